@@ -1,0 +1,19 @@
+import { mergeStaticData, type StaticValues } from "./StaticData";
+import type { TableSet } from "./Tables";
+import { type RawConfigValue, TemplateManager } from "./TemplateManager";
+
+/** The resource that holds the game data; it belongs to the group loaded before the game starts. */
+export const GAME_DATA_RESOURCE = "config_data_json";
+
+/** The shape of that resource. */
+export interface GameData {
+  tables: TableSet;
+  config: Record<string, RawConfigValue>;
+  StaticData: Partial<StaticValues>;
+}
+
+/** Fills every store from the built game data. The client and the sandbox server both start with this call. */
+export function installGameData(data: GameData): void {
+  TemplateManager.setup(data.tables, data.config);
+  mergeStaticData(data);
+}

@@ -1,0 +1,75 @@
+import type { Table, TableName, TableSet, Tables } from "./Tables";
+
+/** A configuration value as the table holds it: a number, or a text that is often a list to be split. */
+export type RawConfigValue = string | number;
+
+type Id = number | string | undefined;
+
+let tables: TableSet = {};
+const configValues = new Map<string, RawConfigValue>();
+
+const getterOf =
+  <Name extends TableName>(name: Name) =>
+  (id: Id) =>
+    TemplateManager.getRow(name, id);
+
+/** The template store: read-only tables by name, and the raw configuration values. Unknown ids give nothing. */
+export class TemplateManager {
+  static setup(newTables: TableSet, config: Readonly<Record<string, RawConfigValue>>): void {
+    tables = newTables;
+    configValues.clear();
+    for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
+  }
+
+  static get allTemplateData(): TableSet {
+    return tables;
+  }
+
+  static getTable<Name extends TableName>(name: Name): Table<Name> {
+    return tables[name] ?? {};
+  }
+
+  /** The rows of a table; numeric ids come in ascending order. */
+  static getRows<Name extends TableName>(name: Name): Tables[Name][] {
+    return Object.values(TemplateManager.getTable(name));
+  }
+
+  static getRow<Name extends TableName>(name: Name, id: Id): Tables[Name] | undefined {
+    const table = TemplateManager.getTable(name);
+    return id !== undefined && Object.hasOwn(table, id) ? table[id] : undefined;
+  }
+
+  /** Configuration names are the same in any letter case. */
+  static getConfigValue(name: string): RawConfigValue | undefined {
+    return configValues.get(name.toUpperCase());
+  }
+
+  static setConfigValue(name: string, value: RawConfigValue): void {
+    configValues.set(name.toUpperCase(), value);
+  }
+
+  static deleteConfigByName(name: string): void {
+    configValues.delete(name.toUpperCase());
+  }
+
+  static getPreviewByTypeId(type: number, id: number | string): string | undefined {
+    return TemplateManager.getPreviewByKey(`${type}_${id}`);
+  }
+
+  static readonly getGoodsTempsById = getterOf("goodstemp");
+  static readonly getAttriTempsById = getterOf("attrtemp");
+  static readonly getAffixattrTempById = getterOf("affixattrtemp");
+  static readonly getPreviewByKey = getterOf("previewtemp");
+  static readonly getSkillTempById = getterOf("skilltemp");
+  static readonly getBuffTempById = getterOf("bufftemp");
+  static readonly getLuckTemplete = getterOf("lucktemp");
+  static readonly getTriggEventTempById = getterOf("triggereventtemp");
+  static readonly getTriggEventCondTempById = getterOf("triggercondtemp");
+  static readonly getAppellTempById = getterOf("appelltemp");
+  static readonly getComposeTempById = getterOf("forgetemp");
+  static readonly getSwitchObjById = getterOf("switchtemp");
+  static readonly getTaskById = getterOf("tasktemp");
+  static readonly getExploreTaskTempById = getterOf("exploretasktemp");
+  static readonly getShareTaskTempById = getterOf("sharetasktemp");
+  static readonly getAuctionTempById = getterOf("auctiontemp");
+}

@@ -1,0 +1,152 @@
+/**
+ * Rows of the tables that `TemplateManager` has a getter for. The feature that owns a table adds the columns that
+ * only it reads: `declare module "@/core/config/rows" { interface SkillTemp { atkcount: number } }`.
+ */
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+
+/** A column whose meaning, and so whose form, depends on the kind of row. */
+export type Param = number | string;
+
+export interface GoodsTemp {
+  tid: number;
+  name: string;
+  qua: number;
+  /** The bag in which goods of this id lie. */
+  nbtype: number;
+  icon: number;
+  desc: string;
+  /** The growth entry that the goods stands for: keys of the upgrade table, not digits of the goods id. */
+  masttype?: number;
+  sontype?: number;
+  /** Player level needed to wear or use it. */
+  needgrade?: number;
+  /** Rebirth grade needed to wear it. */
+  step?: number;
+  /** 1 when it can be decomposed. */
+  resolve?: number;
+  /** Go-to links shown as where-to-get rows; `outsrc` holds plain rows for goods without links. */
+  jumpid?: string;
+  outsrc?: string;
+  /** A go-to link that the use button follows in place of using the goods. */
+  fucjumpid?: number;
+  sellgold?: number;
+  showtips?: number;
+  p1?: number;
+  p2?: number;
+  p3?: number;
+  p4?: number;
+  p5?: Param;
+  p6?: number;
+  /** Appearance cards: avatar code, model, son type. */
+  p7?: string;
+  p8?: number;
+  /** Boxes: preview keys of the fixed and of the random rewards. */
+  p9?: Param;
+  p10?: Param;
+}
+
+export interface AttributeTemp extends AttrValues {
+  /** The power that the record is worth. */
+  attrcap?: number;
+  p1?: number;
+  quality?: number;
+  desc?: string;
+}
+
+/** One grade of one item of a growth system. The grade is `tid` modulo 10,000. */
+export interface UpgradeTemp {
+  tid: number;
+  masType: number;
+  sonType: number;
+  maxgrade: number;
+  name?: string;
+  desc?: string;
+  qua?: number;
+  /** A goods id, or a goods id and a count. */
+  cost?: string;
+  cost2?: string;
+  attrid?: number;
+  attrid2?: number;
+  attrext?: number;
+  skillid?: number;
+  star?: number;
+  icon?: number;
+  modulstr?: string;
+  sort?: number;
+  hide?: number;
+  needgrade?: number;
+  /** Experience needed to leave this grade. */
+  needgp?: number;
+  fp?: number;
+  p1?: Param;
+  p2?: Param;
+  p3?: Param;
+  p4?: Param;
+  p5?: Param;
+  p6?: Param;
+  p7?: Param;
+  p8?: Param;
+  p9?: Param;
+  p10?: Param;
+}
+
+export interface GiftPackTemp {
+  tid: number;
+  mastype: number;
+  sontype: number;
+  /** A condition: its type and its value. */
+  p4?: string;
+}
+
+export interface SkillTemp {
+  id: number;
+  name: string;
+}
+
+export interface BuffTemp {
+  id: number;
+}
+
+export interface LuckTemplate {
+  cost1?: string;
+  cost2?: string;
+}
+
+export interface TriggerEventTemp {
+  id: number;
+}
+
+export interface TriggerConditionTemp {
+  ctype: number;
+  cvalue: number;
+  desc: string;
+}
+
+export interface AppellTemp {
+  tid: number;
+}
+
+export interface ForgeTemp {
+  nmat: number;
+}
+
+export interface SwitchTemp {
+  /** A chapter or a super-VIP level, depending on the switch. */
+  grade?: number;
+}
+
+export interface TaskTemp {
+  desc?: string;
+}
+
+export interface ExploreTaskTemp {
+  desc?: string;
+}
+
+export interface ShareTaskTemp {
+  desc?: string;
+}
+
+export interface AuctionTemp {
+  tid: number;
+}
