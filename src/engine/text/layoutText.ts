@@ -1,0 +1,168 @@
+import { canBreakBetween, isNewline, splitCharacters } from "./lineBreaking";
+import { measureAdvance, type TextMeasurer } from "./measure";
+import type { StyledRun, TextStyle } from "./TextStyle";
+
+/** What a text does when it is too large for its box: spill over, get smaller, or end in "…". */
+export type TextOverflow = "visible" | "shrink" | "ellipsis";
+
+export interface TextBox {
+  /** `Infinity` where the text decides. */
+  width: number;
+  height: number;
+  wordWrap: boolean;
+  lineSpacing: number;
+  overflow: TextOverflow;
+  /** Gives the line height of an empty text. */
+  baseSize: number;
+}
+
+export interface TextFragment extends StyledRun {
+  x: number;
+  width: number;
+}
+
+export interface TextLine {
+  fragments: TextFragment[];
+  y: number;
+  width: number;
+  height: number;
+  /** From the top of the line. */
+  baseline: number;
+}
+
+export interface TextLayout {
+  lines: TextLine[];
+  width: number;
+  height: number;
+}
+
+interface Glyph {
+  character: string;
+  style: TextStyle;
+  advance: number;
+}
+
+export const LINE_HEIGHT = 1.2;
+/** The share of a Chinese glyph's square that lies above the baseline. */
+export const ASCENT = 0.88;
+const ELLIPSIS = "…";
+const SMALLEST_SCALE = 0.6;
+const SHRINK_STEP = 0.04;
+/** Keeps a text that was given its own measured width from wrapping on a rounding error. */
+const TOLERANCE = 0.01;
+
+/** Breaks runs into lines inside a box. Lines start at x 0; aligning them is up to the caller. */
+export function layoutText(runs: readonly StyledRun[], box: TextBox, measure = measureAdvance): TextLayout {
+  let scale = 1;
+  let rows = breakRows(toGlyphs(runs, measure), box);
+  let layout = stackRows(rows, box);
+  if (box.overflow === "visible") return layout;
+
+  while (box.overflow === "shrink" && !fits(layout, box) && scale > SMALLEST_SCALE) {
+    scale = Math.max(SMALLEST_SCALE, scale - SHRINK_STEP);
+    const smaller = runs.map(({ text, style }) => ({ text, style: { ...style, size: style.size * scale } }));
+    rows = breakRows(toGlyphs(smaller, measure), box);
+    layout = stackRows(rows, box);
+  }
+  return fits(layout, box) ? layout : stackRows(truncate(rows, layout, box, measure), box);
+}
+
+function toGlyphs(runs: readonly StyledRun[], measure: TextMeasurer): Glyph[] {
+  return runs.flatMap(({ text, style }) =>
+    splitCharacters(text).map((character) => ({
+      character,
+      style,
+      advance: isNewline(character) ? 0 : measure(character, style),
+    })),
+  );
+}
+
+function breakRows(glyphs: Glyph[], box: TextBox): Glyph[][] {
+  const limit = box.wordWrap ? box.width + TOLERANCE : Number.POSITIVE_INFINITY;
+  const rows: Glyph[][] = [];
+  let row: Glyph[] = [];
+  let width = 0;
+  let lastBreak = 0;
+
+  for (const glyph of glyphs) {
+    if (isNewline(glyph.character)) {
+      rows.push(row);
+      row = [];
+      width = 0;
+      lastBreak = 0;
+      continue;
+    }
+    const previous = row.at(-1);
+    if (previous && canBreakBetween(previous.character, glyph.character)) lastBreak = row.length;
+    if (previous && glyph.character !== " " && width + glyph.advance > limit) {
+      // A word longer than the line is cut where it hits the edge.
+      const carried = row.splice(lastBreak || row.length);
+      while (row.at(-1)?.character === " ") row.pop();
+      rows.push(row);
+      row = carried;
+      width = widthOf(row);
+      lastBreak = 0;
+    }
+    row.push(glyph);
+    width += glyph.advance;
+  }
+  rows.push(row);
+  return rows;
+}
+
+function stackRows(rows: Glyph[][], box: TextBox): TextLayout {
+  const layout: TextLayout = { lines: [], width: 0, height: 0 };
+  let y = 0;
+  for (const row of rows) {
+    const size = row.reduce((largest, glyph) => Math.max(largest, glyph.style.size), 0) || box.baseSize;
+    const height = Math.round(size * LINE_HEIGHT);
+    const width = widthOf(row);
+    layout.lines.push({ fragments: toFragments(row), y, width, height, baseline: (height - size) / 2 + size * ASCENT });
+    layout.width = Math.max(layout.width, width);
+    layout.height = y + height;
+    y += height + box.lineSpacing;
+  }
+  return layout;
+}
+
+function toFragments(row: Glyph[]): TextFragment[] {
+  const fragments: TextFragment[] = [];
+  let x = 0;
+  for (const { character, style, advance } of row) {
+    const last = fragments.at(-1);
+    if (last?.style === style) {
+      last.text += character;
+      last.width += advance;
+    } else {
+      fragments.push({ text: character, style, x, width: advance });
+    }
+    x += advance;
+  }
+  return fragments;
+}
+
+/** A single line always counts as fitting in height: boxes are often drawn tight around the glyphs. */
+function fits(layout: TextLayout, box: TextBox): boolean {
+  return layout.width <= box.width + TOLERANCE && (layout.lines.length === 1 || layout.height <= box.height);
+}
+
+function truncate(rows: Glyph[][], layout: TextLayout, box: TextBox, measure: TextMeasurer): Glyph[][] {
+  const shown = Math.max(1, layout.lines.filter((line) => line.y + line.height <= box.height).length);
+  return rows.slice(0, shown).map((row, index) => {
+    const hidesLaterRows = index === shown - 1 && shown < rows.length;
+    const style = row.at(-1)?.style;
+    if (!style || (!hidesLaterRows && widthOf(row) <= box.width + TOLERANCE)) return row;
+
+    const ellipsis = { character: ELLIPSIS, style, advance: measure(ELLIPSIS, style) };
+    let room = box.width + TOLERANCE - ellipsis.advance;
+    const kept = row.filter((glyph) => {
+      room -= glyph.advance;
+      return room >= 0;
+    });
+    return [...kept, ellipsis];
+  });
+}
+
+function widthOf(row: Glyph[]): number {
+  return row.reduce((sum, glyph) => sum + glyph.advance, 0);
+}

@@ -1,0 +1,23 @@
+const NEVER_STARTS_LINE = new Set("，。、；：？！）】》〉」』〕］｝”’…—～·％℃,.;:?!)]}%");
+const NEVER_ENDS_LINE = new Set("（【《〈「『〔［｛“‘￥([{$+");
+const WIDE = /[\u2e80-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uff60\u{1f000}-\u{3ffff}—…“”‘’]/u;
+const CHARACTER = /\r\n|[\r\n]|.(?:\p{M}|\p{Emoji_Modifier}|\u200d.)*/gsu;
+
+/** Splits a text into what a reader sees as characters, so that no emoji or accent is cut in two. */
+export function splitCharacters(text: string): string[] {
+  return text.match(CHARACTER) ?? [];
+}
+
+export function isWide(character: string): boolean {
+  return WIDE.test(character);
+}
+
+export function isNewline(character: string): boolean {
+  return character === "\n" || character === "\r\n" || character === "\r";
+}
+
+/** Chinese text breaks anywhere except next to some punctuation; Latin words and numbers stay whole. */
+export function canBreakBetween(before: string, after: string): boolean {
+  if (after === " " || NEVER_STARTS_LINE.has(after) || NEVER_ENDS_LINE.has(before)) return false;
+  return before === " " || isWide(before) || isWide(after);
+}
