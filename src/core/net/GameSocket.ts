@@ -1,0 +1,194 @@
+import { random } from "@/engine/time/random";
+import { DispatcherManager } from "../events/DispatcherManager";
+import { GEvent } from "../events/GEvent";
+import { QVEvent } from "../events/QVEvent";
+import { vyr } from "../log/vyr";
+import { type Callback, CallbackList } from "../utils/CallbackList";
+import type { PushId, RequestId } from "./messages";
+import type { Link, Transport, WireData } from "./Transport";
+import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS } from "./wire";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The link is down and the connection is trying again; `GAME_RECONNECTION` or `LINK_ENDED` follows. */
+    LINK_LOST: [];
+    /** The connection is over for good: only a new login leads back into the game. */
+    LINK_ENDED: [reason: EndReason];
+  }
+}
+
+export type LinkState = "idle" | "connecting" | "online" | "reconnecting" | "ended";
+export type EndReason = "replaced" | "forcedOffline" | "refused" | "unreachable" | "closed";
+
+export interface Credentials {
+  uid: number;
+  loginKey: string;
+}
+
+const END_REASONS = new Map<number, EndReason>([
+  [CloseCode.Refused, "refused"],
+  [CloseCode.Replaced, "replaced"],
+  [CloseCode.ForcedOffline, "forcedOffline"],
+]);
+const FIRST_RETRY_MS = 500;
+const LONGEST_RETRY_MS = 15_000;
+/** A player at the loading screen is told soon; one in the game is reconnected for as long as it takes. */
+const FIRST_CONNECTION_RETRIES = 3;
+/** The code reported for a link that fell silent without closing. */
+const SILENT_LINK = 0;
+
+/**
+ * The connection to the game server (`App.socket`): handshake, keep-alive, reconnection and delivery of pushes.
+ * Its timers are the platform's, because the network goes on in real time whatever the frame clock does.
+ */
+export class GameSocket {
+  private readonly listeners = new Map<number, CallbackList<[payload: never]>>();
+  private readonly earlyRequests: [id: number, args: unknown[]][] = [];
+  private session?: { transport: Transport; credentials: Credentials };
+  private link?: Link;
+  private currentState: LinkState = "idle";
+  private retries = 0;
+  private awaitingAnswer = false;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  get state(): LinkState {
+    return this.currentState;
+  }
+
+  connect(transport: Transport, credentials: Credentials): void {
+    this.dropLink();
+    this.session = { transport, credentials };
+    this.currentState = "connecting";
+    this.retries = 0;
+    this.openLink();
+  }
+
+  /** Ends the connection for good. */
+  close(reason: EndReason = "closed"): void {
+    if (this.currentState === "ended") return;
+    this.dropLink();
+    this.currentState = "ended";
+    DispatcherManager.dispatch(GEvent.LINK_ENDED, reason);
+  }
+
+  /** A handler that declares a parameter is spared the pushes that come without a payload. */
+  addEventListener<Payload>(
+    id: PushId<Payload>,
+    handler: (payload: NoInfer<Payload>) => void,
+    receiver?: unknown,
+  ): void {
+    const list = this.listeners.get(id) ?? new CallbackList();
+    this.listeners.set(id, list);
+    list.add(handler, receiver);
+  }
+
+  removeEventListener(id: PushId, handler: Callback, receiver?: unknown): void {
+    this.listeners.get(id)?.remove(handler, receiver);
+  }
+
+  /**
+   * Sends a request at most once. Requests made before the first connection wait for it. Those made while the link
+   * is down are dropped: replaying a player's impatient taps later could buy a thing five times.
+   */
+  sendArgs<Args extends unknown[]>(id: RequestId<Args>, ...args: NoInfer<Args>): void {
+    if (this.currentState === "online") this.write(id, args);
+    else if (this.currentState === "idle" || this.currentState === "connecting") this.earlyRequests.push([id, args]);
+    else vyr.log(`Request ${id} dropped: the link is down`);
+  }
+
+  private openLink(): void {
+    if (!this.session) return;
+    const { transport, credentials } = this.session;
+    const resumed = this.currentState === "reconnecting";
+    this.link = transport.open({
+      opened: () => this.write(LinkRequest.hello, [credentials.uid, credentials.loginKey, resumed]),
+      received: (data) => this.onData(data),
+      closed: (code) => this.onClosed(code),
+    });
+    this.awaitAnswer();
+  }
+
+  private dropLink(): void {
+    clearTimeout(this.timer);
+    this.link?.close();
+    this.link = undefined;
+  }
+
+  private write(id: number, args: unknown[]): void {
+    if (this.session) this.link?.send(this.session.transport.encode(id, args));
+  }
+
+  /** Gives the link up unless something arrives within one ping interval; then pings and waits again. */
+  private awaitAnswer(): void {
+    this.awaitingAnswer = true;
+    this.timer = setTimeout(() => {
+      if (this.awaitingAnswer) {
+        this.onClosed(SILENT_LINK);
+        return;
+      }
+      this.awaitAnswer();
+      this.write(LinkRequest.ping, []);
+    }, PING_INTERVAL_MS);
+  }
+
+  private onData(data: WireData): void {
+    this.awaitingAnswer = false;
+    const message = this.decode(data);
+    if (!message) return;
+    if (message.id === LinkPush.welcome) this.onWelcome();
+    else if (message.id === LinkPush.replaced) this.close("replaced");
+    else if (message.id === LinkPush.forcedOffline) this.close("forcedOffline");
+    this.deliver(message.id, message.payload ?? undefined);
+  }
+
+  private decode(data: WireData): ReturnType<Transport["decode"]> | undefined {
+    try {
+      return this.session?.transport.decode(data);
+    } catch (error) {
+      vyr.error("Unreadable frame from the game server", error);
+      return undefined;
+    }
+  }
+
+  private deliver(id: number, payload: unknown): void {
+    this.listeners.get(id)?.forEach((handler, receiver) => {
+      if (payload === undefined && handler.length > 0) return;
+      try {
+        Reflect.apply(handler, receiver, [payload]);
+      } catch (error) {
+        vyr.error(`A handler of push ${id} failed`, error);
+      }
+    });
+  }
+
+  private onWelcome(): void {
+    const resumed = this.currentState === "reconnecting";
+    this.currentState = "online";
+    this.retries = 0;
+    for (const [id, args] of this.earlyRequests.splice(0)) this.write(id, args);
+    if (resumed) DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
+  }
+
+  private onClosed(code: number): void {
+    const neverReached = this.currentState === "connecting" && this.retries >= FIRST_CONNECTION_RETRIES;
+    const endReason = END_REASONS.get(code) ?? (neverReached ? "unreachable" : undefined);
+    if (endReason) {
+      this.close(endReason);
+      return;
+    }
+    this.dropLink();
+    this.scheduleRetry();
+    if (this.currentState === "online") {
+      this.currentState = "reconnecting";
+      DispatcherManager.dispatch(GEvent.LINK_LOST);
+    }
+    DispatcherManager.dispatch(QVEvent.SOCKET_ERROR, code);
+  }
+
+  private scheduleRetry(): void {
+    const longest = Math.min(FIRST_RETRY_MS * 2 ** this.retries, LONGEST_RETRY_MS);
+    this.retries++;
+    // Spread out, so that a restarted server does not meet all its players in the same instant.
+    this.timer = setTimeout(() => this.openLink(), (longest * (1 + random.next())) / 2);
+  }
+}

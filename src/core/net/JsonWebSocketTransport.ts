@@ -1,0 +1,37 @@
+import type { Link, Transport, TransportEvents, WireData } from "./Transport";
+import { GAME_PATH } from "./wire";
+
+/** JSON lists over a WebSocket: `[id, ...args]` up and `[id, payload]` down. */
+export class JsonWebSocketTransport implements Transport {
+  constructor(
+    private readonly host: string,
+    private readonly port: number,
+  ) {}
+
+  open(events: TransportEvents): Link {
+    const scheme = location.protocol === "https:" ? "wss" : "ws";
+    const socket = new WebSocket(`${scheme}://${this.host}:${this.port}${GAME_PATH}`);
+    const listening = new AbortController();
+    const { signal } = listening;
+    socket.addEventListener("open", () => events.opened(), { signal });
+    socket.addEventListener("message", (event) => events.received(event.data), { signal });
+    socket.addEventListener("close", (event) => events.closed(event.code), { signal });
+    return {
+      send: (data) => socket.send(data),
+      close() {
+        listening.abort();
+        socket.close();
+      },
+    };
+  }
+
+  encode(id: number, args: readonly unknown[]): WireData {
+    return JSON.stringify([id, ...args]);
+  }
+
+  decode(data: WireData): { id: number; payload: unknown } {
+    const frame: unknown = typeof data === "string" ? JSON.parse(data) : undefined;
+    if (!Array.isArray(frame) || !Number.isInteger(frame[0])) throw new Error("Not a push frame");
+    return { id: frame[0], payload: frame[1] };
+  }
+}

@@ -1,0 +1,41 @@
+/** Any function, as far as finding it again in a list is concerned. */
+export type Callback = (...args: never) => unknown;
+
+interface Entry<Args extends unknown[]> {
+  readonly fn: (...args: Args) => void;
+  readonly receiver: unknown;
+  removed: boolean;
+}
+
+/**
+ * An ordered set of (function, receiver) pairs that may change while it is walked: a pair added meanwhile waits for
+ * the next walk, and a removed one is skipped at once. Changes copy the list, so that walking never has to.
+ */
+export class CallbackList<Args extends unknown[] = []> {
+  private entries: readonly Entry<Args>[] = [];
+
+  get size(): number {
+    return this.entries.length;
+  }
+
+  add(fn: (...args: Args) => void, receiver?: unknown): void {
+    if (!this.find(fn, receiver)) this.entries = [...this.entries, { fn, receiver, removed: false }];
+  }
+
+  remove(fn: Callback, receiver?: unknown): void {
+    const entry = this.find(fn, receiver);
+    if (!entry) return;
+    entry.removed = true;
+    this.entries = this.entries.filter((other) => other !== entry);
+  }
+
+  forEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): void {
+    for (const entry of this.entries) {
+      if (!entry.removed) visit(entry.fn, entry.receiver);
+    }
+  }
+
+  private find(fn: Callback, receiver: unknown): Entry<Args> | undefined {
+    return this.entries.find((entry) => entry.fn === fn && entry.receiver === receiver);
+  }
+}
