@@ -1,0 +1,64 @@
+// The names of the theme's pictures. The content build reads this module too, and must draw every one of them.
+import { isQuality, PLAIN_QUALITY } from "./tokens";
+
+export type ButtonTone = "gold" | "jade" | "red" | "ink" | "grey";
+export type BarTone = "gold" | "jade" | "red" | "blue";
+export type StampTone = "jade" | "red" | "grey";
+export type RoundGlyph = "close" | "back" | "help" | "plus" | "minus";
+
+export type ThemeArtName =
+  | "page"
+  | "hills"
+  | "header"
+  | "footer"
+  | "popup"
+  | "popup_title"
+  | "panel"
+  | "panel_inset"
+  | "panel_gold"
+  | "panel_glass"
+  | "row"
+  | "row_selected"
+  | "pill"
+  | "pill_gold"
+  | "divider"
+  | "flourish"
+  | "banner"
+  | `button_${ButtonTone}`
+  | "round"
+  | `round_${RoundGlyph}`
+  | "subtab"
+  | "subtab_selected"
+  | "check"
+  | "radio"
+  | "radio_selected"
+  | "track"
+  | `fill_${BarTone}`
+  | "knob"
+  | "input"
+  | "slot"
+  | "slot_selected"
+  | "star"
+  | "star_empty"
+  | "chevron"
+  | "arrow_right"
+  | "arrow_up"
+  | "lock"
+  | "tick"
+  | "red_dot"
+  | `stamp_${StampTone}`
+  | "glow"
+  | "pedestal";
+
+/** The resource name of one of the theme's pictures. */
+export function themeArt(name: ThemeArtName): string {
+  return `theme_json.theme_${name}_png`;
+}
+
+/** The resource name of the frame behind goods of a quality. */
+export function qualityArt(quality: number): string {
+  return `core_json.quality_${isQuality(quality) ? quality : PLAIN_QUALITY}_png`;
+}
+
+/** Set as a button's `icon` to show its red dot. */
+export const RED_DOT = themeArt("red_dot");
