@@ -2,5 +2,5 @@ import { defineConfig } from "vitest/config";
 
 export default defineConfig({
   resolve: { tsconfigPaths: true },
-  test: { include: ["{src,sandbox,tools,tests}/**/*.test.ts"] },
+  test: { include: ["{src,sandbox,tools,tests}/**/*.test.ts"], testTimeout: 30_000 },
 });

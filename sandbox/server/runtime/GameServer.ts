@@ -1,0 +1,199 @@
+import type { ServerFeature } from "./api/defineServerFeature";
+import { Refusal } from "./api/refuse";
+import { consoleLog, describeError, type Log } from "./log";
+import { Alarms } from "./world/Alarms";
+import { DAY, dayOf, SECOND, UTC_OFFSET } from "./world/calendar";
+import { Database } from "./world/Database";
+import { BadRequest, Features } from "./world/Features";
+import { playerHistory, worldHistory } from "./world/history";
+import type { Player } from "./world/Player";
+import type { Link, Session } from "./world/Session";
+import { World, type WorldHost } from "./world/World";
+
+export interface GameServerOptions {
+  features: Readonly<Record<string, ServerFeature>>;
+  /** A file, or ":memory:". */
+  databaseFile: string;
+  resourceDir: string;
+  /** The machine's clock, before the stored offset. */
+  time?: () => number;
+  random?: () => number;
+  log?: Log;
+}
+
+/** The game without its transport: sessions, requests and the passing of time. */
+export class GameServer implements WorldHost {
+  readonly database: Database;
+  readonly features: Features;
+  readonly sessions = new Map<number, Session>();
+  readonly random: () => number;
+  readonly log: Log;
+  private readonly time: () => number;
+  private readonly alarms: Alarms;
+  private clockOffset = 0;
+  private day = 0;
+  private second = 0;
+
+  private constructor(options: GameServerOptions) {
+    this.features = new Features(options.features);
+    this.database = new Database(options.databaseFile);
+    this.alarms = new Alarms(this.database);
+    this.time = options.time ?? Date.now;
+    this.random = options.random ?? Math.random;
+    this.log = options.log ?? consoleLog;
+    this.readClock();
+  }
+
+  static async start(options: GameServerOptions): Promise<GameServer> {
+    const server = new GameServer(options);
+    for (const feature of server.features.list) await feature.setUp?.({ resourceDir: options.resourceDir });
+    server.tick();
+    return server;
+  }
+
+  get now(): number {
+    return this.time() + this.clockOffset;
+  }
+
+  transact<T>(work: (world: World) => T): T {
+    return World.transact(this, this.now, work);
+  }
+
+  /** Starts a session and sends the initial data. Gives undefined when that failed. */
+  logIn(accountId: number, link: Link): Session | undefined {
+    this.catchUp();
+    const session: Session = { accountId, link, memory: new Map() };
+    this.sessions.set(accountId, session);
+    const done = this.attempt(`login of ${accountId}`, this.now, (world) => {
+      const player = world.player(accountId);
+      world.silently(() => {
+        world.seedVeteran(player);
+        this.startDay(player);
+      });
+      for (const feature of this.features.list) {
+        feature.onLogin?.(player);
+        world.finish();
+      }
+    });
+    if (!done) this.sessions.delete(accountId);
+    return done ? session : undefined;
+  }
+
+  logOut(session: Session): void {
+    const { accountId } = session;
+    if (this.sessions.get(accountId) !== session) return;
+    this.attempt(`logout of ${accountId}`, this.now, (world) => {
+      this.features.runHook("onLogout", world.player(accountId));
+    });
+    this.sessions.delete(accountId);
+  }
+
+  handle(session: Session, id: number, args: readonly unknown[]): void {
+    this.catchUp();
+    try {
+      this.transact((world) => this.features.handle(world.player(session.accountId), id, args));
+    } catch (error) {
+      this.report(`request ${id} of ${session.accountId}`, error);
+      if (error instanceof Refusal) this.answerRefusal(session, error);
+    }
+  }
+
+  /** Does whatever the clock has made due. */
+  tick(): void {
+    this.catchUp();
+    const second = Math.floor(this.now / SECOND);
+    if (second === this.second) return;
+    this.second = second;
+    this.forEachOnline("onSecond");
+  }
+
+  clockWasSet(): void {
+    this.readClock();
+    this.forEachOnline("onClockSet");
+    this.catchUp();
+  }
+
+  close(): void {
+    for (const session of this.sessions.values()) this.logOut(session);
+    this.database.close();
+  }
+
+  private readClock(): void {
+    this.transact((world) => {
+      const history = worldHistory.of(world);
+      this.clockOffset = history.clockOffset;
+      history.day = Math.min(history.day, dayOf(this.now));
+      this.day = history.day;
+    });
+  }
+
+  /** Rings the alarms and passes the midnights up to now, in the order of their times. */
+  private catchUp(): void {
+    const { now } = this;
+    while (this.day < dayOf(now)) {
+      const midnight = (this.day + 1) * DAY - UTC_OFFSET;
+      this.ringAlarms(midnight - 1);
+      this.passMidnight(midnight);
+    }
+    this.ringAlarms(now);
+  }
+
+  private ringAlarms(until: number): void {
+    for (;;) {
+      const alarm = this.alarms.firstDue(until);
+      if (!alarm) return;
+      const rang = this.attempt(`timer ${alarm.name}`, alarm.at, (world) => {
+        world.alarms.cancel(alarm);
+        const timer = this.features.timers.get(alarm.name);
+        if (!timer) throw new Error("No feature lists this timer");
+        timer.fire(world, alarm.owner, alarm.key);
+      });
+      if (!rang) this.alarms.cancel(alarm);
+    }
+  }
+
+  private passMidnight(midnight: number): void {
+    this.day = dayOf(midnight);
+    this.attempt("midnight", midnight, (world) => {
+      worldHistory.of(world).day = this.day;
+      for (const feature of this.features.list) feature.onWorldNewDay?.(world);
+      for (const player of world.onlinePlayers()) this.startDay(player);
+    });
+  }
+
+  private startDay(player: Player): void {
+    const history = playerHistory.of(player);
+    const isNewDay = history.day < dayOf(player.now);
+    history.day = dayOf(player.now);
+    if (isNewDay) this.features.runHook("onNewDay", player);
+  }
+
+  private forEachOnline(hook: "onSecond" | "onClockSet"): void {
+    for (const id of this.sessions.keys()) {
+      this.attempt(`${hook} of ${id}`, this.now, (world) => this.features.runHook(hook, world.player(id)));
+    }
+  }
+
+  private answerRefusal(session: Session, refusal: Refusal): void {
+    this.attempt("answering a refusal", this.now, (world) => {
+      if (refusal.answer) return world.send(session, ...refusal.answer);
+      for (const feature of this.features.list) feature.onRefused?.(world.player(session.accountId), refusal);
+    });
+  }
+
+  private attempt(what: string, now: number, work: (world: World) => void): boolean {
+    try {
+      World.transact(this, now, work);
+      return true;
+    } catch (error) {
+      this.report(what, error);
+      return false;
+    }
+  }
+
+  private report(what: string, error: unknown): void {
+    if (error instanceof Refusal) this.log("refused", `${what}: ${error.message}`);
+    else if (error instanceof BadRequest) this.log("rejected", `${what}: ${error.message}`);
+    else this.log("fault", `${what}: ${describeError(error)}`);
+  }
+}

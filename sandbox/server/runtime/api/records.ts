@@ -1,0 +1,76 @@
+import { dayOf } from "../world/calendar";
+import type { Player } from "../world/Player";
+import type { World } from "../world/World";
+
+/**
+ * Stored state. Change what `of` gives in place: it is saved when the transaction commits. It must be a JSON object
+ * or list; fields added to the initial value later appear in records that were stored before.
+ */
+export interface StoredRecord<Owner, T> {
+  of(owner: Owner): T;
+  reset(owner: Owner): void;
+}
+
+const WORLD_KEY = "world";
+const names = new Set<string>();
+
+function claim(name: string): void {
+  if (names.has(name)) throw new Error(`Two records are named "${name}"`);
+  names.add(name);
+}
+
+/** One record for each player. */
+export function playerRecord<T extends object>(name: string, initial: (player: Player) => T): StoredRecord<Player, T> {
+  claim(name);
+  return {
+    of: (player) => player.world.records.obtain(name, String(player.id), () => initial(player)),
+    reset: (player) => player.world.records.delete(name, String(player.id)),
+  };
+}
+
+/** A player's record that starts afresh every midnight. */
+export function dailyRecord<T extends object>(name: string, initial: (player: Player) => T): StoredRecord<Player, T> {
+  const dated = playerRecord(name, (player) => ({ day: dayOf(player.now), value: initial(player) }));
+  return {
+    of(player) {
+      if (dated.of(player).day !== dayOf(player.now)) dated.reset(player);
+      return dated.of(player).value;
+    },
+    reset: dated.reset,
+  };
+}
+
+/** One record that all players share. */
+export function worldRecord<T extends object>(name: string, initial: (world: World) => T): StoredRecord<World, T> {
+  claim(name);
+  return {
+    of: (world) => world.records.obtain(name, WORLD_KEY, () => initial(world)),
+    reset: (world) => world.records.delete(name, WORLD_KEY),
+  };
+}
+
+/** Shared records by key, such as guilds or auction lots. */
+export function worldCollection<T extends object>(name: string) {
+  claim(name);
+  const counter = worldRecord(`${name}.ids`, () => ({ last: 0 }));
+  return {
+    get: (world: World, key: number | string) => world.records.find<T>(name, String(key)),
+    set: (world: World, key: number | string, value: T) => world.records.put(name, String(key), value),
+    delete: (world: World, key: number | string) => world.records.delete(name, String(key)),
+    all: (world: World) => world.records.all<T>(name),
+    /** A key that was never handed out before. */
+    nextId: (world: World) => ++counter.of(world).last,
+  };
+}
+
+/** State that lasts as long as the player's connection, such as the fight in progress. A refusal undoes it too. */
+export function sessionMemory<T extends object>(initial: (player: Player) => T): StoredRecord<Player, T> {
+  const key = Symbol();
+  return {
+    of(player) {
+      if (!player.memory.has(key)) player.memory.set(key, initial(player));
+      return player.memory.get(key) as T;
+    },
+    reset: (player) => void player.memory.delete(key),
+  };
+}

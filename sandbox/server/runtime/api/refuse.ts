@@ -1,0 +1,31 @@
+import type { PushId } from "@/core/net/messages";
+
+/** A request that the rules do not allow. Throwing it undoes the whole transaction, pushes included. */
+export class Refusal extends Error {
+  override readonly name = "Refusal";
+
+  constructor(
+    reason: string,
+    /** The one push that the player still receives. */
+    readonly answer?: readonly [id: number, payload: unknown],
+  ) {
+    super(reason);
+  }
+}
+
+/** Refuses the request, optionally answering with a push such as a result code. The reason is for the log. */
+export function refuse(reason: string): never;
+export function refuse<Payload>(reason: string, id: PushId<Payload>, payload: NoInfer<Payload>): never;
+export function refuse(reason: string, id?: number, payload?: unknown): never {
+  throw new Refusal(reason, id === undefined ? undefined : [id, payload]);
+}
+
+/** Refuses the request unless the condition holds. */
+export function ensure(condition: unknown, reason: string): asserts condition {
+  if (!condition) refuse(reason);
+}
+
+/** Gives the result of a look-up, and refuses the request when there is none. */
+export function found<T>(value: T | null | undefined, reason: string): T {
+  return value ?? refuse(reason);
+}

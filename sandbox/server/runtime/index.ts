@@ -1,0 +1,13 @@
+/** Everything that a server feature is written with. `docs/sandbox.md` shows each by example. */
+export { arg } from "./api/arguments";
+export { defineServerFeature, Order, type ServerFeature } from "./api/defineServerFeature";
+export { serverEvent, when } from "./api/events";
+export { gmCommand } from "./api/gmCommand";
+export { on } from "./api/on";
+export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord } from "./api/records";
+export { ensure, found, Refusal, refuse } from "./api/refuse";
+export { playerTimer, worldTimer } from "./api/timers";
+export { type Account, type NewAccount, VETERAN } from "./world/Accounts";
+export { DAY, dayOf, HOUR, MINUTE, SECOND, startOfDay, UTC_OFFSET } from "./world/calendar";
+export type { Player } from "./world/Player";
+export type { World } from "./world/World";

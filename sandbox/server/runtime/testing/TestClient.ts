@@ -1,0 +1,67 @@
+import type { PushId, RequestId } from "@/core/net/messages";
+import { LinkRequest, type PushFrame } from "@/core/net/wire";
+import type { GameServer } from "../GameServer";
+import { Connection } from "../net/Connection";
+import type { Player } from "../world/Player";
+
+const NORMAL_CLOSE = 1000;
+
+/** A logged-in player without a browser. Everything is synchronous: the answers are there when `send` returns. */
+export class TestClient {
+  /** Every push since the login or the last request. */
+  readonly inbox: PushFrame[] = [];
+  closeCode: number | undefined;
+  private readonly connection: Connection;
+
+  constructor(
+    private readonly server: GameServer,
+    private readonly takeComplaints: () => string[],
+    readonly id: number,
+    loginKey: string,
+  ) {
+    this.connection = new Connection(server, {
+      send: (frame) => this.inbox.push(JSON.parse(frame)),
+      close: (code) => {
+        this.closeCode = code;
+      },
+    });
+    this.send(LinkRequest.hello, id, loginKey, false);
+  }
+
+  /** Sends a request that must be granted. */
+  send<Args extends unknown[]>(id: RequestId<Args>, ...args: NoInfer<Args>): this {
+    const refusal = this.attempt(id, ...args);
+    if (refusal) throw new Error(refusal);
+    return this;
+  }
+
+  /** Sends any arguments, well-typed or not. Gives the reason when the server refused or rejected them. */
+  attempt(id: number, ...args: unknown[]): string | undefined {
+    this.inbox.length = 0;
+    this.takeComplaints();
+    this.connection.receive(JSON.stringify([id, ...args]));
+    return this.takeComplaints()[0];
+  }
+
+  pushes<Payload>(id: PushId<Payload>): Payload[] {
+    return this.inbox.filter((frame) => frame[0] === id).map((frame) => frame[1] as Payload);
+  }
+
+  last<Payload>(id: PushId<Payload>): Payload | undefined {
+    return this.pushes(id).at(-1);
+  }
+
+  /** Seeds or reads the player's state on the server, in a transaction. */
+  onServer<T>(work: (player: Player) => T): T {
+    return this.server.transact((world) => work(world.player(this.id)));
+  }
+
+  /** Runs a game master's command, whoever the player is. */
+  gm(line: string): void {
+    this.onServer((player) => player.runGmCommand(line));
+  }
+
+  logout(): void {
+    this.connection.close(NORMAL_CLOSE);
+  }
+}

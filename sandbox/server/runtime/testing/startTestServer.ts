@@ -1,0 +1,75 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { onTestFinished } from "vitest";
+import { ensureContent } from "../../../../tools/build/ensureContent";
+import { paths } from "../../../../tools/paths";
+import type { ServerFeature } from "../api/defineServerFeature";
+import { GameServer } from "../GameServer";
+import { loadFeatures } from "../loadFeatures";
+import type { World } from "../world/World";
+import { type AccountOptions, admit, repeatableRandom, TEST_START_TIME } from "./controls";
+import { TestClient } from "./TestClient";
+
+type FeatureSet = Readonly<Record<string, ServerFeature>>;
+
+/** The game server in this process, with a database and a clock of its own. A fault in a handler throws. */
+export class TestServer {
+  private readonly folder = mkdtempSync(join(tmpdir(), "sandbox-test-"));
+  private readonly complaints: string[] = [];
+  private time = TEST_START_TIME;
+  private running: GameServer | undefined;
+
+  constructor(private readonly features: FeatureSet) {}
+
+  get server(): GameServer {
+    if (!this.running) throw new Error("The test server is not running");
+    return this.running;
+  }
+
+  /** Connects as an open id; the account is created when it is new. */
+  login(openId: string, options?: AccountOptions): TestClient {
+    const { account, loginKey } = admit(this.server, openId, options);
+    return new TestClient(this.server, () => this.complaints.splice(0), account.id, loginKey);
+  }
+
+  inWorld<T>(work: (world: World) => T): T {
+    return this.server.transact(work);
+  }
+
+  /** Lets time pass in one jump: timers ring and midnights pass. */
+  advance(ms: number): void {
+    this.time += ms;
+    this.server.tick();
+  }
+
+  /** Starts again on the same database. Everybody has to log in anew. */
+  async restart(): Promise<void> {
+    this.running?.close();
+    this.running = await GameServer.start({
+      features: this.features,
+      databaseFile: join(this.folder, "sandbox.db"),
+      resourceDir: paths.resources,
+      time: () => this.time,
+      random: repeatableRandom(),
+      log: (kind, message) => {
+        if (kind === "fault") throw new Error(message);
+        this.complaints.push(message);
+      },
+    });
+  }
+
+  dispose(): void {
+    this.running?.close();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+}
+
+/** A server for the current test, with every feature and the built content, or with only the features given. */
+export async function startTestServer(features?: FeatureSet): Promise<TestServer> {
+  if (!features) await ensureContent();
+  const server = new TestServer(features ?? (await loadFeatures()));
+  onTestFinished(() => server.dispose());
+  await server.restart();
+  return server;
+}

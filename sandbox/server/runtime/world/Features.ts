@@ -1,0 +1,63 @@
+import { Order, type PlayerHooks, type Route, type ServerFeature } from "../api/defineServerFeature";
+import type { Listener } from "../api/events";
+import type { GmCommand } from "../api/gmCommand";
+import type { RequestHandler } from "../api/on";
+import type { TimerKind } from "../api/timers";
+import type { Player } from "./Player";
+
+/** A request that no handler accepts. */
+export class BadRequest extends Error {}
+
+/** All server features, in order, indexed by what they handle. */
+export class Features {
+  readonly list: readonly (ServerFeature & { name: string })[];
+  readonly gmCommands = new Map<string, GmCommand>();
+  readonly routes = new Map<string, Route>();
+  readonly timers = new Map<string, TimerKind>();
+  private readonly handlers = new Map<number, RequestHandler[]>();
+  private readonly listeners = new Map<object, Listener[]>();
+
+  constructor(byName: Readonly<Record<string, ServerFeature>>) {
+    this.list = Object.entries(byName)
+      .map(([name, feature]) => ({ ...feature, name }))
+      .sort((a, b) => (a.order ?? Order.Default) - (b.order ?? Order.Default));
+
+    for (const { name, requests = [], listeners = [], timers = [], gm = {}, routes = {} } of this.list) {
+      for (const handler of requests) append(this.handlers, handler.id, handler);
+      for (const listener of listeners) append(this.listeners, listener.event, listener);
+      for (const timer of timers) addOnce(this.timers, timer.name, timer, name);
+      for (const [word, command] of Object.entries(gm)) addOnce(this.gmCommands, word, command, name);
+      for (const [path, route] of Object.entries<Route>(routes)) addOnce(this.routes, path, route, name);
+    }
+  }
+
+  get requestIds(): number[] {
+    return [...this.handlers.keys()];
+  }
+
+  listenersOf(event: object): readonly Listener[] {
+    return this.listeners.get(event) ?? [];
+  }
+
+  runHook(hook: keyof PlayerHooks, player: Player): void {
+    for (const feature of this.list) feature[hook]?.(player);
+  }
+
+  handle(player: Player, id: number, args: readonly unknown[]): void {
+    const handlers = this.handlers.get(id);
+    if (!handlers) throw new BadRequest("unknown request");
+    const [work, rival] = handlers.flatMap((handler) => handler.match(args) ?? []);
+    if (!work) throw new BadRequest("bad arguments");
+    if (rival) throw new Error(`Two handlers accept the same arguments of request ${id}`);
+    work(player);
+  }
+}
+
+function append<K, V>(map: Map<K, V[]>, key: K, value: V): void {
+  map.set(key, [...(map.get(key) ?? []), value]);
+}
+
+function addOnce<V>(map: Map<string, V>, key: string, value: V, feature: string): void {
+  if (map.has(key)) throw new Error(`${feature} registers "${key}", which another feature already has`);
+  map.set(key, value);
+}

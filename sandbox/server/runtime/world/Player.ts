@@ -1,0 +1,84 @@
+import type { PushId } from "@/core/net/messages";
+import { found } from "../api/refuse";
+import { type Account, VETERAN } from "./Accounts";
+import type { Session } from "./Session";
+import type { World } from "./World";
+
+/** A player, online or not, as one transaction sees them. Do not keep it beyond the handler that received it. */
+export class Player {
+  private draftMemory: Session["memory"] | undefined;
+  private readonly finishers = new Map<(player: Player) => void, () => void>();
+
+  constructor(
+    readonly world: World,
+    private stored: Account,
+    private readonly session: Session | undefined,
+  ) {}
+
+  get account(): Account {
+    return this.stored;
+  }
+
+  get id(): number {
+    return this.stored.id;
+  }
+
+  get name(): string {
+    return this.stored.name;
+  }
+
+  get online(): boolean {
+    return this.session !== undefined;
+  }
+
+  get isGameMaster(): boolean {
+    return this.stored.openId === VETERAN;
+  }
+
+  /** The server's time in milliseconds. */
+  get now(): number {
+    return this.world.now;
+  }
+
+  /** What `sessionMemory` keeps its values in: a copy that replaces the session's on commit. */
+  get memory(): Session["memory"] {
+    if (!this.draftMemory) {
+      const { session } = this;
+      const draft = new Map([...(session?.memory ?? [])].map(([key, value]) => [key, structuredClone(value)]));
+      this.draftMemory = draft;
+      if (session) this.world.afterCommit(() => Object.assign(session, { memory: draft }));
+    }
+    return this.draftMemory;
+  }
+
+  /** Sends the payload as it is now, once the transaction has committed. Does nothing for an offline player. */
+  push(id: PushId<void>): void;
+  push<Payload>(id: PushId<Payload>, payload: NoInfer<Payload>): void;
+  push(id: number, payload?: unknown): void {
+    if (this.session) this.world.send(this.session, id, payload);
+  }
+
+  /** Runs `finish` when the handler is done, once however often it was asked for: one push for many changes. */
+  beforeCommit(finish: (player: Player) => void): void {
+    const bound = this.finishers.get(finish) ?? (() => finish(this));
+    this.finishers.set(finish, bound);
+    this.world.beforeCommit(bound);
+  }
+
+  /** Changes the name or the sex. A name that is taken is refused. */
+  updateAccount(changes: Partial<Pick<Account, "name" | "sex">>): void {
+    this.stored = { ...this.stored, ...changes };
+    this.world.accounts.update(this.id, this.stored);
+  }
+
+  /** Closes the connection after the pushes made so far. */
+  disconnect(code: number): void {
+    this.world.afterCommit(() => this.session?.link.close(code));
+  }
+
+  /** Runs a line such as "give 1001 5". Whoever takes the line from a client checks `isGameMaster` first. */
+  runGmCommand(line: string): void {
+    const [name = "", ...words] = line.trim().split(/\s+/);
+    found(this.world.features.gmCommands.get(name), "no such command").run(this, words);
+  }
+}

@@ -1,0 +1,12 @@
+/** The server's end of a player's connection. */
+export interface Link {
+  send(frame: string): void;
+  close(code: number): void;
+}
+
+/** One login of one account. */
+export interface Session {
+  readonly accountId: number;
+  readonly link: Link;
+  memory: Map<symbol, object>;
+}

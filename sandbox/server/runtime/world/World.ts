@@ -1,0 +1,164 @@
+import type { PushId } from "@/core/net/messages";
+import { found } from "../api/refuse";
+import { Accounts, type NewAccount, VETERAN } from "./Accounts";
+import { Alarms } from "./Alarms";
+import { dayOf } from "./calendar";
+import type { Database } from "./Database";
+import type { Features } from "./Features";
+import { playerHistory, worldHistory } from "./history";
+import { Player } from "./Player";
+import { Records } from "./Records";
+import type { Session } from "./Session";
+
+/** What outlives a transaction. */
+export interface WorldHost {
+  readonly database: Database;
+  readonly features: Features;
+  readonly sessions: ReadonlyMap<number, Session>;
+  readonly random: () => number;
+  /** Tells the host that the clock's offset has changed. */
+  clockWasSet(): void;
+}
+
+const VETERAN_NAME = "云游剑仙";
+const VETERAN_SEX = 1;
+
+/** The game as one transaction sees it: either all its changes are stored and all its pushes sent, or none. */
+export class World {
+  readonly accounts: Accounts;
+  readonly records: Records;
+  readonly alarms: Alarms;
+  private readonly players = new Map<number, Player>();
+  private readonly finishers = new Set<() => void>();
+  private readonly effects: (() => void)[] = [];
+  private muted = false;
+
+  private constructor(
+    private readonly host: WorldHost,
+    /** The server's time in milliseconds; it stands still during a transaction. */
+    readonly now: number,
+  ) {
+    this.accounts = new Accounts(host.database);
+    this.records = new Records(host.database);
+    this.alarms = new Alarms(host.database);
+  }
+
+  static transact<T>(host: WorldHost, now: number, work: (world: World) => T): T {
+    const world = new World(host, now);
+    const result = host.database.transaction(() => {
+      const value = work(world);
+      if (value instanceof Promise) throw new Error("A transaction cannot wait");
+      world.finish();
+      world.records.flush();
+      return value;
+    });
+    for (const effect of world.effects) effect();
+    return result;
+  }
+
+  get features(): Features {
+    return this.host.features;
+  }
+
+  /** When the server first started. */
+  get openedAt(): number {
+    return worldHistory.of(this).openedAt;
+  }
+
+  /** Days since the opening, which is day 1. */
+  get openDay(): number {
+    return dayOf(this.now) - dayOf(this.openedAt) + 1;
+  }
+
+  /** Chance, from 0 up to but not including 1; repeatable in tests. */
+  random(): number {
+    return this.host.random();
+  }
+
+  /** Any player by account id. An unknown id is refused. */
+  player(id: number): Player {
+    const player =
+      this.players.get(id) ??
+      new Player(this, found(this.accounts.byId(id), "no such player"), this.host.sessions.get(id));
+    this.players.set(id, player);
+    return player;
+  }
+
+  onlinePlayers(): Player[] {
+    return [...this.host.sessions.keys()].map((id) => this.player(id));
+  }
+
+  allPlayers(): Player[] {
+    return this.accounts.all().map(({ id }) => this.player(id));
+  }
+
+  /** The player behind an open id on a server. The veteran is created when first asked for. */
+  findPlayer(openId: string, serverId: number): Player | undefined {
+    const accounts = this.accounts.ofOpenId(openId);
+    const account = accounts.find((candidate) => candidate.serverId === serverId);
+    if (account) return this.player(account.id);
+    if (openId !== VETERAN) return undefined;
+    const name = this.accounts.byName(VETERAN_NAME) ? `${VETERAN_NAME}${serverId}` : VETERAN_NAME;
+    return this.createPlayer({ openId, serverId, name, sex: VETERAN_SEX });
+  }
+
+  /** Refuses a name that is taken. */
+  createPlayer(account: NewAccount): Player {
+    const player = this.player(this.accounts.insert(account, this.now));
+    playerHistory.of(player).day = dayOf(this.now);
+    this.features.runHook("onCreate", player);
+    this.seedVeteran(player);
+    return player;
+  }
+
+  /** Runs the seeds that the veteran has not had, so that an old database gains the features added since. */
+  seedVeteran(player: Player): void {
+    if (player.account.openId !== VETERAN) return;
+    const { seeded } = playerHistory.of(player);
+    for (const { name, seedVeteran } of this.features.list) {
+      if (!seedVeteran || seeded.includes(name)) continue;
+      seedVeteran(player);
+      seeded.push(name);
+    }
+  }
+
+  broadcast<Payload>(id: PushId<Payload>, payload: NoInfer<Payload>): void {
+    for (const session of this.host.sessions.values()) this.send(session, id, payload);
+  }
+
+  /** Moves the clock for good. The timers and midnights in between follow after this transaction. */
+  setClock(time: number): void {
+    worldHistory.of(this).clockOffset += time - this.now;
+    this.afterCommit(() => this.host.clockWasSet());
+  }
+
+  send(session: Session, id: number, payload: unknown): void {
+    if (this.muted) return;
+    const frame = JSON.stringify(payload === undefined ? [id] : [id, payload]);
+    this.afterCommit(() => session.link.send(frame));
+  }
+
+  /** Does the work and drops its pushes. */
+  silently(work: () => void): void {
+    this.muted = true;
+    work();
+    this.finish();
+    this.muted = false;
+  }
+
+  beforeCommit(finish: () => void): void {
+    this.finishers.add(finish);
+  }
+
+  afterCommit(effect: () => void): void {
+    this.effects.push(effect);
+  }
+
+  /** Runs now what `beforeCommit` has put off, such as before a push that must come last. */
+  finish(): void {
+    for (const finish of this.finishers) {
+      this.finishers.delete(finish);
+      finish();
+    }
+  }
+}

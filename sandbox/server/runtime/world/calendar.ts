@@ -1,0 +1,16 @@
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** The server's time zone, whatever the machine's is. */
+export const UTC_OFFSET = 8 * HOUR;
+
+/** The number of the server day that a time falls in. */
+export function dayOf(time: number): number {
+  return Math.floor((time + UTC_OFFSET) / DAY);
+}
+
+export function startOfDay(time: number): number {
+  return dayOf(time) * DAY - UTC_OFFSET;
+}

@@ -1,0 +1,14 @@
+import { playerRecord, worldRecord } from "../api/records";
+import { dayOf } from "./calendar";
+
+/** The runtime's own bookkeeping. `day` is the last day whose midnight has been handled. */
+export const worldHistory = worldRecord("runtime.world", (world) => ({
+  openedAt: world.now,
+  day: dayOf(world.now),
+  clockOffset: 0,
+}));
+
+export const playerHistory = playerRecord("runtime.player", (player) => ({
+  day: dayOf(player.now),
+  seeded: [] as string[],
+}));

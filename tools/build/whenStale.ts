@@ -1,0 +1,81 @@
+import { createHash } from "node:crypto";
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { setTimeout as sleep } from "node:timers/promises";
+import { paths } from "../paths";
+
+export interface BuildStep {
+  readonly name: string;
+  /** Files and folders, from the project's root. Tests among them do not count. */
+  readonly inputs: readonly string[];
+  /** Whatever else the output depends on. */
+  readonly settings?: unknown;
+  readonly output: string;
+}
+
+const TEST_FILE = /\.(test|journey|screens|bench)\.ts$/;
+const LOCK_POLL_MS = 100;
+
+/** Builds unless the inputs are as they were at the last build. Of several processes one builds and the rest wait. */
+export async function whenStale(step: BuildStep, build: () => Promise<void>): Promise<void> {
+  const stampFile = join(paths.build, `${step.name}.stamp`);
+  const stamp = fingerprint(step);
+  const isFresh = () => existsSync(step.output) && readIfPresent(stampFile) === stamp;
+  if (isFresh()) return;
+
+  const unlock = await lock(join(paths.build, `${step.name}.lock`));
+  try {
+    if (isFresh()) return;
+    rmSync(stampFile, { force: true });
+    await build();
+    writeFileSync(stampFile, stamp);
+  } finally {
+    unlock();
+  }
+}
+
+function fingerprint({ inputs, settings }: BuildStep): string {
+  const hash = createHash("sha1").update(JSON.stringify(settings ?? null));
+  for (const file of inputs.flatMap((input) => filesOf(join(paths.root, input)))) {
+    const { size, mtimeMs } = statSync(file);
+    hash.update(`${file} ${size} ${mtimeMs}\n`);
+  }
+  return hash.digest("hex");
+}
+
+function filesOf(path: string): string[] {
+  if (!existsSync(path) || TEST_FILE.test(path)) return [];
+  return statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
+}
+
+async function lock(file: string): Promise<() => void> {
+  mkdirSync(paths.build, { recursive: true });
+  const unlock = () => rmSync(file, { force: true });
+  for (;;) {
+    try {
+      writeFileSync(file, String(process.pid), { flag: "wx" });
+      return unlock;
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== "EEXIST") throw error;
+      const owner = Number(readIfPresent(file));
+      if (owner && !isRunning(owner)) unlock();
+      await sleep(LOCK_POLL_MS);
+    }
+  }
+}
+
+function isRunning(pid: number): boolean {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+}
+
+function readIfPresent(file: string): string | undefined {
+  try {
+    return readFileSync(file, "utf8");
+  } catch {
+    return undefined;
+  }
+}
