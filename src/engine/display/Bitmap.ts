@@ -1,0 +1,137 @@
+import { NineSliceSprite, Texture as PixiTexture, Sprite, TilingSprite } from "pixi.js";
+import { DisplayObject } from "./DisplayObject";
+import { Rectangle, type RectangleLike } from "./Rectangle";
+import type { Texture } from "./Texture";
+
+/** How a bitmap fills a size that is not its texture's. A nine-slice grid applies to "scale" only. */
+export type FillMode = "scale" | "repeat";
+
+/** Shows a texture: at its own size, or stretched, nine-sliced or tiled to the `width` and `height` that were set. */
+export class Bitmap extends DisplayObject {
+  #picture: Sprite | NineSliceSprite | TilingSprite;
+  #texture: Texture | null = null;
+  #scale9Grid: RectangleLike | null = null;
+  #fillMode: FillMode = "scale";
+  #drawnWidth = Number.NaN;
+  #drawnHeight = Number.NaN;
+  /** True while the node is an unstretched sprite, whose texture can be swapped with nothing else to do. */
+  #natural = true;
+
+  constructor(texture: Texture | null = null) {
+    const sprite = new Sprite();
+    super(sprite);
+    this.#picture = sprite;
+    if (texture) this.#show(texture);
+  }
+
+  get texture(): Texture | null {
+    return this.#texture;
+  }
+
+  set texture(texture: Texture | null) {
+    this.#show(texture);
+  }
+
+  /** Takes the place of the texture's own grid. */
+  get scale9Grid(): RectangleLike | null {
+    return this.#scale9Grid ?? this.#texture?.scale9Grid ?? null;
+  }
+
+  set scale9Grid(grid: RectangleLike | null) {
+    this.#scale9Grid = grid;
+    this.#fit();
+  }
+
+  get fillMode(): FillMode {
+    return this.#fillMode;
+  }
+
+  set fillMode(mode: FillMode) {
+    this.#fillMode = mode;
+    this.#fit();
+  }
+
+  /** Fills this size with the texture; NaN on an axis takes the texture's. Follows `width` and `height`. */
+  protected setDrawnSize(width: number, height: number): void {
+    this.#drawnWidth = width;
+    this.#drawnHeight = height;
+    this.#fit();
+  }
+
+  protected override explicitSizeChanged(): void {
+    this.setDrawnSize(this.explicitWidth, this.explicitHeight);
+  }
+
+  protected override contentBounds(): Rectangle {
+    const width = Number.isNaN(this.#drawnWidth) ? (this.#texture?.width ?? 0) : this.#drawnWidth;
+    const height = Number.isNaN(this.#drawnHeight) ? (this.#texture?.height ?? 0) : this.#drawnHeight;
+    return new Rectangle(0, 0, width, height);
+  }
+
+  protected override disposeContent(): void {
+    this.#show(null);
+    this.#picture.unload();
+  }
+
+  #show(requested: Texture | null): void {
+    const previous = this.#texture;
+    // A load that finishes after disposal must not pin its texture.
+    const texture = this.disposed ? null : requested;
+    if (texture === previous) return;
+    this.#texture = texture;
+    if (texture?.usage !== previous?.usage) {
+      texture?.retain();
+      previous?.letGo();
+    }
+    if (this.#natural) this.#picture.texture = texture?.renderTexture ?? PixiTexture.EMPTY;
+    else this.#fit();
+  }
+
+  #fit(): void {
+    const texture = this.#texture;
+    this.#natural = Number.isNaN(this.#drawnWidth) && Number.isNaN(this.#drawnHeight);
+    if (!texture || this.#natural) {
+      this.#use(Sprite);
+      this.stretchContent(1, 1);
+      return;
+    }
+    const width = Number.isNaN(this.#drawnWidth) ? texture.width : Math.max(this.#drawnWidth, 0);
+    const height = Number.isNaN(this.#drawnHeight) ? texture.height : Math.max(this.#drawnHeight, 0);
+    const grid = this.#scale9Grid ?? texture.scale9Grid;
+    if (this.#fillMode === "repeat") {
+      this.#use(TilingSprite).setSize(width, height);
+      this.stretchContent(1, 1);
+    } else if (grid) {
+      this.#slice(texture, grid, width, height);
+    } else {
+      this.#use(Sprite);
+      this.stretchContent(width / texture.width || 0, height / texture.height || 0);
+    }
+  }
+
+  /** Below the size of its borders a nine-slice is squeezed on that axis only, so a short bar keeps its height. */
+  #slice(texture: Texture, grid: RectangleLike, width: number, height: number): void {
+    const sliced = this.#use(NineSliceSprite);
+    const fullWidth = Math.max(width, texture.width - grid.width);
+    const fullHeight = Math.max(height, texture.height - grid.height);
+    sliced.leftWidth = grid.x;
+    sliced.topHeight = grid.y;
+    sliced.rightWidth = texture.width - grid.x - grid.width;
+    sliced.bottomHeight = texture.height - grid.y - grid.height;
+    sliced.setSize(fullWidth, fullHeight);
+    this.stretchContent(width / fullWidth || 0, height / fullHeight || 0);
+  }
+
+  #use<Picture extends Sprite | NineSliceSprite | TilingSprite>(Kind: new (texture: PixiTexture) => Picture): Picture {
+    const texture = this.#texture?.renderTexture ?? PixiTexture.EMPTY;
+    const current = this.#picture;
+    if (current instanceof Kind) {
+      current.texture = texture;
+      return current;
+    }
+    const picture = new Kind(texture);
+    this.#picture = picture;
+    this.replaceContent(picture);
+    return picture;
+  }
+}

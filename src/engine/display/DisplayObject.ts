@@ -1,0 +1,513 @@
+import { Matrix, Container as PixiContainer } from "pixi.js";
+import type { DisplayEvents } from "../events/DisplayEvents";
+import { Emitter } from "../events/Emitter";
+import { guarded } from "../events/guarded";
+import { liveCounts } from "../events/liveCounts";
+import { dispatchTouch } from "../touch/dispatchTouch";
+import { Tween } from "../tween/Tween";
+import type { Container } from "./Container";
+import { Effects } from "./Effects";
+import type { Filter } from "./Filter";
+import { Point } from "./Point";
+import { Rectangle, type RectangleLike } from "./Rectangle";
+import type { Stage } from "./Stage";
+
+export type BlendMode = "normal" | "add" | "multiply" | "screen" | "erase";
+
+const RADIANS_PER_DEGREE = Math.PI / 180;
+const NO_FILTERS: readonly Filter[] = [];
+
+/**
+ * Anything that can sit in the display tree. It wraps a node of the renderer, but keeps its own geometry, so that
+ * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
+ */
+export class DisplayObject extends Emitter<DisplayEvents> {
+  name = "";
+  /** Whether this object can be the target of a touch. A touch on one that cannot goes to a parent that can. */
+  touchEnabled = false;
+  /** When set, touches hit this local area instead of what the object itself draws. */
+  hitArea: RectangleLike | null = null;
+
+  /** The node that draws. */
+  #content: PixiContainer;
+  /** The node that is placed in the parent: the content itself, until effects put a frame around it. */
+  #node: PixiContainer;
+  #effects: Effects | null = null;
+  #parent: Container | null = null;
+  #stage: Stage | null = null;
+  #x = 0;
+  #y = 0;
+  #scaleX = 1;
+  #scaleY = 1;
+  #rotation = 0;
+  #skewX = 0;
+  #skewY = 0;
+  #anchorOffsetX = 0;
+  #anchorOffsetY = 0;
+  #stretchX = 1;
+  #stretchY = 1;
+  #explicitWidth = Number.NaN;
+  #explicitHeight = Number.NaN;
+  #alpha = 1;
+  #visible = true;
+  #tint = 0xffffff;
+  #zIndex = 0;
+  #blendMode: BlendMode = "normal";
+  /** The object that this one is the mask of. */
+  #masked: DisplayObject | null = null;
+  #releases: (() => void)[] | null = null;
+  #disposed = false;
+
+  constructor(content: PixiContainer = new PixiContainer()) {
+    super();
+    this.#content = content;
+    this.#node = content;
+    liveCounts.displayObjects++;
+  }
+
+  get parent(): Container | null {
+    return this.#parent;
+  }
+
+  get stage(): Stage | null {
+    return this.#stage;
+  }
+
+  get x(): number {
+    return this.#x;
+  }
+
+  set x(value: number) {
+    this.#x = value;
+    this.#node.position.x = value;
+  }
+
+  get y(): number {
+    return this.#y;
+  }
+
+  set y(value: number) {
+    this.#y = value;
+    this.#node.position.y = value;
+  }
+
+  /** Negative mirrors. */
+  get scaleX(): number {
+    return this.#scaleX;
+  }
+
+  set scaleX(value: number) {
+    this.#scaleX = value;
+    this.#applyScale();
+  }
+
+  get scaleY(): number {
+    return this.#scaleY;
+  }
+
+  set scaleY(value: number) {
+    this.#scaleY = value;
+    this.#applyScale();
+  }
+
+  get rotation(): number {
+    return this.#rotation;
+  }
+
+  set rotation(degrees: number) {
+    this.#rotation = degrees;
+    this.#node.rotation = degrees * RADIANS_PER_DEGREE;
+  }
+
+  /** Turns the vertical axis only: positive leans the top to the right. */
+  get skewX(): number {
+    return this.#skewX;
+  }
+
+  set skewX(degrees: number) {
+    this.#skewX = degrees;
+    this.#node.skew.x = -degrees * RADIANS_PER_DEGREE;
+  }
+
+  /** Turns the horizontal axis only: 180 mirrors left and right. */
+  get skewY(): number {
+    return this.#skewY;
+  }
+
+  set skewY(degrees: number) {
+    this.#skewY = degrees;
+    this.#node.skew.y = degrees * RADIANS_PER_DEGREE;
+  }
+
+  /** The local point that sits at (`x`, `y`), and about which the object turns and scales. */
+  get anchorOffsetX(): number {
+    return this.#anchorOffsetX;
+  }
+
+  set anchorOffsetX(value: number) {
+    if (value === this.#anchorOffsetX) return;
+    this.#anchorOffsetX = value;
+    this.#applyAnchor();
+  }
+
+  get anchorOffsetY(): number {
+    return this.#anchorOffsetY;
+  }
+
+  set anchorOffsetY(value: number) {
+    if (value === this.#anchorOffsetY) return;
+    this.#anchorOffsetY = value;
+    this.#applyAnchor();
+  }
+
+  /** Before scaling: the width that was set, else that of the content. Set NaN to follow the content again. */
+  get width(): number {
+    return Number.isNaN(this.#explicitWidth) ? this.contentBounds().width : this.#explicitWidth;
+  }
+
+  set width(value: number) {
+    if (Object.is(value, this.#explicitWidth)) return;
+    this.#explicitWidth = value;
+    this.explicitSizeChanged();
+  }
+
+  get height(): number {
+    return Number.isNaN(this.#explicitHeight) ? this.contentBounds().height : this.#explicitHeight;
+  }
+
+  set height(value: number) {
+    if (Object.is(value, this.#explicitHeight)) return;
+    this.#explicitHeight = value;
+    this.explicitSizeChanged();
+  }
+
+  /** The width that was set, or NaN. */
+  get explicitWidth(): number {
+    return this.#explicitWidth;
+  }
+
+  get explicitHeight(): number {
+    return this.#explicitHeight;
+  }
+
+  get alpha(): number {
+    return this.#alpha;
+  }
+
+  set alpha(value: number) {
+    this.#alpha = value;
+    this.#node.alpha = value;
+  }
+
+  get visible(): boolean {
+    return this.#visible;
+  }
+
+  set visible(value: boolean) {
+    this.#visible = value;
+    this.#node.visible = value;
+  }
+
+  /** Whether this object is on the stage, and it and all its parents are visible. */
+  get visibleOnStage(): boolean {
+    return this.#stage !== null && this.#visible && (this.#parent?.visibleOnStage ?? true);
+  }
+
+  /** Multiplies the colours of this object and its children. Unlike a filter it costs no draw call. */
+  get tint(): number {
+    return this.#tint;
+  }
+
+  set tint(color: number) {
+    this.#tint = color;
+    this.#node.tint = color;
+  }
+
+  /** The order that the parent's `sortChildren` goes by. */
+  get zIndex(): number {
+    return this.#zIndex;
+  }
+
+  set zIndex(value: number) {
+    this.#zIndex = value;
+  }
+
+  get blendMode(): BlendMode {
+    return this.#blendMode;
+  }
+
+  set blendMode(mode: BlendMode) {
+    this.#blendMode = mode;
+    this.#node.blendMode = mode === "normal" ? "inherit" : mode;
+  }
+
+  get filters(): readonly Filter[] {
+    return this.#effects?.filters ?? NO_FILTERS;
+  }
+
+  set filters(filters: readonly Filter[] | null) {
+    if (this.#effects || filters?.length) this.#ensureEffects().setFilters(filters ?? NO_FILTERS);
+  }
+
+  /**
+   * Shows, and lets be touched, only what the mask covers: a shape's outline, a picture's or text's opacity, or a local
+   * rectangle. A mask object is not drawn itself and masks one object at a time. It lies where it is in the display
+   * tree; without a parent it lies in this object's own coordinates.
+   */
+  get mask(): DisplayObject | Rectangle | null {
+    return this.#effects?.mask ?? null;
+  }
+
+  set mask(mask: DisplayObject | Rectangle | null) {
+    const previous = this.mask;
+    if (!previous && !mask) return;
+    if (previous instanceof DisplayObject) previous.#masked = null;
+    if (mask instanceof DisplayObject) {
+      if (mask.#masked) mask.#masked.mask = null;
+      mask.#masked = this;
+    }
+    this.#ensureEffects().setMask(mask);
+  }
+
+  /** Clips to this local area and shifts it to the object's origin. Assign it again after changing it. */
+  get scrollRect(): Rectangle | null {
+    return this.#effects?.scrollRect ?? null;
+  }
+
+  set scrollRect(area: RectangleLike | null) {
+    if (!this.#effects && !area) return;
+    this.#ensureEffects().setScrollRect(area);
+    this.#applyAnchor();
+  }
+
+  get disposed(): boolean {
+    return this.#disposed;
+  }
+
+  /** @internal */
+  get renderNode(): PixiContainer {
+    return this.#node;
+  }
+
+  /** @internal */
+  get renderContent(): PixiContainer {
+    return this.#content;
+  }
+
+  /** Assigns several properties at once. */
+  set<Key extends keyof this>(props: Pick<this, Key> | Partial<this>): this {
+    return Object.assign(this, props);
+  }
+
+  removeFromParent(): void {
+    this.#parent?.removeChild(this);
+  }
+
+  localToGlobal(x = 0, y = 0): Point {
+    const { x: stageX, y: stageY } = this.#globalMatrix().apply({ x, y });
+    return new Point(stageX, stageY);
+  }
+
+  globalToLocal(stageX = 0, stageY = 0): Point {
+    const { x, y } = this.#globalMatrix().applyInverse({ x: stageX, y: stageY });
+    return new Point(x, y);
+  }
+
+  /** The local area that the object takes up. */
+  getBounds(): Rectangle {
+    const bounds = this.scrollRect?.clone() ?? this.contentBounds();
+    if (!this.scrollRect && bounds.isEmpty) bounds.setTo(0, 0, this.width, this.height);
+    return bounds;
+  }
+
+  /** The upright box around the object, in stage coordinates. */
+  getStageBounds(): Rectangle {
+    return this.#boundsThrough(this.#globalMatrix());
+  }
+
+  /** The upright box around the object, in its parent's coordinates. */
+  getBoundsInParent(): Rectangle {
+    return this.#boundsThrough(this.#localMatrix());
+  }
+
+  /** Whether a stage point lies in the object's bounds or, if `exact`, on something that it shows. */
+  hitTest(stageX: number, stageY: number, exact = false): boolean {
+    const { x, y } = this.globalToLocal(stageX, stageY);
+    return exact ? this.#unclipped(x, y) && this.findHit(x, y) !== null : this.getBounds().contains(x, y);
+  }
+
+  /** Sends a tap to the middle of this object, through capture and bubbling, whatever covers it. */
+  dispatchTap(): void {
+    const { x, y, width, height } = this.getStageBounds();
+    dispatchTouch("tap", this, { stageX: x + width / 2, stageY: y + height / 2 });
+  }
+
+  /** Ties something to this object's life: `release` runs on disposal, or at once if that is past. */
+  own(release: () => void): void {
+    if (this.#disposed) {
+      release();
+      return;
+    }
+    this.#releases ??= [];
+    this.#releases.push(release);
+  }
+
+  /** Ends the object for good, with all that it owns. Disposing twice does nothing. */
+  dispose(): void {
+    if (this.#disposed) return;
+    this.#disposed = true;
+    for (const release of this.#releases?.reverse() ?? []) guarded(release);
+    this.#releases = null;
+    guarded(() => this.emit("DISPOSE"));
+    this.removeFromParent();
+    this.disposeContent();
+    this.#disposeEffects();
+    Tween.removeTweens(this);
+    this.removeAllListeners();
+    liveCounts.displayObjects--;
+  }
+
+  /** @internal What a point in the parent's coordinates hits in this object. */
+  hitFromParent(parentX: number, parentY: number): DisplayObject | null {
+    if (!this.#visible || this.#masked) return null;
+    const { x, y } = this.#localMatrix().applyInverse({ x: parentX, y: parentY });
+    return Number.isFinite(x + y) && this.#unclipped(x, y) ? this.findHit(x, y) : null;
+  }
+
+  /** @internal */
+  setParentContainer(parent: Container | null): void {
+    this.#parent = parent;
+    if (!parent && this.#masked) this.#masked.#effects?.refreshMask();
+  }
+
+  /**
+   * @internal Brings `stage` in line with the parent's, and tells the listeners. They may move anything, this object
+   * included, so each object looks at the tree as it is when its turn comes.
+   */
+  syncStage(stage: Stage | null = this.#parent?.stage ?? null): void {
+    if (stage === this.#stage) return;
+    this.#stage = stage;
+    guarded(() => this.emit(stage ? "addedToStage" : "removedFromStage"));
+  }
+
+  /** The local area of what the object draws. */
+  protected contentBounds(): Rectangle {
+    return new Rectangle();
+  }
+
+  /** Whether a local point lies on the object itself, its children aside. */
+  protected containsLocalPoint(x: number, y: number): boolean {
+    return this.contentBounds().contains(x, y);
+  }
+
+  /** The touchable descendant at a local point; else this object, if anything of it is there. */
+  protected findHit(x: number, y: number): DisplayObject | null {
+    const hit = this.hitArea ? Rectangle.from(this.hitArea).contains(x, y) : this.containsLocalPoint(x, y);
+    return hit ? this : null;
+  }
+
+  /** Called when `width` or `height` was set to something new. */
+  protected explicitSizeChanged(): void {}
+
+  /** Called once by `dispose`, for an engine class to free what it draws. */
+  protected disposeContent(): void {}
+
+  /** Scales the drawing node alone, which is how a picture fills a size; local coordinates stay as they are. */
+  protected stretchContent(x: number, y: number): void {
+    if (x === this.#stretchX && y === this.#stretchY) return;
+    this.#stretchX = x;
+    this.#stretchY = y;
+    this.#applyScale();
+    this.#applyAnchor();
+  }
+
+  /** Draws with another kind of node from now on. */
+  protected replaceContent(content: PixiContainer): void {
+    const previous = this.#content;
+    this.#content = content;
+    if (this.#effects) this.#effects.replaceContent(content);
+    else this.#replaceNode(content);
+    this.#applyScale();
+    if (this.#masked) this.#masked.#effects?.refreshMask();
+    previous.destroy();
+  }
+
+  #ensureEffects(): Effects {
+    if (this.#effects) return this.#effects;
+    const frame = new PixiContainer();
+    this.#effects = new Effects(frame);
+    this.#replaceNode(frame);
+    this.#effects.replaceContent(this.#content);
+    this.#applyScale();
+    if (this.#masked) this.#masked.#effects?.refreshMask();
+    return this.#effects;
+  }
+
+  #disposeEffects(): void {
+    if (this.#masked) this.#masked.mask = null;
+    this.mask = null;
+    this.#effects?.dispose();
+  }
+
+  /** Hands the place in the tree and everything placed or inherited over to another node. */
+  #replaceNode(node: PixiContainer): void {
+    const previous = this.#node;
+    const { position, rotation, skew, alpha, visible, tint, blendMode, parent } = previous;
+    Object.assign(node, { position, rotation, skew, alpha, visible, tint, blendMode });
+    parent?.addChildAt(node, parent.getChildIndex(previous));
+    previous.removeFromParent();
+    previous.updateTransform({ x: 0, y: 0, rotation: 0, skewX: 0, skewY: 0, pivotX: 0, pivotY: 0 });
+    Object.assign(previous, { alpha: 1, visible: true, tint: 0xffffff, blendMode: "inherit" });
+    this.#node = node;
+    this.#applyAnchor();
+  }
+
+  #applyScale(): void {
+    if (this.#effects) {
+      this.#node.scale.set(this.#scaleX, this.#scaleY);
+      this.#content.scale.set(this.#stretchX, this.#stretchY);
+    } else {
+      this.#node.scale.set(this.#scaleX * this.#stretchX, this.#scaleY * this.#stretchY);
+    }
+  }
+
+  #applyAnchor(): void {
+    if (this.#effects) {
+      const scroll = this.#effects.scrollRect;
+      this.#node.pivot.set(this.#anchorOffsetX + (scroll?.x ?? 0), this.#anchorOffsetY + (scroll?.y ?? 0));
+    } else {
+      this.#node.pivot.set(this.#anchorOffsetX / (this.#stretchX || 1), this.#anchorOffsetY / (this.#stretchY || 1));
+    }
+  }
+
+  #localMatrix(): Matrix {
+    const horizontal = (this.#rotation + this.#skewY) * RADIANS_PER_DEGREE;
+    const vertical = (this.#rotation + this.#skewX) * RADIANS_PER_DEGREE;
+    const a = Math.cos(horizontal) * this.#scaleX;
+    const b = Math.sin(horizontal) * this.#scaleX;
+    const c = -Math.sin(vertical) * this.#scaleY;
+    const d = Math.cos(vertical) * this.#scaleY;
+    const scroll = this.#effects?.scrollRect;
+    const pivotX = this.#anchorOffsetX + (scroll?.x ?? 0);
+    const pivotY = this.#anchorOffsetY + (scroll?.y ?? 0);
+    return new Matrix(a, b, c, d, this.#x - a * pivotX - c * pivotY, this.#y - b * pivotX - d * pivotY);
+  }
+
+  #globalMatrix(): Matrix {
+    const space = this.#parent ?? this.#masked;
+    return space ? space.#globalMatrix().append(this.#localMatrix()) : this.#localMatrix();
+  }
+
+  #boundsThrough(matrix: Matrix): Rectangle {
+    return Rectangle.around(this.getBounds().corners.map((corner) => matrix.apply(corner)));
+  }
+
+  #unclipped(x: number, y: number): boolean {
+    if (!this.#effects) return true;
+    const { scrollRect, mask } = this.#effects;
+    if (scrollRect && !scrollRect.contains(x, y)) return false;
+    if (!(mask instanceof DisplayObject)) return mask?.contains(x, y) ?? true;
+    const point = this.localToGlobal(x, y);
+    return mask.hitTest(point.x, point.y, true);
+  }
+}

@@ -1,0 +1,11 @@
+export { Bitmap, type FillMode } from "./Bitmap";
+export { ColorMatrixFilter } from "./ColorMatrixFilter";
+export { Container } from "./Container";
+export { type Census, census } from "./census";
+export { type BlendMode, DisplayObject } from "./DisplayObject";
+export type { Filter } from "./Filter";
+export { Point, type PointLike } from "./Point";
+export { Rectangle, type RectangleLike } from "./Rectangle";
+export { type Gradient, type GradientStop, Shape } from "./Shape";
+export { DESIGN_HEIGHT, DESIGN_WIDTH, Stage, type StageSurface } from "./Stage";
+export { type SubTextureOptions, Texture, type TextureImage } from "./Texture";

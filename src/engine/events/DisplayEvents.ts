@@ -1,0 +1,15 @@
+import type { PointerTouch, TouchType } from "../touch/PointerTouch";
+
+/** What display objects emit: name → arguments. Open: a class adds its own events by declaration merging. */
+export interface DisplayEvents extends Record<TouchType, [touch: PointerTouch]> {
+  addedToStage: [];
+  removedFromStage: [];
+  resize: [];
+  complete: [];
+  change: [];
+  DISPOSE: [];
+  /** On the stage: the page came into view again. */
+  activate: [];
+  /** On the stage: the page was hidden. */
+  deactivate: [];
+}

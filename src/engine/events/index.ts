@@ -1,0 +1,3 @@
+export type { DisplayEvents } from "./DisplayEvents";
+export { Emitter, type EventMap, type ListenerOptions } from "./Emitter";
+export { guarded } from "./guarded";

@@ -1,0 +1,6 @@
+export * from "./display";
+export * from "./events";
+export * from "./render";
+export * from "./time";
+export * from "./touch";
+export * from "./tween";

@@ -1,0 +1,70 @@
+import { WebGLRenderer } from "pixi.js";
+import type { Stage, StageSurface } from "../display/Stage";
+import { drawQueue } from "./drawQueue";
+import { fitStage } from "./fitStage";
+
+/** Beyond this, more canvas pixels cost fill rate and show nothing more. */
+const MAX_RESOLUTION = 2.5;
+const CLEAR_COLOR = 0x0b1020;
+
+/** Draws a stage with WebGL on a canvas that it keeps fitted to a host element. */
+export class CanvasSurface implements StageSurface {
+  readonly element = document.createElement("div");
+  readonly canvas: HTMLCanvasElement;
+  cssScale = 1;
+  drawCalls = 0;
+  autoDraw = true;
+
+  readonly #stage: Stage;
+  readonly #renderer: WebGLRenderer;
+
+  private constructor(stage: Stage, renderer: WebGLRenderer) {
+    this.#stage = stage;
+    this.#renderer = renderer;
+    this.canvas = renderer.canvas;
+    this.canvas.style.cssText = "display:block;width:100%;height:100%;touch-action:none;user-select:none";
+    this.canvas.style.setProperty("-webkit-tap-highlight-color", "transparent");
+    this.element.append(this.canvas);
+    this.#countDrawCalls(renderer.gl);
+  }
+
+  static async create(stage: Stage): Promise<CanvasSurface> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ skipExtensionImports: true, background: CLEAR_COLOR, antialias: false });
+    return new CanvasSurface(stage, renderer);
+  }
+
+  get resolution(): number {
+    return this.#renderer.resolution;
+  }
+
+  /** Sizes the canvas and the stage for a host of this size in CSS pixels. */
+  fit(hostWidth: number, hostHeight: number): void {
+    const { stageWidth, stageHeight, cssScale } = fitStage(hostWidth, hostHeight);
+    this.cssScale = cssScale;
+    this.element.style.width = `${stageWidth * cssScale}px`;
+    this.element.style.height = `${stageHeight * cssScale}px`;
+    this.#renderer.resize(stageWidth, stageHeight, Math.min(cssScale * devicePixelRatio, MAX_RESOLUTION));
+    this.#stage.resizeTo(stageWidth, stageHeight);
+  }
+
+  /** While the context is lost nothing is drawn; once it is back, the renderer uploads what it needs again. */
+  draw(): void {
+    if (this.#renderer.context.isLost) return;
+    drawQueue.flush();
+    this.drawCalls = 0;
+    this.#renderer.render(this.#stage.renderNode);
+  }
+
+  #countDrawCalls(gl: WebGLRenderingContext): void {
+    const { drawElements, drawArrays } = gl;
+    gl.drawElements = (mode, count, type, offset) => {
+      this.drawCalls++;
+      drawElements.call(gl, mode, count, type, offset);
+    };
+    gl.drawArrays = (mode, first, count) => {
+      this.drawCalls++;
+      drawArrays.call(gl, mode, first, count);
+    };
+  }
+}

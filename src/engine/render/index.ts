@@ -1,0 +1,2 @@
+export { createStage } from "./createStage";
+export { drawQueue } from "./drawQueue";

@@ -1,0 +1,2 @@
+export { Random, random } from "./random";
+export { type Cancel, type FrameCallback, TICK_MS, TICKS_PER_SECOND, ticker } from "./ticker";

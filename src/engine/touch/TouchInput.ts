@@ -1,0 +1,99 @@
+import type { DisplayObject } from "../display/DisplayObject";
+import type { Stage } from "../display/Stage";
+import { dispatchTouch, pathToRoot } from "./dispatchTouch";
+
+interface Press {
+  readonly target: DisplayObject;
+  stageX: number;
+  stageY: number;
+  /** A cancelled press still moves and ends, but is no tap. */
+  cancelled: boolean;
+}
+
+/**
+ * Turns presses, moves and releases at stage coordinates into touch events. Begin, move and end go to whatever is under
+ * the pointer. Then the pressed object gets `tap` if the release was on it, and `releaseOutside` if not, whatever
+ * listeners did to the earlier events.
+ */
+export class TouchInput {
+  readonly #stage: Stage;
+  readonly #presses = new Map<number, Press>();
+  #hovered: readonly DisplayObject[] = [];
+
+  constructor(stage: Stage) {
+    this.#stage = stage;
+  }
+
+  begin(stageX: number, stageY: number, touchId = 0): void {
+    this.abort(touchId);
+    const target = this.#stage.touchTargetAt(stageX, stageY);
+    this.#presses.set(touchId, { target, stageX, stageY, cancelled: false });
+    dispatchTouch("touchBegin", target, { stageX, stageY, touchId });
+  }
+
+  move(stageX: number, stageY: number, touchId = 0): void {
+    const press = this.#presses.get(touchId);
+    if (!press || (press.stageX === stageX && press.stageY === stageY)) return;
+    press.stageX = stageX;
+    press.stageY = stageY;
+    dispatchTouch("touchMove", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, touchId });
+  }
+
+  end(stageX: number, stageY: number, touchId = 0): void {
+    const press = this.#presses.get(touchId);
+    if (!press) return;
+    const details = { stageX, stageY, touchId };
+    const target = this.#stage.touchTargetAt(stageX, stageY);
+    dispatchTouch("touchEnd", target, details);
+    this.#presses.delete(touchId);
+    if (press.cancelled) return;
+    dispatchTouch(target === press.target ? "tap" : "releaseOutside", press.target, details);
+  }
+
+  /** A press and release on one spot. */
+  tap(stageX: number, stageY: number, touchId = 0): void {
+    this.begin(stageX, stageY, touchId);
+    this.end(stageX, stageY, touchId);
+  }
+
+  /**
+   * Takes a press away from its target, as a scroller does when it starts to drag: the target gets `touchCancel` and no
+   * tap. Moves and the end still arrive.
+   */
+  cancel(touchId = 0): void {
+    const press = this.#presses.get(touchId);
+    if (!press || press.cancelled) return;
+    press.cancelled = true;
+    dispatchTouch("touchCancel", press.target, { stageX: press.stageX, stageY: press.stageY, touchId });
+  }
+
+  /** The system took the pointer away: the press is cancelled, and ends on the stage so that drags let go. */
+  abort(touchId = 0): void {
+    const press = this.#presses.get(touchId);
+    if (!press) return;
+    this.cancel(touchId);
+    this.#presses.delete(touchId);
+    dispatchTouch("touchEnd", this.#stage, { stageX: press.stageX, stageY: press.stageY, touchId });
+  }
+
+  isDown(touchId = 0): boolean {
+    return this.#presses.has(touchId);
+  }
+
+  /** The mouse is here. Each object that it entered or left hears so itself; these events do not bubble. */
+  hover(stageX: number, stageY: number): void {
+    const before = this.#hovered;
+    const now = pathToRoot(this.#stage.touchTargetAt(stageX, stageY));
+    this.#hovered = now;
+    for (const object of before) {
+      if (!now.includes(object)) dispatchTouch("hoverOut", object, { stageX, stageY }, [object]);
+    }
+    for (const object of now.toReversed()) {
+      if (!before.includes(object)) dispatchTouch("hoverIn", object, { stageX, stageY }, [object]);
+    }
+  }
+
+  wheel(stageX: number, stageY: number, wheelY: number, wheelX = 0): void {
+    dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
+  }
+}

@@ -1,0 +1,2 @@
+export { PointerTouch, type TouchType } from "./PointerTouch";
+export { TouchInput } from "./TouchInput";

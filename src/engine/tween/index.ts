@@ -1,0 +1,2 @@
+export { Ease, type Easing } from "./Ease";
+export { Tween, type TweenOptions } from "./Tween";
