@@ -1,0 +1,74 @@
+import { ticker } from "@/engine/time/ticker";
+
+export const MINUTE_SECONDS = 60;
+export const HOUR_SECONDS = 3600;
+export const DAY_SECONDS = 86_400;
+
+/** The server's word on time. Points in time are milliseconds since 1970. */
+export interface ServerTime {
+  time: number;
+  /** When the server opened. */
+  openTime: number;
+  /** Minutes that the server's zone is ahead of UTC. */
+  utcOffset: number;
+  /** When the player's role was created. */
+  createTime?: number;
+}
+
+/** The server's time and calendar, running on between syncs. Days turn at the server's midnight, not the device's. */
+export class ServerClock {
+  openTime = 0;
+  createTime = 0;
+  private lead = 0;
+  private zoneSeconds = 0;
+  private hasSynced = false;
+
+  get synced(): boolean {
+    return this.hasSynced;
+  }
+
+  /** Milliseconds since 1970. */
+  get serverTime(): number {
+    return Math.floor(ticker.wallTime() + this.lead);
+  }
+
+  get serverSecond(): number {
+    return Math.floor(this.serverTime / 1000);
+  }
+
+  get todaySecond(): number {
+    const now = this.serverSecond;
+    return now - this.midnightOf(now);
+  }
+
+  /** The server second at which today began. */
+  get midnightTime(): number {
+    return this.midnightOf(this.serverSecond);
+  }
+
+  /** A date whose local getters (`getHours`, `getDay` …) read what a wall clock beside the server shows. */
+  get date(): Date {
+    const wall = new Date(this.serverTime + this.zoneSeconds * 1000);
+    return new Date(wall.toISOString().replace("Z", ""));
+  }
+
+  sync({ time, openTime, utcOffset, createTime = this.createTime }: ServerTime): void {
+    this.lead = time - ticker.wallTime();
+    this.openTime = openTime;
+    this.createTime = createTime;
+    this.zoneSeconds = utcOffset * MINUTE_SECONDS;
+    this.hasSynced = true;
+  }
+
+  /** How many whole periods of this many seconds had passed since 1970 on the server's calendar. */
+  periodOf(second: number, length: number): number {
+    return Math.floor((second + this.zoneSeconds) / length);
+  }
+
+  midnightOf(second: number): number {
+    return this.periodOf(second, DAY_SECONDS) * DAY_SECONDS - this.zoneSeconds;
+  }
+}
+
+/** `App.clock`. Rules that the server shares import it from here, or go through `DateUtil`. */
+export const serverClock = new ServerClock();
