@@ -1,0 +1,92 @@
+import { seeded } from "../art/seeded";
+import type { Sound, Voice } from "./Sound";
+
+export const SAMPLE_RATE = 24000;
+
+const DEFAULT_ATTACK = 0.003;
+/** A struck voice has fallen to e to the minus this by its end. */
+const DECAY = 5;
+const VIBRATO_HERTZ = 5;
+const NOISE_DAMPING = 0.7;
+const REVERB_TAIL = 0.9;
+const REVERB_FEEDBACK = 0.7;
+/** Seconds; no two share a rhythm, or the echo would ring. */
+const REVERB_DELAYS = [0.0437, 0.0571, 0.0683, 0.0797];
+
+/** Renders a sound to mono samples. */
+export function synthesise(sound: Sound): Float32Array {
+  const end = Math.max(...sound.voices.map((voice) => voice.start + voice.duration));
+  let samples: Float32Array = new Float32Array(toSamples(end + (sound.reverb ? REVERB_TAIL : 0)) + 1);
+  for (const [index, voice] of sound.voices.entries()) addVoice(samples, voice, seeded(index));
+  if (sound.reverb) addReverb(samples, sound.reverb);
+  if (sound.loop) samples = fold(samples, toSamples(sound.loop));
+  const peak = samples.reduce((loudest, sample) => Math.max(loudest, Math.abs(sample)), Number.EPSILON);
+  return samples.map((sample) => (sample * sound.level) / peak);
+}
+
+function addVoice(samples: Float32Array, voice: Voice, random: () => number): void {
+  const { pitch, endPitch = pitch, vibrato = 0 } = voice;
+  const first = toSamples(voice.start);
+  const count = toSamples(voice.duration);
+  const next = voice.wave === "noise" ? bandOfNoise(random) : oscillator(voice.wave);
+  for (let index = 0; index < count; index++) {
+    const time = index / SAMPLE_RATE;
+    const progress = index / count;
+    const waver = 1 + vibrato * progress * Math.sin(2 * Math.PI * VIBRATO_HERTZ * time);
+    const hertz = pitch * (endPitch / pitch) ** progress * waver;
+    add(samples, first + index, next(hertz) * voice.gain * envelope(voice, time, progress));
+  }
+}
+
+function envelope({ attack = DEFAULT_ATTACK, sustained }: Voice, time: number, progress: number): number {
+  const rise = Math.min(1, time / attack);
+  return rise * (sustained ? 1 - progress ** 4 : Math.exp(-DECAY * progress) * (1 - progress ** 8));
+}
+
+function oscillator(wave: "sine" | "triangle"): (hertz: number) => number {
+  let phase = 0;
+  return (hertz) => {
+    phase += (2 * Math.PI * hertz) / SAMPLE_RATE;
+    return wave === "sine" ? Math.sin(phase) : (Math.asin(Math.sin(phase)) * 2) / Math.PI;
+  };
+}
+
+/** White noise through a state-variable band-pass filter, which is stable up to about a sixth of the rate. */
+function bandOfNoise(random: () => number): (hertz: number) => number {
+  let low = 0;
+  let band = 0;
+  return (hertz) => {
+    const step = 2 * Math.sin(Math.PI * Math.min(hertz / SAMPLE_RATE, 1 / 6));
+    low += step * band;
+    band += step * (random() * 2 - 1 - low - NOISE_DAMPING * band);
+    return band;
+  };
+}
+
+function addReverb(samples: Float32Array, amount: number): void {
+  const dry = samples.slice();
+  for (const delay of REVERB_DELAYS) {
+    const line = new Float32Array(toSamples(delay));
+    let softened = 0;
+    for (let index = 0; index < dry.length; index++) {
+      const echo = line[index % line.length] ?? 0;
+      softened += (echo - softened) * 0.5;
+      line[index % line.length] = (dry[index] ?? 0) + softened * REVERB_FEEDBACK;
+      add(samples, index, (echo * amount) / REVERB_DELAYS.length);
+    }
+  }
+}
+
+function fold(samples: Float32Array, length: number): Float32Array {
+  const loop = new Float32Array(length);
+  for (const [index, sample] of samples.entries()) add(loop, index % length, sample);
+  return loop;
+}
+
+function add(samples: Float32Array, index: number, value: number): void {
+  samples[index] = (samples[index] ?? 0) + value;
+}
+
+function toSamples(seconds: number): number {
+  return Math.round(seconds * SAMPLE_RATE);
+}

@@ -1,0 +1,73 @@
+import { type FontEntry, fileStamp, type Manifest, resourceName, splitPath } from "@/engine/resources/formats";
+import { ContentError } from "./ContentError";
+import type { Artifact, RecipeCache } from "./RecipeCache";
+import { Section } from "./Section";
+
+export interface Output {
+  artifact: Artifact;
+  /** Image pixels per design pixel, for a picture. */
+  resolution?: number;
+}
+
+const VERSION_LENGTH = 6;
+
+/** Every file that a build will write and how the client finds it. Planning draws nothing, so it is quick. */
+export class Plan {
+  readonly outputs = new Section<Output>("file");
+  readonly fonts: FontEntry[] = [];
+  private readonly paths = new Section<string>("resource");
+  private readonly sheets: Manifest["sheets"] = {};
+  private readonly frames = new Set<string>();
+  private readonly groups = new Map<string, Set<string>>();
+
+  constructor(readonly cache: RecipeCache) {}
+
+  add(path: string, output: Output, file: string): void {
+    if (path.split(/[/\\]/).some((step) => step === "" || step === "..")) {
+      throw new ContentError(`${file}: "${path}" is not a path inside the resource folder`);
+    }
+    this.outputs.add(path, output, file);
+  }
+
+  /** Lets the client ask for a file by name; gives that name. */
+  name(path: string, file: string): string {
+    this.paths.add(resourceName(path), path, file);
+    return resourceName(path);
+  }
+
+  nameSheet(path: string, frames: string[], file: string): string {
+    const sheet = this.name(path, file);
+    this.sheets[path] = frames;
+    for (const frame of frames) this.frames.add(frame).add(`${sheet}.${frame}`);
+    return sheet;
+  }
+
+  addToGroup(group: string | number, member: string): void {
+    this.groups.set(String(group), (this.groups.get(String(group)) ?? new Set<string>()).add(member));
+  }
+
+  hasFile(pathOrName: string): boolean {
+    return this.outputs.has(pathOrName) || this.paths.has(pathOrName);
+  }
+
+  hasFrame(name: string): boolean {
+    return this.frames.has(name);
+  }
+
+  manifest(): Manifest {
+    const files: Manifest["files"] = {};
+    for (const { key, value } of this.outputs.entries()) {
+      const [folder, name] = splitPath(key);
+      files[folder] ??= {};
+      files[folder][name] = fileStamp(value.artifact.hash.slice(0, VERSION_LENGTH), value.resolution);
+    }
+    const listedElsewhere = new Set([...Object.keys(this.sheets), ...this.fonts.map((font) => font.path)]);
+    return {
+      files,
+      sheets: this.sheets,
+      named: Object.values(this.paths.toRecord()).filter((path) => !listedElsewhere.has(path)),
+      fonts: this.fonts,
+      groups: Object.fromEntries([...this.groups].map(([group, members]) => [group, [...members]])),
+    };
+  }
+}

@@ -1,0 +1,49 @@
+import { createHash } from "node:crypto";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { writeAtomically } from "./files";
+
+/** The bytes of a recipe: known by the hash of all that goes into them, and made only when somebody asks. */
+export interface Artifact {
+  hash: string;
+  bytes(): Promise<Buffer>;
+}
+
+/** Keeps what recipes yield on disk, by content hash. Any number of builds and checkouts may share one folder. */
+export class RecipeCache {
+  /** @param salt Changes whenever equal recipes may yield other bytes. */
+  constructor(
+    private readonly folder: string,
+    private readonly salt: string,
+  ) {}
+
+  artifact(recipe: unknown, make: () => Promise<Buffer>): Artifact {
+    const hash = hashOf(this.salt + JSON.stringify(recipe));
+    const file = join(this.folder, hash.slice(0, 2), hash);
+    const makeAndStore = async () => {
+      const bytes = await make();
+      await writeAtomically(file, bytes);
+      return bytes;
+    };
+    let running: Promise<Buffer> | undefined;
+    const bytes = () => {
+      running ??= readFile(file)
+        .catch(makeAndStore)
+        .finally(() => {
+          running = undefined;
+        });
+      return running;
+    };
+    return { hash, bytes };
+  }
+}
+
+/** JSON is as cheap to write as to look up, so it bypasses the cache. */
+export function jsonArtifact(value: unknown): Artifact {
+  const text = JSON.stringify(value);
+  return { hash: hashOf(text), bytes: async () => Buffer.from(text) };
+}
+
+export function hashOf(content: string): string {
+  return createHash("sha1").update(content).digest("hex");
+}

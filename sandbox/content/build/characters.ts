@@ -1,0 +1,47 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { times } from "../art/svg";
+import { listModules } from "./files";
+
+/** The texts written in the client's code, by when they can first be shown. */
+export interface CodeTexts {
+  login: string[];
+  main: string[];
+}
+
+const LOGIN_MODULES = /^(login\/|core\/host\/|main\/entry)/;
+const STRING_LITERAL = /"(?:[^"\\\n]|\\.)*"|`(?:[^`\\]|\\.)*`/g;
+const NON_ASCII = /[^\0-~]/;
+
+export const PRINTABLE_ASCII = String.fromCharCode(...times(95, (index) => 32 + index));
+
+export function readCodeTexts(clientFolder: string): CodeTexts {
+  const texts: CodeTexts = { login: [], main: [] };
+  for (const path of listModules(clientFolder)) {
+    const code = readFileSync(join(clientFolder, path), "utf8");
+    if (!NON_ASCII.test(code)) continue;
+    texts[LOGIN_MODULES.test(path) ? "login" : "main"].push(...(code.match(STRING_LITERAL) ?? []));
+  }
+  return texts;
+}
+
+/** Every text at any depth of a JSON value. */
+export function stringsIn(value: unknown): string[] {
+  if (typeof value === "string") return [value];
+  return typeof value === "object" && value !== null ? Object.values(value).flatMap(stringsIn) : [];
+}
+
+/** Each character once, in a fixed order, leaving out those of `except`. */
+export function distinctCharacters(texts: readonly string[], except = ""): string {
+  const characters = new Set(texts.join(""));
+  for (const character of except) characters.delete(character);
+  return [...characters].sort().join("");
+}
+
+/** Rows of the national standard GB 2312: 1 and 3 hold punctuation, 16 to 55 everyday and 56 to 87 rarer characters. */
+export function standardRows(first: number, last: number): string {
+  const [firstByte, cellsPerRow] = [0xa0, 94];
+  const row = (number: number) => times(cellsPerRow, (cell) => [firstByte + number, firstByte + 1 + cell]);
+  const bytes = times(last - first + 1, (index) => row(first + index)).flat(2);
+  return new TextDecoder("gbk").decode(new Uint8Array(bytes)).replace(/[\p{Co}\ufffd]/gu, "");
+}

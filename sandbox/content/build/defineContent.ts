@@ -1,0 +1,97 @@
+import type { StaticValues } from "@/core/config/StaticData";
+import type { Tables } from "@/core/config/Tables";
+import type { SkeletonData } from "@/engine/skeleton/format";
+import type { Picture } from "../art/picture";
+import type { Sound } from "../audio/Sound";
+import type { Reference } from "./references";
+
+export type Texts = Record<string, string | Record<string, string>>;
+
+export interface SheetOptions {
+  /** Image pixels per design pixel. */
+  resolution?: number;
+  /** Also writes the image in ETC1, with its alpha in a second file. */
+  etc?: boolean;
+}
+
+export interface SheetRecipe extends SheetOptions {
+  /** The resource groups that load the sheet: "login", "theme", "main" or a frame's id. */
+  group?: string | number | readonly (string | number)[];
+  /** By name without the ending: `core_vip` is asked for as "core_vip_png". */
+  frames: Record<string, Picture>;
+}
+
+export interface AnimationRecipe extends SheetOptions {
+  /** Frames keep their names as given; those of a list are called "0", "1" and so on. */
+  frames: Record<string, Picture> | readonly Picture[];
+  /** Further members of the description, such as timing and anchors. */
+  data?: object;
+}
+
+export interface SkeletonRecipe extends SheetOptions {
+  skeleton: SkeletonData;
+  /** The pictures that the slots name. */
+  frames: Record<string, Picture>;
+}
+
+/** What one feature adds to the game's content. Sections are merged across features; a key given twice is an error. */
+export interface Content {
+  /** The language pack. */
+  texts?: Texts;
+  /** Texts that the login screen needs before the language pack has loaded. */
+  loginTexts?: Texts;
+  /** Rows by table and id. */
+  tables?: { [Name in keyof Tables]?: Record<string | number, Tables[Name]> };
+  /** What each row of a table points at, whichever feature adds the row. The build checks that it exists. */
+  references?: { [Name in keyof Tables]?: (row: Tables[Name]) => readonly Reference[] };
+  /** Raw configuration values by name. */
+  config?: Record<string, string | number>;
+  /** Members of `StaticData`. */
+  staticData?: Partial<StaticValues>;
+  /** `plot_data` becomes the resource "plot_data_json", in the group "main" unless another group lists it. */
+  json?: Record<string, object>;
+  /** `core` becomes the resource "core_json". Several features may add frames to one sheet. Resolution 2. */
+  sheets?: Record<string, SheetRecipe>;
+  /** Pictures too large for a sheet that are asked for by name: "login_bg.jpg" is "login_bg_jpg". */
+  images?: Record<string, Picture>;
+  /** Pictures loaded by URL, by path: .png, .webp, .jpg, or .ktx for ETC1 with its alpha in "_alpha.ktx". */
+  files?: Record<string, Picture>;
+  /** JSON loaded by URL, by path. */
+  jsonFiles?: Record<string, object>;
+  /** Frames side by side in "uieffect/<name>.png". */
+  strips?: Record<string, readonly Picture[]>;
+  /** Sheets loaded by URL, by path without the ending: "effect/slash" gives "effect/slash.json". Resolution 1. */
+  animations?: Record<string, AnimationRecipe>;
+  /** The whole ground by map id, cut into "map/<id>/<row>_<column>.jpg" (and .ktx) with a "thumb.jpg". */
+  maps?: Record<string | number, Picture>;
+  /** Skeletal models by folder, such as "bones/crane". Resolution 2. */
+  skeletons?: Record<string, SkeletonRecipe>;
+  /** `click` becomes "sound/click.mp3", the resource "click_mp3". */
+  sounds?: Record<string, Sound>;
+  /** Further members of resource groups, by resource name or path. */
+  groups?: Record<string | number, readonly string[]>;
+}
+
+/** A content module and where it lies, for error messages. */
+export interface ContentSource {
+  file: string;
+  content: Content;
+}
+
+/** Default-export the result from any module under `sandbox/content/`, and the build finds it. */
+export function defineContent(content: Content): Content {
+  return content;
+}
+
+/** Turns a list of rows into a table's rows by id: `rowsBy("tid", rows)`. */
+export function rowsBy<Key extends string, Row extends Record<Key, string | number>>(
+  key: Key,
+  rows: readonly Row[],
+): Record<string | number, Row> {
+  const table: Record<string | number, Row> = {};
+  for (const row of rows) {
+    if (row[key] in table) throw new Error(`Two rows have the ${key} ${row[key]}`);
+    table[row[key]] = row;
+  }
+  return table;
+}

@@ -1,0 +1,10 @@
+import { join, resolve } from "node:path";
+import { fileURLToPath } from "node:url";
+
+export const PROJECT_ROOT = fileURLToPath(new URL("../../../", import.meta.url));
+export const CONTENT_FOLDER = join(PROJECT_ROOT, "sandbox/content");
+export const CLIENT_FOLDER = join(PROJECT_ROOT, "src");
+export const BUILD_FOLDER = join(PROJECT_ROOT, ".build");
+/** What the sandbox serves at "/resource/". */
+export const RESOURCE_FOLDER = join(BUILD_FOLDER, "resource");
+export const CACHE_FOLDER = resolve(process.env.CONTENT_CACHE || join(BUILD_FOLDER, "content-cache"));

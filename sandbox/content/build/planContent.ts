@@ -1,0 +1,27 @@
+import type { CodeTexts } from "./characters";
+import { checkReferences } from "./checkReferences";
+import type { ContentSource } from "./defineContent";
+import { Plan } from "./Plan";
+import { planData } from "./planData";
+import { planFonts } from "./planFonts";
+import { planMaps } from "./planMaps";
+import { planPictures } from "./planPictures";
+import { planSheets } from "./planSheets";
+import { planSounds } from "./planSounds";
+import type { RecipeCache } from "./RecipeCache";
+
+/** Merges and checks all content. Without the client's own texts to cut them to, no fonts are planned. */
+export function planContent(sources: readonly ContentSource[], cache: RecipeCache, codeTexts?: CodeTexts): Plan {
+  const plan = new Plan(cache);
+  const data = planData(plan, sources);
+  if (codeTexts) planFonts(plan, data, codeTexts);
+  planSheets(plan, sources);
+  planPictures(plan, sources);
+  planMaps(plan, sources);
+  planSounds(plan, sources);
+  checkReferences(plan, data, sources);
+  for (const [group, members] of sources.flatMap(({ content }) => Object.entries(content.groups ?? {}))) {
+    for (const member of members) plan.addToGroup(group, member);
+  }
+  return plan;
+}

@@ -1,0 +1,71 @@
+import type { ContentSource, Texts } from "./defineContent";
+import { type JsonPart, mergeJson } from "./mergeJson";
+import type { Plan } from "./Plan";
+import { jsonArtifact } from "./RecipeCache";
+import { Section, sharedKeys } from "./Section";
+
+/** The merged texts and tables, for the steps that check them and cut the fonts to them. */
+export interface MergedData {
+  texts: Section<Texts[string]>;
+  loginTexts: Texts;
+  tables: Map<string, Section<unknown>>;
+  /** Every JSON file by path. */
+  documents: Map<string, unknown>;
+}
+
+/** The owner of files that no single module defines. */
+export const THE_BUILD = "the content build";
+
+const GAME_DATA = "config_data";
+
+/** Plans the language packs, the tables, the static data and all other JSON. */
+export function planData(plan: Plan, sources: readonly ContentSource[]): MergedData {
+  const loginTexts = Section.gather(sources, "text", (content) => content.loginTexts);
+  const texts = Section.gather(sources, "text", (content) => content.texts);
+  for (const { key, value, file } of loginTexts.entries()) texts.add(key, value, file);
+  const tables = gatherTables(sources);
+  const config = Section.gather(sources, "configuration value", (content) => content.config);
+
+  const documents = new Map<string, unknown>();
+  const addDocument = (path: string, value: unknown, file: string) => {
+    plan.add(path, { artifact: jsonArtifact(value) }, file);
+    documents.set(path, value);
+  };
+  const grouped = new Set(sources.flatMap(({ content }) => Object.values(content.groups ?? {}).flat()));
+  const addResource = (name: string, value: unknown, group = "main") => {
+    addDocument(`data/${name}.json`, value, THE_BUILD);
+    const resource = plan.name(`data/${name}.json`, THE_BUILD);
+    if (!grouped.has(resource)) plan.addToGroup(group, resource);
+  };
+
+  addResource("login_language", loginTexts.toRecord(), "login");
+  addResource("language", texts.toRecord());
+  const rows = Object.fromEntries([...tables].map(([name, table]) => [name, table.toRecord()]));
+  const gameData = { tables: rows, config: config.toRecord(), StaticData: {} };
+  for (const [name, parts] of gatherJson(sources, gameData)) addResource(name, mergeJson(name, parts));
+  for (const { key, value, file } of Section.gather(sources, "file", (content) => content.jsonFiles).entries()) {
+    addDocument(key, value, file);
+  }
+  return { texts, loginTexts: loginTexts.toRecord(), tables, documents };
+}
+
+function gatherTables(sources: readonly ContentSource[]): MergedData["tables"] {
+  const gatherRows = (name: string) =>
+    Section.gather(sources, `${name} row`, (content) => {
+      const tables: Record<string, Record<string, unknown> | undefined> = { ...content.tables };
+      return tables[name];
+    });
+  return new Map(sharedKeys(sources, (content) => content.tables).map((name) => [name, gatherRows(name)]));
+}
+
+function gatherJson(sources: readonly ContentSource[], gameData: object): Map<string, JsonPart[]> {
+  const parts = new Map<string, JsonPart[]>();
+  const add = (name: string, value: object, file: string) =>
+    parts.set(name, [...(parts.get(name) ?? []), { file, value }]);
+  add(GAME_DATA, gameData, THE_BUILD);
+  for (const { file, content } of sources) {
+    if (content.staticData) add(GAME_DATA, { StaticData: content.staticData }, file);
+    for (const [name, value] of Object.entries(content.json ?? {})) add(name, value, file);
+  }
+  return parts;
+}

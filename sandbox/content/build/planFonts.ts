@@ -1,0 +1,50 @@
+import { fontFamilies } from "@/widgets/theme/tokens";
+import { type CodeTexts, distinctCharacters, PRINTABLE_ASCII, standardRows, stringsIn } from "./characters";
+import { subsetTypeface } from "./encoders/subsetTypeface";
+import type { Plan } from "./Plan";
+import { type MergedData, THE_BUILD } from "./planData";
+
+const FACES = {
+  regular: { family: fontFamilies.body, weight: "400" },
+  bold: { family: fontFamilies.body, weight: "700" },
+  serif: { family: fontFamilies.title, weight: "700" },
+} as const;
+
+type Face = keyof typeof FACES;
+
+/** Longer texts are never titles, so the serif face does without their characters. */
+const LONGEST_TITLE = 10;
+/** Punctuation and ideographs. */
+const CHINESE_RANGE = "U+2010-2027,U+3000-303F,U+4E00-9FFF,U+FF00-FFEF";
+
+/**
+ * Plans each face in parts: what the login screen shows, what the rest of the game shows, and all other common
+ * characters, which a browser fetches only when a player's name or message needs one.
+ */
+export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
+  const login = [PRINTABLE_ASCII, ...stringsIn(data.loginTexts), ...code.login];
+  const main = [...stringsIn([...data.documents.values()]), ...code.main];
+  const titles = (texts: string[]) => texts.filter((text) => text.length <= LONGEST_TITLE);
+
+  const addPart = (face: Face, part: string, characters: string, unicodeRange?: string) => {
+    const path = `fonts/${face}_${part}.woff2`;
+    const artifact = plan.cache.artifact([face, characters], () => subsetTypeface(face, characters));
+    plan.add(path, { artifact }, THE_BUILD);
+    plan.fonts.push({ path, ...FACES[face], unicodeRange });
+    return plan.name(path, THE_BUILD);
+  };
+  const addFace = (face: Face, loginTexts: string[], mainTexts: string[]) => {
+    const early = distinctCharacters(loginTexts);
+    const late = distinctCharacters(mainTexts, early);
+    if (early) plan.addToGroup("login", addPart(face, "login", early));
+    if (late) plan.addToGroup("main", addPart(face, "main", late));
+  };
+
+  // A browser tries the faces of a family last to first, so the parts of last resort are listed first.
+  for (const face of ["regular", "bold"] as const) {
+    addPart(face, "rare", standardRows(56, 87), CHINESE_RANGE);
+    addPart(face, "common", standardRows(1, 1) + standardRows(3, 3) + standardRows(16, 55), CHINESE_RANGE);
+    addFace(face, login, main);
+  }
+  addFace("serif", titles(login), [PRINTABLE_ASCII, ...titles(main)]);
+}

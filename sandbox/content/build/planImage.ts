@@ -1,0 +1,36 @@
+import { extname } from "node:path";
+import { ContentError } from "./ContentError";
+import { encodeImage, type ImageFormat } from "./encoders/encodeImage";
+import type { Raster } from "./encoders/raster";
+import type { Plan } from "./Plan";
+
+/** Pixels that are drawn only if a file made of them is not in the cache. */
+export interface ImageSource {
+  /** All that decides the pixels. */
+  recipe: unknown;
+  resolution: number;
+  draw(): Promise<Raster>;
+  /** Has no alpha worth a file of its own. */
+  opaque?: boolean;
+  /** Must not suffer from lossy compression. */
+  exact?: boolean;
+}
+
+const FORMATS: Record<string, ImageFormat> = { ".png": "png", ".jpg": "jpg", ".webp": "webp", ".ktx": "ktx" };
+
+/** Plans one picture file in the format that its ending asks for. */
+export function planImage(plan: Plan, path: string, source: ImageSource, file: string): void {
+  const format = FORMATS[extname(path)];
+  if (!format) throw new ContentError(`${file}: "${path}" must end in ${Object.keys(FORMATS).join(", ")}`);
+  const add = (target: string, encoding: ImageFormat) => {
+    const recipe = [source.recipe, source.resolution, encoding];
+    const artifact = plan.cache.artifact(recipe, async () => encodeImage(await source.draw(), encoding));
+    plan.add(target, { artifact, resolution: source.resolution }, file);
+  };
+  add(path, format === "webp" && source.exact ? "exactWebp" : format);
+  if (format === "ktx" && !source.opaque) add(withEnding(path, "_alpha.ktx"), "ktxAlpha");
+}
+
+export function withEnding(path: string, ending: string): string {
+  return path.slice(0, -extname(path).length) + ending;
+}

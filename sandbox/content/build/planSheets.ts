@@ -1,0 +1,92 @@
+import sharp from "sharp";
+import { type SheetData, splitPath } from "@/engine/resources/formats";
+import { SKELETON_FILES } from "@/engine/skeleton/format";
+import type { Picture } from "../art/picture";
+import { ContentError } from "./ContentError";
+import type { ContentSource, SheetOptions, SkeletonRecipe } from "./defineContent";
+import { encodeImage } from "./encoders/encodeImage";
+import { packSheet, type SheetPiece } from "./encoders/packSheet";
+import { rasterise, toRaster } from "./encoders/raster";
+import { once } from "./limiter";
+import type { Plan } from "./Plan";
+import { planImage, withEnding } from "./planImage";
+import { type Artifact, jsonArtifact } from "./RecipeCache";
+import { Section, sharedKeys } from "./Section";
+
+interface Atlas extends SheetOptions {
+  imagePath: string;
+  frames: Record<string, Picture>;
+  data?: object;
+}
+
+const DEFAULT_RESOLUTION = 2;
+const ANIMATION_RESOLUTION = 1;
+
+/** Plans everything that is packed: named sheets, frame animations and the pictures of skeletons. */
+export function planSheets(plan: Plan, sources: readonly ContentSource[]): void {
+  for (const name of sharedKeys(sources, (content) => content.sheets)) planNamedSheet(plan, name, sources);
+  for (const { key, value, file } of Section.gather(sources, "animation", (each) => each.animations).entries()) {
+    const frames = Object.fromEntries(Object.entries(value.frames));
+    planAtlas(plan, { resolution: ANIMATION_RESOLUTION, ...value, frames, imagePath: `${key}.webp` }, file);
+  }
+  for (const { key, value, file } of Section.gather(sources, "skeleton", (each) => each.skeletons).entries()) {
+    planSkeleton(plan, key, value, file);
+  }
+}
+
+function planNamedSheet(plan: Plan, name: string, sources: readonly ContentSource[]): void {
+  const parts = sources.flatMap(({ file, content }) => {
+    const sheet = content.sheets?.[name];
+    return sheet ? [{ file, ...sheet }] : [];
+  });
+  const pictures = new Section<Picture>(`frame of sheet ${name}`);
+  for (const part of parts) {
+    for (const [frame, value] of Object.entries(part.frames)) pictures.add(`${frame}_png`, value, part.file);
+  }
+  const frames = pictures.toRecord();
+  const files = parts.map((part) => part.file).join(", ");
+  const resolution = parts.find((part) => part.resolution)?.resolution;
+  planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc: parts.some(({ etc }) => etc) }, files);
+  const resource = plan.nameSheet(`sheets/${name}.json`, Object.keys(frames), files);
+  for (const group of parts.flatMap((part) => part.group ?? [])) plan.addToGroup(group, resource);
+}
+
+function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe, file: string): void {
+  const slots = Object.values(recipe.skeleton.armatures).flatMap((armature) => armature.slots);
+  const lost = slots.find((slot) => !(slot.frame in recipe.frames));
+  if (lost) throw new ContentError(`${file}: skeleton "${folder}" names the missing frame "${lost.frame}"`);
+  plan.add(`${folder}/${SKELETON_FILES.skeleton}`, { artifact: jsonArtifact(recipe.skeleton) }, file);
+  planAtlas(plan, { ...recipe, imagePath: `${folder}/${SKELETON_FILES.image}` }, file);
+}
+
+/** Each frame is cached by itself, so changing one redraws one. */
+function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
+  const { imagePath, resolution = DEFAULT_RESOLUTION, etc, data } = atlas;
+  const drafts = new Map<string, Omit<SheetPiece, "raster"> & { draft: Artifact }>();
+  for (const [name, picture] of Object.entries(atlas.frames)) {
+    const draw = async () => encodeImage(await rasterise(picture, resolution), "draft");
+    const draft = plan.cache.artifact([picture, resolution], () =>
+      draw().catch((cause) => Promise.reject(ContentError.at(`frame "${name}"`, cause))),
+    );
+    drafts.set(draft.hash, { draft, scale9: picture.scale9, names: [...(drafts.get(draft.hash)?.names ?? []), name] });
+  }
+  const pack = once(async () => {
+    const pieces = [...drafts.values()].map(async ({ draft, ...piece }) => {
+      return { ...piece, raster: await toRaster(sharp(await draft.bytes())) };
+    });
+    return packSheet(await Promise.all(pieces), resolution);
+  });
+
+  const recipe = [...drafts].map(([hash, { names }]) => [hash, names]);
+  const exact = [...drafts.values()].some(({ scale9 }) => scale9);
+  const image = { recipe, resolution, exact, draw: async () => (await pack()).raster };
+  planImage(plan, imagePath, image, file);
+  if (etc) planImage(plan, withEnding(imagePath, ".ktx"), image, file);
+
+  const header = { ...data, file: splitPath(imagePath)[1], resolution, etc: etc || undefined };
+  const artifact = plan.cache.artifact([recipe, header], async () => {
+    const description: SheetData = { ...header, frames: (await pack()).frames };
+    return Buffer.from(JSON.stringify(description));
+  });
+  plan.add(withEnding(imagePath, ".json"), { artifact }, file);
+}
