@@ -24,6 +24,8 @@ export interface FontEntry {
   family: string;
   /** A CSS font weight; "400" when absent. */
   weight?: string;
+  /** A CSS unicode range, for a family that comes in several files. */
+  unicodeRange?: string;
 }
 
 /** A sheet's description. All its numbers are pixels of the image; divide by `resolution` for design pixels. */
