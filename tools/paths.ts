@@ -9,6 +9,8 @@ export const paths = {
   root,
   build,
   resources: join(build, "resource"),
+  /** The client as built in a mode other than production. */
+  client: (mode: string) => join(build, `client-${mode}`),
   dist: join(root, "dist"),
   shots: join(root, "shots"),
 };

@@ -1,0 +1,64 @@
+import { spawnSync } from "node:child_process";
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { dirname, join } from "node:path";
+import { expect, it, onTestFinished } from "vitest";
+import { paths } from "./paths";
+
+const BIOME = join(paths.root, "node_modules/@biomejs/biome/bin/biome");
+
+/** Lints a project of these files under our configuration, and gives "file rule" for each error. */
+function lint(files: Record<string, string>): string[] {
+  const project = mkdtempSync(join(tmpdir(), "layers-"));
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  const settings = ["biome.json", "tsconfig.json", "package.json", ".gitignore"].map(
+    (name) => [name, readFileSync(join(paths.root, name), "utf8")] as const,
+  );
+  for (const [name, text] of [...settings, ...Object.entries(files)]) {
+    mkdirSync(dirname(join(project, name)), { recursive: true });
+    writeFileSync(join(project, name), text);
+  }
+  const args = [BIOME, "lint", "--reporter=github", "--max-diagnostics=none"];
+  const { stdout } = spawnSync(process.execPath, args, { cwd: project, encoding: "utf8" });
+  const errors = stdout.matchAll(/^::error title=lint\/\w+\/(\w+),file=.*?(src\/[^,]+)/gm);
+  return [...errors].map(([, rule, file]) => `${file} ${rule}`).sort();
+}
+
+const IMPORTS: [folder: string, source: string, allowed: boolean][] = [
+  ["engine/ui", "@/core/App", false],
+  ["engine/ui", "../../core/App", false],
+  ["engine/ui", "../display/Bitmap", true],
+  ["engine/ui", "pixi.js", true],
+  ["core", "../widgets/theme", false],
+  ["core/ui", "@/widgets/theme", false],
+  ["core/ui", "@/engine", true],
+  ["core/ui", "pixi.js", false],
+  ["widgets/goods", "@/world/Map", false],
+  ["widgets/goods", "@/core/goods/GoodsInfo", true],
+  ["world/map/tiles", "../../../guild/GuildManager", false],
+  ["world", "@/brandNewFeature/Model", false],
+  ["world", "@/battle/Fight", true],
+  ["guild/hall", "@/shop/ShopManager", true],
+  ["guild/hall", "@/main/startGame", false],
+  ["guild/hall", "pixi.js", false],
+  ["guild/hall", "@sandbox/server/guild", false],
+  ["main", "../../sandbox/platform/install", false],
+  ["main", "@/guild/hall/feature", true],
+];
+
+it("lets imports point down only", () => {
+  const cases = IMPORTS.map(([folder, source, allowed], n) => ({ file: `src/${folder}/case${n}.ts`, source, allowed }));
+  const errors = lint(Object.fromEntries(cases.map(({ file, source }) => [file, `export { x } from "${source}";`])));
+  const forbidden = cases.filter(({ allowed }) => !allowed);
+  expect(errors).toEqual(forbidden.map(({ file }) => `${file} noRestrictedImports`).sort());
+});
+
+it("forbids a cycle of values, through aliases too, and allows one of types", () => {
+  const errors = lint({
+    "src/guild/a.ts": `import { b } from "@/shop/b"; export const a = () => b;`,
+    "src/shop/b.ts": `import { a } from "../guild/a"; export const b = () => a;`,
+    "src/shop/c.ts": `import type { d } from "./d"; export const c = (it: typeof d) => it;`,
+    "src/shop/d.ts": `import { c } from "./c"; export const d: unknown = c;`,
+  });
+  expect(errors).toEqual(["src/guild/a.ts noImportCycles", "src/shop/b.ts noImportCycles"]);
+});

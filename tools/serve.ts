@@ -1,0 +1,26 @@
+import { mkdirSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
+import { type SandboxOptions, startSandbox } from "@sandbox/server/runtime/startSandbox";
+import { paths } from "./paths";
+import { CommandError } from "./run";
+
+const DEFAULT_PORT = 8080;
+
+/** Runs the sandbox for a person, with the settings `PORT` and `SANDBOX_DB`, until the process is told to stop. */
+export async function serve(site: Pick<SandboxOptions, "client" | "http">): Promise<string> {
+  const port = Number(process.env.PORT || DEFAULT_PORT);
+  if (!Number.isInteger(port)) throw new CommandError("PORT must be a number.");
+  const databaseFile = process.env.SANDBOX_DB || join(paths.root, "sandbox.db");
+  mkdirSync(dirname(databaseFile), { recursive: true });
+
+  const options = { ...site, port, databaseFile, resourceDir: paths.resources, features: await loadFeatures() };
+  const sandbox = await startSandbox(options).catch((error: NodeJS.ErrnoException) => {
+    throw error.code === "EADDRINUSE" ? new CommandError(`Port ${port} is in use. Choose another with PORT.`) : error;
+  });
+  for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => sandbox.stop().then(() => process.exit()));
+
+  console.log(`\nPlay at             ${sandbox.url}/`);
+  console.log(`With all unlocked   ${sandbox.url}/?openId=veteran`);
+  return sandbox.url;
+}

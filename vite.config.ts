@@ -1,0 +1,68 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+import { defineConfig, loadEnv, type Plugin } from "vite";
+import { paths } from "./tools/paths.ts";
+
+/** Where the client finds the outside world, unless the environment or a `.env` file says otherwise. */
+const DEFAULT_SETTINGS = {
+  VITE_LOGIN_SERVICE: "/login/",
+  VITE_RESOURCE_ROOT: "/resource/",
+  VITE_PAYMENT_GATEWAY: "",
+};
+
+const PLAYER_PAGES = ["index.html", "pay.html"];
+const GALLERY_PAGE = "gallery.html";
+const GAME_ENTRY = "/src/main/entry.ts";
+const SANDBOX_PLATFORM = "/sandbox/platform/install.ts";
+const DRIVER_HOOK = "/tests/driver/page/hook.ts";
+const DRIVER_GAME_ENTRY = "/tests/driver/page/gameEntry.ts";
+
+const inProject = (file: string) => existsSync(join(paths.root, file));
+
+/** Puts scripts ahead of each page's own. */
+function prelude(scripts: string[], gameEntry = GAME_ENTRY): Plugin {
+  const tags = scripts.filter(inProject).map((src) => ({ tag: "script", attrs: { type: "module", src } }));
+  return {
+    name: "prelude",
+    transformIndexHtml: { order: "pre", handler: (html) => ({ html: html.replace(GAME_ENTRY, gameEntry), tags }) },
+  };
+}
+
+/**
+ * - production: what an operator ships
+ * - sandbox and development: with the sandbox's platform SDK
+ * - journeys: also with the gallery and the journey driver's hook
+ */
+export default defineConfig(({ mode }) => {
+  const isProduction = mode === "production";
+  const isJourneys = mode === "journeys";
+  const settings = { ...DEFAULT_SETTINGS, ...(isProduction && loadEnv(mode, paths.root)) };
+  const pages = isJourneys ? [...PLAYER_PAGES, GALLERY_PAGE] : PLAYER_PAGES;
+
+  return {
+    root: paths.root,
+    base: "./",
+    publicDir: false,
+    cacheDir: join(paths.build, "vite"),
+    resolve: { tsconfigPaths: true },
+    define: Object.fromEntries(
+      Object.entries(settings).map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
+    ),
+    plugins: [
+      isJourneys
+        ? prelude([SANDBOX_PLATFORM, DRIVER_HOOK], DRIVER_GAME_ENTRY)
+        : !isProduction && prelude([SANDBOX_PLATFORM]),
+    ],
+    server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
+    build: {
+      outDir: isProduction ? paths.dist : paths.client(mode),
+      emptyOutDir: true,
+      target: "es2022",
+      // Readable stacks and class names in the report of a failed journey.
+      minify: !isJourneys,
+      modulePreload: { polyfill: false },
+      reportCompressedSize: false,
+      rolldownOptions: { input: pages.filter(inProject).map((page) => join(paths.root, page)) },
+    },
+  };
+});
