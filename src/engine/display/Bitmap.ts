@@ -68,6 +68,14 @@ export class Bitmap extends DisplayObject {
     return new Rectangle(0, 0, width, height);
   }
 
+  protected override containsLocalPoint(x: number, y: number): boolean {
+    const bounds = this.contentBounds();
+    if (!bounds.contains(x, y)) return false;
+    const texture = this.#texture;
+    if (!this.hitsExactly()) return true;
+    return texture?.isOpaqueAt((x / bounds.width) * texture.width, (y / bounds.height) * texture.height) ?? false;
+  }
+
   protected override disposeContent(): void {
     this.#show(null);
     this.#picture.unload();

@@ -9,12 +9,6 @@ export class Container extends DisplayObject {
 
   readonly #children: DisplayObject[] = [];
 
-  /** Subclasses have no business with the renderer's node. */
-  // biome-ignore lint/complexity/noUselessConstructor: it hides the base constructor's parameter
-  constructor() {
-    super();
-  }
-
   /** The live list: copy it before adding or removing children in a loop. */
   get children(): readonly DisplayObject[] {
     return this.#children;
@@ -146,7 +140,8 @@ export class Container extends DisplayObject {
       if (hit.touchEnabled) return hit;
       covered = true;
     }
-    return covered ? this : super.findHit(x, y);
+    if (covered) return this;
+    return this.hitsExactly() ? null : super.findHit(x, y);
   }
 
   protected override disposeContent(): void {

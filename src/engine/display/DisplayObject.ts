@@ -27,6 +27,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   touchEnabled = false;
   /** When set, touches hit this local area instead of what the object itself draws. */
   hitArea: RectangleLike | null = null;
+  /** When set, touches pass through the transparent pixels of this object's pictures, and through its empty space. */
+  exactHit = false;
+  /** The order that the parent's `sortChildren` goes by. */
+  zIndex = 0;
 
   /** The node that draws. */
   #content: PixiContainer;
@@ -51,7 +55,6 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   #alpha = 1;
   #visible = true;
   #tint = 0xffffff;
-  #zIndex = 0;
   #blendMode: BlendMode = "normal";
   /** The object that this one is the mask of. */
   #masked: DisplayObject | null = null;
@@ -221,15 +224,6 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   set tint(color: number) {
     this.#tint = color;
     this.#node.tint = color;
-  }
-
-  /** The order that the parent's `sortChildren` goes by. */
-  get zIndex(): number {
-    return this.#zIndex;
-  }
-
-  set zIndex(value: number) {
-    this.#zIndex = value;
   }
 
   get blendMode(): BlendMode {
@@ -404,6 +398,12 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   protected findHit(x: number, y: number): DisplayObject | null {
     const hit = this.hitArea ? Rectangle.from(this.hitArea).contains(x, y) : this.containsLocalPoint(x, y);
     return hit ? this : null;
+  }
+
+  /** Whether this object or a parent asks for `exactHit`. */
+  protected hitsExactly(): boolean {
+    const parent: DisplayObject | null = this.#parent;
+    return this.exactHit || (parent?.hitsExactly() ?? false);
   }
 
   /** Called when `width` or `height` was set to something new. */

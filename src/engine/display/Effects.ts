@@ -1,4 +1,4 @@
-import { Graphics, GraphicsContext, type Container as PixiContainer } from "pixi.js";
+import { AlphaMask, Graphics, GraphicsContext, type Container as PixiContainer, StencilMask } from "pixi.js";
 import { drawQueue } from "../render/drawQueue";
 import type { DisplayObject } from "./DisplayObject";
 import type { Filter } from "./Filter";
@@ -28,20 +28,18 @@ export class Effects {
   #content: PixiContainer | null = null;
   #scrollClip: Graphics | null = null;
   #maskClip: Graphics | null = null;
-  #maskNode: PixiContainer | null = null;
+  #maskEffect: AlphaMask | StencilMask | null = null;
 
   constructor(frame: PixiContainer) {
     this.#frame = frame;
   }
 
   replaceContent(content: PixiContainer): void {
-    if (this.#content) {
-      this.#content.mask = null;
-      this.#content.removeFromParent();
-    }
+    this.#disconnectMask();
+    this.#content?.removeFromParent();
     this.#content = this.#frame.addChild(content);
     this.refreshMask();
-    drawQueue.add(this.#applyFilters);
+    if (this.filters.length > 0) drawQueue.add(this.#applyFilters);
   }
 
   setFilters(filters: readonly Filter[]): void {
@@ -69,19 +67,16 @@ export class Effects {
   /** Connects the mask anew: its node or its place in the tree has changed. */
   refreshMask(): void {
     const { mask } = this;
-    if (!this.#content) return;
-    this.#content.mask = null;
-    if (this.#maskNode?.parent === this.#frame) this.#maskNode.removeFromParent();
-    this.#maskNode = null;
-    if (!mask) return;
-    if (mask instanceof Rectangle) {
-      this.#maskClip = placeClip(this.#maskClip, mask);
-      this.#maskNode = this.#maskClip;
-    } else {
-      this.#maskNode = mask.renderNode;
-    }
-    if (!this.#maskNode.parent) this.#frame.addChild(this.#maskNode);
-    this.#content.setMask({ mask: this.#maskNode, channel: "alpha" });
+    this.#disconnectMask();
+    if (!mask || !this.#content) return;
+    if (mask instanceof Rectangle) this.#maskClip = placeClip(this.#maskClip, mask);
+    const node = mask instanceof Rectangle ? this.#maskClip : mask.renderNode;
+    if (!node) return;
+    if (!node.parent) this.#frame.addChild(node);
+    // A stencil is far cheaper, but knows only outlines.
+    this.#maskEffect = node instanceof Graphics ? new StencilMask({ mask: node }) : new AlphaMask({ mask: node });
+    this.#content.setMask({ channel: "alpha" });
+    this.#content.addEffect(this.#maskEffect);
   }
 
   dispose(): void {
@@ -89,6 +84,15 @@ export class Effects {
     this.#removeScrollClip();
     this.#maskClip?.destroy();
     this.#maskClip = null;
+  }
+
+  #disconnectMask(): void {
+    if (!this.#maskEffect) return;
+    const node = this.#maskEffect.mask;
+    this.#content?.removeEffect(this.#maskEffect);
+    this.#maskEffect = null;
+    Object.assign(node, { renderable: true, includeInBuild: true, measurable: true });
+    if (node.parent === this.#frame) node.removeFromParent();
   }
 
   #removeScrollClip(): void {

@@ -1,5 +1,9 @@
 import { ImageSource, Rectangle as PixiRectangle, Texture as PixiTexture, TextureSource } from "pixi.js";
 import type { RectangleLike } from "./Rectangle";
+import { readAlpha } from "./readAlpha";
+
+/** Up to this alpha, of 255, a pixel is a soft edge or a glow rather than a part of the figure. */
+const FAINT_ALPHA = 16;
 
 export type TextureImage = HTMLImageElement | HTMLCanvasElement | OffscreenCanvas | ImageBitmap;
 
@@ -67,9 +71,23 @@ export class Texture {
     const hasMargins = packed.width < full.width || packed.height < full.height;
     const orig = new PixiRectangle(0, 0, full.width, full.height);
     const part = new PixiTexture({ source, frame: packed, orig, trim: hasMargins ? placed : undefined });
+    // Our images never change size, and the subscription would keep every cut alive for as long as its image.
+    source.off("resize", part.update, part);
     const texture = new Texture(part, this.usage);
     texture.scale9Grid = scale9Grid;
     return texture;
+  }
+
+  /** Whether the picture shows anything at a point. Compressed pixels cannot be read, and count as opaque. */
+  isOpaqueAt(x: number, y: number): boolean {
+    const { source, frame, trim } = this.renderTexture;
+    const sourceX = frame.x + x - (trim?.x ?? 0);
+    const sourceY = frame.y + y - (trim?.y ?? 0);
+    if (!frame.contains(sourceX, sourceY)) return false;
+    if (!(source instanceof ImageSource)) return true;
+    return (
+      readAlpha(source.resource as TextureImage, sourceX * source.resolution, sourceY * source.resolution) > FAINT_ALPHA
+    );
   }
 
   /** Uploads the image again after its canvas was drawn on. The size must not have changed. */

@@ -12,4 +12,6 @@ export interface DisplayEvents extends Record<TouchType, [touch: PointerTouch]> 
   activate: [];
   /** On the stage: the page was hidden. */
   deactivate: [];
+  /** On the stage: the frame loop drew a picture. Carries what its ticks and its drawing cost. */
+  frameDrawn: [tickMs: number, drawMs: number];
 }

@@ -1,3 +1,8 @@
+// The renderer takes its pipes once, when it starts, but the classes that need these may load with a later chunk.
+import "pixi.js/filters";
+import "pixi.js/graphics";
+import "pixi.js/sprite-nine-slice";
+import "pixi.js/sprite-tiling";
 import { WebGLRenderer } from "pixi.js";
 import type { Stage, StageSurface } from "../display/Stage";
 import { drawQueue } from "./drawQueue";
@@ -30,7 +35,9 @@ export class CanvasSurface implements StageSurface {
 
   static async create(stage: Stage): Promise<CanvasSurface> {
     const renderer = new WebGLRenderer();
-    await renderer.init({ skipExtensionImports: true, background: CLEAR_COLOR, antialias: false });
+    // On a dense screen the steps of an edge are too small to see, and smoothing them is costly.
+    const antialias = devicePixelRatio < 2;
+    await renderer.init({ skipExtensionImports: true, background: CLEAR_COLOR, antialias });
     return new CanvasSurface(stage, renderer);
   }
 

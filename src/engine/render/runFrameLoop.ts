@@ -29,11 +29,14 @@ export function runFrameLoop(stage: Stage, surface: StageSurface): void {
 
   function onFrame(time: number): void {
     frameRequest = requestAnimationFrame(onFrame);
+    const tickStart = performance.now();
     advanceTo(time);
     const ticksPerDraw = Math.max(1, Math.floor(TICKS_PER_SECOND / stage.frameRate));
     if (!surface.autoDraw || ticksSinceDraw < ticksPerDraw) return;
     ticksSinceDraw = 0;
+    const drawStart = performance.now();
     surface.draw();
+    stage.emit("frameDrawn", drawStart - tickStart, performance.now() - drawStart);
   }
 
   function followVisibility(): void {
