@@ -16,11 +16,6 @@ export class GDispatcher {
   private depth = 0;
   private timed = false;
 
-  /** How many listeners are registered, for leak checks. */
-  get listenerCount(): number {
-    return [...this.lists.values()].reduce((sum, list) => sum + list.size, 0);
-  }
-
   $addEventListener(type: string, listener: Callback, thisObject?: unknown): void {
     const list = this.lists.get(type) ?? new CallbackList<never>();
     this.lists.set(type, list);

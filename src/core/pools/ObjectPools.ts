@@ -1,7 +1,7 @@
 import { vyr } from "../log/vyr";
 
 export interface Poolable {
-  /** Returns the object to the state of a new one and detaches it from its parent. */
+  /** Returns the object's own fields to the state of a new one. `GObj` calls it. */
   recycle(): void;
 }
 
@@ -20,13 +20,24 @@ export class ObjectPools<T extends Poolable = Poolable> {
 
   getObj(): T {
     const [oldest] = this.waiting;
-    if (!oldest) return new this.type();
+    if (!oldest) return this.make();
     this.waiting.delete(oldest);
     return oldest;
   }
 
-  recycle(object: T): void {
-    if (this.waiting.has(object)) vyr.error(`repetition recycle object:${this.className}`);
-    else if (this.waiting.size < this.maxSize) this.waiting.add(object);
+  /** Resets the object and answers whether it now waits here; a full pool does not keep it. */
+  recycle(object: T): boolean {
+    if (this.waiting.has(object)) {
+      vyr.error(`repetition recycle object:${this.className}`);
+      return true;
+    }
+    object.recycle();
+    if (this.waiting.size >= this.maxSize) return false;
+    this.waiting.add(object);
+    return true;
+  }
+
+  protected make(): T {
+    return new this.type();
   }
 }

@@ -1,3 +1,5 @@
+import { liveCounts } from "@/engine/events/liveCounts";
+
 /** Any function, as far as finding it again in a list is concerned. */
 export type Callback = (...args: never) => unknown;
 
@@ -19,7 +21,9 @@ export class CallbackList<Args extends unknown[] = []> {
   }
 
   add(fn: (...args: Args) => void, receiver?: unknown): void {
-    if (!this.find(fn, receiver)) this.entries = [...this.entries, { fn, receiver, removed: false }];
+    if (this.find(fn, receiver)) return;
+    this.entries = [...this.entries, { fn, receiver, removed: false }];
+    liveCounts.listeners++;
   }
 
   remove(fn: Callback, receiver?: unknown): void {
@@ -27,6 +31,7 @@ export class CallbackList<Args extends unknown[] = []> {
     if (!entry) return;
     entry.removed = true;
     this.entries = this.entries.filter((other) => other !== entry);
+    liveCounts.listeners--;
   }
 
   forEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): void {

@@ -60,6 +60,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   #masked: DisplayObject | null = null;
   #releases: (() => void)[] | null = null;
   #disposed = false;
+  /** Set on a pooled object: answers whether its pool takes it back. */
+  #returnToPool: (() => boolean) | null = null;
 
   constructor(content: PixiContainer = new PixiContainer()) {
     super();
@@ -354,11 +356,33 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.#releases = null;
     guarded(() => this.emit("DISPOSE"));
     this.removeFromParent();
+    Tween.removeTweens(this);
+    if (this.#returnToPool?.()) return;
     this.disposeContent();
     this.#disposeEffects();
-    Tween.removeTweens(this);
     this.removeAllListeners();
     liveCounts.displayObjects--;
+  }
+
+  /**
+   * For pools, on a new object. From now on `dispose` ends one use: it drops the listeners, tweens and releases that
+   * came after construction and asks `takeBack`. An object that is taken keeps its children and waits for `reuse`.
+   */
+  makeReusable(takeBack: () => boolean): void {
+    const dropLaterListeners = this.listenerCheckpoint();
+    const lifelongReleases = this.#releases ?? [];
+    this.#releases = null;
+    this.#returnToPool = () => {
+      dropLaterListeners();
+      if (takeBack()) return true;
+      for (const release of lifelongReleases.reverse()) guarded(release);
+      return false;
+    };
+  }
+
+  /** For pools: begins the next use of an object that was taken back. */
+  reuse(): void {
+    this.#disposed = false;
   }
 
   /** @internal What a point in the parent's coordinates hits in this object. */

@@ -25,6 +25,9 @@ interface Listener {
  * One added during an emit waits for the next; one removed during an emit is not called any more.
  */
 export class Emitter<Events extends EventMap<Events>> {
+  /** When set, it is told how many milliseconds each listener took. */
+  static timeListeners: ((elapsed: number, type: string, receiver: unknown) => void) | null = null;
+
   /** The lists are replaced, never changed, so that an emit can walk one while its listeners come and go. */
   #listeners: Map<keyof Events, readonly Listener[]> | null = null;
 
@@ -87,9 +90,21 @@ export class Emitter<Events extends EventMap<Events>> {
     for (const listener of list) {
       if (listener.removed || listener.capture !== capture) continue;
       if (listener.once) this.#remove(type, listener);
+      const start = Emitter.timeListeners ? performance.now() : null;
       Reflect.apply(listener.callback, listener.receiver, args);
+      if (start !== null) Emitter.timeListeners?.(performance.now() - start, String(type), listener.receiver);
       if (halted?.()) return;
     }
+  }
+
+  /** Gives a function that removes every listener added from now on. */
+  protected listenerCheckpoint(): () => void {
+    const kept = new Set([...(this.#listeners?.values() ?? [])].flat());
+    return () => {
+      for (const [type, list] of this.#listeners ?? []) {
+        for (const listener of list) if (!kept.has(listener)) this.#remove(type, listener);
+      }
+    };
   }
 
   #find(type: keyof Events, callback: unknown, receiver: unknown, capture: boolean): Listener | undefined {

@@ -1,0 +1,97 @@
+import type { DisplayEvents, DisplayObject } from "@/engine";
+import type { Poolable } from "../pools/ObjectPools";
+import type { Callback } from "../utils/CallbackList";
+import { type BusListener, DispatcherManager, type EventName } from "./DispatcherManager";
+
+export type DisplayListener<Type extends keyof DisplayEvents> = (...args: DisplayEvents[Type]) => void;
+
+interface Subscription {
+  /** Nothing for the bus. */
+  target?: DisplayObject;
+  type: string;
+  handler: Callback;
+  receiver: unknown;
+  cancel(): void;
+}
+
+/** The listeners of one owner, on display objects and on the bus, so that they can all be removed together. */
+export class GEventHandler implements Poolable {
+  private subscriptions: Subscription[] = [];
+
+  addEnginEvent<Type extends keyof DisplayEvents>(
+    target: DisplayObject,
+    type: Type,
+    handler: DisplayListener<Type>,
+    receiver?: unknown,
+    capture = false,
+    priority = 0,
+  ): void {
+    target.on(type, handler, receiver, { capture, priority });
+    this.subscriptions.push({
+      target,
+      type,
+      handler,
+      receiver,
+      cancel: () => target.off(type, handler, receiver, { capture }),
+    });
+  }
+
+  addEnginEventOnce<Type extends keyof DisplayEvents>(
+    target: DisplayObject,
+    type: Type,
+    handler: DisplayListener<Type>,
+    receiver?: unknown,
+    capture = false,
+    priority = 0,
+  ): void {
+    // The emitter keeps the first of two equal listeners, so the second call only does the bookkeeping.
+    target.on(type, handler, receiver, { capture, priority, once: true });
+    this.addEnginEvent(target, type, handler, receiver, capture, priority);
+  }
+
+  removeEnginEvent(target: DisplayObject, type: keyof DisplayEvents, handler: Callback, receiver?: unknown): void {
+    this.cancelListener(target, type, handler, receiver);
+  }
+
+  addGevent<Name extends EventName>(type: Name, handler: BusListener<Name>, receiver?: unknown): void {
+    DispatcherManager.addListener(type, handler, receiver);
+    this.subscriptions.push({
+      type,
+      handler,
+      receiver,
+      cancel: () => DispatcherManager.removeListener(type, handler, receiver),
+    });
+  }
+
+  removeGevent(type: EventName, handler: Callback, receiver?: unknown): void {
+    this.cancelListener(undefined, type, handler, receiver);
+  }
+
+  removeAllEnginEvents(): void {
+    this.cancelWhere(({ target }) => target !== undefined);
+  }
+
+  removeAllGevents(): void {
+    this.cancelWhere(({ target }) => target === undefined);
+  }
+
+  recycle(): void {
+    this.cancelWhere(() => true);
+  }
+
+  dispose(): void {
+    this.recycle();
+  }
+
+  private cancelListener(target: DisplayObject | undefined, type: string, handler: Callback, receiver: unknown): void {
+    this.cancelWhere(
+      (entry) =>
+        entry.target === target && entry.type === type && entry.handler === handler && entry.receiver === receiver,
+    );
+  }
+
+  private cancelWhere(matches: (subscription: Subscription) => boolean): void {
+    for (const subscription of this.subscriptions.filter(matches)) subscription.cancel();
+    this.subscriptions = this.subscriptions.filter((subscription) => !matches(subscription));
+  }
+}

@@ -1,0 +1,53 @@
+import type { Stage } from "@/engine";
+import { App } from "../App";
+import type { FeatureDefinition, StartStep } from "./defineFeature";
+
+const CONFIG_STEPS: readonly StartStep[] = ["register", "config"];
+const SETTING_STEPS: readonly StartStep[] = [
+  "staticData",
+  "models",
+  "layers",
+  "proxies",
+  "bars",
+  "battleActions",
+  "frames",
+  "maps",
+  "pools",
+  "start",
+];
+
+/** Takes the features through the steps of the start-up. It knows none of them; tests may start just a few. */
+export class BaseManager {
+  /** @param features Lower layers first, beginning with `@/core/feature`. */
+  constructor(private readonly features: readonly FeatureDefinition[]) {}
+
+  /** Registries and the framework's own settings. */
+  initGConfig(stage: Stage): void {
+    for (const step of CONFIG_STEPS) this.run(step, stage);
+  }
+
+  /** Everything else, up to where the game waits for its first push. */
+  initSetting(stage: Stage): void {
+    for (const step of SETTING_STEPS) this.run(step, stage);
+  }
+
+  private run(step: StartStep, stage: Stage): void {
+    const installers = this.features.flatMap((feature) => feature.installers ?? []).filter((it) => it.step === step);
+    for (const feature of this.features) {
+      if (step === "register") feature.register?.();
+      if (step === "models") bindModels(feature);
+      if (step === "start") feature.start?.();
+      feature.steps?.[step]?.(stage);
+    }
+    for (const feature of this.features) {
+      for (const installer of installers) installer.install(feature);
+    }
+  }
+}
+
+function bindModels(feature: FeatureDefinition): void {
+  const models = feature.models?.() ?? {};
+  const taken = Object.keys(models).find((name) => name in App);
+  if (taken) throw new Error(`Two features provide App.${taken}`);
+  Object.assign(App, models);
+}

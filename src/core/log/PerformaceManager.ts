@@ -1,0 +1,92 @@
+import { drawQueue, Emitter, type Stage, TICKS_PER_SECOND } from "@/engine";
+import { getQualifiedClassName } from "../utils/getQualifiedClassName";
+import { ScreenWatch, type WatchedScreen } from "./ScreenWatch";
+
+export const WatchKind = { DrawCalls: 1, FrameRate: 2 } as const;
+export type WatchKind = (typeof WatchKind)[keyof typeof WatchKind];
+
+const SECOND_MS = 1000;
+const SLOW_LISTENER_MS = 30;
+
+/** The monitor (`App.performace`): names the screens that draw too much or run too slowly. It only ever logs. */
+export class PerformaceManager {
+  /** Frames drawn in the last second; 0 until one was measured. */
+  fps = 0;
+
+  readonly watches: Record<WatchKind, ScreenWatch> = {
+    [WatchKind.DrawCalls]: new ScreenWatch({
+      subject: "DC",
+      unit: "dc",
+      isWorse: (value, than) => value > than,
+      recordedBeyond: 250,
+      grades: [
+        { beyond: 400, word: "异常", level: "warn" },
+        { beyond: 300, word: "高", level: "warn" },
+        { beyond: 250, word: "偏高", level: "log" },
+      ],
+    }),
+    [WatchKind.FrameRate]: new ScreenWatch({
+      subject: "帧率",
+      unit: "fps",
+      isWorse: (value, than) => value < than,
+      recordedBeyond: TICKS_PER_SECOND,
+      grades: [
+        { beyond: 45, word: "异常", level: "warn" },
+        { beyond: 54, word: "低", level: "warn" },
+        { beyond: 58, word: "略低", level: "log" },
+      ],
+    }),
+  };
+
+  private countedMs = 0;
+  private countedFrames = 0;
+
+  /** @param screen When given, the id counts only while it is visible. */
+  registerLog(kind: WatchKind, id: string | number, screen?: WatchedScreen): void {
+    this.watches[kind].screens.set(id, screen);
+  }
+
+  unRegisterLog(kind: WatchKind, id: string | number): void {
+    this.watches[kind].screens.delete(id);
+  }
+
+  checkDrawCalls(drawCalls: number): void {
+    this.watches[WatchKind.DrawCalls].check(drawCalls);
+  }
+
+  checkFpsCalls(): void {
+    if (this.fps > 0) this.watches[WatchKind.FrameRate].check(this.fps);
+  }
+
+  /** Counts one drawn frame, and answers whether it completed a second's measurement. */
+  updateFps(elapsedMs: number): boolean {
+    this.countedMs += elapsedMs;
+    this.countedFrames++;
+    if (this.countedMs < SECOND_MS) return false;
+    this.fps = Math.min(Math.ceil((this.countedFrames * SECOND_MS) / this.countedMs), TICKS_PER_SECOND);
+    this.countedMs %= SECOND_MS;
+    this.countedFrames = 0;
+    return true;
+  }
+
+  /** Starts measuring the drawn frames, and checks them once a second. */
+  $render(stage: Stage): void {
+    let lastFrame = performance.now();
+    drawQueue.beforeEveryDraw(() => {
+      const now = performance.now();
+      const measured = this.updateFps(now - lastFrame);
+      lastFrame = now;
+      if (!measured) return;
+      this.checkFpsCalls();
+      this.checkDrawCalls(stage.surface?.drawCalls ?? 0);
+    });
+  }
+
+  /** Starts timing the listeners of display objects. */
+  $deliverEvent(): void {
+    Emitter.timeListeners = (elapsed, type, receiver) => {
+      if (elapsed <= SLOW_LISTENER_MS) return;
+      console.warn(`执行时间${Math.round(elapsed)} 类型${type} thisObj为${getQualifiedClassName(receiver)}`);
+    };
+  }
+}
