@@ -5,7 +5,8 @@ export interface DisplayEvents extends Record<TouchType, [touch: PointerTouch]> 
   addedToStage: [];
   removedFromStage: [];
   resize: [];
-  complete: [];
+  /** A skeletal animation names the action that ended, and says so when it could not be played. */
+  complete: [result?: { name: string; error?: string }];
   change: [];
   DISPOSE: [];
   /** On the stage: the page came into view again. */

@@ -5,6 +5,7 @@ import "pixi.js/sprite-nine-slice";
 import "pixi.js/sprite-tiling";
 import { WebGLRenderer } from "pixi.js";
 import type { Stage, StageSurface } from "../display/Stage";
+import { detectCompressedFormats, installCompressedUploader } from "./compressedTextures";
 import { drawQueue } from "./drawQueue";
 import { fitStage } from "./fitStage";
 
@@ -34,10 +35,12 @@ export class CanvasSurface implements StageSurface {
   }
 
   static async create(stage: Stage): Promise<CanvasSurface> {
+    installCompressedUploader();
     const renderer = new WebGLRenderer();
     // On a dense screen the steps of an edge are too small to see, and smoothing them is costly.
     const antialias = devicePixelRatio < 2;
     await renderer.init({ skipExtensionImports: true, background: CLEAR_COLOR, antialias });
+    detectCompressedFormats(renderer.gl);
     return new CanvasSurface(stage, renderer);
   }
 

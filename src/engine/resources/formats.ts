@@ -13,7 +13,7 @@ export interface Manifest {
   sheets: Record<string, string[]>;
   /** Paths of the other files that can be asked for by name: "ui/login_bg.jpg" is "login_bg_jpg". */
   named: string[];
-  /** Font faces. Each is a named resource ("body_woff2"), so a group can list it. */
+  /** Font faces, each a named resource ("body_woff2"). One that no group lists loads when a text first needs it. */
   fonts: FontEntry[];
   /** Group name → resource names ("core_json", "login_bg_jpg") or paths of files. */
   groups: Record<string, string[]>;

@@ -1,0 +1,32 @@
+const DEFAULT_LIMIT = 8;
+/** A request that hangs must fail in the end, or a screen would wait for its group for ever. */
+const TIMEOUT_MS = 60_000;
+
+/** Fetches files, no more than `limit` at a time and in the order asked. */
+export class FetchQueue {
+  limit = DEFAULT_LIMIT;
+  private running = 0;
+  private readonly waiting: (() => void)[] = [];
+
+  async fetchBytes(url: string, init?: RequestInit): Promise<ArrayBuffer> {
+    await new Promise<void>((start) => {
+      this.waiting.push(start);
+      this.startWaiting();
+    });
+    try {
+      const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) });
+      if (!response.ok) throw new Error(`${url} answered ${response.status}`);
+      return await response.arrayBuffer();
+    } finally {
+      this.running--;
+      this.startWaiting();
+    }
+  }
+
+  private startWaiting(): void {
+    while (this.running < this.limit && this.waiting.length > 0) {
+      this.running++;
+      this.waiting.shift()?.();
+    }
+  }
+}

@@ -1,0 +1,18 @@
+export type { Manifest, SheetData, SheetFrame } from "./formats";
+export { type MissingAsset, missingAssets } from "./missingAssets";
+export type {
+  Processor,
+  ProcessorHost,
+  ResourceItem,
+  ResourceType,
+  ResourceTypes,
+  VersionController,
+} from "./Processor";
+export { placeholderTexture } from "./placeholderTexture";
+export { TextureProcessor } from "./processors";
+export { type GroupProgress, ResourceManager } from "./ResourceManager";
+export { resources } from "./resources";
+export { resourceTypeOf } from "./resourceTypeOf";
+export { SheetProcessor } from "./SheetProcessor";
+export { SpriteSheet } from "./SpriteSheet";
+export { extensionOf, siblingUrl, splitQuery, withVersion } from "./urls";

@@ -1,0 +1,3 @@
+import { ResourceManager } from "./ResourceManager";
+
+export const resources = /* @__PURE__ */ new ResourceManager();

@@ -1,0 +1,3 @@
+export { Armature } from "./Armature";
+export type { ArmatureData, SkeletonData } from "./format";
+export { SkeletonPlayer } from "./SkeletonPlayer";

@@ -1,0 +1,1 @@
+export { SoundChannel } from "./SoundChannel";
