@@ -1,4 +1,5 @@
 import { ColorMatrixFilter as PixiColorMatrixFilter } from "pixi.js";
+import type { BlendMode } from "./BlendMode";
 import type { Filter } from "./Filter";
 
 const IDENTITY = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
@@ -9,7 +10,7 @@ const CHANNEL_MAX = 255;
 /** Recolours by a 4 × 5 matrix: a row each for red, green, blue and alpha, whose fifth entry is an offset of 0-255. */
 export class ColorMatrixFilter implements Filter {
   #matrix: readonly number[] = IDENTITY;
-  #shader: PixiColorMatrixFilter | null = null;
+  readonly #shaders = new Map<BlendMode, PixiColorMatrixFilter>();
 
   constructor(matrix: readonly number[] = IDENTITY) {
     this.matrix = matrix;
@@ -22,20 +23,17 @@ export class ColorMatrixFilter implements Filter {
 
   set matrix(values: readonly number[]) {
     this.#matrix = IDENTITY.map((fallback, index) => values[index] ?? fallback);
-    this.#upload();
+    for (const shader of this.#shaders.values()) this.#upload(shader);
   }
 
-  get renderFilter(): PixiColorMatrixFilter {
-    if (!this.#shader) {
-      this.#shader = new PixiColorMatrixFilter({ resolution: "inherit" });
-      this.#upload();
-    }
-    return this.#shader;
+  renderFilter(blendMode: BlendMode): PixiColorMatrixFilter {
+    const shader = this.#shaders.get(blendMode) ?? new PixiColorMatrixFilter({ resolution: "inherit", blendMode });
+    this.#shaders.set(blendMode, shader);
+    this.#upload(shader);
+    return shader;
   }
 
-  #upload(): void {
-    if (!this.#shader) return;
-    const uniform = this.#shader.matrix;
+  #upload({ matrix: uniform }: PixiColorMatrixFilter): void {
     for (const [index, value] of this.#matrix.entries()) {
       uniform[index] = index % COLUMNS === OFFSET_COLUMN ? value / CHANNEL_MAX : value;
     }

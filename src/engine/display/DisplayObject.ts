@@ -5,14 +5,13 @@ import { guarded } from "../events/guarded";
 import { liveCounts } from "../events/liveCounts";
 import { dispatchTouch } from "../touch/dispatchTouch";
 import { Tween } from "../tween/Tween";
+import type { BlendMode } from "./BlendMode";
 import type { Container } from "./Container";
 import { Effects } from "./Effects";
 import type { Filter } from "./Filter";
 import { Point } from "./Point";
 import { Rectangle, type RectangleLike } from "./Rectangle";
 import type { Stage } from "./Stage";
-
-export type BlendMode = "normal" | "add" | "multiply" | "screen" | "erase";
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
 const NO_FILTERS: readonly Filter[] = [];
@@ -235,6 +234,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   set blendMode(mode: BlendMode) {
     this.#blendMode = mode;
     this.#node.blendMode = mode === "normal" ? "inherit" : mode;
+    this.#effects?.setBlendMode(mode);
   }
 
   get filters(): readonly Filter[] {
@@ -248,7 +248,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   /**
    * Shows, and lets be touched, only what the mask covers: a shape's outline, a picture's or text's opacity, or a local
    * rectangle. A mask object is not drawn itself and masks one object at a time. It lies where it is in the display
-   * tree; without a parent it lies in this object's own coordinates.
+   * tree; without a parent it lies in this object's own coordinates, and is disposed with it.
    */
   get mask(): DisplayObject | Rectangle | null {
     return this.#effects?.mask ?? null;
@@ -263,6 +263,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
       mask.#masked = this;
     }
     this.#ensureEffects().setMask(mask);
+    if (previous instanceof DisplayObject) previous.syncStage();
+    if (mask instanceof DisplayObject) mask.syncStage();
   }
 
   /** Clips to this local area and shifts it to the object's origin. Assign it again after changing it. */
@@ -402,9 +404,11 @@ export class DisplayObject extends Emitter<DisplayEvents> {
    * @internal Brings `stage` in line with the parent's, and tells the listeners. They may move anything, this object
    * included, so each object looks at the tree as it is when its turn comes.
    */
-  syncStage(stage: Stage | null = this.#parent?.stage ?? null): void {
+  syncStage(stage: Stage | null = (this.#parent ?? this.#masked)?.stage ?? null): void {
     if (stage === this.#stage) return;
     this.#stage = stage;
+    this.stageChanged();
+    this.#looseMask()?.syncStage();
     guarded(() => this.emit(stage ? "addedToStage" : "removedFromStage"));
   }
 
@@ -433,6 +437,9 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   /** Called when `width` or `height` was set to something new. */
   protected explicitSizeChanged(): void {}
 
+  /** Called when `stage` has changed, before the listeners hear of it. */
+  protected stageChanged(): void {}
+
   /** Called once by `dispose`, for an engine class to free what it draws. */
   protected disposeContent(): void {}
 
@@ -459,7 +466,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   #ensureEffects(): Effects {
     if (this.#effects) return this.#effects;
     const frame = new PixiContainer();
-    this.#effects = new Effects(frame);
+    this.#effects = new Effects(frame, this.#blendMode);
     this.#replaceNode(frame);
     this.#effects.replaceContent(this.#content);
     this.#applyScale();
@@ -467,7 +474,14 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     return this.#effects;
   }
 
+  /** The mask, if it has no place of its own in the tree. */
+  #looseMask(): DisplayObject | null {
+    const mask = this.#effects?.mask;
+    return mask instanceof DisplayObject && !mask.#parent ? mask : null;
+  }
+
   #disposeEffects(): void {
+    this.#looseMask()?.dispose();
     if (this.#masked) this.#masked.mask = null;
     this.mask = null;
     this.#effects?.dispose();

@@ -1,5 +1,6 @@
 import { AlphaMask, Graphics, GraphicsContext, type Container as PixiContainer, StencilMask } from "pixi.js";
 import { drawQueue } from "../render/drawQueue";
+import type { BlendMode } from "./BlendMode";
 import type { DisplayObject } from "./DisplayObject";
 import type { Filter } from "./Filter";
 import { Rectangle, type RectangleLike } from "./Rectangle";
@@ -29,9 +30,11 @@ export class Effects {
   #scrollClip: Graphics | null = null;
   #maskClip: Graphics | null = null;
   #maskEffect: AlphaMask | StencilMask | null = null;
+  #blendMode: BlendMode;
 
-  constructor(frame: PixiContainer) {
+  constructor(frame: PixiContainer, blendMode: BlendMode) {
     this.#frame = frame;
+    this.#blendMode = blendMode;
   }
 
   replaceContent(content: PixiContainer): void {
@@ -45,6 +48,12 @@ export class Effects {
   setFilters(filters: readonly Filter[]): void {
     this.filters = [...filters];
     drawQueue.add(this.#applyFilters);
+  }
+
+  /** The last filter puts the picture on the screen, so it is the one that has to blend. */
+  setBlendMode(mode: BlendMode): void {
+    this.#blendMode = mode;
+    if (this.filters.length > 0) drawQueue.add(this.#applyFilters);
   }
 
   setScrollRect(area: RectangleLike | null): void {
@@ -102,6 +111,10 @@ export class Effects {
   }
 
   readonly #applyFilters = (): void => {
-    if (this.#content) this.#content.filters = this.filters.map((filter) => filter.renderFilter);
+    const last = this.filters.length - 1;
+    const shaders = this.filters.map((filter, index) =>
+      filter.renderFilter(index === last ? this.#blendMode : "normal"),
+    );
+    if (this.#content) this.#content.filters = shaders;
   };
 }

@@ -1,8 +1,9 @@
 export { Bitmap, type FillMode } from "./Bitmap";
+export type { BlendMode } from "./BlendMode";
 export { ColorMatrixFilter } from "./ColorMatrixFilter";
 export { Container } from "./Container";
 export { type Census, census } from "./census";
-export { type BlendMode, DisplayObject } from "./DisplayObject";
+export { DisplayObject } from "./DisplayObject";
 export type { Filter } from "./Filter";
 export { Point, type PointLike } from "./Point";
 export { Rectangle, type RectangleLike } from "./Rectangle";

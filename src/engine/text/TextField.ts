@@ -257,11 +257,10 @@ export class TextField extends DisplayObject {
     this.textChanged();
   }
 
-  /** @internal */
-  override syncStage(stage = this.parent?.stage ?? null): void {
-    if (stage?.surface) textPainter.add(this, stage.surface);
+  protected override stageChanged(): void {
+    const surface = this.stage?.surface;
+    if (surface) textPainter.add(this, surface);
     else textPainter.remove(this);
-    super.syncStage(stage);
   }
 
   protected get style(): Readonly<TextStyle> {

@@ -1,0 +1,100 @@
+import { Container, Texture as PixiTexture, Rectangle, Sprite, WebGLRenderer } from "pixi.js";
+import { Bitmap, createStage, DESIGN_HEIGHT, DESIGN_WIDTH, Texture, ticker } from "@/engine";
+
+const SPRITES = 2000;
+const FRAMES = 8;
+/** Small, because software drawing would otherwise starve the script being measured. */
+const FRAME_SIZE = 4;
+const TICKS_PER_FRAME = 4;
+const WARM_UP_ROUNDS = 150;
+const ROUNDS = 400;
+
+interface Scene {
+  gl: WebGLRenderingContext | null;
+  /** Moves and animates every sprite, and draws. */
+  frame(tick: number): void;
+}
+
+const xAt = (index: number, tick: number) => (index * 37 + tick * 1.5) % DESIGN_WIDTH;
+const yAt = (index: number, tick: number) => (index * 91 + tick * 0.5) % DESIGN_HEIGHT;
+const frameAt = (index: number, tick: number) => Math.floor((index + tick) / TICKS_PER_FRAME) % FRAMES;
+const frameAreas = Array.from({ length: FRAMES }, (_, at) => new Rectangle(at * FRAME_SIZE, 0, FRAME_SIZE, FRAME_SIZE));
+
+function paintStrip(): HTMLCanvasElement {
+  const canvas = Object.assign(document.createElement("canvas"), { width: FRAMES * FRAME_SIZE, height: FRAME_SIZE });
+  canvas.getContext("2d")?.fillRect(0, 0, canvas.width, canvas.height);
+  return canvas;
+}
+
+async function bareScene(): Promise<Scene> {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: DESIGN_WIDTH, height: DESIGN_HEIGHT, skipExtensionImports: true, antialias: true });
+  const { source } = PixiTexture.from(paintStrip());
+  const frames = frameAreas.map((frame) => new PixiTexture({ source, frame }));
+  const root = new Container();
+  const sprites = Array.from({ length: SPRITES }, () => root.addChild(new Sprite()));
+  return {
+    gl: renderer.gl,
+    frame(tick) {
+      sprites.forEach((sprite, index) => {
+        sprite.x = xAt(index, tick);
+        sprite.y = yAt(index, tick);
+        sprite.texture = frames[frameAt(index, tick)] ?? PixiTexture.EMPTY;
+      });
+      renderer.render(root);
+    },
+  };
+}
+
+async function engineScene(): Promise<Scene & { drawCalls(): number }> {
+  const stage = await createStage(document.body);
+  const strip = Texture.fromImage(paintStrip());
+  const frames = frameAreas.map((area) => strip.sub(area));
+  const bitmaps = Array.from({ length: SPRITES }, () => stage.addChild(new Bitmap()));
+  let currentTick = 0;
+  ticker.pause();
+  ticker.add(() => {
+    bitmaps.forEach((bitmap, index) => {
+      bitmap.x = xAt(index, currentTick);
+      bitmap.y = yAt(index, currentTick);
+      bitmap.texture = frames[frameAt(index, currentTick)] ?? null;
+    });
+  });
+  return {
+    gl: stage.surface?.canvas.getContext("webgl2") ?? null,
+    drawCalls: () => stage.surface?.drawCalls ?? 0,
+    frame(tick) {
+      currentTick = tick;
+      ticker.step();
+      stage.surface?.draw();
+    },
+  };
+}
+
+function scriptTime({ gl, frame }: Scene, tick: number): number {
+  const start = performance.now();
+  frame(tick);
+  const spent = performance.now() - start;
+  // Reading a pixel waits for the GPU, so that its backlog never lands in a measured frame.
+  gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+  return spent;
+}
+
+function median(samples: number[]): number {
+  return samples.toSorted((a, b) => a - b)[samples.length >> 1] ?? Number.NaN;
+}
+
+/** The two scenes take turns frame by frame, so that whatever else loads the machine hits both alike. */
+export default async function measureSprites() {
+  const bare = await bareScene();
+  const engine = await engineScene();
+  const rounds = Array.from({ length: WARM_UP_ROUNDS + ROUNDS }, (_, tick) => ({
+    bare: scriptTime(bare, tick),
+    engine: scriptTime(engine, tick),
+  })).slice(WARM_UP_ROUNDS);
+  return {
+    bareMs: median(rounds.map((round) => round.bare)),
+    engineMs: median(rounds.map((round) => round.engine)),
+    drawCalls: engine.drawCalls(),
+  };
+}
