@@ -72,9 +72,9 @@ export class LoadingConst {
     // Both flags switch checks off, so a player must not be able to set them in a released build.
     LoadingConst.DEBUG = import.meta.env.DEV && params[UrlParamKey.DEBUG] === "1";
     LoadingConst.checkState = Number(import.meta.env.VITE_REVIEW_BUILD === "1");
-    LoadingConst.serverAdd = import.meta.env.VITE_LOGIN_SERVICE ?? LoadingConst.serverAdd;
+    LoadingConst.serverAdd = import.meta.env.VITE_LOGIN_SERVICE;
     LoadingConst.IS_MOBILE = LoadingConst.host !== "browser" || matchMedia("(pointer: coarse)").matches;
-    LoadingConst.res_path = vyrPlatSdk.getResPath() || LoadingConst.res_path;
+    LoadingConst.res_path = vyrPlatSdk.getResPath() || import.meta.env.VITE_RESOURCE_ROOT;
   }
 
   static getServerAdd(): string {

@@ -1,4 +1,4 @@
-import { drawQueue, Emitter, type Stage, TICKS_PER_SECOND } from "@/engine";
+import { Emitter, type Stage, TICKS_PER_SECOND } from "@/engine";
 import { getQualifiedClassName } from "../utils/getQualifiedClassName";
 import { ScreenWatch, type WatchedScreen } from "./ScreenWatch";
 
@@ -72,7 +72,7 @@ export class PerformaceManager {
   /** Starts measuring the drawn frames, and checks them once a second. */
   $render(stage: Stage): void {
     let lastFrame = performance.now();
-    drawQueue.beforeEveryDraw(() => {
+    stage.on("frameDrawn", () => {
       const now = performance.now();
       const measured = this.updateFps(now - lastFrame);
       lastFrame = now;

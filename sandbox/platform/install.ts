@@ -1,0 +1,3 @@
+import { browserSdk } from "./browserSdk";
+
+globalThis.vyrPlatSdk = browserSdk;

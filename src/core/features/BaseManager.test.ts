@@ -1,0 +1,43 @@
+import { expect, it } from "vitest";
+import { Stage } from "@/engine";
+import { App } from "../App";
+import coreFeature from "../feature";
+import { MessageProxy } from "../net/MessageProxy";
+import { BaseManager } from "./BaseManager";
+import { defineFeature, installer } from "./defineFeature";
+import { Registry } from "./Registry";
+
+it("finishes each step for all features before the next, and refuses a second provider of a member", () => {
+  const done: string[] = [];
+  class Proxy extends MessageProxy {
+    protected override addEvent(): void {
+      done.push(`proxy sees socket ${App.socket.state}`);
+    }
+  }
+  const lower = defineFeature({
+    start: () => done.push("start"),
+    installers: [installer("maps", "proxies", (proxies) => done.push(`installed ${proxies.length}`))],
+  });
+  const upper = defineFeature({
+    register: () => done.push("register"),
+    proxies: [Proxy],
+    steps: { layers: () => done.push("layers") },
+  });
+  const manager = new BaseManager([coreFeature, lower, upper]);
+  const stage = new Stage();
+  manager.initGConfig(stage);
+  manager.initSetting(stage);
+  expect(done).toEqual(["register", "layers", "proxy sees socket idle", "installed 1", "start"]);
+  expect(() => manager.initSetting(stage)).toThrow("App.socket");
+});
+
+it("lists the keys that were wanted and never registered", () => {
+  const links = new Registry<string, number>("links");
+  links.expect(["shop", "arena"]);
+  links.get("guild");
+  links.find("optional");
+  links.register("shop", 1);
+  expect(() => links.register("shop", 2)).toThrow("twice");
+  const unresolved = Registry.unresolved().filter(({ registry }) => registry === "links");
+  expect(unresolved.map(({ key }) => key)).toEqual(["arena", "guild"]);
+});

@@ -1,0 +1,157 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { App } from "../App";
+import { GEvent } from "../events/GEvent";
+import { GEventHandler } from "../events/GEventHandler";
+import { QVEvent } from "../events/QVEvent";
+import { GameSocket } from "./GameSocket";
+import { JsonWebSocketTransport } from "./JsonWebSocketTransport";
+import { MessageProxy } from "./MessageProxy";
+import { MessageProxyManager } from "./MessageProxyManager";
+import { push, request } from "./messages";
+import type { Link, TransportEvents, WireData } from "./Transport";
+import { CloseCode, LinkPush, PING_INTERVAL_MS } from "./wire";
+
+const ABNORMAL_CLOSE = 1006;
+const buy = request<[shop: number | null, count?: number, note?: string]>(83);
+const stock = push<{ count: number }>(87);
+
+/** The real encoding over links whose far end the test plays. */
+class FakeServer extends JsonWebSocketTransport {
+  readonly links: TransportEvents[] = [];
+  readonly received: WireData[] = [];
+
+  override open(events: TransportEvents): Link {
+    this.links.push(events);
+    return { send: (data) => this.received.push(data), close() {} };
+  }
+
+  get link(): TransportEvents | undefined {
+    return this.links.at(-1);
+  }
+
+  push(...frame: unknown[]): void {
+    this.link?.received(JSON.stringify(frame));
+  }
+
+  accept(): void {
+    this.link?.opened();
+    this.push(LinkPush.welcome);
+  }
+}
+
+const listeners = new GEventHandler();
+let server: FakeServer;
+let socket: GameSocket;
+let announced: string[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "log").mockImplementation(() => {});
+  announced = [];
+  listeners.addGevent(GEvent.LINK_LOST, () => announced.push("lost"));
+  listeners.addGevent(QVEvent.GAME_RECONNECTION, () => announced.push("back"));
+  listeners.addGevent(GEvent.LINK_ENDED, (reason) => announced.push(reason));
+  server = new FakeServer("localhost", 0);
+  socket = new GameSocket();
+  App.socket = socket;
+  socket.connect(server, { uid: 7, loginKey: "key" });
+});
+
+afterEach(() => {
+  listeners.dispose();
+  vi.clearAllTimers();
+});
+
+it("holds early requests until the handshake, and keeps empty positions in place", () => {
+  socket.sendArgs(buy, null, undefined, "gift");
+  server.accept();
+  expect(server.received).toEqual(['[0,7,"key",false]', '[83,null,null,"gift"]']);
+});
+
+it("delivers past bad frames, failing handlers and missing payloads", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const counts: number[] = [];
+  socket.addEventListener(stock, (payload) => {
+    throw new Error(`cannot show ${payload.count}`);
+  });
+  socket.addEventListener(stock, ({ count }) => counts.push(count));
+  server.accept();
+  server.link?.received("{not json");
+  server.push("87");
+  server.push(stock, null);
+  server.push(stock, { count: 3 });
+  expect(counts).toEqual([3]);
+  expect(error).toHaveBeenCalledTimes(3);
+});
+
+it("backs off while the link is down, and sends no request twice or late", () => {
+  server.accept();
+  socket.sendArgs(buy, 1);
+  const waits = Array.from({ length: 8 }, () => {
+    const start = Date.now();
+    server.link?.closed(ABNORMAL_CLOSE);
+    socket.sendArgs(buy, 2);
+    vi.advanceTimersToNextTimer();
+    return Date.now() - start;
+  });
+  server.accept();
+  socket.sendArgs(buy, 3);
+
+  expect(waits[0]).toBeLessThanOrEqual(500);
+  expect(waits[7]).toBeGreaterThanOrEqual(7500);
+  expect(waits[7]).toBeLessThanOrEqual(15_000);
+  expect(server.received.slice(1)).toEqual(["[83,1]", '[0,7,"key",true]', "[83,3]"]);
+  expect(announced).toEqual(["lost", "back"]);
+});
+
+it("pings, and gives up a link that has gone silent", () => {
+  server.accept();
+  vi.advanceTimersByTime(PING_INTERVAL_MS);
+  expect(server.received.at(-1)).toBe("[-1]");
+  server.push(LinkPush.pong);
+  vi.advanceTimersByTime(PING_INTERVAL_MS);
+  expect(announced).toEqual([]);
+  vi.advanceTimersByTime(PING_INTERVAL_MS);
+  expect(announced).toEqual(["lost"]);
+});
+
+it.each([
+  ["replaced", () => server.push(LinkPush.replaced)],
+  ["forcedOffline", () => server.push(LinkPush.forcedOffline)],
+  ["refused", () => server.link?.closed(CloseCode.Refused)],
+])("stays away once it is %s", (reason, end) => {
+  server.accept();
+  end();
+  vi.runAllTimers();
+  expect(announced).toEqual([reason]);
+  expect(server.links).toHaveLength(1);
+});
+
+it("gives up a server that it never reached", () => {
+  vi.runAllTimers();
+  expect(announced).toEqual(["unreachable"]);
+});
+
+describe("a proxy", () => {
+  it("hears each push once while it is open, with its own fields ready", () => {
+    const model = { count: 0, name: "pill" };
+    const heard: number[] = [];
+    class ShopProxy extends MessageProxy {
+      private readonly onStock = ({ count }: { count: number }) => heard.push(count);
+
+      protected override addEvent(): void {
+        this.mirror(stock, model);
+        this.listen(stock, this.onStock);
+      }
+    }
+    const proxies = MessageProxyManager.instance;
+    expect(proxies.open(ShopProxy)).toBe(proxies.open(ShopProxy));
+    server.push(stock, { count: 1 });
+    proxies.close(ShopProxy);
+    server.push(stock, { count: 2 });
+    proxies.open(ShopProxy);
+    server.push(stock, { count: 3 });
+    expect(heard).toEqual([1, 3]);
+    expect(model).toEqual({ count: 3, name: "pill" });
+  });
+});
