@@ -59,7 +59,15 @@ export class Bitmap extends DisplayObject {
   }
 
   protected override explicitSizeChanged(): void {
-    this.setDrawnSize(this.explicitWidth, this.explicitHeight);
+    this.setDrawnSize(this.assignedWidth, this.assignedHeight);
+  }
+
+  protected override measureWidth(): number {
+    return this.#texture?.width ?? 0;
+  }
+
+  protected override measureHeight(): number {
+    return this.#texture?.height ?? 0;
   }
 
   protected override contentBounds(): Rectangle {

@@ -118,6 +118,15 @@ export class Container extends DisplayObject {
     for (const child of [...this.#children]) child.syncStage();
   }
 
+  /** @internal For containers that lay out: a child may need other room than before. */
+  childChanged(): void {}
+
+  /** @internal For containers that lay out: a child's `x` or `y` has changed. */
+  childMoved(_child: DisplayObject): void {}
+
+  /** @internal For containers that lay out: gives the children their sizes and places, if that is still due. */
+  settleLayout(): void {}
+
   /** Called after a child was added, removed or moved to another index. */
   protected childListChanged(): void {}
 

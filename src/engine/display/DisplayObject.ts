@@ -1,6 +1,4 @@
 import { Matrix, Container as PixiContainer } from "pixi.js";
-import type { DisplayEvents } from "../events/DisplayEvents";
-import { Emitter } from "../events/Emitter";
 import { guarded } from "../events/guarded";
 import { liveCounts } from "../events/liveCounts";
 import { dispatchTouch } from "../touch/dispatchTouch";
@@ -9,6 +7,7 @@ import type { BlendMode } from "./BlendMode";
 import type { Container } from "./Container";
 import { Effects } from "./Effects";
 import type { Filter } from "./Filter";
+import { LayoutElement } from "./LayoutElement";
 import { Point } from "./Point";
 import { Rectangle, type RectangleLike } from "./Rectangle";
 import type { Stage } from "./Stage";
@@ -20,10 +19,8 @@ const NO_FILTERS: readonly Filter[] = [];
  * Anything that can sit in the display tree. It wraps a node of the renderer, but keeps its own geometry, so that
  * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
  */
-export class DisplayObject extends Emitter<DisplayEvents> {
+export class DisplayObject extends LayoutElement {
   name = "";
-  /** Whether this object can be the target of a touch. A touch on one that cannot goes to a parent that can. */
-  touchEnabled = false;
   /** When set, touches hit this local area instead of what the object itself draws. */
   hitArea: RectangleLike | null = null;
   /** When set, touches pass through the transparent pixels of this object's pictures, and through its empty space. */
@@ -51,6 +48,9 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   #stretchY = 1;
   #explicitWidth = Number.NaN;
   #explicitHeight = Number.NaN;
+  #layoutWidth = Number.NaN;
+  #layoutHeight = Number.NaN;
+  #touchEnabled: boolean | undefined;
   #alpha = 1;
   #visible = true;
   #tint = 0xffffff;
@@ -77,13 +77,27 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     return this.#stage;
   }
 
+  /**
+   * Whether this object can be the target of a touch. A touch on one that cannot goes to a parent that can. Unless
+   * set, it holds while something listens for a tap or a press on it, so decorations never get in the way.
+   */
+  get touchEnabled(): boolean {
+    return this.#touchEnabled ?? (this.hasListener("tap") || this.hasListener("touchBegin"));
+  }
+
+  set touchEnabled(enabled: boolean) {
+    this.#touchEnabled = enabled;
+  }
+
   get x(): number {
     return this.#x;
   }
 
   set x(value: number) {
+    if (value === this.#x) return;
     this.#x = value;
     this.#node.position.x = value;
+    this.#parent?.childMoved(this);
   }
 
   get y(): number {
@@ -91,8 +105,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   }
 
   set y(value: number) {
+    if (value === this.#y) return;
     this.#y = value;
     this.#node.position.y = value;
+    this.#parent?.childMoved(this);
   }
 
   /** Negative mirrors. */
@@ -101,8 +117,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   }
 
   set scaleX(value: number) {
+    if (value === this.#scaleX) return;
     this.#scaleX = value;
     this.#applyScale();
+    this.invalidateSize();
   }
 
   get scaleY(): number {
@@ -110,8 +128,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   }
 
   set scaleY(value: number) {
+    if (value === this.#scaleY) return;
     this.#scaleY = value;
     this.#applyScale();
+    this.invalidateSize();
   }
 
   get rotation(): number {
@@ -152,6 +172,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     if (value === this.#anchorOffsetX) return;
     this.#anchorOffsetX = value;
     this.#applyAnchor();
+    this.invalidateSize();
   }
 
   get anchorOffsetY(): number {
@@ -162,27 +183,32 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     if (value === this.#anchorOffsetY) return;
     this.#anchorOffsetY = value;
     this.#applyAnchor();
+    this.invalidateSize();
   }
 
-  /** Before scaling: the width that was set, else that of the content. Set NaN to follow the content again. */
+  /** Before scaling: what a layout gave it, else what was set, else the content's. Set NaN to follow the content. */
   get width(): number {
-    return Number.isNaN(this.#explicitWidth) ? this.contentBounds().width : this.#explicitWidth;
+    this.#parent?.settleLayout();
+    return Number.isNaN(this.#layoutWidth) ? this.preferredWidth() : this.#layoutWidth;
   }
 
   set width(value: number) {
     if (Object.is(value, this.#explicitWidth)) return;
     this.#explicitWidth = value;
     this.explicitSizeChanged();
+    this.invalidateSize();
   }
 
   get height(): number {
-    return Number.isNaN(this.#explicitHeight) ? this.contentBounds().height : this.#explicitHeight;
+    this.#parent?.settleLayout();
+    return Number.isNaN(this.#layoutHeight) ? this.preferredHeight(this.width) : this.#layoutHeight;
   }
 
   set height(value: number) {
     if (Object.is(value, this.#explicitHeight)) return;
     this.#explicitHeight = value;
     this.explicitSizeChanged();
+    this.invalidateSize();
   }
 
   /** The width that was set, or NaN. */
@@ -192,6 +218,15 @@ export class DisplayObject extends Emitter<DisplayEvents> {
 
   get explicitHeight(): number {
     return this.#explicitHeight;
+  }
+
+  /** The width to fill: what a layout gave, else what was set, else NaN. */
+  get assignedWidth(): number {
+    return Number.isNaN(this.#layoutWidth) ? this.#explicitWidth : this.#layoutWidth;
+  }
+
+  get assignedHeight(): number {
+    return Number.isNaN(this.#layoutHeight) ? this.#explicitHeight : this.#layoutHeight;
   }
 
   get alpha(): number {
@@ -208,8 +243,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   }
 
   set visible(value: boolean) {
+    if (value === this.#visible) return;
     this.#visible = value;
     this.#node.visible = value;
+    this.invalidateSize();
   }
 
   /** Whether this object is on the stage, and it and all its parents are visible. */
@@ -295,6 +332,30 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   /** Assigns several properties at once. */
   set<Key extends keyof this>(props: Pick<this, Key> | Partial<this>): this {
     return Object.assign(this, props);
+  }
+
+  /** The width that it takes unless a layout gives it another. */
+  preferredWidth(): number {
+    const width = Number.isNaN(this.#explicitWidth) ? this.measureWidth() : this.#explicitWidth;
+    return Math.max(this.minWidth ?? 0, Math.min(this.maxWidth ?? width, width));
+  }
+
+  /** The height that it takes at the given width unless a layout gives it another. */
+  preferredHeight(width: number): number {
+    const height = Number.isNaN(this.#explicitHeight) ? this.measureHeight(width) : this.#explicitHeight;
+    return Math.max(this.minHeight ?? 0, Math.min(this.maxHeight ?? height, height));
+  }
+
+  /** For layouts: gives the object a size that wins over its own; NaN leaves an axis to the object. */
+  setLayoutSize(width: number, height: number): void {
+    if (Object.is(width, this.#layoutWidth) && Object.is(height, this.#layoutHeight)) return;
+    this.#layoutWidth = width;
+    this.#layoutHeight = height;
+    this.explicitSizeChanged();
+  }
+
+  invalidateSize(): void {
+    this.#parent?.childChanged();
   }
 
   removeFromParent(): void {
@@ -397,6 +458,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   /** @internal */
   setParentContainer(parent: Container | null): void {
     this.#parent = parent;
+    if (!parent && !this.#disposed) this.setLayoutSize(Number.NaN, Number.NaN);
     if (!parent && this.#masked) this.#masked.#effects?.refreshMask();
   }
 
@@ -434,7 +496,17 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     return this.exactHit || (parent?.hitsExactly() ?? false);
   }
 
-  /** Called when `width` or `height` was set to something new. */
+  /** The width of the content, whatever size the object has been assigned. */
+  protected measureWidth(): number {
+    return this.contentBounds().width;
+  }
+
+  /** The height of the content, were it that wide. */
+  protected measureHeight(_width: number): number {
+    return this.contentBounds().height;
+  }
+
+  /** Called when code or a layout has changed `assignedWidth` or `assignedHeight`. */
   protected explicitSizeChanged(): void {}
 
   /** Called when `stage` has changed, before the listeners hear of it. */

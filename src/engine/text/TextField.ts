@@ -276,6 +276,7 @@ export class TextField extends DisplayObject {
   protected textChanged(): void {
     this.#freeLayout = null;
     this.#invalidate();
+    this.invalidateSize();
   }
 
   /** Lays the text out in this box; NaN on an axis follows the text. Follows `width` and `height`. */
@@ -287,7 +288,15 @@ export class TextField extends DisplayObject {
   }
 
   protected override explicitSizeChanged(): void {
-    this.setBoxSize(this.explicitWidth, this.explicitHeight);
+    this.setBoxSize(this.assignedWidth, this.assignedHeight);
+  }
+
+  protected override measureWidth(): number {
+    return this.measureText().width;
+  }
+
+  protected override measureHeight(width: number): number {
+    return this.measureText(width).height;
   }
 
   protected override contentBounds(): Rectangle {

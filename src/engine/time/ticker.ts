@@ -35,6 +35,7 @@ export class Ticker {
   readonly #entries = new Set<FrameEntry>();
   readonly #entriesByCallback = new Map<FrameCallback, Map<unknown, FrameEntry>>();
   readonly #timers = new Set<Timer>();
+  readonly #lastJobs = new Set<() => void>();
 
   /** Milliseconds on the frame clock, which starts at 0 and moves only with ticks. */
   get now(): number {
@@ -93,6 +94,11 @@ export class Ticker {
     return this.#schedule({ dueAt: this.#now + ms, period: Math.max(ms, TICK_MS), callback });
   }
 
+  /** Calls back once, when all else in this tick (or the next) has run. Asking again meanwhile does nothing. */
+  afterTick(job: () => void): void {
+    this.#lastJobs.add(job);
+  }
+
   /** Runs `ms` worth of ticks at once, paused or not, and moves the wall clock along. Draws nothing. */
   step(ms: number = TICK_MS): void {
     const wallTarget = this.#wallOffset + ms;
@@ -148,6 +154,10 @@ export class Ticker {
       } catch (error) {
         reportFailure(error);
       }
+    }
+    for (const job of [...this.#lastJobs]) {
+      this.#lastJobs.delete(job);
+      guarded(job);
     }
   }
 
