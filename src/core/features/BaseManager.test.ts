@@ -9,7 +9,7 @@ import { Registry } from "./Registry";
 
 it("finishes each step for all features before the next, and refuses a second provider of a member", () => {
   const done: string[] = [];
-  class Proxy extends MessageProxy {
+  class ShopProxy extends MessageProxy {
     protected override addEvent(): void {
       done.push(`proxy sees socket ${App.socket.state}`);
     }
@@ -20,7 +20,7 @@ it("finishes each step for all features before the next, and refuses a second pr
   });
   const upper = defineFeature({
     register: () => done.push("register"),
-    proxies: [Proxy],
+    proxies: [ShopProxy],
     steps: { layers: () => done.push("layers") },
   });
   const manager = new BaseManager([coreFeature, lower, upper]);

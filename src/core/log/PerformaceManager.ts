@@ -1,9 +1,13 @@
-import { Emitter, type Stage, TICKS_PER_SECOND } from "@/engine";
+import { Emitter, resources, type Stage, TICKS_PER_SECOND } from "@/engine";
+import { Registry } from "../features/Registry";
 import { getQualifiedClassName } from "../utils/getQualifiedClassName";
 import { ScreenWatch, type WatchedScreen } from "./ScreenWatch";
 
 export const WatchKind = { DrawCalls: 1, FrameRate: 2 } as const;
 export type WatchKind = (typeof WatchKind)[keyof typeof WatchKind];
+
+/** By master type of a growth track: the URLs of the card and model pictures that its rows need. */
+export const upgradeArt = new Registry<number, () => readonly string[]>("growth track art");
 
 const SECOND_MS = 1000;
 const SLOW_LISTENER_MS = 30;
@@ -56,6 +60,13 @@ export class PerformaceManager {
 
   checkFpsCalls(): void {
     if (this.fps > 0) this.watches[WatchKind.FrameRate].check(this.fps);
+  }
+
+  /** Tries to load the pictures of every growth track, and gives the URLs of those that are missing. */
+  async checkUpgradeLostResource(): Promise<string[]> {
+    const urls = [...new Set(upgradeArt.values().flatMap((listUrls) => listUrls()))];
+    const results = await Promise.allSettled(urls.map((url) => resources.load(url)));
+    return urls.filter((_url, index) => results[index]?.status === "rejected");
   }
 
   /** Counts one drawn frame, and answers whether it completed a second's measurement. */
