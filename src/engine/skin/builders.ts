@@ -30,8 +30,9 @@ export type Content<P> = [props: P, ...children: DisplayObject[]] | DisplayObjec
 
 /** For builders of one's own that take `Content`. */
 export function splitContent<P extends object>(content: Content<P>): [props: Partial<P>, children: DisplayObject[]] {
+  const entries: readonly unknown[] = content;
   const [first] = content;
-  const children = content.filter((entry): entry is DisplayObject => entry instanceof DisplayObject);
+  const children = entries.filter((entry) => entry instanceof DisplayObject);
   return [first === undefined || first instanceof DisplayObject ? {} : first, children];
 }
 

@@ -88,7 +88,7 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
   scrollToIndex(index: number, align: "nearest" | "start" = "nearest"): void {
     if (!this.scrollEnabled || index < 0 || index >= this.numElements) return;
     const horizontal = this.layout instanceof RowLayout;
-    const position = horizontal ? "scrollH" : "scrollV";
+    const position = this.#position;
     const before = this[position];
     if (!this.getElementAt(index) && this.#lines) {
       this[position] = this.#lines.sizes.startOf(Math.floor(index / this.#lines.flow.rowsPerLine));
@@ -131,7 +131,7 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
   }
 
   protected override scrollTo(x: number, y: number): void {
-    if (this.#virtual && (x !== this.scrollH || y !== this.scrollV)) this.invalidateArrangement();
+    if (this.#virtual && !this.arranging && (x !== this.scrollH || y !== this.scrollV)) this.invalidateArrangement();
     super.scrollTo(x, y);
   }
 
@@ -162,12 +162,18 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
 
   protected override disposeContent(): void {
     this.#collection.off("change", this.collectionChanged, this);
+    // With no items, asking a disposed list for its size makes no rows.
+    this.#collection = new ArrayCollection();
     this.#pool.disposeRows();
     super.disposeContent();
   }
 
   get #virtual(): boolean {
     return this.scrollEnabled && this.useVirtualLayout && this.numElements > MOST_ROWS_AT_ONCE;
+  }
+
+  get #position(): "scrollH" | "scrollV" {
+    return this.layout instanceof RowLayout ? "scrollH" : "scrollV";
   }
 
   #allRows(): R[] {
@@ -208,8 +214,10 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
   #arrangeVisibleLines(size: Size): void {
     const { sizes, flow } = this.#linesFor(size);
     const { rowsPerLine, before, horizontal } = flow;
-    const from = (horizontal ? this.scrollH : this.scrollV) - before;
-    const to = from + (horizontal ? size.width : size.height);
+    const window = horizontal ? size.width : size.height;
+    this.#measureUncoveredLines(sizes, flow, window);
+    const from = this[this.#position] - before;
+    const to = from + window;
     const first = sizes.lineAt(from);
     const keepUpTo = (line: number) =>
       this.#pool.keepOnly(first * rowsPerLine, Math.min(this.numElements, (line + 1) * rowsPerLine) - 1);
@@ -224,5 +232,27 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
     } while (line < sizes.count && sizes.startOf(line) <= to);
     keepUpTo(line - 1);
     this.#pool.tidy();
+  }
+
+  /**
+   * Scrolling back may uncover lines whose size was guessed wrong. The position moves by the error, so that the rows
+   * under the player's finger stay there.
+   */
+  #measureUncoveredLines(sizes: LineSizes, flow: LineFlow, window: number): void {
+    const [firstShown] = this.#pool.entries()[0] ?? [];
+    let from = this[this.#position] - flow.before;
+    if (firstShown === undefined || from <= 0) return;
+    let line = Math.floor(firstShown / flow.rowsPerLine);
+    const last = sizes.lineAt(from + window);
+    if (line > last) return;
+    this.#pool.keepOnly(firstShown, (last + 1) * flow.rowsPerLine - 1);
+    while (line > 0 && sizes.startOf(line) > from) {
+      line--;
+      const size = flow.measure(this.#rowsFrom(line * flow.rowsPerLine, flow.rowsPerLine));
+      const error = size - sizes.sizeOf(line);
+      sizes.setSize(line, size);
+      from += error;
+      this[this.#position] += error;
+    }
   }
 }

@@ -17,7 +17,6 @@ declare module "@/engine/events/DisplayEvents" {
 
 /** Rows of which one can be selected. A tap on another emits `changing`, which may refuse it, and then `change`. */
 export class List<T, R extends ListRow<T> = ListRow<T>> extends DataGroup<T, R> {
-  /** Whether the first row counts as selected while no other is, as in a tab bar. */
   #requireSelection = false;
   #selectedIndex = -1;
 
@@ -26,6 +25,7 @@ export class List<T, R extends ListRow<T> = ListRow<T>> extends DataGroup<T, R> 
     this.on("tap", this.#tapped, this);
   }
 
+  /** Whether the first row counts as selected while no other is, as in a tab bar. */
   get requireSelection(): boolean {
     return this.#requireSelection;
   }

@@ -23,6 +23,7 @@ const FRICTION = 0.95;
 const OVERSHOOT_FRICTION = 0.5;
 const SPRING = 0.2;
 const REST_DISTANCE = 0.5;
+const MAX_JUMPS = 16;
 
 /** The motion of a scroller along one axis: dragging, coasting after a throw, and springing back from the ends. */
 export class ScrollAxis {
@@ -90,10 +91,17 @@ export class ScrollAxis {
   /** Goes to `position` without passing the ends, and answers whether that moved anything. */
   jumpTo(position: number): boolean {
     const before = this.track.read();
-    this.track.write(this.clamp(position));
     // A list learns the true size of its rows as it shows them, which may move the end.
-    this.track.write(this.clamp(position));
+    let target: number | undefined;
+    for (let jumps = 0; jumps < MAX_JUMPS && target !== this.clamp(position); jumps++) {
+      target = this.clamp(position);
+      this.track.write(target);
+    }
     return this.track.read() !== before;
+  }
+
+  jumpBy(distance: number): boolean {
+    return this.jumpTo(this.track.read() + distance);
   }
 
   private moveTo(position: number): void {

@@ -25,16 +25,8 @@ export class Scroller<V extends Group = Group> extends Group {
   scrollPolicyH: ScrollPolicy = "auto";
   scrollPolicyV: ScrollPolicy = "auto";
 
-  readonly #horizontal = new ScrollAxis({
-    read: () => this.viewport.scrollH,
-    write: (scrollH) => this.viewport.set({ scrollH }),
-    range: () => this.scrollRange(this.maxScrollH),
-  });
-  readonly #vertical = new ScrollAxis({
-    read: () => this.viewport.scrollV,
-    write: (scrollV) => this.viewport.set({ scrollV }),
-    range: () => this.scrollRange(this.maxScrollV),
-  });
+  readonly #horizontal = this.#createAxis("scrollH", () => this.maxScrollH);
+  readonly #vertical = this.#createAxis("scrollV", () => this.maxScrollV);
   readonly #finger = new TouchFollower(this, { move: (touch) => this.#move(touch), end: () => this.#release() });
   #pressedAt = { x: 0, y: 0 };
   #dragging = false;
@@ -126,6 +118,20 @@ export class Scroller<V extends Group = Group> extends Group {
     return this.scrollPolicyV === "on" || (this.scrollPolicyV === "auto" && this.#vertical.overflows);
   }
 
+  #createAxis(position: "scrollH" | "scrollV", overflowing: () => number): ScrollAxis {
+    return new ScrollAxis({
+      read: () => {
+        // Laying out a list may correct its position.
+        this.viewport.settleLayout();
+        return this.viewport[position];
+      },
+      write: (value) => {
+        this.viewport[position] = value;
+      },
+      range: () => this.scrollRange(overflowing()),
+    });
+  }
+
   #press(touch: PointerTouch): void {
     if (this.#finger.active) return;
     const caught = Math.max(this.#horizontal.coastingSpeed, this.#vertical.coastingSpeed) > CATCH_SPEED;
@@ -189,8 +195,8 @@ export class Scroller<V extends Group = Group> extends Group {
     if (this.#dragging) return;
     this.#stopCoasting();
     const sideways = touch.wheelX || (this.#scrollsV ? 0 : touch.wheelY);
-    const movedH = this.#scrollsH && this.#horizontal.jumpTo(this.scrollH + sideways);
-    const movedV = this.#scrollsV && this.#vertical.jumpTo(this.scrollV + touch.wheelY);
+    const movedH = this.#scrollsH && this.#horizontal.jumpBy(sideways);
+    const movedV = this.#scrollsV && this.#vertical.jumpBy(touch.wheelY);
     if (!movedH && !movedV) return;
     touch.stopPropagation();
     this.emit("complete");
@@ -199,8 +205,8 @@ export class Scroller<V extends Group = Group> extends Group {
   /** Content that shrinks must not leave the window looking at nothing. */
   #keepInRange(): void {
     if (this.moving || this.disposed || !this.stage) return;
-    this.#horizontal.jumpTo(this.scrollH);
-    this.#vertical.jumpTo(this.scrollV);
+    this.#horizontal.jumpBy(0);
+    this.#vertical.jumpBy(0);
   }
 }
 
