@@ -16,7 +16,14 @@ const PLACEMENT = [
   "tint",
   "blendMode",
   "filters",
+  "mask",
   "touchEnabled",
+  "left",
+  "right",
+  "top",
+  "bottom",
+  "horizontalCenter",
+  "verticalCenter",
 ] as const satisfies (keyof DisplayObject)[];
 
 /** A pool whose objects come back whenever they are disposed, also when a parent does it. */
@@ -29,9 +36,12 @@ export class DisplayPool<T extends DisplayObject & Poolable> extends ObjectPools
 
   protected override make(): T {
     const object = super.make();
-    const placement = Object.fromEntries(PLACEMENT.map((key) => [key, object[key]]));
+    const placement = PLACEMENT.map((key) => ({ key, value: object[key] }));
     object.makeReusable(() => {
-      Object.assign(object, placement);
+      // Only what has changed: assigning `touchEnabled` would end its following the listeners.
+      for (const { key, value } of placement) {
+        if (object[key] !== value) Reflect.set(object, key, value);
+      }
       return this.recycle(object);
     });
     return object;

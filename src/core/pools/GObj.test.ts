@@ -51,7 +51,7 @@ it("takes back a display object that its parent disposed, with nothing left of i
   const before = census();
   const lastUser = vi.fn();
   const parent = new Container();
-  parent.addChild(spark.set({ x: 40, alpha: 0.5, visible: false }));
+  parent.addChild(spark.set({ x: 40, alpha: 0.5, visible: false, left: 8 }));
   spark.on("tap", lastUser);
   Tween.get(spark).to({ y: 100 }, 500);
   ClockManager.setTimeout(lastUser, spark, 100);
@@ -65,6 +65,7 @@ it("takes back a display object that its parent disposed, with nothing left of i
   ticker.step(1000);
   spark.dispatchTap();
   expect(spark).toMatchObject({ disposed: false, parent: null, x: 0, y: 0, alpha: 1, visible: true, taps: 1 });
+  expect(spark.left).toBeUndefined();
   expect(spark.glow.disposed).toBe(false);
   expect(spark.released).not.toHaveBeenCalled();
   expect(lastUser).not.toHaveBeenCalled();
