@@ -1,3 +1,6 @@
+import { DEFAULT_ARMATURE, SKELETON_FILES } from "@/engine/skeleton/format";
+import { PathConst } from "./resources/PathConst";
+
 /** Settings of the framework itself. What designers tune lives in `StaticData` and the tables. */
 export class GConfig {
   static $DEBUG = false;
@@ -19,6 +22,39 @@ export class GConfig {
 
   /** The number of frames in each UI effect's strip. */
   static UI_EFFECT_DICT: Readonly<Record<string, number>> = {};
+  static UI_EFFECT_FRAME = 8;
   /** Caches do not clean up before the frame clock reaches this time. */
   static cacheLastTime = 0;
+
+  /** How many files the loader fetches at once, and whether and when it gives up on one. */
+  static LOADER_MAX = 8;
+  static LOADER_TIMEOUT = true;
+  static LOADER_TIMEOUT_TIME = 30_000;
+  /** The version sent with a file that the manifest has no hash for. */
+  static VER = "";
+
+  static readonly BONES_DATA_FILE = SKELETON_FILES.skeleton;
+  static readonly BONES_TEXTURE_FILE = SKELETON_FILES.image;
+  static readonly BONES_TEXTURE_DATA_FILE = SKELETON_FILES.atlas;
+  static readonly BONES_AVATAR = DEFAULT_ARMATURE;
+
+  static PATH_MAP: string = PathConst.PATH_MAP;
+  static PATH_BUILD: string = PathConst.PATH_BUILD;
+  static PATH_AVATAR: string = PathConst.PATH_AVATAR;
+  static PATH_FIGURE: string = PathConst.PATH_FIGURE;
+  static PATH_BONES: string = PathConst.PATH_BONES;
+  static PATH_BONES_MAP: string = PathConst.PATH_BONES_MAP;
+  static PATH_EFFECT: string = PathConst.PATH_EFFECT;
+  static PATH_DAMAGE: string = PathConst.PATH_DAMAGE;
+  static PATH_ICON: string = PathConst.PATH_ICON;
+  static PATH_DROP: string = PathConst.PATH_DROP;
+  static PATH_SKINS: string = PathConst.PATH_SKINS;
+  static PATH_UIEFFECT: string = PathConst.PATH_UIEFFECT;
+  static PATH_SKINS_UI = PathConst.PATH_SKINS + PathConst.PATH_SKINS_UI;
+
+  /** Puts every folder under the resource root. */
+  static setResRoot(root: string): void {
+    Object.assign(GConfig, Object.fromEntries(Object.entries(PathConst).map(([key, folder]) => [key, root + folder])));
+    GConfig.PATH_SKINS_UI = GConfig.PATH_SKINS + PathConst.PATH_SKINS_UI;
+  }
 }

@@ -1,4 +1,5 @@
 import type { LaunchParams } from "./PlatformSdk";
+import { TextureCompressType } from "./TextureCompressType";
 import { UrlParamKey } from "./UrlParamKey";
 
 const HOST_KINDS = ["browser", "qq", "wx", "tamsin", "ios", "android"] as const;
@@ -32,6 +33,7 @@ export class LoadingConst {
   static LOADING_PARAM = "";
   /** The resource root, ending in "/". */
   static res_path = "resource/";
+  static TEXTURE_COMPRESSED: TextureCompressType = TextureCompressType.none;
   /** The base address of the login service, up to the path word. */
   static serverAdd = "/login/";
 
