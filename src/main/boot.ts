@@ -1,0 +1,39 @@
+import type { Handover } from "@/core/host/Handover";
+import { LoadingConst } from "@/core/host/LoadingConst";
+import { ErrorReporter } from "@/core/log/ErrorReporter";
+import { installResources } from "@/core/resources/installResources";
+import { Language } from "@/core/text/Language";
+import { createStage, missingAssets, resources, type Stage } from "@/engine";
+
+const FIRST_GROUPS = ["login", "theme"];
+
+export interface Client {
+  stage: Stage;
+  /** Loads the main part's code and starts it; see `startGame`. */
+  enterGame(handover: Handover): Promise<void>;
+}
+
+let booting: Promise<Client> | undefined;
+
+/** Everything that comes before the first screen. It runs once, however often it is asked for. */
+export function boot(): Promise<Client> {
+  booting ??= prepareClient();
+  return booting;
+}
+
+async function prepareClient(): Promise<Client> {
+  ErrorReporter.watchPage();
+  LoadingConst.init();
+  Language.onMissing = (key) => missingAssets.report("text", key);
+
+  const stage = await createStage(document.getElementById("game") ?? document.body);
+  await installResources();
+  await Promise.all(FIRST_GROUPS.map((group) => resources.loadGroup(group)));
+  return {
+    stage,
+    async enterGame(handover) {
+      const { startGame } = await import("./startGame");
+      await startGame(stage, handover);
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import { App } from "@/core/App";
+import { GAME_DATA_RESOURCE, type GameData, installGameData } from "@/core/config/GameData";
+import { mergeStaticData, type StaticValues } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GEventHandler } from "@/core/events/GEventHandler";
+import { QVEvent } from "@/core/events/QVEvent";
+import { BaseManager } from "@/core/features/BaseManager";
+import { GConfig } from "@/core/GConfig";
+import type { Handover } from "@/core/host/Handover";
+import { LoadingConst } from "@/core/host/LoadingConst";
+import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
+import { Language, type LanguagePack } from "@/core/text/Language";
+import { resources, type Stage } from "@/engine";
+import { features } from "./features";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    /** What the login part has learned. */
+    handover: Handover;
+  }
+}
+
+const MAIN_GROUP = "main";
+const LANGUAGE_RESOURCE = "language_json";
+
+/** Further sources of `StaticData`, where a build has them. Later ones overwrite earlier ones. */
+const STATIC_DATA_RESOURCES = [
+  "skill_effect_json",
+  "avatarchat_json",
+  "shikigtreasure_json",
+  "skill_effect_boss_json",
+  "plot_data_json",
+  "history_event_json",
+];
+
+/** The share of the progress that loading takes; the rest is the server's initial data. */
+const LOADING_SHARE = 0.9;
+
+let featuresStarted = false;
+
+/**
+ * Starts the main part, and resolves when the server's initial data have arrived. It rejects when the resources or
+ * the server cannot be had, and may then be called again.
+ */
+export async function startGame(stage: Stage, handover: Handover): Promise<void> {
+  await resources.loadGroup(MAIN_GROUP, (loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
+  App.handover = handover;
+  if (!featuresStarted) {
+    await installData();
+    featuresStarted = true;
+    startFeatures(stage);
+  }
+  await connect(handover);
+  handover.onProgress?.(1);
+  DispatcherManager.dispatch(QVEvent.GAME_START);
+}
+
+async function installData(): Promise<void> {
+  Language.init(await resources.loadJson<LanguagePack>(LANGUAGE_RESOURCE));
+  installGameData(await resources.loadJson<GameData>(GAME_DATA_RESOURCE));
+  for (const name of STATIC_DATA_RESOURCES.filter((name) => resources.has(name))) {
+    mergeStaticData(await resources.loadJson<{ StaticData?: Partial<StaticValues> }>(name));
+  }
+}
+
+function startFeatures(stage: Stage): void {
+  GConfig.$DEBUG = LoadingConst.DEBUG;
+  const manager = new BaseManager(features);
+  manager.initGConfig(stage);
+  manager.initSetting(stage);
+}
+
+function connect({ ip, port, uid, loginKey }: Handover): Promise<void> {
+  const listeners = new GEventHandler();
+  const initialData = new Promise<void>((resolve, reject) => {
+    listeners.addGevent(GEvent.SEND_OVER, () => resolve());
+    listeners.addGevent(GEvent.LINK_ENDED, (reason) =>
+      reject(new Error(`No connection to the game server: ${reason}`)),
+    );
+  });
+  App.socket.connect(new JsonWebSocketTransport(ip, port), { uid, loginKey });
+  return initialData.finally(() => listeners.dispose());
+}
