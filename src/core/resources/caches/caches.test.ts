@@ -1,0 +1,80 @@
+import { serveFiles } from "@tests/support/serveFiles";
+import { beforeEach, expect, it, vi } from "vitest";
+import { resources, type Texture, ticker } from "@/engine";
+import { GApp } from "../../GApp";
+import { GConfig } from "../../GConfig";
+import { EnterFrameManager } from "../../time/EnterFrameManager";
+import { BitmapIcon } from "../BitmapIcon";
+import { ImageIcon } from "../ImageIcon";
+import { EffectUICache } from "./EffectUICache";
+import { IconCache } from "./IconCache";
+import { ImageIconCache } from "./ImageIconCache";
+
+GApp.enterFrameMgr = new EnterFrameManager();
+let server: ReturnType<typeof serveFiles>;
+
+beforeEach(() => {
+  const files = { "a.png": "20x20", "b.png": "40x40", "bg.png": "80x80", "uieffect/glow.png": "1200x100" };
+  server = serveFiles(resources, files, { named: ["bg.png"] });
+});
+
+function nextFrame(): Promise<void> {
+  ticker.step();
+  return server.settle();
+}
+
+const iconOf = (source: string) => new BitmapIcon().set({ source });
+
+it("loads only the icon that is still wanted a frame later", async () => {
+  const icon = iconOf("a.png").set({ source: "b.png" });
+  await nextFrame();
+  expect([server.requests, icon.width]).toEqual([["/res/b.png?v=hash"], 20]);
+  icon.dispose();
+});
+
+it("frees an icon in the first clean-up after its last holder has gone", async () => {
+  const holders = [iconOf("a.png"), iconOf("a.png")];
+  await nextFrame();
+  const isKept: boolean[] = [];
+  for (const holder of holders) {
+    holder.dispose();
+    IconCache.instance.gc();
+    await nextFrame();
+    isKept.push(resources.getTexture("a.png") !== undefined);
+  }
+  expect(isKept).toEqual([true, false]);
+
+  const again = iconOf("a.png");
+  await nextFrame();
+  expect([server.requests.length, again.width]).toEqual([2, 10]);
+});
+
+it("cuts a strip into its frames and frees it with its last user", async () => {
+  GConfig.UI_EFFECT_DICT = { glow: 6 };
+  const onFrames = vi.fn<(frames: readonly Texture[]) => void>();
+  EffectUICache.instance.getEffectSheet("glow", onFrames);
+  await server.settle();
+  expect(onFrames.mock.lastCall?.[0].map((frame) => frame.width)).toEqual(Array(6).fill(100));
+  EffectUICache.instance.delCache("glow");
+  expect(resources.getTexture("uieffect/glow.png")).toBeUndefined();
+});
+
+it("answers for a missing strip, so that its effect can end", async () => {
+  const onFrames = vi.fn();
+  EffectUICache.instance.getEffectSheet("gone", onFrames);
+  await server.settle();
+  expect(onFrames.mock.calls).toEqual([[[], "gone"]]);
+});
+
+it("frees named pictures that nobody shows, at most once in five minutes", async () => {
+  const image = new ImageIcon("bg_png");
+  await server.settle();
+  ImageIconCache.instance.gc();
+  expect(image.width).toBe(40);
+  image.dispose();
+  ImageIconCache.instance.gc();
+  expect(resources.getTexture("bg_png")).toBeDefined();
+  ticker.step(300_100);
+  ImageIconCache.instance.gc();
+  expect(resources.getTexture("bg_png")).toBeUndefined();
+});
