@@ -1,0 +1,44 @@
+import { Group, Image, type Props, RowLayout } from "@/engine";
+import { themeArt } from "./themeArt";
+
+/** `maximum` stars in a row, of which the first `value` are lit. */
+export class StarRow extends Group {
+  override elastic = false;
+
+  readonly #stars: Image[] = [];
+  #value = 0;
+
+  constructor() {
+    super();
+    this.layout = new RowLayout({ gap: 2, justify: "center" });
+  }
+
+  get maximum(): number {
+    return this.#stars.length;
+  }
+
+  set maximum(count: number) {
+    for (const surplus of this.#stars.splice(count)) surplus.dispose();
+    while (this.#stars.length < count) this.#stars.push(this.addChild(new Image()));
+    this.#light();
+  }
+
+  get value(): number {
+    return this.#value;
+  }
+
+  set value(lit: number) {
+    this.#value = lit;
+    this.#light();
+  }
+
+  #light(): void {
+    for (const [index, star] of this.#stars.entries()) {
+      star.source = themeArt(index < this.#value ? "star" : "star_empty");
+    }
+  }
+}
+
+export function starRow(props?: Props<StarRow>): StarRow {
+  return Object.assign(new StarRow(), props);
+}

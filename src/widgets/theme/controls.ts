@@ -1,0 +1,98 @@
+import {
+  alter,
+  CENTER,
+  CheckBox,
+  FILL,
+  type Group,
+  type GroupProps,
+  group,
+  ProgressBar,
+  type Props,
+  row,
+  Slider,
+  type SliderParts,
+  skin,
+  TextInput,
+} from "@/engine";
+import { type ToggleProps, worded } from "./buttons";
+import { themeImage } from "./marks";
+import { bodyText, ONE_LINE, outlinedText, splitWorded, textStyles, type Worded } from "./texts";
+import type { BarTone, ThemeArtName } from "./themeArt";
+import { colors, spacing, textSizes } from "./tokens";
+
+const BAR_WIDTH = 400;
+const TRACK_RIM = 2;
+const KNOB_SIZE = 30;
+const DIMMED = 0.5;
+
+function choiceSkin(name: string, box: ThemeArtName, chosen: ThemeArtName) {
+  return skin(name, () => {
+    const mark = themeImage(chosen, { ...CENTER, visible: false });
+    const labelDisplay = bodyText({ wordWrap: false });
+    const root = row({ height: 40, gap: spacing.sm }, group(themeImage(box), mark), labelDisplay);
+    const states = { selected: [alter(mark, { visible: true })], disabled: [alter(root, { alpha: DIMMED })] };
+    return { root, parts: { labelDisplay }, states };
+  });
+}
+
+export const checkBoxSkin = choiceSkin("CheckBox", "check", "tick");
+export const radioSkin = choiceSkin("Radio", "radio", "radio_selected");
+
+export function checkBox(...words: Worded<ToggleProps>): CheckBox {
+  return worded(new CheckBox(checkBoxSkin), words);
+}
+
+/** Put several in a `ToggleButtonGroup`. */
+export function radioButton(...words: Worded<ToggleProps>): CheckBox {
+  return worded(new CheckBox(radioSkin), words);
+}
+
+export const sliderSkin = skin<SliderParts>("Slider", () => {
+  const track = themeImage("track", { left: 0, right: 0, verticalCenter: 0, height: 14 });
+  const trackHighlight = themeImage("fill_gold", { verticalCenter: 0, height: 12 });
+  const thumb = themeImage("knob", { verticalCenter: 0, width: KNOB_SIZE, height: KNOB_SIZE });
+  const root = group({ width: 240, height: 44 }, track, trackHighlight, thumb);
+  return { root, parts: { track, trackHighlight, thumb }, states: { disabled: [alter(root, { alpha: DIMMED })] } };
+});
+
+export function slider(props?: Omit<Props<Slider>, "skin">): Slider {
+  return Object.assign(new Slider(sliderSkin), props);
+}
+
+export function progressBarSkin(tone: BarTone, labelled = true) {
+  return skin("ProgressBar", () => {
+    const thumb = themeImage(`fill_${tone}`, { left: 0, top: 0, bottom: 0 });
+    const labelDisplay = outlinedText({ ...ONE_LINE, ...CENTER, size: textSizes.tiny, stroke: 1.5, visible: labelled });
+    const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, thumb);
+    const root = group(
+      { width: BAR_WIDTH, height: labelled ? 22 : 12 },
+      themeImage("track", FILL),
+      groove,
+      labelDisplay,
+    );
+    return { root, parts: { thumb, labelDisplay } };
+  });
+}
+
+export type ProgressBarProps = Omit<Props<ProgressBar>, "skin"> & {
+  tone?: BarTone;
+  /** False for a thin bar without figures. */
+  labelled?: boolean;
+};
+
+export function progressBar({ tone = "jade", labelled, ...props }: ProgressBarProps = {}): ProgressBar {
+  return Object.assign(new ProgressBar(progressBarSkin(tone, labelled)), props);
+}
+
+/** The editable text alone, with the text of its key as the placeholder. Place it with `inputBox`. */
+export function textInput(...words: Worded<Props<TextInput>>): TextInput {
+  const [placeholder, props] = splitWorded(words);
+  return Object.assign(new TextInput(), textStyles.body, { placeholder, placeholderColor: colors.textMuted }, props);
+}
+
+/** The well around a text input. */
+export function inputBox(input: TextInput, props?: GroupProps): Group {
+  const inset = input.multiline ? 10 : 0;
+  input.set({ left: spacing.md, right: spacing.md, top: inset, bottom: inset });
+  return group({ height: input.multiline ? 120 : 44, ...props }, themeImage("input", FILL), input);
+}
