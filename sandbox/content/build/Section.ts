@@ -48,6 +48,9 @@ export class Section<T> {
 }
 
 /** Every key that some module gives in a section whose members several modules may share. */
-export function sharedKeys(sources: readonly ContentSource[], pick: (content: Content) => object | undefined): string[] {
+export function sharedKeys(
+  sources: readonly ContentSource[],
+  pick: (content: Content) => object | undefined,
+): string[] {
   return [...new Set(sources.flatMap(({ content }) => Object.keys(pick(content) ?? {})))];
 }

@@ -14,8 +14,8 @@ type Face = keyof typeof FACES;
 
 /** Longer texts are never titles, so the serif face does without their characters. */
 const LONGEST_TITLE = 10;
-/** Punctuation and ideographs. */
-const CHINESE_RANGE = "U+2010-2027,U+3000-303F,U+4E00-9FFF,U+FF00-FFEF";
+/** Symbols, punctuation and ideographs. */
+const CHINESE_RANGE = "U+A4-2642,U+3000-303F,U+4E00-9FFF,U+FF00-FFEF";
 
 /**
  * Plans each face in parts: what the login screen shows, what the rest of the game shows, and all other common

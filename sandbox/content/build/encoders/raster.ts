@@ -1,4 +1,3 @@
-import { renderAsync } from "@resvg/resvg-js";
 import sharp, { type Sharp } from "sharp";
 import type { Picture } from "../../art/picture";
 import { limiter } from "../limiter";
@@ -17,8 +16,8 @@ export interface Region {
   height: number;
 }
 
-export const CHANNELS = 4;
-export const ALPHA = 3;
+const CHANNELS = 4;
+const ALPHA = 3;
 
 const whenCoreIsFree = limiter();
 
@@ -27,10 +26,7 @@ export function rasterise(picture: Picture, resolution: number): Promise<Raster>
   const height = Math.ceil(picture.height * resolution);
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width / resolution} ${height / resolution}"`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${picture.body}</svg>`;
-  return whenCoreIsFree(async () => {
-    const { pixels } = await renderAsync(svg, { font: { loadSystemFonts: false } });
-    return toRaster(sharp(pixels, { raw: { width, height, channels: CHANNELS, premultiplied: true } }));
-  });
+  return whenCoreIsFree(() => toRaster(sharp(Buffer.from(svg), { unlimited: true })));
 }
 
 export function toSharp({ width, height, pixels }: Raster): Sharp {

@@ -1,5 +1,5 @@
-import { Worker } from "node:worker_threads";
 import { createRequire } from "node:module";
+import { Worker } from "node:worker_threads";
 import { type Typeface, typefaceFile } from "../../art/typefaces";
 
 // Subsetting keeps a thread busy for seconds, so each font gets its own. Workers do not inherit the TypeScript
