@@ -6,6 +6,8 @@ export const SAMPLE_RATE = 24000;
 const DEFAULT_ATTACK = 0.003;
 /** A struck voice has fallen to e to the minus this by its end. */
 const DECAY = 5;
+/** Every voice fades to silence over this last share of its length, or it would end in a click. */
+const RELEASE_SHARE = 0.3;
 const VIBRATO_HERTZ = 5;
 const NOISE_DAMPING = 0.7;
 const REVERB_TAIL = 0.9;
@@ -29,18 +31,19 @@ function addVoice(samples: Float32Array, voice: Voice, random: () => number): vo
   const first = toSamples(voice.start);
   const count = toSamples(voice.duration);
   const next = voice.wave === "noise" ? bandOfNoise(random) : oscillator(voice.wave);
-  for (let index = 0; index < count; index++) {
+  const slide = (endPitch / pitch) ** (1 / count);
+  for (let index = 0, hertz = pitch; index < count; index++, hertz *= slide) {
     const time = index / SAMPLE_RATE;
     const progress = index / count;
     const waver = 1 + vibrato * progress * Math.sin(2 * Math.PI * VIBRATO_HERTZ * time);
-    const hertz = pitch * (endPitch / pitch) ** progress * waver;
-    add(samples, first + index, next(hertz) * voice.gain * envelope(voice, time, progress));
+    add(samples, first + index, next(hertz * waver) * voice.gain * envelope(voice, time, progress));
   }
 }
 
 function envelope({ attack = DEFAULT_ATTACK, sustained }: Voice, time: number, progress: number): number {
   const rise = Math.min(1, time / attack);
-  return rise * (sustained ? 1 - progress ** 4 : Math.exp(-DECAY * progress) * (1 - progress ** 8));
+  const release = Math.min(1, (1 - progress) / RELEASE_SHARE);
+  return rise * release * (sustained ? 1 : Math.exp(-DECAY * progress));
 }
 
 function oscillator(wave: "sine" | "triangle"): (hertz: number) => number {

@@ -1,0 +1,185 @@
+import { mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { setTimeout as sleep } from "node:timers/promises";
+import sharp from "sharp";
+import { afterEach, beforeEach, describe, expect, it } from "vitest";
+import type { Manifest, SheetData } from "@/engine/resources/formats";
+import { atResolution, nineSlice, picture } from "../art/picture";
+import { rect } from "../art/svg";
+import type { Content } from "./defineContent";
+import { listFiles } from "./files";
+import { planContent } from "./planContent";
+import { RecipeCache } from "./RecipeCache";
+import { toResource, toRow, toText } from "./references";
+import { withLock } from "./withLock";
+import { writePlan } from "./writePlan";
+
+const RED = [255, 0, 0, 255];
+const BLUE = [0, 0, 255, 255];
+const square = (fill: number, side = 8) => picture(side, side, rect(0, 0, side, side, { fill }));
+const [red, blue] = [square(0xff0000), square(0x0000ff)];
+
+let folder: string;
+beforeEach(async () => {
+  folder = await mkdtemp(join(tmpdir(), "content-"));
+});
+afterEach(() => rm(folder, { recursive: true }));
+
+const cache = () => new RecipeCache(join(folder, "cache"), "");
+const sources = (contents: Content[]) => contents.map((content, index) => ({ file: `${"ab"[index]}.ts`, content }));
+const build = async (...contents: Content[]) => writePlan(planContent(sources(contents), cache()), join(folder, "out"));
+const bytes = (path: string) => readFile(join(folder, "out", path));
+const json = async <T>(path: string): Promise<T> => JSON.parse(String(await bytes(path)));
+
+async function pixel(path: string, left: number, top: number): Promise<number[]> {
+  const image = sharp(await bytes(path)).extract({ left, top, width: 1, height: 1 });
+  // To the nearest extreme, as some formats are lossy.
+  return [...(await image.ensureAlpha().raw().toBuffer())].map((value) => (value > 127 ? 255 : 0));
+}
+
+describe("merging", () => {
+  it("joins what several features add to one table, resource or group", async () => {
+    await build(
+      { texts: { a: "甲" }, tables: { previewtemp: { 1: "x" } }, json: { plot: { scenes: { 1: [1] } } } },
+      {
+        loginTexts: { b: "乙" },
+        tables: { previewtemp: { 2: "y" } },
+        config: { LIMIT: 3 },
+        staticData: { BANSHU: true },
+        json: { plot: { scenes: { 2: [2] } } },
+        groups: { 7: ["plot_json"] },
+      },
+    );
+    expect(await json("data/config_data.json")).toEqual({
+      tables: { previewtemp: { 1: "x", 2: "y" } },
+      config: { LIMIT: 3 },
+      StaticData: { BANSHU: true },
+    });
+    expect(await json("data/plot.json")).toEqual({ scenes: { 1: [1], 2: [2] } });
+    expect(await json("data/language.json")).toEqual({ a: "甲", b: "乙" });
+    expect((await json<Manifest>("manifest.json")).groups).toEqual({
+      7: ["plot_json"],
+      login: ["login_language_json"],
+      main: ["language_json", "config_data_json"],
+    });
+  });
+
+  it.each<[string, Content]>([
+    ['text "a"', { texts: { a: "" } }],
+    ['previewtemp row "1"', { tables: { previewtemp: { 1: "" } } }],
+    ['configuration value "A"', { config: { A: 1 } }],
+    ["config_data.StaticData.BANSHU", { staticData: { BANSHU: true } }],
+    ["plot.scenes.1", { json: { plot: { scenes: { 1: [] } } } }],
+    ['frame of sheet core "dot_png"', { sheets: { core: { frames: { dot: red } } } }],
+    ['file "a.png"', { files: { "a.png": red } }],
+  ])("refuses a second %s, naming both places", async (what, content) => {
+    await expect(build(content, content)).rejects.toThrow(`b.ts: ${what} is already defined in a.ts`);
+  });
+
+  it("reports every dangling reference with the module of its row", async () => {
+    const owner: Content = {
+      references: { previewtemp: (row) => [toRow("previewtemp", row), toResource(row), toText(row)] },
+      tables: { previewtemp: { empty: "", "core_json.dot_png": "core_json.dot_png" } },
+      texts: { "core_json.dot_png": "" },
+      sheets: { core: { frames: { dot: red } } },
+    };
+    const failure = build(owner, { tables: { previewtemp: { 5: "lost" } }, groups: { main: ["gone_json"] } });
+    await expect(failure).rejects.toHaveProperty(
+      "message",
+      [
+        'b.ts: previewtemp row "5" names the missing previewtemp row "lost"',
+        'b.ts: previewtemp row "5" names the missing resource "lost"',
+        'b.ts: previewtemp row "5" names the missing text "lost"',
+        'b.ts: group "main" names the missing resource "gone_json"',
+      ].join("\n"),
+    );
+  });
+});
+
+describe("pictures", () => {
+  it("packs frames trimmed, but keeps nine-slice frames whole", async () => {
+    const inset = picture(20, 20, rect(5, 6, 4, 3, { fill: 0xff0000 }));
+    const panel = nineSlice(picture(20, 20, rect(2, 2, 16, 16, { fill: 0x0000ff })), 4, 6);
+    await build({ sheets: { ui: { frames: { inset } } } }, { sheets: { ui: { group: 7, frames: { panel } } } });
+
+    const { frames, file } = await json<SheetData>("sheets/ui.json");
+    const { inset_png: trimmed = { x: 0, y: 0 }, panel_png: whole = { x: 0, y: 0 } } = frames;
+    expect(trimmed).toMatchObject({ w: 8, h: 6, offX: 10, offY: 12, sourceW: 40, sourceH: 40 });
+    expect(whole).toMatchObject({ w: 40, h: 40, scale9grid: "12,8,16,24" });
+    expect(await pixel(`sheets/${file}`, trimmed.x, trimmed.y)).toEqual(RED);
+    expect(await pixel(`sheets/${file}`, whole.x + 4, whole.y + 4)).toEqual(BLUE);
+    expect((await json<Manifest>("manifest.json")).groups[7]).toEqual(["ui_json"]);
+  });
+
+  it("lays strips left to right and names map tiles by row, then column", async () => {
+    const ground = picture(600, 300, square(0xff0000, 600).body, rect(512, 256, 88, 44, { fill: 0x0000ff }));
+    await build({ strips: { blink: [red, blue] }, maps: { 9: ground } });
+    expect([await pixel("uieffect/blink.png", 15, 0), await pixel("uieffect/blink.png", 16, 0)]).toEqual([RED, BLUE]);
+    expect(await pixel("map/9/1_2.jpg", 255, 255)).toEqual(BLUE);
+    expect(await pixel("map_pc/9/1_1.jpg", 200, 20)).toEqual(RED);
+  });
+
+  it("writes ETC1 in whole blocks, with the alpha beside it", async () => {
+    await build({ files: { "icons/a.ktx": atResolution(square(0xff0000, 6), 1) } });
+    const ETC1_RGB8 = 0x8d64;
+    for (const file of [await bytes("icons/a.ktx"), await bytes("icons/a_alpha.ktx")]) {
+      expect([28, 36, 40].map((offset) => file.readUInt32LE(offset))).toEqual([ETC1_RGB8, 8, 8]);
+    }
+  });
+});
+
+describe("fonts", () => {
+  it("cuts the first screen's part to the login texts alone", () => {
+    const fonts = (content: Content, main: string[] = []) =>
+      planContent(sources([content]), cache(), { login: [], main }).manifest().files["fonts/"] ?? {};
+    const before = fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } });
+    const changedBy = (after: Record<string, string>) => Object.keys(after).filter((key) => after[key] !== before[key]);
+    const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_main.woff2"];
+
+    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } }))).toEqual([]);
+    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["剑"]))).toEqual(mainParts);
+    expect(changedBy(fonts({ loginTexts: { a: "登录" }, tables: { previewtemp: { 1: "剑" } } }))).toEqual(mainParts);
+  });
+});
+
+describe("rebuilding", () => {
+  it("writes only what changed or went missing, and removes what is no longer wanted", async () => {
+    await build({ files: { "a.png": red, "b.png": red, "c.png": red, "d.png": red } });
+    const before = (await json<Manifest>("manifest.json")).files[""];
+    await rm(join(folder, "out/c.png"));
+
+    expect(await build({ files: { "a.png": red, "b.png": blue, "c.png": red } })).toBe(2);
+    const after = (await json<Manifest>("manifest.json")).files[""];
+    expect(after?.["a.png"]).toBe(before?.["a.png"]);
+    expect(after?.["b.png"]).not.toBe(before?.["b.png"]);
+    expect(listFiles(join(folder, "out")).filter((path) => path.endsWith(".png"))).toEqual(["a.png", "b.png", "c.png"]);
+  });
+
+  it("leaves the last build whole when a recipe cannot be drawn", async () => {
+    await build({ files: { "a.png": red } });
+    await expect(build({ files: { "a.png": blue, "b.png": picture(4, 4, "<g>") } })).rejects.toThrow('a.ts: "b.png"');
+    expect(await pixel("a.png", 0, 0)).toEqual(RED);
+  });
+
+  it("makes a recipe once for all who share the cache", async () => {
+    let made = 0;
+    const ask = () => cache().artifact("recipe", async () => Buffer.from(`take ${++made}`));
+    expect([String(await ask().bytes()), String(await ask().bytes())]).toEqual(["take 1", "take 1"]);
+  });
+
+  it("lets builds take turns, and takes over the lock of a dead process", async () => {
+    const lock = join(folder, "lock");
+    await writeFile(lock, String(2 ** 30));
+    const log: string[] = [];
+    const run = () =>
+      withLock(lock, async () => {
+        log.push("start");
+        await sleep(30);
+        log.push("end");
+      });
+    await run();
+    await Promise.all([run(), run()]);
+    expect(log.join()).toBe("start,end,start,end,start,end");
+  });
+});
