@@ -1,0 +1,91 @@
+import { App } from "../App";
+import { Language } from "../text/Language";
+import type { Popup } from "./screens/screenTypes";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Closes the alert with a go-to link. */
+    ALERT_CLOSE: [];
+  }
+}
+
+export interface AlertOptions {
+  title?: string;
+  /** `Alert.YES` alone makes a notice; the default is a question. */
+  buttons?: number;
+  yesLabel?: string;
+  confirm?(): void;
+  cancel?(): void;
+  /** Offers "do not ask again" under this key. Once the player has chosen that, `confirm` runs without a dialog. */
+  promptKey?: number;
+  /** Whether that box starts ticked; it does unless told otherwise. */
+  promptDefault?: boolean;
+}
+
+export interface AlertGoods {
+  id: number;
+  count: number;
+}
+
+export interface GoodsAlertOptions extends AlertOptions {
+  /** What will be spent. */
+  cost?: AlertGoods;
+  /** What it yields. */
+  goods?: readonly AlertGoods[];
+}
+
+export interface JumpAlertOptions extends AlertOptions {
+  /** The go-to link that a tap on the message follows. */
+  jumpid?: number;
+}
+
+/** What an alert's view is opened with. */
+export type AlertRequest<Options extends AlertOptions = AlertOptions> = Options & {
+  message: string;
+  title: string;
+  buttons: number;
+};
+
+type AlertKind = "BaseAlert" | "BaseUpgradeAlert" | "JumpAlert";
+
+const TITLE_TEXT = "5";
+const shown = new Map<AlertKind, Promise<Popup | undefined>>();
+
+/** Questions and notices in rich text. One of each kind shows at a time: a newer one takes its place. */
+export const Alert = {
+  YES: 1,
+  NO: 2,
+
+  /** The prompt keys that the player has answered, and whether not to ask again. It lasts until the game closes. */
+  PromptDict: new Map<number, boolean>(),
+
+  show(message: string, options: AlertOptions = {}): void {
+    present("BaseAlert", message, options);
+  },
+
+  /** Confirms spending an item for a result that is shown as goods. */
+  showFn(message: string, options: GoodsAlertOptions): void {
+    present("BaseUpgradeAlert", message, options);
+  },
+
+  showJump(message: string, options: JumpAlertOptions): void {
+    present("JumpAlert", message, options);
+  },
+};
+
+function present(kind: AlertKind, message: string, options: AlertOptions): void {
+  const skipPrompt = options.promptKey ? Alert.PromptDict.get(options.promptKey) : undefined;
+  if (skipPrompt) {
+    options.confirm?.();
+    return;
+  }
+  const request: AlertRequest = {
+    ...options,
+    message,
+    title: options.title || Language.getString(TITLE_TEXT),
+    buttons: options.buttons || Alert.YES | Alert.NO,
+    promptDefault: skipPrompt ?? options.promptDefault ?? true,
+  };
+  void shown.get(kind)?.then((previous) => previous?.dispose());
+  shown.set(kind, App.ui.showPopupByName(kind, [request]));
+}

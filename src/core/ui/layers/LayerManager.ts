@@ -1,0 +1,64 @@
+import { Group, type Stage } from "@/engine";
+import { Layer, type LayerMode } from "./Layer";
+import { type LayerView, SpriteTouchLayer } from "./SpriteTouchLayer";
+
+/** The root of all that the game shows (`App.layer`). It is as large as the stage; moving it shakes the screen. */
+export class LayerManager extends Group {
+  readonly sceneLayer = new SpriteTouchLayer("sceneLayer");
+  readonly overlayLayer = new SpriteTouchLayer("overlayLayer");
+  readonly barLayer = new SpriteTouchLayer("barLayer");
+  readonly uiLayer = new SpriteTouchLayer("uiLayer");
+  readonly popLayer = new SpriteTouchLayer("popLayer");
+  readonly topLayer = new SpriteTouchLayer("topLayer");
+  /** Above everything, and always in stage coordinates. */
+  readonly stageTopLayer = new SpriteTouchLayer("stageTopLayer");
+
+  private readonly numbered: Record<Layer, SpriteTouchLayer> = {
+    [Layer.Scene]: this.sceneLayer,
+    [Layer.MapOverlay]: this.overlayLayer,
+    [Layer.Bars]: this.barLayer,
+    [Layer.Frames]: this.uiLayer,
+    [Layer.Popups]: this.popLayer,
+    [Layer.Top]: this.topLayer,
+  };
+
+  init(stage: Stage): void {
+    for (const layer of [...Object.values(this.numbered), this.stageTopLayer]) this.addChild(layer);
+    const fitStage = () => this.set({ width: stage.stageWidth, height: stage.stageHeight });
+    fitStage();
+    stage.on("resize", fitStage);
+    // Beneath the login part's loading screen, which stays until the game is ready.
+    stage.addChildAt(this, 0);
+  }
+
+  addToLayer(view: LayerView, layer: Layer, mode?: LayerMode): void {
+    this.numbered[layer].addToLayer(view, mode);
+  }
+
+  /** Makes room for the menu button that a mini-game host lays over the top of the screen. */
+  updateOffY(offset: number): void {
+    for (const layer of Object.values(this.numbered)) {
+      if (layer !== this.sceneLayer) layer.offY = offset;
+    }
+  }
+
+  /** For full-screen shows on the top layer. */
+  hideUnderTopLayer(): void {
+    this.setLowerLayersVisible(false);
+  }
+
+  showUnderTopLayer(): void {
+    this.setLowerLayersVisible(true);
+  }
+
+  /** Puts the screen back after a shake. */
+  reset(): void {
+    this.set({ x: 0, y: 0 });
+  }
+
+  private setLowerLayersVisible(visible: boolean): void {
+    for (const layer of Object.values(this.numbered)) {
+      if (layer !== this.topLayer) layer.visible = visible;
+    }
+  }
+}

@@ -1,0 +1,221 @@
+import { resources } from "@/engine";
+import { App } from "../../App";
+import { GApp } from "../../GApp";
+import { vyr } from "../../log/vyr";
+import { Language } from "../../text/Language";
+import { LayerMode } from "../layers/Layer";
+import { msgTip } from "../msgTip";
+import type { LazyClass } from "./LazyClass";
+import type { Frame, FrameClass, FrameOf, ScreenId } from "./screenTypes";
+import { UIResManager } from "./UIResManager";
+import { UISet } from "./UISet";
+
+/** One request to open a screen. It carries its own parameters, so they go with it when it is overtaken or fails. */
+interface Opening {
+  readonly id: string;
+  readonly frameId: string;
+  readonly params: readonly unknown[];
+  readonly coexists: boolean;
+}
+
+/** The part of the UI manager that loads, stacks and closes frames. */
+export class ScreenManager extends UISet {
+  private readonly _uiDict = new Map<string, Frame>();
+  /** What to show when the frame of that id closes. */
+  protected readonly _uiCloseDict = new Map<string, () => void>();
+  private _lastFrame: { frame: Frame; since: number } | undefined;
+  private opening: Opening | undefined;
+  private loadsInFlight = 0;
+
+  get existUI(): boolean {
+    return this._uiDict.size > 0;
+  }
+
+  /** Whether the code or art of any view is still on its way. */
+  get isLoading(): boolean {
+    return this.loadsInFlight > 0;
+  }
+
+  hasUI(id: ScreenId): boolean {
+    return this._uiDict.has(id);
+  }
+
+  getUIById<Id extends ScreenId>(id: Id): FrameOf<Id> | undefined {
+    // `frames` of a feature only accepts the class that is declared for the id.
+    return this._uiDict.get(id) as FrameOf<Id> | undefined;
+  }
+
+  /** The topmost open frame. */
+  getExistUIFrame(): Frame | undefined {
+    return [...this._uiDict.values()].at(-1);
+  }
+
+  /** Opens a frame or a tab view, and closes one that is open already. Answers whether an opening has begun. */
+  $open(id: string, params: readonly unknown[]): boolean {
+    const frameId = this.frameIdOf(id);
+    const source = this._uiClz.get(frameId);
+    if (!source) {
+      vyr.warn(`UIManager's _uiClz has no id :${id}`);
+      msgTip(Language.getString("ui_not_open"));
+      return false;
+    }
+    if (!this.mayOpen(id, frameId)) return false;
+    this.endOpening();
+    const openFrame = this._uiDict.get(frameId);
+    if (openFrame) {
+      this.reopen(openFrame, id, params);
+      return false;
+    }
+    if (this._fristCall && this._fristOpenDict.delete(frameId)) this._fristCall(frameId);
+    const opening = { id, frameId, params, coexists: this._coexistFrameDict.has(frameId) };
+    if (source.current && this.hasArt(frameId)) this.openUI(opening, source.current);
+    else void this.loadAndOpen(opening, source);
+    return true;
+  }
+
+  /** @param reopen Whether to go back to the screen that this one was opened from, if any. */
+  close(screen: string | { readonly id: string }, reopen = true): void {
+    const frameId = this.frameIdOf(typeof screen === "string" ? screen : screen.id);
+    const frame = this._uiDict.get(frameId);
+    if (!frame) {
+      if (this._lastFrame?.frame.id === frameId) this.destroyCacheFrame();
+      if (this.opening?.frameId === frameId) this.endOpening();
+      return;
+    }
+    this._uiDict.delete(frameId);
+    this.destroyUI(frame);
+    const goBack = this._uiCloseDict.get(frameId);
+    this._uiCloseDict.delete(frameId);
+    if (goBack || !reopen) this.destroyCacheFrame();
+    if (reopen && !this.existUI) {
+      if (goBack) goBack();
+      else this.showCacheFrame();
+    }
+    this._existFrameCall?.(this.existUI);
+    if (!(this.config.recycleDelay && this.config.cacheRes)) this.destroyAllUI();
+  }
+
+  closeAll(): void {
+    for (const frameId of [...this._uiDict.keys()].reverse()) this.close(frameId, false);
+  }
+
+  /** Releases what is listed for the screens that are no longer open. */
+  destroyAllUI(): void {
+    UIResManager.instance.destroyAllUI(...this.framesInUse());
+  }
+
+  protected findFrame(id: string): Frame | undefined {
+    return this._uiDict.get(this.frameIdOf(id));
+  }
+
+  /** Fetches a view's code and resource group side by side. After a failure the player is told and can try again. */
+  protected async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
+    this.loadsInFlight++;
+    try {
+      const [viewClass] = await Promise.all([source.load(), this.hasArt(id) || resources.loadGroup(id)]);
+      return viewClass;
+    } catch (error) {
+      vyr.warn(`Could not load "${id}"`, error);
+      msgTip(Language.getString("ui_load_failed"));
+      return undefined;
+    } finally {
+      this.loadsInFlight--;
+    }
+  }
+
+  protected hasArt(id: string): boolean {
+    return this.config.autoLoad || resources.isGroupLoaded(id);
+  }
+
+  protected destroyUI(frame: Frame): void {
+    frame.dispose();
+    if (this.config.recycleDelay || this.config.cacheRes) return;
+    if (this.config.autoLoad) UIResManager.instance.destroyUI(frame.id, ...this.framesInUse());
+    else resources.releaseGroup(frame.id);
+  }
+
+  private mayOpen(id: string, frameId: string): boolean {
+    if (id === frameId) return this.openCheck?.(id) ?? true;
+    const check = this._uiDict.has(frameId) ? this.tabCheck : this.openViewCheck;
+    return check?.(id) ?? true;
+  }
+
+  private reopen(frame: Frame, id: string, params: readonly unknown[]): void {
+    if (!this.config.reopenFrame) {
+      this.close(frame, false);
+      return;
+    }
+    const view = this._viewDict.find(id);
+    if (view) frame.$updateTab?.(view, ...params);
+    frame.preData(...params);
+  }
+
+  private async loadAndOpen(opening: Opening, source: LazyClass<FrameClass>): Promise<void> {
+    this.opening = opening;
+    this._loading?.show();
+    const frameClass = await this.loadView(opening.frameId, source);
+    if (this.opening !== opening) return;
+    this.endOpening();
+    if (frameClass) this.openUI(opening, frameClass);
+  }
+
+  private endOpening(): void {
+    this.opening = undefined;
+    this._loading?.hide();
+  }
+
+  private openUI({ id, frameId, params, coexists }: Opening, frameClass: FrameClass): void {
+    if (!coexists) this.clearWayForFrame();
+    const frame = new frameClass(frameId);
+    this._uiDict.set(frameId, frame);
+    // A frame may end itself without asking the manager.
+    frame.on("DISPOSE", () => {
+      if (this._uiDict.get(frameId) === frame) this.close(frameId);
+    });
+    const view = this._viewDict.find(id);
+    const tabs = this._viewDict.values().filter(({ fid }) => fid === frameId);
+    if (view) frame.$initViewByData?.(view, tabs);
+    if (params.length > 0) frame.preData(...params);
+    if (view) frame.$updateTab?.(view, ...params);
+    if (!frame.disposed) this.place(frame);
+    this._existFrameCall?.(this.existUI);
+  }
+
+  private place(frame: Frame): void {
+    if (frame.showFrame()) App.layer.uiLayer.addToLayer(frame, LayerMode.Cover);
+  }
+
+  private clearWayForFrame(): void {
+    const replaced = this.config.cacheFrame ? this.getExistUIFrame() : undefined;
+    if (replaced) this._uiDict.delete(replaced.id);
+    this.closeAll();
+    if (replaced) this.cacheLastFrame(replaced);
+  }
+
+  private cacheLastFrame(frame: Frame): void {
+    this.destroyCacheFrame();
+    frame.removeFromParent();
+    this._lastFrame = { frame, since: GApp.timer };
+  }
+
+  private showCacheFrame(): void {
+    const cached = this._lastFrame;
+    if (!cached || GApp.timer - cached.since > this.config.cacheTime) {
+      this.destroyCacheFrame();
+      return;
+    }
+    this._lastFrame = undefined;
+    this._uiDict.set(cached.frame.id, cached.frame);
+    this.place(cached.frame);
+  }
+
+  private destroyCacheFrame(): void {
+    const cached = this._lastFrame;
+    this._lastFrame = undefined;
+    if (cached) this.destroyUI(cached.frame);
+  }
+
+  private framesInUse(): string[] {
+    return [...this._uiDict.keys(), ...(this._lastFrame ? [this._lastFrame.frame.id] : [])];
+  }
+}
