@@ -28,6 +28,12 @@ function prelude(scripts: string[], gameEntry = GAME_ENTRY): Plugin {
   };
 }
 
+/** Lets the journey driver wait for code that is loading, as it does for any other download. */
+const trackImports: Plugin = {
+  name: "track-imports",
+  renderChunk: (code) => code.replace(/\bimport\("[^"]+"\)/g, "(globalThis.trackImport ?? ((it) => it))($&)"),
+};
+
 /**
  * - production: what an operator ships
  * - sandbox and development: with the sandbox's platform SDK
@@ -50,7 +56,7 @@ export default defineConfig(({ mode }) => {
     ),
     plugins: [
       isJourneys
-        ? prelude([SANDBOX_PLATFORM, DRIVER_HOOK], DRIVER_GAME_ENTRY)
+        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports]
         : !isProduction && prelude([SANDBOX_PLATFORM]),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
@@ -60,7 +66,7 @@ export default defineConfig(({ mode }) => {
       target: "es2022",
       // Readable stacks and class names in the report of a failed journey.
       minify: !isJourneys,
-      modulePreload: { polyfill: false },
+      modulePreload: !isJourneys && { polyfill: false },
       reportCompressedSize: false,
       rolldownOptions: { input: pages.filter(inProject).map((page) => join(paths.root, page)) },
     },

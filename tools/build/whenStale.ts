@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { setTimeout as sleep } from "node:timers/promises";
+import { withLock } from "@sandbox/content/build/withLock";
 import { paths } from "../paths";
 
 export interface BuildStep {
@@ -14,7 +14,6 @@ export interface BuildStep {
 }
 
 const TEST_FILE = /\.(test|journey|screens|bench)\.ts$/;
-const LOCK_POLL_MS = 100;
 
 /** Builds unless the inputs are as they were at the last build. Of several processes one builds and the rest wait. */
 export async function whenStale(step: BuildStep, build: () => Promise<void>): Promise<void> {
@@ -23,15 +22,12 @@ export async function whenStale(step: BuildStep, build: () => Promise<void>): Pr
   const isFresh = () => existsSync(step.output) && readIfPresent(stampFile) === stamp;
   if (isFresh()) return;
 
-  const unlock = await lock(join(paths.build, `${step.name}.lock`));
-  try {
+  await withLock(`${stampFile}.lock`, async () => {
     if (isFresh()) return;
     rmSync(stampFile, { force: true });
     await build();
     writeFileSync(stampFile, stamp);
-  } finally {
-    unlock();
-  }
+  });
 }
 
 function fingerprint({ inputs, settings }: BuildStep): string {
@@ -46,30 +42,6 @@ function fingerprint({ inputs, settings }: BuildStep): string {
 function filesOf(path: string): string[] {
   if (!existsSync(path) || TEST_FILE.test(path)) return [];
   return statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
-}
-
-async function lock(file: string): Promise<() => void> {
-  mkdirSync(paths.build, { recursive: true });
-  const unlock = () => rmSync(file, { force: true });
-  for (;;) {
-    try {
-      writeFileSync(file, String(process.pid), { flag: "wx" });
-      return unlock;
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code !== "EEXIST") throw error;
-      const owner = Number(readIfPresent(file));
-      if (owner && !isRunning(owner)) unlock();
-      await sleep(LOCK_POLL_MS);
-    }
-  }
-}
-
-function isRunning(pid: number): boolean {
-  try {
-    return process.kill(pid, 0);
-  } catch {
-    return false;
-  }
 }
 
 function readIfPresent(file: string): string | undefined {

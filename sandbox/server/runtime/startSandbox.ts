@@ -20,8 +20,6 @@ export interface Sandbox {
   readonly host: string;
   readonly port: number;
   readonly url: string;
-  /** Cuts every game connection without a closing handshake, as a failing network does. */
-  dropLinks(): Promise<void>;
   stop(): Promise<void>;
 }
 
@@ -35,19 +33,15 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   // Whoever supplies the time also says when it has moved.
   const ticking = options.time ? undefined : setInterval(() => server.tick(), TICK_MS);
 
-  async function dropLinks(): Promise<void> {
-    const closed = [...sockets.clients].map((socket) => once(socket, "close"));
-    for (const socket of sockets.clients) socket.terminate();
-    await Promise.all(closed);
-  }
-
   async function stop(): Promise<void> {
     clearInterval(ticking);
     http.close();
     http.closeAllConnections();
-    await dropLinks();
+    const closed = [...sockets.clients].map((socket) => once(socket, "close"));
+    for (const socket of sockets.clients) socket.terminate();
+    await Promise.all(closed);
     server.close();
   }
 
-  return { server, host: LOOPBACK, port, url: `http://${LOOPBACK}:${port}`, dropLinks, stop };
+  return { server, host: LOOPBACK, port, url: `http://${LOOPBACK}:${port}`, stop };
 }

@@ -2,13 +2,11 @@ import type { Server } from "node:http";
 import { type WebSocket, WebSocketServer } from "ws";
 import { GAME_PATH, SERVER_IDLE_LIMIT_MS } from "@/core/net/wire";
 import type { GameServer } from "../GameServer";
+import { BARRIER } from "./barrier";
 import { Connection } from "./Connection";
 
 export const MAX_FRAME_BYTES = 64 * 1024;
 const GOING_AWAY = 1001;
-
-/** Echoed as it is. Frames keep their order, so whoever gets it back has had the answers to all earlier requests. */
-export const BARRIER = "barrier";
 
 /** Serves the game connection on an HTTP server's port. */
 export function acceptSockets(http: Server, server: GameServer): WebSocketServer {

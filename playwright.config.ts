@@ -1,0 +1,13 @@
+import { defineConfig } from "@playwright/test";
+import { launchOptions, VIEWPORT } from "./tools/browser/chromium";
+
+export default defineConfig({
+  testDir: "tests",
+  testMatch: "**/*.journey.ts",
+  globalSetup: "./tests/driver/globalSetup.ts",
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  timeout: 60_000,
+  reporter: "list",
+  use: { viewport: VIEWPORT, locale: "zh-CN", timezoneId: "Asia/Shanghai", launchOptions: launchOptions() },
+});

@@ -1,0 +1,282 @@
+import type { Page } from "@playwright/test";
+import type { Player } from "@sandbox/server/runtime";
+import { type AccountOptions, admit } from "@sandbox/server/runtime/testing/controls";
+import type { Handover } from "@/core/host/Handover";
+import type { PushId, RequestId } from "@/core/net/messages";
+import type { JourneySandbox } from "./JourneySandbox";
+import type { PageSetup } from "./page/hook";
+import type { PageApi } from "./page/pageApi";
+import type { Scope } from "./page/scope";
+import { type Result, Tab } from "./Tab";
+import type { Spot, Target } from "./Target";
+
+export interface LoginOptions extends AccountOptions {
+  /** Changes the account on the server before the client connects. */
+  seed?(player: Player): void;
+  handover?: Partial<Handover>;
+}
+
+/** Two ticks: one for what an action has queued, one for what that has queued in turn. */
+const REACTION_MS = 34;
+const RETRY_MS = 100;
+/** How much game time a target gets to appear or come within reach, such as at the end of an opening effect. */
+const PATIENCE_MS = 3000;
+const DRAG_MOVES = 8;
+
+/** One player at one device. Time stands still between calls, and every call returns with the network at rest. */
+export class Game {
+  private readonly tab: Tab;
+  private entry: () => PageSetup["entry"] = () => "login";
+  private accountId: number | undefined;
+
+  private constructor(
+    readonly page: Page,
+    private readonly sandbox: JourneySandbox,
+  ) {
+    this.tab = new Tab(page, sandbox.problems);
+    sandbox.tabs.push(this.tab);
+  }
+
+  static async on(page: Page, sandbox: JourneySandbox): Promise<Game> {
+    const game = new Game(page, sandbox);
+    await page.exposeFunction("journeySetup", (): PageSetup => ({ time: sandbox.time, entry: game.entry() }));
+    return game;
+  }
+
+  /** Enters the game without the login screens. An open id that has no account gets a new one. */
+  async login(openId: string, { seed, handover, ...accountOptions }: LoginOptions = {}): Promise<void> {
+    const { server, host, port } = this.sandbox.current;
+    const { account, loginKey } = admit(server, openId, accountOptions);
+    this.accountId = account.id;
+    if (seed) server.transact((world) => seed(world.player(account.id)));
+    const serverData = { id: account.serverId, aid: account.serverId, an: `S${account.serverId}` };
+    const credentials = { uid: account.id, openId, loginKey, chatKey: "" };
+    this.entry = () => ({ ip: host, port, ...credentials, serverData, newbie: 1, ...handover });
+    await this.load(`/?openId=${encodeURIComponent(openId)}`);
+  }
+
+  /** Opens a page as a player would: "/?openId=ann" for the login screens, or "/gallery.html". */
+  visit(path: string): Promise<void> {
+    this.entry = () => "login";
+    return this.load(path);
+  }
+
+  /** Opens the game's page with only the stage and the resources set up, for `evaluate` to fill. */
+  openEmptyStage(): Promise<void> {
+    this.entry = () => "stage";
+    return this.load("/");
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.arrive();
+  }
+
+  /** Opens a screen by its id, for a story that does not begin at the button which leads there. */
+  async openFrame(id: string): Promise<void> {
+    await this.evaluate(({ App }, id) => void App.ui.open(id), id);
+    await this.react();
+    await this.until(() => this.evaluate(({ App }, id) => App.ui.hasUI(id), id), PATIENCE_MS);
+  }
+
+  async closeFrame(id: string): Promise<void> {
+    await this.evaluate(({ App }, id) => void App.ui.close(id), id);
+    await this.react();
+  }
+
+  /** Touches the middle of the target. Fails when it is missing, covered or clipped. */
+  async tap(target: Target | Spot): Promise<void> {
+    const { x, y } = await this.locate(target);
+    await this.tab.call("touch", "tap", x, y);
+    await this.react();
+  }
+
+  /** Like `tap`, with the browser's own mouse: slower, and the proof that real input arrives. */
+  async click(target: Target | Spot): Promise<void> {
+    const { x, y } = await this.pagePoint(target);
+    await this.page.mouse.click(x, y);
+    await this.react();
+  }
+
+  async press(target: Target | Spot, ms: number): Promise<void> {
+    const { x, y } = await this.locate(target);
+    await this.tab.call("touch", "begin", x, y);
+    await this.advance(ms);
+    await this.tab.call("touch", "end", x, y);
+    await this.react();
+  }
+
+  async drag(target: Target | Spot, by: Partial<Spot>): Promise<void> {
+    const { x, y } = await this.locate(target);
+    const at = (share: number) => [x + (by.x ?? 0) * share, y + (by.y ?? 0) * share] as const;
+    await this.tab.call("touch", "begin", x, y);
+    for (let move = 1; move <= DRAG_MOVES; move++) {
+      await this.tab.call("touch", "move", ...at(move / DRAG_MOVES));
+      await this.advance(REACTION_MS);
+    }
+    await this.tab.call("touch", "end", ...at(1));
+    await this.react();
+  }
+
+  async type(target: Target, text: string): Promise<void> {
+    await this.patiently("type", target, text);
+    await this.react();
+  }
+
+  /** A label's text, or the texts within anything else joined by spaces. */
+  textOf(target: Target): Promise<string> {
+    return this.patiently("textOf", target);
+  }
+
+  /** The texts on show within the target, or on the whole screen. */
+  texts(target?: Target): Promise<string[]> {
+    return this.patiently("textsWithin", target);
+  }
+
+  count(target: Target): Promise<number> {
+    return this.tab.call("count", target);
+  }
+
+  /** Whether the target is on show at this moment. */
+  async sees(target: Target): Promise<boolean> {
+    return (await this.count(target)) > 0;
+  }
+
+  /** Where the target is in the browser's window, for `page.mouse`. */
+  async pagePoint(target: Target | Spot): Promise<Spot> {
+    const { x, y } = await this.locate(target);
+    return this.tab.call("toPagePoint", x, y);
+  }
+
+  /** Plays on, tick by tick, for the server and all players alike. */
+  advance(ms: number): Promise<void> {
+    return this.sandbox.advance(ms);
+  }
+
+  /** Jumps over hours or days without playing them. */
+  skip(ms: number): Promise<void> {
+    return this.sandbox.skip(ms);
+  }
+
+  /** Plays on until the target shows or the condition holds. */
+  async until(goal: Target | (() => Promise<unknown>), limitMs = 30_000): Promise<void> {
+    const isReached = typeof goal === "function" ? goal : () => this.sees(goal);
+    for (let waited = 0; !(await isReached()); waited += RETRY_MS) {
+      if (waited >= limitMs) throw await this.failure(`Not reached in ${limitMs} ms of play: ${goal}`);
+      await this.advance(RETRY_MS);
+    }
+  }
+
+  /** Runs a function in the page. It sees only its scope and its argument, which like its result is plain data. */
+  evaluate<T>(run: (scope: Scope) => T): Promise<Awaited<T>>;
+  evaluate<T, Argument>(run: (scope: Scope, argument: Argument) => T, argument: Argument): Promise<Awaited<T>>;
+  async evaluate(run: (scope: Scope, argument: never) => unknown, argument?: unknown): Promise<unknown> {
+    const result = await this.tab.call("evaluate", run.toString(), argument);
+    await this.sandbox.settle();
+    return result;
+  }
+
+  /** Seeds or reads this player's state on the server, and delivers the pushes that this makes. */
+  onServer<T>(work: (player: Player) => T): Promise<T> {
+    const { accountId } = this;
+    if (accountId === undefined) throw new Error("`onServer` needs `login`; after `visit`, use `sandbox.inWorld`");
+    return this.sandbox.inWorld((world) => work(world.player(accountId)));
+  }
+
+  /** Runs a game master's command on the server, whoever the player is. */
+  async gm(line: string): Promise<void> {
+    await this.onServer((player) => player.runGmCommand(line));
+    await this.react();
+  }
+
+  /** The arguments of each such request since the page loaded. */
+  async requests<Args extends unknown[]>(id: RequestId<Args>): Promise<Args[]> {
+    const { requests } = await this.tab.call("traffic");
+    return requests.filter((frame) => frame[0] === id).map((frame) => frame.slice(1) as Args);
+  }
+
+  async pushes<Payload>(id: PushId<Payload>): Promise<Payload[]> {
+    const { pushes } = await this.tab.call("traffic");
+    return pushes.filter((frame) => frame[0] === id).map((frame) => frame[1] as Payload);
+  }
+
+  /** Cuts the game connection, and keeps it down until `restoreLink`. */
+  async dropLink(): Promise<void> {
+    await this.tab.call("setNetworkDown", true);
+    await this.react();
+  }
+
+  async restoreLink(): Promise<void> {
+    await this.sandbox.reconnect(this.tab);
+    await this.react();
+  }
+
+  /** Keeps the matching downloads waiting, as a slow network does, until the returned function is called. */
+  async holdDownloads(url: RegExp): Promise<() => Promise<void>> {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await this.page.route(url, (route) => released.then(() => route.fallback()));
+    this.tab.heldDownloads++;
+    return () => {
+      release();
+      this.tab.heldDownloads--;
+      return this.react();
+    };
+  }
+
+  /** Announces an error that this journey provokes: it no longer fails the journey, but its absence does. */
+  expectError(pattern: RegExp): void {
+    this.sandbox.problems.expect(pattern);
+  }
+
+  labelFaults(floating: readonly Target[] = []): Promise<string[]> {
+    return this.tab.call("labelFaults", floating);
+  }
+
+  /** Draws the screen and gives it as a PNG. */
+  async screenshot(path?: string): Promise<Buffer> {
+    // Drawing asks for pictures and glyphs that nothing needed before.
+    await this.tab.call("draw");
+    await this.sandbox.settle();
+    await this.tab.call("draw");
+    return this.page.screenshot({ path });
+  }
+
+  private async load(path: string): Promise<void> {
+    await this.page.goto(this.sandbox.current.url + path);
+    await this.arrive();
+  }
+
+  private async arrive(): Promise<void> {
+    await this.react();
+    if (typeof this.entry() === "object") await this.until(() => this.tab.call("isOnline"), PATIENCE_MS);
+  }
+
+  private async react(): Promise<void> {
+    await this.sandbox.settle();
+    await this.advance(REACTION_MS);
+  }
+
+  private async locate(target: Target | Spot): Promise<Spot> {
+    return typeof target === "string" || target instanceof RegExp ? this.patiently("touchPoint", target) : target;
+  }
+
+  private async patiently<Name extends keyof PageApi>(
+    name: Name,
+    ...args: Parameters<PageApi[Name]>
+  ): Promise<Result<Name>> {
+    for (let waited = 0; ; waited += RETRY_MS) {
+      const outcome = await this.tab.attempt(name, ...args);
+      if ("value" in outcome) return outcome.value;
+      if (waited >= PATIENCE_MS) throw await this.failure(outcome.notReady);
+      await this.advance(RETRY_MS);
+    }
+  }
+
+  private async failure(message: string): Promise<Error> {
+    const texts = (await this.tab.call("hasStage")) ? await this.tab.call("textsWithin") : [];
+    return new Error(`${message}\nThe screen reads: ${texts.join(" | ")}`);
+  }
+}

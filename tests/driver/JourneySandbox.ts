@@ -1,0 +1,111 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { World } from "@sandbox/server/runtime";
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
+import { type Sandbox, startSandbox } from "@sandbox/server/runtime/startSandbox";
+import { repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
+import { paths } from "../../tools/paths";
+import { Problems } from "./Problems";
+import type { Tab } from "./Tab";
+
+/** The furthest that the server's clock lags behind the clients' while time passes. */
+const SLICE_MS = 250;
+
+/** The server of one journey, with a database of its own, and the one clock that it and the journey's tabs go by. */
+export class JourneySandbox {
+  readonly problems = new Problems();
+  readonly tabs: Tab[] = [];
+  private readonly folder = mkdtempSync(join(tmpdir(), "journey-"));
+  private running: Sandbox | undefined;
+  private machineTime = TEST_START_TIME;
+
+  get current(): Sandbox {
+    if (!this.running) throw new Error("The sandbox is not running");
+    return this.running;
+  }
+
+  /** The time on the devices. The server's differs once a game master has moved it. */
+  get time(): number {
+    return this.machineTime;
+  }
+
+  async start(): Promise<void> {
+    this.running = await startSandbox({
+      features: await loadFeatures(),
+      databaseFile: join(this.folder, "sandbox.db"),
+      resourceDir: paths.resources,
+      client: paths.client("journeys"),
+      port: this.running?.port,
+      time: () => this.machineTime,
+      random: repeatableRandom(),
+      log: (kind, message) => {
+        if (kind !== "refused") this.problems.add(`Server ${kind}: ${message}`);
+      },
+    });
+  }
+
+  async dispose(): Promise<void> {
+    await this.running?.stop();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  /** Stops the server and starts it again on the same database. The players who were online reconnect. */
+  async restart(): Promise<void> {
+    const online: Tab[] = [];
+    for (const tab of this.openTabs) if (await tab.call("isOnline")) online.push(tab);
+    for (const tab of online) await tab.call("setNetworkDown", true);
+    await this.current.stop();
+    await this.start();
+    for (const tab of online) await this.reconnect(tab);
+  }
+
+  /** Seeds or reads the server's state in a transaction, and delivers the pushes that this makes. */
+  async inWorld<T>(work: (world: World) => T): Promise<T> {
+    const result = this.current.server.transact(work);
+    await this.settle();
+    return result;
+  }
+
+  async settle(): Promise<void> {
+    const tabs = this.openTabs;
+    for (;;) {
+      const activity = await Promise.all(tabs.map((tab) => tab.settle()));
+      // What one player did may have reached another only after that one had come to rest.
+      if (tabs.length < 2 || !activity.includes(true)) return;
+    }
+  }
+
+  async advance(ms: number): Promise<void> {
+    const end = this.machineTime + Math.ceil(ms);
+    const [first, ...others] = this.openTabs;
+    while (this.machineTime < end) {
+      const slice = Math.min(SLICE_MS, end - this.machineTime);
+      const elapsed = first ? await first.call("step", slice, first.heldDownloads > 0) : slice;
+      await Promise.all(others.map((tab) => tab.call("step", elapsed, true)));
+      await this.moveServerClock(elapsed);
+    }
+  }
+
+  async skip(ms: number): Promise<void> {
+    await Promise.all(this.openTabs.map((tab) => tab.call("jump", ms)));
+    await this.moveServerClock(ms);
+  }
+
+  /** The client retries on real timers, so this waits in real time. */
+  async reconnect(tab: Tab): Promise<void> {
+    await tab.call("setNetworkDown", false);
+    await tab.waitUntil("isOnline");
+    await this.settle();
+  }
+
+  private get openTabs(): Tab[] {
+    return this.tabs.filter((tab) => !tab.isBlank);
+  }
+
+  private moveServerClock(ms: number): Promise<void> {
+    this.machineTime += ms;
+    this.current.server.tick();
+    return this.settle();
+  }
+}

@@ -1,0 +1,24 @@
+import { Container, type DisplayObject, Rectangle, Shape, TextField } from "@/engine";
+
+declare module "./page/scope" {
+  interface Scope {
+    fixtures: typeof fixtures;
+  }
+}
+
+/** Bare pieces for the driver's own journeys. */
+export const fixtures = {
+  text: (text: string, x: number, y: number) => new TextField().set({ text, x, y, size: 20 }),
+
+  block: (name: string, x: number, y: number, width = 100, height = 40) =>
+    new Shape().rect(0, 0, width, height).fill(0x334466).set({ name, x, y, touchEnabled: true }),
+
+  box(name: string, ...children: DisplayObject[]): Container {
+    const box = new Container().set({ name });
+    for (const child of children) box.addChild(child);
+    return box;
+  },
+
+  window: (height: number, ...children: DisplayObject[]) =>
+    fixtures.box("window", ...children).set({ scrollRect: new Rectangle(0, 0, 540, height) }),
+};

@@ -1,0 +1,45 @@
+import { TICK_MS, ticker } from "@/engine/time/ticker";
+import { exchange, holdRequests } from "./link";
+import { activity, isBusy, nextTask } from "./work";
+
+const POLL_MS = 2;
+
+/** Waits until nothing is loading or on its way. Says whether that came in time, and whether anything happened. */
+export async function settle(timeoutMs: number): Promise<"quiet" | "active" | "busy"> {
+  const deadline = performance.now() + timeoutMs;
+  const atStart = activity();
+  while (performance.now() < deadline) {
+    const before = activity();
+    await exchange();
+    await nextTask();
+    if (isBusy()) await new Promise((resolve) => setTimeout(resolve, POLL_MS));
+    else if (activity() === before) return before === atStart ? "quiet" : "active";
+  }
+  return "busy";
+}
+
+/** Runs ticks and gives the time they took. Unless `whole`, it stops after a tick that starts a request or a load. */
+export async function step(ms: number, whole: boolean): Promise<number> {
+  holdRequests();
+  const before = activity();
+  let elapsed = 0;
+  while (elapsed < ms) {
+    // Whole milliseconds, which the server's clock counts too.
+    const slice = Math.min(Math.ceil(TICK_MS), ms - elapsed);
+    ticker.step(slice);
+    elapsed += slice;
+    await nextTask();
+    if (!whole && (isBusy() || activity() !== before)) break;
+  }
+  return elapsed;
+}
+
+/** Passes the time as a device that slept does: the clocks move, and only the last few ticks run. */
+export function jump(ms: number): void {
+  holdRequests();
+  const wallTime = ticker.wallTime() + ms;
+  ticker.setWallClock(() => wallTime);
+  ticker.resume();
+  ticker.advance(ms);
+  ticker.pause();
+}

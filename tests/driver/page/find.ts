@@ -1,0 +1,70 @@
+import { type DisplayObject, Point, TextField } from "@/engine";
+import type { Target } from "../Target";
+import { currentStage } from "./currentStage";
+import { clipped, describe, lineage, namesOf, shownWithin, toStage } from "./tree";
+
+/** The target is not there or not within reach; a little later it may be. */
+export class NotReady extends Error {}
+
+/** Everything on show that the target names, in the order of painting. */
+export function findAll(target: Target): DisplayObject[] {
+  const segments = typeof target === "string" ? target.split(" > ") : [target];
+  return segments.reduce<DisplayObject[]>(findWithin, [currentStage()]);
+}
+
+/** The one object that the target names. Of several, the one that is not covered is meant. */
+export function find(target: Target): DisplayObject {
+  const all = findAll(target);
+  if (all.length === 0) throw new NotReady(`Nothing on the screen is "${target}"`);
+  const [only, rival] = all.length === 1 ? all : all.filter((object) => !obstacleAt(object, centreOf(object)));
+  if (only && !rival) return only;
+  throw new NotReady(`"${target}" is ${all.length} things: ${all.map(describe).join("; ")}`);
+}
+
+/** Where a finger lands to touch the target. */
+export function touchPoint(target: Target): Point {
+  const object = find(target);
+  const point = centreOf(object);
+  const obstacle = obstacleAt(object, point);
+  if (obstacle) throw new NotReady(`"${target}" ${obstacle}`);
+  return point;
+}
+
+function findWithin(roots: DisplayObject[], segment: Target): DisplayObject[] {
+  const indexed = typeof segment === "string" ? /^(.+)\[(\d+)\]$/.exec(segment) : null;
+  const wanted = indexed?.[1] ?? segment;
+  const matches = new Set(roots.flatMap((root) => shownWithin(root).slice(1)).filter((it) => isNamed(it, wanted)));
+  const outermost = [...matches].filter((it) => !lineage(it.parent).some((parent) => matches.has(parent)));
+  if (!indexed) return outermost;
+  // Recycled rows are in no order among their siblings, so count as a reader does.
+  return outermost.sort(inReadingOrder).slice(Number(indexed[2])).slice(0, 1);
+}
+
+function isNamed(object: DisplayObject, wanted: Target): boolean {
+  const text = object instanceof TextField ? object.text : undefined;
+  if (typeof wanted === "string") return text === wanted || namesOf(object).includes(wanted);
+  return text !== undefined && wanted.test(text);
+}
+
+function inReadingOrder(first: DisplayObject, second: DisplayObject): number {
+  const [a, b] = [first.getStageBounds(), second.getStageBounds()];
+  const shareALine = Math.abs(a.y - b.y) < Math.min(a.height, b.height) / 2;
+  return shareALine ? a.x - b.x : a.y - b.y;
+}
+
+function centreOf(object: DisplayObject): Point {
+  const isText = object instanceof TextField && object.text !== "";
+  const { x, y, width, height } = isText ? toStage(object, object.getTextBounds()) : object.getStageBounds();
+  return new Point(x + width / 2, y + height / 2);
+}
+
+function obstacleAt(object: DisplayObject, { x, y }: Point): string | undefined {
+  const stage = currentStage();
+  if (!stage.getBounds().contains(x, y)) return "is off the screen";
+  if (!clipped(object, stage.getBounds()).contains(x, y)) return "is clipped";
+  const hit = stage.touchTargetAt(x, y);
+  if (hit === stage) return "takes no touches";
+  // A touch on a button's label goes to the button, and one on a row to what is in it.
+  const isRelated = lineage(hit).includes(object) || lineage(object).includes(hit);
+  return isRelated ? undefined : `is covered by ${describe(hit)}`;
+}

@@ -1,0 +1,40 @@
+// The first script of every page in the journeys' build, and in no other build.
+import type { Handover } from "@/core/host/Handover";
+import { random, ticker } from "@/engine";
+import { watchForStage } from "./currentStage";
+import { watchSockets } from "./link";
+import { callPageApi } from "./pageApi";
+import { track, trackDownloads } from "./work";
+
+export interface PageSetup {
+  /** The sandbox's clock. */
+  time: number;
+  /** How the game's page starts: as for a player, with only the stage and resources, or straight into the game. */
+  entry: "login" | "stage" | Handover;
+}
+
+declare global {
+  interface Window {
+    /** Answered by the driver. Absent when a person opens this build, who then gets the page as it is. */
+    journeySetup?(): Promise<PageSetup>;
+    journeyHook: typeof callPageApi;
+  }
+}
+
+const RANDOM_SEED = 1;
+
+export const pageSetup = window.journeySetup && track(window.journeySetup().then(setClock));
+
+if (pageSetup) {
+  ticker.pause();
+  random.seed(RANDOM_SEED);
+  trackDownloads();
+  watchSockets();
+  watchForStage();
+  window.journeyHook = callPageApi;
+}
+
+function setClock(setup: PageSetup): PageSetup {
+  ticker.setWallClock(() => setup.time);
+  return setup;
+}

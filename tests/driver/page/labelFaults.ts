@@ -1,0 +1,79 @@
+import { Container, type DisplayObject, type Rectangle, TextField } from "@/engine";
+import type { Target } from "../Target";
+import { currentStage } from "./currentStage";
+import { findAll } from "./find";
+import { clipped, describe, labelsWithin, lineage, shownWithin, toStage } from "./tree";
+
+const UNFILLED = /undefined|NaN|\{\}|\[object /;
+/** A line's box is higher than its glyphs by about this share of the text size, above and below. */
+const LINE_PADDING = 0.2;
+const TOLERANCE = 1;
+/** A picture that takes this share of the screen is a panel or a backdrop, there to hide what is behind it. */
+const PANEL_SHARE = 0.1;
+const COVERING_ALPHA = 0.3;
+
+interface Placed<T extends DisplayObject = DisplayObject> {
+  object: T;
+  /** What shows of it, on the stage. */
+  area: Rectangle;
+  depth: number;
+}
+
+/** What is wrong with the labels on show. Those within `floating` may go where they like, as name plates do. */
+export function labelFaults(floating: readonly Target[]): string[] {
+  const stage = currentStage();
+  const screen = stage.getBounds();
+  const shown = shownWithin(stage);
+  const free = new Set(floating.flatMap(findAll).flatMap(labelsWithin));
+  const pictures = shown.flatMap((object, depth) => {
+    return canCover(object) ? { object, depth, area: clipped(object, object.getStageBounds()) } : [];
+  });
+  const labels = labelsWithin(stage)
+    .filter((object) => !free.has(object))
+    .map((object) => ({ object, depth: shown.indexOf(object), area: clipped(object, glyphArea(object)) }))
+    .filter(({ area }) => !area.isEmpty);
+
+  function collide(lower: Placed, upper: Placed): boolean {
+    const shared = lower.area.intersection(upper.area);
+    if (shared.width <= TOLERANCE || shared.height <= TOLERANCE) return false;
+    const between = pictures.filter(({ depth }) => depth > lower.depth && depth < upper.depth);
+    return !between.some(({ area }) => encloses(area, size(area) >= PANEL_SHARE * size(screen) ? shared : lower.area));
+  }
+
+  const faults = labelsWithin(stage)
+    .filter((label) => UNFILLED.test(label.text))
+    .map((label) => `${quote(label)} is not filled in`);
+  for (const [index, label] of labels.entries()) {
+    if (!encloses(screen, label.area)) faults.push(`${quote(label.object)} leaves the screen`);
+    for (const upper of labels.slice(index + 1)) {
+      if (collide(label, upper)) faults.push(`${quote(label.object)} overlaps ${quote(upper.object)}`);
+    }
+  }
+  return faults;
+}
+
+function canCover(object: DisplayObject): boolean {
+  if (object instanceof Container || object instanceof TextField) return false;
+  return lineage(object).reduce((alpha, it) => alpha * it.alpha, 1) >= COVERING_ALPHA;
+}
+
+function glyphArea(label: TextField): Rectangle {
+  const area = label.getTextBounds();
+  const padding = label.size * LINE_PADDING;
+  area.y += padding;
+  area.height -= 2 * padding;
+  return toStage(label, area);
+}
+
+function encloses(outer: Rectangle, inner: Rectangle): boolean {
+  const shared = outer.intersection(inner);
+  return !shared.isEmpty && shared.width >= inner.width - TOLERANCE && shared.height >= inner.height - TOLERANCE;
+}
+
+function size({ width, height }: Rectangle): number {
+  return width * height;
+}
+
+function quote(label: TextField): string {
+  return `"${label.text}" (${describe(label)})`;
+}

@@ -1,0 +1,88 @@
+import { BARRIER } from "@sandbox/server/runtime/net/barrier";
+import { LinkPush, type PushFrame, type RequestFrame } from "@/core/net/wire";
+import { noteActivity, track } from "./work";
+
+type SocketData = Parameters<WebSocket["send"]>[0];
+
+const sockets = new Set<WatchedSocket>();
+let heldFrames: (() => void)[] | undefined;
+let networkDown = false;
+
+export const traffic = { requests: [] as RequestFrame[], pushes: [] as PushFrame[] };
+
+/** The game connection as the client knows it, with its frames recorded and its timing in the driver's hands. */
+class WatchedSocket extends WebSocket {
+  welcomed = false;
+  private readonly barriers: (() => void)[] = [];
+
+  constructor(url: string | URL) {
+    super(url);
+    sockets.add(this);
+    this.addEventListener("message", (event) => this.onMessage(event));
+    this.addEventListener("close", () => {
+      sockets.delete(this);
+      for (const pass of this.barriers) pass();
+    });
+    void track(Promise.race([this.next("open"), this.next("close")]));
+    if (networkDown) this.close();
+  }
+
+  override send(data: SocketData): void {
+    noteActivity();
+    traffic.requests.push(JSON.parse(String(data)));
+    if (heldFrames) heldFrames.push(() => super.send(data));
+    else super.send(data);
+  }
+
+  next(type: "open" | "close"): Promise<unknown> {
+    return new Promise((resolve) => this.addEventListener(type, resolve));
+  }
+
+  barrier(): Promise<void> {
+    return new Promise((resolve) => {
+      this.barriers.push(resolve);
+      if (this.readyState === WebSocket.OPEN) super.send(BARRIER);
+      else if (this.readyState === WebSocket.CONNECTING) this.barriers.pop()?.();
+    });
+  }
+
+  private onMessage(event: MessageEvent<string>): void {
+    if (event.data === BARRIER) {
+      event.stopImmediatePropagation();
+      this.barriers.shift()?.();
+      return;
+    }
+    noteActivity();
+    const frame: PushFrame = JSON.parse(event.data);
+    traffic.pushes.push(frame);
+    this.welcomed ||= frame[0] === LinkPush.welcome;
+  }
+}
+
+export function watchSockets(): void {
+  window.WebSocket = WatchedSocket;
+}
+
+export function isOnline(): boolean {
+  return [...sockets].some((socket) => socket.welcomed);
+}
+
+/** Keeps requests back, so that they reach the server only when its clock has caught up with the client's. */
+export function holdRequests(): void {
+  heldFrames ??= [];
+}
+
+/** Sends what was held back, and waits until the server has answered everything. */
+export async function exchange(): Promise<void> {
+  for (const send of heldFrames ?? []) send();
+  heldFrames = undefined;
+  await Promise.all([...sockets].map((socket) => socket.barrier()));
+}
+
+export async function setNetworkDown(down: boolean): Promise<void> {
+  networkDown = down;
+  if (!down) return;
+  const closed = [...sockets].map((socket) => socket.next("close"));
+  for (const socket of sockets) socket.close();
+  await Promise.all(closed);
+}

@@ -1,0 +1,70 @@
+import { TextField, TextInput } from "@/engine";
+import type { Target } from "../Target";
+import { jump, settle, step } from "./clock";
+import { currentStage, hasStage } from "./currentStage";
+import { find, findAll, NotReady, touchPoint } from "./find";
+import { labelFaults } from "./labelFaults";
+import { isOnline, setNetworkDown, traffic } from "./link";
+import { loadScope, type Scope } from "./scope";
+import { labelsWithin } from "./tree";
+
+const textsWithin = (target?: Target) => labelsWithin(target ? find(target) : currentStage()).map(({ text }) => text);
+
+/** What the driver can do in the page. Arguments and results cross as plain data. */
+export const pageApi = {
+  settle,
+  step,
+  jump,
+  hasStage,
+  isOnline,
+  setNetworkDown,
+  labelFaults,
+  textsWithin,
+  traffic: () => traffic,
+  count: (target: Target) => findAll(target).length,
+  draw: () => currentStage().surface?.draw(),
+  touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) => currentStage().touches[phase](x, y),
+
+  touchPoint(target: Target) {
+    const { x, y } = touchPoint(target);
+    return { x, y };
+  },
+
+  textOf(target: Target): string {
+    const object = find(target);
+    return object instanceof TextField ? object.text : textsWithin(target).join(" ");
+  },
+
+  type(target: Target, text: string): void {
+    const { x, y } = touchPoint(target);
+    const input = currentStage().touchTargetAt(x, y);
+    if (!(input instanceof TextInput)) throw new Error(`"${target}" is no text input`);
+    input.focus();
+    input.enter(text);
+    input.blur();
+  },
+
+  toPagePoint(x: number, y: number) {
+    const { surface } = currentStage();
+    const { left = 0, top = 0 } = surface?.canvas.getBoundingClientRect() ?? {};
+    const scale = surface?.cssScale ?? 1;
+    return { x: left + x * scale, y: top + y * scale };
+  },
+
+  async evaluate(source: string, argument: unknown): Promise<unknown> {
+    const run: (scope: Scope, argument: unknown) => unknown = new Function(`return ${source}`)();
+    return run(await loadScope(), argument);
+  },
+};
+
+export type PageApi = typeof pageApi;
+export type Outcome<T> = { value: T } | { notReady: string };
+
+export async function callPageApi(name: keyof PageApi, args: unknown[]): Promise<Outcome<unknown>> {
+  try {
+    return { value: await Reflect.apply(pageApi[name], undefined, args) };
+  } catch (error) {
+    if (error instanceof NotReady) return { notReady: error.message };
+    throw error;
+  }
+}

@@ -1,0 +1,48 @@
+import { resources } from "@/engine";
+
+let pending = 0;
+let started = 0;
+
+/** Counts a promise as work that the driver waits for before it moves the clock. */
+export function track<T>(promise: Promise<T>): Promise<T> {
+  pending++;
+  noteActivity();
+  return promise.finally(() => pending--);
+}
+
+export function noteActivity(): void {
+  started++;
+}
+
+/** Grows whenever something is sent, received or requested. */
+export function activity(): number {
+  return started;
+}
+
+export function isBusy(): boolean {
+  return pending + resources.inFlight > 0;
+}
+
+/** Lets promises and events that are ready run, without the delay of a timer. */
+export function nextTask(): Promise<void> {
+  return new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => resolve(port1.close());
+    port2.postMessage(null);
+  });
+}
+
+export function trackDownloads(): void {
+  const { fetch } = window;
+  window.fetch = (...args) => track(fetch(...args));
+  for (const method of ["text", "json", "blob", "arrayBuffer"] as const) {
+    const read: () => Promise<unknown> = Response.prototype[method];
+    Object.assign(Response.prototype, {
+      [method](this: Response) {
+        return track(read.call(this));
+      },
+    });
+  }
+  // The journeys' build passes every `import()` through this.
+  Object.assign(globalThis, { trackImport: track });
+}

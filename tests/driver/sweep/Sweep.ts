@@ -1,0 +1,85 @@
+import type { Census } from "@/engine";
+import type { Game } from "../Game";
+import type { Target } from "../Target";
+import type { Screen, Step } from "./defineScreens";
+
+/** Long enough for an opening or closing effect. */
+const EFFECT_MS = 600;
+/** Display objects are left out: pools keep theirs, rightly. */
+const MUST_NOT_GROW = ["listeners", "timers", "tweens", "frameCallbacks"] as const satisfies (keyof Census)[];
+/** A leak grows on every visit; caches that fill and things going on in the background do not. */
+const LEAK_VISITS = 3;
+
+/** Walks through screens with their pop-ups and tabs, and collects what is wrong with them. */
+export class Sweep {
+  readonly faults: string[] = [];
+
+  constructor(
+    private readonly game: Game,
+    private readonly onView?: (name: string) => Promise<unknown>,
+  ) {}
+
+  async check(name: string, entry: Step | Screen): Promise<void> {
+    const screen = toScreen(entry);
+    let before = await this.census();
+    await this.visit(name, screen, true);
+    if (!screen.frame && !screen.open) return;
+
+    let growing: readonly (keyof Census)[] = MUST_NOT_GROW;
+    for (let visits = 1; ; visits++) {
+      const after = await this.census();
+      growing = growing.filter((kind) => after[kind] > before[kind]);
+      if (growing.length === 0) return;
+      if (visits === LEAK_VISITS) {
+        this.faults.push(...growing.map((kind) => `${name}: each visit leaves ${after[kind] - before[kind]} ${kind}`));
+        return;
+      }
+      before = after;
+      await this.visit(name, screen, false);
+    }
+  }
+
+  private async visit(name: string, screen: Screen, inspect: boolean, floating: readonly Target[] = []) {
+    await this.tour(name, screen, inspect, floating);
+    const close = screen.close ?? (screen.frame ? closeFrame(screen.frame) : screen.open && "closeBtn");
+    await this.perform(close);
+  }
+
+  private async tour(name: string, screen: Screen, inspect: boolean, inherited: readonly Target[]): Promise<void> {
+    const floating = [...inherited, ...(screen.floating ?? [])];
+    await this.perform(screen.frame ? openFrame(screen.frame) : screen.open);
+    if (inspect) {
+      const faults = await this.game.labelFaults(floating);
+      this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
+      await this.onView?.(name);
+    }
+    for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
+      await this.visit(`${name}.${popup}`, toScreen(entry), inspect, floating);
+    }
+    for (const [tab, entry] of Object.entries(screen.tabs ?? {})) {
+      await this.tour(`${name}.${tab}`, toScreen(entry), inspect, floating);
+    }
+  }
+
+  private async perform(step: Step | undefined): Promise<void> {
+    if (!step) return;
+    await (typeof step === "function" ? step(this.game) : this.game.tap(step));
+    await this.game.advance(EFFECT_MS);
+  }
+
+  private census(): Promise<Census> {
+    return this.game.evaluate(({ census }) => census());
+  }
+}
+
+function toScreen(entry: Step | Screen): Screen {
+  return typeof entry === "object" && !(entry instanceof RegExp) ? entry : { open: entry };
+}
+
+function openFrame(id: string): Step {
+  return (game) => game.openFrame(id);
+}
+
+function closeFrame(id: string): Step {
+  return (game) => game.closeFrame(id);
+}

@@ -1,0 +1,30 @@
+import type { Game } from "../Game";
+import type { Target } from "../Target";
+
+/** Something to tap, or anything else that a player does. */
+export type Step = Target | ((game: Game) => Promise<unknown>);
+
+/** One thing to look at. With neither `frame` nor `open`, it is whatever shows already. */
+export interface Screen {
+  /** A screen id, opened and closed through the UI manager. */
+  frame?: string;
+  open?: Step;
+  /** By default a frame is closed by its id and anything else by its "closeBtn". Tabs are not closed. */
+  close?: Step;
+  /** Opened and closed one after another, before the tabs. */
+  popups?: Readonly<Record<string, Step | Screen>>;
+  tabs?: Readonly<Record<string, Step | Screen>>;
+  /** Parts whose labels may overlap or leave the screen, such as a marquee. */
+  floating?: readonly Target[];
+}
+
+export interface ScreenList {
+  /** Brings the player to where the screens can be opened. By default the veteran logs in. */
+  start?(game: Game): Promise<unknown>;
+  screens: Readonly<Record<string, Step | Screen>>;
+}
+
+/** The default export of a `tests/**\/*.screens.ts`: what the sweep checks and `npm run shots` pictures. */
+export function defineScreens(list: ScreenList): ScreenList {
+  return list;
+}

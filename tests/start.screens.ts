@@ -1,0 +1,3 @@
+import { defineScreens } from "./driver/sweep/defineScreens";
+
+export default defineScreens({ screens: { veteran: {} } });
