@@ -1,7 +1,7 @@
 import { type DisplayObject, Point, TextField } from "@/engine";
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
-import { clipped, describe, lineage, namesOf, shownWithin, toStage } from "./tree";
+import { clipped, lineage, namesOf, pathOf, shownWithin, toStage } from "./tree";
 
 /** The target is not there or not within reach; a little later it may be. */
 export class NotReady extends Error {}
@@ -18,7 +18,7 @@ export function find(target: Target): DisplayObject {
   if (all.length === 0) throw new NotReady(`Nothing on the screen is "${target}"`);
   const [only, rival] = all.length === 1 ? all : all.filter((object) => !obstacleAt(object, centreOf(object)));
   if (only && !rival) return only;
-  throw new NotReady(`"${target}" is ${all.length} things: ${all.map(describe).join("; ")}`);
+  throw new NotReady(`"${target}" is ${all.length} things: ${all.map(pathOf).join("; ")}`);
 }
 
 /** Where a finger lands to touch the target. */
@@ -66,5 +66,5 @@ function obstacleAt(object: DisplayObject, { x, y }: Point): string | undefined 
   if (hit === stage) return "takes no touches";
   // A touch on a button's label goes to the button, and one on a row to what is in it.
   const isRelated = lineage(hit).includes(object) || lineage(object).includes(hit);
-  return isRelated ? undefined : `is covered by ${describe(hit)}`;
+  return isRelated ? undefined : `is covered by ${pathOf(hit)}`;
 }

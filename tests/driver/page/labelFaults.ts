@@ -2,7 +2,7 @@ import { Container, type DisplayObject, type Rectangle, TextField } from "@/engi
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
 import { findAll } from "./find";
-import { clipped, describe, labelsWithin, lineage, shownWithin, toStage } from "./tree";
+import { clipped, labelsWithin, lineage, pathOf, shownWithin, toStage } from "./tree";
 
 const UNFILLED = /undefined|NaN|\{\}|\[object /;
 /** A line's box is higher than its glyphs by about this share of the text size, above and below. */
@@ -75,5 +75,5 @@ function size({ width, height }: Rectangle): number {
 }
 
 function quote(label: TextField): string {
-  return `"${label.text}" (${describe(label)})`;
+  return `"${label.text}" (${pathOf(label)})`;
 }

@@ -27,7 +27,7 @@ export function namesOf(object: DisplayObject): string[] {
 }
 
 /** A path that finds the object again, for messages. */
-export function describe(object: DisplayObject): string {
+export function pathOf(object: DisplayObject): string {
   const landmarks = lineage(object).filter((it) => it === object || it.name || it instanceof Component);
   return landmarks
     .map((it) => namesOf(it)[0])
