@@ -6,11 +6,14 @@ const FRAMES = 8;
 /** Small, because software drawing would otherwise starve the script being measured. */
 const FRAME_SIZE = 4;
 const TICKS_PER_FRAME = 4;
-const WARM_UP_ROUNDS = 150;
-const ROUNDS = 400;
+const TRIALS = 24;
+const WARM_UP_FRAMES = 10;
+const MEASURED_FRAMES = 20;
 
-interface Scene {
+interface Contender {
   gl: WebGLRenderingContext | null;
+  /** Replaces all the sprites with new ones. */
+  populate(): void;
   /** Moves and animates every sprite, and draws. */
   frame(tick: number): void;
 }
@@ -26,15 +29,19 @@ function paintStrip(): HTMLCanvasElement {
   return canvas;
 }
 
-async function bareScene(): Promise<Scene> {
+async function barePixi(): Promise<Contender> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: DESIGN_WIDTH, height: DESIGN_HEIGHT, skipExtensionImports: true, antialias: true });
   const { source } = PixiTexture.from(paintStrip());
   const frames = frameAreas.map((frame) => new PixiTexture({ source, frame }));
   const root = new Container();
-  const sprites = Array.from({ length: SPRITES }, () => root.addChild(new Sprite()));
+  let sprites: Sprite[] = [];
   return {
     gl: renderer.gl,
+    populate() {
+      for (const sprite of root.removeChildren()) sprite.destroy();
+      sprites = Array.from({ length: SPRITES }, () => root.addChild(new Sprite()));
+    },
     frame(tick) {
       sprites.forEach((sprite, index) => {
         sprite.x = xAt(index, tick);
@@ -46,11 +53,11 @@ async function bareScene(): Promise<Scene> {
   };
 }
 
-async function engineScene(): Promise<Scene & { drawCalls(): number }> {
+async function ourEngine(): Promise<Contender & { drawCalls(): number }> {
   const stage = await createStage(document.body);
   const strip = Texture.fromImage(paintStrip());
   const frames = frameAreas.map((area) => strip.sub(area));
-  const bitmaps = Array.from({ length: SPRITES }, () => stage.addChild(new Bitmap()));
+  let bitmaps: Bitmap[] = [];
   let currentTick = 0;
   ticker.pause();
   ticker.add(() => {
@@ -63,6 +70,10 @@ async function engineScene(): Promise<Scene & { drawCalls(): number }> {
   return {
     gl: stage.surface?.canvas.getContext("webgl2") ?? null,
     drawCalls: () => stage.surface?.drawCalls ?? 0,
+    populate() {
+      stage.disposeChildren();
+      bitmaps = Array.from({ length: SPRITES }, () => stage.addChild(new Bitmap()));
+    },
     frame(tick) {
       currentTick = tick;
       ticker.step();
@@ -71,7 +82,7 @@ async function engineScene(): Promise<Scene & { drawCalls(): number }> {
   };
 }
 
-function scriptTime({ gl, frame }: Scene, tick: number): number {
+function scriptTime({ gl, frame }: Contender, tick: number): number {
   const start = performance.now();
   frame(tick);
   const spent = performance.now() - start;
@@ -84,17 +95,23 @@ function median(samples: number[]): number {
   return samples.toSorted((a, b) => a - b)[samples.length >> 1] ?? Number.NaN;
 }
 
-/** The two scenes take turns frame by frame, so that whatever else loads the machine hits both alike. */
+function trial(contender: Contender): number {
+  contender.populate();
+  const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) => scriptTime(contender, tick));
+  return median(times.slice(WARM_UP_FRAMES));
+}
+
+/**
+ * Where the sprites happen to lie in memory changes the time of the same code by a third, so every trial has new ones.
+ * The contenders take turns, so that whatever else loads the machine hits both alike.
+ */
 export default async function measureSprites() {
-  const bare = await bareScene();
-  const engine = await engineScene();
-  const rounds = Array.from({ length: WARM_UP_ROUNDS + ROUNDS }, (_, tick) => ({
-    bare: scriptTime(bare, tick),
-    engine: scriptTime(engine, tick),
-  })).slice(WARM_UP_ROUNDS);
+  const bare = await barePixi();
+  const engine = await ourEngine();
+  const trials = Array.from({ length: TRIALS }, () => ({ bare: trial(bare), engine: trial(engine) }));
   return {
-    bareMs: median(rounds.map((round) => round.bare)),
-    engineMs: median(rounds.map((round) => round.engine)),
+    bareMs: median(trials.map((times) => times.bare)),
+    engineMs: median(trials.map((times) => times.engine)),
     drawCalls: engine.drawCalls(),
   };
 }

@@ -89,16 +89,16 @@ export class Bitmap extends DisplayObject {
     this.#picture.unload();
   }
 
-  #show(requested: Texture | null): void {
+  #show(texture: Texture | null): void {
     const previous = this.#texture;
-    // A load that finishes after disposal must not pin its texture.
-    const texture = this.disposed ? null : requested;
     if (texture === previous) return;
-    this.#texture = texture;
     if (texture?.usage !== previous?.usage) {
+      // A load that finishes after disposal must not pin its texture.
+      if (texture && this.disposed) return;
       texture?.retain();
       previous?.letGo();
     }
+    this.#texture = texture;
     if (this.#natural) this.#picture.texture = texture?.renderTexture ?? PixiTexture.EMPTY;
     else this.#fit();
   }

@@ -1,4 +1,4 @@
-import { Matrix, Container as PixiContainer } from "pixi.js";
+import { Matrix, type ObservablePoint, Container as PixiContainer } from "pixi.js";
 import { guarded } from "../events/guarded";
 import { liveCounts } from "../events/liveCounts";
 import { dispatchTouch } from "../touch/dispatchTouch";
@@ -32,11 +32,11 @@ export class DisplayObject extends LayoutElement {
   #content: PixiContainer;
   /** The node that is placed in the parent: the content itself, until effects put a frame around it. */
   #node: PixiContainer;
-  #effects: Effects | null = null;
+  /** The node's own point, held directly because moving is what happens most. */
+  #position: ObservablePoint;
   #parent: Container | null = null;
+  #effects: Effects | null = null;
   #stage: Stage | null = null;
-  #x = 0;
-  #y = 0;
   #scaleX = 1;
   #scaleY = 1;
   #rotation = 0;
@@ -66,6 +66,7 @@ export class DisplayObject extends LayoutElement {
     super();
     this.#content = content;
     this.#node = content;
+    this.#position = content.position;
     liveCounts.displayObjects++;
   }
 
@@ -90,24 +91,22 @@ export class DisplayObject extends LayoutElement {
   }
 
   get x(): number {
-    return this.#x;
+    return this.#position.x;
   }
 
   set x(value: number) {
-    if (value === this.#x) return;
-    this.#x = value;
-    this.#node.position.x = value;
+    if (value === this.#position.x) return;
+    this.#position.x = value;
     this.#parent?.childMoved(this);
   }
 
   get y(): number {
-    return this.#y;
+    return this.#position.y;
   }
 
   set y(value: number) {
-    if (value === this.#y) return;
-    this.#y = value;
-    this.#node.position.y = value;
+    if (value === this.#position.y) return;
+    this.#position.y = value;
     this.#parent?.childMoved(this);
   }
 
@@ -569,6 +568,7 @@ export class DisplayObject extends LayoutElement {
     previous.updateTransform({ x: 0, y: 0, rotation: 0, skewX: 0, skewY: 0, pivotX: 0, pivotY: 0 });
     Object.assign(previous, { alpha: 1, visible: true, tint: 0xffffff, blendMode: "inherit" });
     this.#node = node;
+    this.#position = node.position;
     this.#applyAnchor();
   }
 
@@ -600,7 +600,14 @@ export class DisplayObject extends LayoutElement {
     const scroll = this.#effects?.scrollRect;
     const pivotX = this.#anchorOffsetX + (scroll?.x ?? 0);
     const pivotY = this.#anchorOffsetY + (scroll?.y ?? 0);
-    return new Matrix(a, b, c, d, this.#x - a * pivotX - c * pivotY, this.#y - b * pivotX - d * pivotY);
+    return new Matrix(
+      a,
+      b,
+      c,
+      d,
+      this.#position.x - a * pivotX - c * pivotY,
+      this.#position.y - b * pivotX - d * pivotY,
+    );
   }
 
   #globalMatrix(): Matrix {
