@@ -38,8 +38,12 @@ export function distinctCharacters(texts: readonly string[], except = ""): strin
   return [...characters].sort().join("");
 }
 
-/** Rows of the national standard GB 2312: 1 and 3 hold punctuation, 16 to 55 everyday and 56 to 87 rarer characters. */
-export function standardRows(first: number, last: number): string {
+/** The punctuation and the 3,755 everyday characters of the national standard GB 2312. */
+export function commonCharacters(): string {
+  return standardRows(1, 1) + standardRows(3, 3) + standardRows(16, 55);
+}
+
+function standardRows(first: number, last: number): string {
   const [firstByte, cellsPerRow] = [0xa0, 94];
   const row = (number: number) => times(cellsPerRow, (cell) => [firstByte + number, firstByte + 1 + cell]);
   const bytes = times(last - first + 1, (index) => row(first + index)).flat(2);

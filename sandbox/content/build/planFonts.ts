@@ -1,5 +1,5 @@
 import { fontFamilies } from "@/widgets/theme/tokens";
-import { type CodeTexts, distinctCharacters, PRINTABLE_ASCII, standardRows, stringsIn } from "./characters";
+import { type CodeTexts, commonCharacters, distinctCharacters, PRINTABLE_ASCII, stringsIn } from "./characters";
 import { subsetTypeface } from "./encoders/subsetTypeface";
 import type { Plan } from "./Plan";
 import { type MergedData, THE_BUILD } from "./planData";
@@ -40,10 +40,9 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     if (late) plan.addToGroup("main", addPart(face, "main", late));
   };
 
-  // A browser tries the faces of a family last to first, so the parts of last resort are listed first.
+  // A browser tries the faces of a family last to first, so the part of last resort is listed first.
   for (const face of ["regular", "bold"] as const) {
-    addPart(face, "rare", standardRows(56, 87), CHINESE_RANGE);
-    addPart(face, "common", standardRows(1, 1) + standardRows(3, 3) + standardRows(16, 55), CHINESE_RANGE);
+    addPart(face, "common", commonCharacters(), CHINESE_RANGE);
     addFace(face, login, main);
   }
   addFace("serif", titles(login), [PRINTABLE_ASCII, ...titles(main)]);
