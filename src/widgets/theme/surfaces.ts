@@ -1,4 +1,6 @@
 import {
+  type Alteration,
+  alter,
   type Content,
   column,
   type DisplayObject,
@@ -6,7 +8,7 @@ import {
   type Group,
   type GroupProps,
   group,
-  type Image,
+  Image,
   type Label,
   type LinearOptions,
   type LinearProps,
@@ -16,7 +18,7 @@ import {
 } from "@/engine";
 import { themeImage } from "./marks";
 import { heading, ONE_LINE } from "./texts";
-import type { ThemeArtName } from "./themeArt";
+import { type ThemeArtName, themeArt } from "./themeArt";
 import { frameMetrics, spacing } from "./tokens";
 
 const POPUP_TRIM = 3;
@@ -65,6 +67,13 @@ export const footerBar = surface("footer", row, {
   height: frameMetrics.tabRowHeight,
   padding: [0, 14],
 });
+
+/** For a row skin's "selected" state: gives a `rowPlate` a gold rim. */
+export function highlightPlate(plate: Group): Alteration {
+  const [background] = plate.children;
+  if (!(background instanceof Image)) throw new Error("Only a row plate can be highlighted");
+  return alter(background, { source: themeArt("row_selected") });
+}
 
 /** What lies behind a full screen. It fills its group and stops touches. */
 export function pageBackground(props?: GroupProps): Group {

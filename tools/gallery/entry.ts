@@ -1,0 +1,30 @@
+// The script of gallery.html. `?page=<id>` opens a page; with `&openId=<account>` the gallery opens over the game.
+import { GEventHandler } from "@/core/events/GEventHandler";
+import { QVEvent } from "@/core/events/QVEvent";
+import { Language, type LanguagePack } from "@/core/text/Language";
+import { resources } from "@/engine";
+import { boot } from "@/main/boot";
+import { GalleryView } from "./GalleryView";
+
+async function runGame(): Promise<void> {
+  const listeners = new GEventHandler();
+  const started = new Promise<void>((resolve) => listeners.addGevent(QVEvent.GAME_START, () => resolve()));
+  await import("@/main/entry");
+  await started;
+  listeners.dispose();
+}
+
+async function loadTexts(): Promise<void> {
+  await resources.loadGroup("main");
+  Language.init(await resources.loadJson<LanguagePack>("language_json"));
+}
+
+async function start(): Promise<void> {
+  const query = new URLSearchParams(location.search);
+  const overGame = query.has("openId");
+  const { stage } = await boot();
+  await (overGame ? runGame() : loadTexts());
+  GalleryView.open(stage, { page: query.get("page"), overGame });
+}
+
+void start();
