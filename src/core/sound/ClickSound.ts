@@ -8,7 +8,7 @@ export class ClickSound extends Container {
 
   constructor(private readonly sound: string) {
     super();
-    this.touchEnabled = false;
+    this.includeInLayout = false;
     this.on("addedToStage", this.listen, this);
     this.on("removedFromStage", this.stopListening, this);
     this.own(() => this.stopListening());

@@ -1,4 +1,6 @@
+import { Button } from "@/engine";
 import { defineFeature } from "../features/defineFeature";
+import { SoundIds } from "./SoundIds";
 import { SoundManager } from "./SoundManager";
 
 declare module "@/core/App" {
@@ -9,4 +11,7 @@ declare module "@/core/App" {
 
 export default defineFeature({
   models: () => ({ sound: SoundManager.instance }),
+  start() {
+    Button.clickSound = () => SoundManager.instance.playEff(SoundIds.click_2);
+  },
 });

@@ -34,6 +34,12 @@ export class CallbackList<Args extends unknown[] = []> {
     liveCounts.listeners--;
   }
 
+  clear(): void {
+    for (const entry of this.entries) entry.removed = true;
+    liveCounts.listeners -= this.entries.length;
+    this.entries = [];
+  }
+
   forEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): void {
     for (const entry of this.entries) {
       if (!entry.removed) visit(entry.fn, entry.receiver);

@@ -9,6 +9,7 @@ export interface Location {
   frame?: string;
 }
 
+const ABSOLUTE_URL = /^(\/|[a-z]+:)/;
 const NO_FILES: Manifest = { files: {}, sheets: {}, named: [], fonts: [], groups: {} };
 
 /**
@@ -41,13 +42,13 @@ export class Catalog implements VersionController {
     return this.manifest.groups[name] ?? [];
   }
 
-  /** Nothing for a source that is known not to exist. A URL outside the root is taken on trust. */
+  /** Nothing for a source that is known not to exist. An absolute URL outside the root is taken on trust. */
   locate(source: string): Location | undefined {
     const frame = this.locateFrame(source);
     if (frame) return frame;
     const path = this.pathsByName.get(source) ?? this.pathOf(source);
     if (this.fileInfo(path)) return { item: this.itemAt(path) };
-    const isForeign = source.includes("/") && !this.isUnderRoot(source);
+    const isForeign = ABSOLUTE_URL.test(source) && !this.isUnderRoot(source);
     return isForeign ? { item: { url: source, type: resourceTypeOf(source) } } : undefined;
   }
 

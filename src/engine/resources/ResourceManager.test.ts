@@ -59,10 +59,14 @@ describe("sources", () => {
     expect(resources.getTexture("icons/1.png")).toBe(icon);
   });
 
-  it.each(["gone_png", "ui_json.gone_png", "/res/icons/2.png"])("reports %s and stands in for it", async (source) => {
-    expect((await resources.loadTexture(source)).width).toBeGreaterThan(0);
-    expect(missingAssets.list()).toEqual([{ kind: "picture", name: source }]);
-  });
+  it.each(["gone_png", "ui_json.gone_png", "icons/2.png", "/res/icons/2.png"])(
+    "reports %s and stands in for it",
+    async (source) => {
+      expect((await resources.loadTexture(source)).width).toBeGreaterThan(0);
+      expect(missingAssets.list()).toEqual([{ kind: "picture", name: source }]);
+      expect(server.requests.join()).not.toContain("2.png");
+    },
+  );
 });
 
 describe("groups", () => {

@@ -3,7 +3,7 @@ import { Rectangle } from "../display/Rectangle";
 import { missingAssets } from "../resources/missingAssets";
 import { ROUNDING_MS, ticker } from "../time/ticker";
 import type { Armature } from "./Armature";
-import type { ActionData } from "./format";
+import { type ActionData, STAND_ACTION } from "./format";
 
 declare module "../events/DisplayEvents" {
   interface DisplayEvents {
@@ -12,8 +12,6 @@ declare module "../events/DisplayEvents" {
   }
 }
 
-/** The action that is played when none is named, if the model has it; else its first. */
-const STAND = "s";
 /** The size of a player without a model. */
 const EMPTY_BOUNDS = { x: -50, y: -50, width: 100, height: 100 };
 
@@ -92,7 +90,7 @@ export class SkeletonPlayer extends Container {
 
   #nameOf(playback: Playback): string {
     const actions = this.#armature?.data.actions ?? {};
-    return playback.name || (STAND in actions ? STAND : (Object.keys(actions)[0] ?? STAND));
+    return playback.name || (STAND_ACTION in actions ? STAND_ACTION : (Object.keys(actions)[0] ?? STAND_ACTION));
   }
 
   #actionOf(playback: Playback): ActionData | undefined {

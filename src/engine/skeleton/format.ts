@@ -7,6 +7,9 @@ export const SKELETON_FILES = { skeleton: "skeleton.json", atlas: "texture.json"
 /** The armature that the game plays; every model has it. */
 export const DEFAULT_ARMATURE = "armature";
 
+/** The action that plays when none is named, if the model has it; else its first does. */
+export const STAND_ACTION = "s";
+
 export interface SkeletonData {
   armatures: Record<string, ArmatureData>;
 }

@@ -1,3 +1,3 @@
 export { Armature } from "./Armature";
-export type { ArmatureData, SkeletonData } from "./format";
+export { type ArmatureData, type SkeletonData, STAND_ACTION } from "./format";
 export { SkeletonPlayer } from "./SkeletonPlayer";

@@ -1,3 +1,4 @@
+import { guarded } from "@/engine/events/guarded";
 import { type Callback, CallbackList } from "../../utils/CallbackList";
 
 /** The callbacks that wait for each key of a cache. */
@@ -19,18 +20,21 @@ export class Waiters<Args extends unknown[]> {
   }
 
   drop(key: string): void {
+    this.lists.get(key)?.clear();
     this.lists.delete(key);
   }
 
   /** Calls a key's callbacks in the order they came, and keeps them. */
   notify(key: string, ...args: Args): void {
     this.lists.get(key)?.forEach((callback, receiver) => {
-      callback.apply(receiver, args);
+      guarded(() => callback.apply(receiver, args));
     });
   }
 
   answer(key: string, ...args: Args): void {
+    const list = this.lists.get(key);
     this.notify(key, ...args);
-    this.drop(key);
+    // A callback may have dropped the list and begun a new one, which waits for the next answer.
+    if (this.lists.get(key) === list) this.drop(key);
   }
 }
