@@ -1,6 +1,10 @@
+import { ConfigManager } from "./ConfigManager";
+import { IndulgenceGiftCate } from "./IndulgenceGiftCate";
+import { PreviewTempCate } from "./PreviewTempCate";
 import { mergeStaticData, type StaticValues } from "./StaticData";
 import type { TableSet } from "./Tables";
 import { type RawConfigValue, TemplateManager } from "./TemplateManager";
+import { UpgradeTempCate } from "./UpgradeTempCate";
 
 /** The resource that holds the game data; it belongs to the group loaded before the game starts. */
 export const GAME_DATA_RESOURCE = "config_data_json";
@@ -15,5 +19,9 @@ export interface GameData {
 /** Fills every store from the built game data. The client and the sandbox server both start with this call. */
 export function installGameData(data: GameData): void {
   TemplateManager.setup(data.tables, data.config);
+  ConfigManager.instance.clearCache();
+  UpgradeTempCate.instance.setup(data.tables.upgradetemp);
+  IndulgenceGiftCate.instance.setup(data.tables.indulgencegifttemp);
+  PreviewTempCate.instance.setup(data.tables.previewtemp);
   mergeStaticData(data);
 }

@@ -31,6 +31,8 @@ export interface GoodsTemp {
   fucjumpid?: number;
   sellgold?: number;
   showtips?: number;
+  /** What spending one earns in a spending race. */
+  score?: number;
   p1?: number;
   p2?: number;
   p3?: number;
@@ -75,7 +77,7 @@ export interface UpgradeTemp {
   sort?: number;
   hide?: number;
   needgrade?: number;
-  /** Experience needed to leave this grade. */
+  /** The total experience at which this grade begins. */
   needgp?: number;
   fp?: number;
   p1?: Param;

@@ -32,6 +32,10 @@ export class ServerClock {
     return Math.floor(ticker.wallTime() + this.lead);
   }
 
+  set serverTime(time: number) {
+    this.lead = time - ticker.wallTime();
+  }
+
   get serverSecond(): number {
     return Math.floor(this.serverTime / 1000);
   }
@@ -53,7 +57,7 @@ export class ServerClock {
   }
 
   sync({ time, openTime, utcOffset, createTime = this.createTime }: ServerTime): void {
-    this.lead = time - ticker.wallTime();
+    this.serverTime = time;
     this.openTime = openTime;
     this.createTime = createTime;
     this.zoneSeconds = utcOffset * MINUTE_SECONDS;

@@ -1,7 +1,16 @@
 import { resources } from "@/engine";
 import { singleton } from "../utils/singleton";
 import { ScreenManager } from "./screens/ScreenManager";
-import type { Frame, ParamsOf, Popup, PopupClass, PopupId, Popups, ScreenId, ScreenParams } from "./screens/screenTypes";
+import type {
+  Frame,
+  ParamsOf,
+  Popup,
+  PopupClass,
+  PopupId,
+  Popups,
+  ScreenId,
+  ScreenParams,
+} from "./screens/screenTypes";
 import type { BarView } from "./views/BarView";
 
 /** The screen that a pop-up belongs to and closes with; nothing for a pop-up of its own. */
@@ -86,7 +95,13 @@ export class UIManager extends ScreenManager {
   }
 
   /** Records a screen to open on entering that map (`isEnter`) or, as is usual, on entering any other after it. */
-  enterMapOpenUI(mapId: number, id: ScreenId, popupClass?: PopupClass | null, isEnter = false, ...params: unknown[]): void {
+  enterMapOpenUI(
+    mapId: number,
+    id: ScreenId,
+    popupClass?: PopupClass | null,
+    isEnter = false,
+    ...params: unknown[]
+  ): void {
     this._enterMapDict.set(mapId, { isEnter, show: () => this.showRecorded(id, popupClass, params) });
   }
 

@@ -1,5 +1,4 @@
 // The names of the theme's pictures. The content build reads this module too, and must draw every one of them.
-import { isQuality, PLAIN_QUALITY } from "./tokens";
 
 export type ButtonTone = "gold" | "jade" | "red" | "ink" | "grey";
 export type BarTone = "gold" | "jade" | "red" | "blue";
@@ -55,10 +54,7 @@ export function themeArt(name: ThemeArtName): string {
   return `theme_json.theme_${name}_png`;
 }
 
-/** The resource name of the frame behind goods of a quality. */
-export function qualityArt(quality: number): string {
-  return `core_json.quality_${isQuality(quality) ? quality : PLAIN_QUALITY}_png`;
-}
+export { qualityArt } from "@/core/goods/qualities";
 
 /** Set as a button's `icon` to show its red dot. */
 export const RED_DOT = themeArt("red_dot");

@@ -1,4 +1,4 @@
-// The game's look as plain values. The content build reads this module too, so it imports nothing.
+// The game's look as plain values. The content build reads this module too, so it imports only plain data.
 
 export const colors = {
   // Surfaces, from the darkest to the lightest.
@@ -49,32 +49,7 @@ export const gradients = {
   panel: [colors.panelTop, colors.panelBottom],
 } as const;
 
-/** The quality of goods that have none. */
-export const PLAIN_QUALITY = 100;
-
-export const qualityColors = {
-  1: 0x15ff0f,
-  2: 0x2fb3ff,
-  3: 0x00e4ff,
-  4: 0xc865ff,
-  5: 0xff9009,
-  6: 0xff1b1b,
-  7: 0xfff112,
-  8: 0x15ff0f,
-  9: 0xff60f9,
-  [PLAIN_QUALITY]: 0xffffff,
-} as const;
-
-export type Quality = keyof typeof qualityColors;
-
-export function isQuality(value: number): value is Quality {
-  return value in qualityColors;
-}
-
-/** The colour of a quality; an unknown quality is plain. */
-export function qualityColor(quality: number): number {
-  return qualityColors[isQuality(quality) ? quality : PLAIN_QUALITY];
-}
+export { PLAIN_QUALITY, qualityColor, qualityColors } from "@/core/goods/qualities";
 
 export const textSizes = { tiny: 14, caption: 16, body: 18, heading: 20, large: 24, title: 32 } as const;
 

@@ -21,6 +21,6 @@ export function serverEvent<Args extends unknown[] = []>(): ServerEvent<Args> {
   return new ServerEvent();
 }
 
-export function when<Args extends unknown[]>(event: ServerEvent<Args>, handle: EventHandler<NoInfer<Args>>): Listener {
+export function when<Args extends unknown[]>(event: ServerEvent<Args>, handle: NoInfer<EventHandler<Args>>): Listener {
   return { event, handle };
 }

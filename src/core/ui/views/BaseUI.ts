@@ -58,7 +58,12 @@ export class BaseUI<P extends object = NoParts> extends Component<P> {
     if (!this.disposed) this.eventHandler.addEnginEventOnce(target, type, handler, receiver);
   }
 
-  removeEnginEvent(target: DisplayObject, type: keyof DisplayEvents, handler: Callback, receiver: unknown = this): void {
+  removeEnginEvent(
+    target: DisplayObject,
+    type: keyof DisplayEvents,
+    handler: Callback,
+    receiver: unknown = this,
+  ): void {
     this._eventHandler?.removeEnginEvent(target, type, handler, receiver);
   }
 

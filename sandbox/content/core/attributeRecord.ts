@@ -1,0 +1,16 @@
+import { ATTR_KEYS, type AttrKey, AttrKind, type AttrValues, attrKind } from "@/core/attributes/attributeKeys";
+import type { AttributeTemp } from "@/core/config/rows";
+
+/** The power of one point, where it is not the usual for the attribute's kind. */
+const POWER_PER_POINT: AttrValues = { hp: 0.5, atk: 10, def: 10, henshin_time: 1, lsummon_time: 1, ssummon_time: 1 };
+const FLAT_POWER = 8;
+const RATE_POWER = 50;
+
+const powerPerPoint = (key: AttrKey) =>
+  POWER_PER_POINT[key] ?? (attrKind(key) === AttrKind.Rate ? RATE_POWER : FLAT_POWER);
+
+/** A row of `attrtemp` with its power worked out, so that a point is worth the same in every feature. */
+export function attributeRecord(values: AttributeTemp): AttributeTemp {
+  const power = ATTR_KEYS.reduce((sum, key) => sum + (values[key] ?? 0) * powerPerPoint(key), 0);
+  return { attrcap: Math.round(power), ...values };
+}

@@ -1,0 +1,132 @@
+import { Currency } from "@/core/goods/currencies";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { GoodsMasterType, masterTypeOf, TipButton } from "@/core/goods/goodsKinds";
+import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { qualityColor } from "@/core/goods/qualities";
+import { IconManager } from "@/core/resources/IconManager";
+import type { Subject } from "../art/icon";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { toResource, toRow } from "../build/references";
+import { defineGoods } from "./goods/defineGoods";
+import { equipmentId, SampleGoods } from "./goods/sampleGoods";
+
+const { renameCard, goldPouch, travelChest, treasureChest, curio } = SampleGoods;
+
+const CURIOS: [quality: number, qualityName: string, name: string, subject: Subject][] = [
+  [3, "精良", "寒潭露", "water-drop"],
+  [4, "稀有", "紫云芝", "mushroom-gills"],
+  [5, "史诗", "离火羽", "feather"],
+  [6, "传说", "赤龙鳞", "dorsal-scales"],
+  [7, "神话", "金乌石", "sun"],
+  [8, "仙品", "建木枝", "tree-branch"],
+  [9, "圣品", "瑶池桃", "peach"],
+  [10, "天品", "星河砂", "falling-star"],
+  [11, "道品", "太初卵", "cosmic-egg"],
+  [12, "鸿蒙", "混沌珠", "crystal-ball"],
+  [99, "典藏", "山河图", "scroll-unfurled"],
+];
+
+/** Preview keys begin with the kind of preview; this is the kind for the contents of boxes. */
+const contentsKey = (box: number, kind: "fixed" | "random") => `30801_${box}_${kind}`;
+const list = (...entries: [tid: number, count: number][]) =>
+  formatGoodsList(entries.map(([tid, count]) => ({ tid, count })));
+const fullSet = (quality: number, tier: number) =>
+  GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part): [number, number] => [equipmentId(part, quality, tier), 1]);
+
+const goods = defineGoods([
+  {
+    tid: renameCard,
+    name: "改名卡",
+    qua: 5,
+    desc: "可在设置中更改一次名字或性别。",
+    art: goodsIcon("quill-ink", "orange"),
+  },
+  {
+    tid: goldPouch,
+    name: "铜钱袋",
+    qua: 3,
+    desc: "打开可得一万铜钱。",
+    p8: TipButton.Use,
+    p9: contentsKey(goldPouch, "fixed"),
+    art: goodsIcon("swap-bag", "bronze"),
+  },
+  {
+    tid: travelChest,
+    name: "行者宝箱",
+    qua: 4,
+    desc: "必得铜钱与元宝。@另得一件随机装备。",
+    p8: TipButton.Use,
+    p9: contentsKey(travelChest, "fixed"),
+    p10: contentsKey(travelChest, "random"),
+    art: goodsIcon("locked-chest", "violet"),
+  },
+  {
+    tid: treasureChest,
+    name: "奇珍宝匣",
+    qua: 6,
+    desc: "打开可得一件随机奇珍。",
+    p8: TipButton.Use,
+    p10: contentsKey(treasureChest, "random"),
+    art: goodsIcon("open-treasure-chest", "red", { precious: true }),
+  },
+  ...CURIOS.map(([qua, , name, subject]) => ({
+    tid: curio(qua),
+    name,
+    qua,
+    desc: "游历三界时偶得的奇珍，值得收藏。",
+    art: goodsIcon(subject, qualityColor(qua), { precious: qua >= 7 }),
+  })),
+]);
+
+const everyCurio = CURIOS.map(([quality]): [number, number] => [curio(quality), 1]);
+
+export default defineContent({
+  tables: {
+    goodstemp: goods.rows,
+    previewtemp: {
+      [contentsKey(goldPouch, "fixed")]: list([Currency.gold, 10_000]),
+      [contentsKey(travelChest, "fixed")]: list([Currency.gold, 5000], [Currency.point, 20]),
+      [contentsKey(travelChest, "random")]: list(...fullSet(4, 1)),
+      [contentsKey(treasureChest, "random")]: list(...everyCurio),
+    },
+  },
+  files: goods.files,
+  references: {
+    goodstemp: (row) => [
+      toResource(IconManager.getGoodsIconURL(row.icon)),
+      toRow("previewtemp", row.p9),
+      toRow("previewtemp", row.p10),
+      toRow("attrtemp", masterTypeOf(row.tid) === GoodsMasterType.Equipment ? row.p1 : undefined),
+    ],
+    previewtemp: (text) => parseGoodsList(text).map(({ tid }) => toRow("goodstemp", tid)),
+  },
+  config: {
+    VETERAN_GOODS: list(
+      [Currency.gold, 50_000_000],
+      [Currency.point, 500_000],
+      [Currency.fairyism, 1_000_000],
+      [Currency.lingqi, 1_000_000],
+      [Currency.fcul, 100_000],
+      [Currency.lingyu, 50_000],
+      [Currency.diamond, 5000],
+      [Currency.minestoen, 5000],
+      [renameCard, 2],
+      [goldPouch, 20],
+      [travelChest, 10],
+      [treasureChest, 10],
+      ...everyCurio,
+      ...fullSet(5, 3),
+    ),
+  },
+  texts: {
+    quality_name: Object.fromEntries(CURIOS.map(([quality, name]) => [quality, name])),
+    public031: "等级不足",
+    public046: "该物品无法穿戴",
+    goods_short: "{}不足",
+    goods_not_usable: "该物品无法直接使用",
+    goods_too_early: "还未到使用时间",
+    goods_expired: "该物品已过期",
+    bag_full: "背包已满，请先整理",
+  },
+});

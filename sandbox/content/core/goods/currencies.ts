@@ -1,0 +1,30 @@
+import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { defineContent } from "../../build/defineContent";
+import { defineGoods, type GoodsRecipe } from "./defineGoods";
+
+const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
+  gold: { name: "铜钱", qua: 3, desc: "三界通用的钱币，处处都用得上。", art: goodsIcon("two-coins", "gold") },
+  point: {
+    name: "元宝",
+    qua: 5,
+    desc: "贵重的货币，可购买各种珍品。",
+    art: goodsIcon("gold-bar", "gold", { precious: true }),
+  },
+  gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", art: goodsIcon("upgrade", "green") },
+  fairyism: { name: "仙缘", qua: 4, desc: "冥冥中的机缘，用于参悟仙法。", art: goodsIcon("lotus", "pink") },
+  lingqi: { name: "灵气", qua: 4, desc: "天地间的精华，用于淬炼灵根。", art: goodsIcon("whirlwind", "cyan") },
+  minestoen: { name: "矿石", qua: 3, desc: "从灵矿中采得的原石。", art: goodsIcon("ore", "silver") },
+  fcul: { name: "修为", qua: 4, desc: "日积月累的道行，用于突破境界。", art: goodsIcon("yin-yang", "violet") },
+  lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("emerald", "jade") },
+  diamond: {
+    name: "仙晶",
+    qua: 6,
+    desc: "极为稀有的结晶，可换取奇珍。",
+    art: goodsIcon("cut-diamond", "blue", { precious: true }),
+  },
+};
+
+const goods = defineGoods(CURRENCY_FIELDS.map((field) => ({ tid: Currency[field], ...CURRENCIES[field] })));
+
+export default defineContent({ tables: { goodstemp: goods.rows }, files: goods.files });

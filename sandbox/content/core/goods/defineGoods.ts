@@ -1,0 +1,41 @@
+import type { GoodsTemp } from "@/core/config/rows";
+import { BagType } from "@/core/goods/BagType";
+import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
+import { IconManager } from "@/core/resources/IconManager";
+import type { Picture } from "../../art/picture";
+import { type Content, rowsBy } from "../../build/defineContent";
+
+/** A goods template with its picture. The bag follows from the id unless it is given. */
+export interface GoodsRecipe extends Omit<GoodsTemp, "nbtype" | "icon"> {
+  nbtype?: number;
+  art: Picture;
+}
+
+const HOME_BAGS: Record<number, number> = {
+  [GoodsMasterType.Currency]: BagType.Counters,
+  [GoodsMasterType.Equipment]: BagType.Equipment,
+  [GoodsMasterType.Gem]: BagType.Gems,
+  [GoodsMasterType.Consumable]: BagType.Props,
+  [GoodsMasterType.Rune]: BagType.Runes,
+  [GoodsMasterType.GodWillEquipment]: BagType.GodWill,
+};
+
+/**
+ * The rows and the icon files of some goods. Goods that are given the very same picture share one file.
+ *
+ * ```ts
+ * const goods = defineGoods([{ tid: 300100001, name: "灵羽", qua: 4, desc: "…", art: goodsIcon("feather") }]);
+ * export default defineContent({ tables: { goodstemp: goods.rows }, files: goods.files });
+ * ```
+ */
+export function defineGoods(recipes: readonly GoodsRecipe[]) {
+  const icons = new Map<Picture, number>();
+  const files: NonNullable<Content["files"]> = {};
+  const rows = recipes.map(({ art, ...row }): GoodsTemp => {
+    const icon = icons.get(art) ?? row.tid;
+    icons.set(art, icon);
+    files[IconManager.getGoodsIconURL(icon)] = art;
+    return { nbtype: HOME_BAGS[masterTypeOf(row.tid)] ?? BagType.Materials, icon, ...row };
+  });
+  return { rows: rowsBy("tid", rows), files };
+}

@@ -1,0 +1,60 @@
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { scaleAttrs } from "@/core/attributes/attributeMath";
+import type { AttributeTemp } from "@/core/config/rows";
+import { qualityColor } from "@/core/goods/qualities";
+import type { Subject } from "../../art/icon";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { defineContent } from "../../build/defineContent";
+import { attributeRecord } from "../attributeRecord";
+import { defineGoods, type GoodsRecipe } from "./defineGoods";
+import { equipmentId } from "./sampleGoods";
+
+const PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
+  [2001, "长剑", "broadsword", { atk: 20 }],
+  [2002, "头冠", "crested-helmet", { hp: 200, def: 4 }],
+  [2003, "战甲", "breastplate", { hp: 160, def: 8 }],
+  [2004, "腰带", "belt-armor", { hp: 240, def: 2 }],
+  [2005, "战靴", "leg-armor", { def: 8, dodge: 6 }],
+  [2006, "项链", "gem-pendant", { atk: 12, crit: 4 }],
+  [2007, "护腕", "bracer", { def: 8, block: 6 }],
+  [2008, "戒指", "diamond-ring", { atk: 12, hit: 4 }],
+  [2009, "玉佩", "tribal-pendant", { atk: 8, hp: 120 }],
+  [2010, "护符", "tied-scroll", { atk: 10, def: 4 }],
+];
+const QUALITIES = [
+  { qua: 3, strength: 1 },
+  { qua: 4, strength: 1.3 },
+  { qua: 5, strength: 1.7 },
+  { qua: 6, strength: 2.2 },
+];
+const TIERS = [
+  { material: "青铜", needgrade: 0, strength: 1 },
+  { material: "玄铁", needgrade: 30, strength: 3 },
+  { material: "星陨", needgrade: 80, strength: 8 },
+];
+
+const recipes: GoodsRecipe[] = [];
+const attrtemp: Record<number, AttributeTemp> = {};
+
+for (const [part, partName, subject, attrs] of PARTS) {
+  for (const { qua, strength } of QUALITIES) {
+    const art = goodsIcon(subject, qualityColor(qua));
+    TIERS.forEach(({ material, needgrade, strength: tierStrength }, index) => {
+      const tid = equipmentId(part, qua, index + 1);
+      attrtemp[tid] = attributeRecord(scaleAttrs(attrs, strength * tierStrength));
+      recipes.push({
+        tid,
+        name: material + partName,
+        qua,
+        needgrade,
+        p1: tid,
+        art,
+        desc: `以${material}打造的${partName}。`,
+      });
+    });
+  }
+}
+
+const goods = defineGoods(recipes);
+
+export default defineContent({ tables: { goodstemp: goods.rows, attrtemp }, files: goods.files });

@@ -1,0 +1,36 @@
+import { LEVEL_TRACK } from "@/core/player/rules";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "./attributeRecord";
+import { SampleGoods } from "./goods/sampleGoods";
+import { upgradeTrack } from "./upgradeTrack";
+
+const TOP_LEVEL = 300;
+const LEVEL_ATTRS = 30101000;
+const RENAME_PRICE = 200;
+
+const levels = upgradeTrack({ ...LEVEL_TRACK, maxgrade: TOP_LEVEL }, (level) => ({
+  attrid: LEVEL_ATTRS,
+  needgp: 100 * (level - 1) + 20 * (level - 1) ** 3,
+}));
+
+const attributesAt = (level: number) =>
+  attributeRecord({ hp: 900 + 100 * level, atk: 45 + 5 * level, def: 18 + 2 * level, hit: level, dodge: level });
+
+export default defineContent({
+  tables: {
+    upgradetemp: rowsBy("tid", levels),
+    attrtemp: Object.fromEntries(levels.map((_, index) => [LEVEL_ATTRS + index + 1, attributesAt(index + 1)])),
+  },
+  config: { CHANGE_NAME_CON: `${SampleGoods.renameCard},${RENAME_PRICE}` },
+  texts: {
+    rename100: "这个名字不合规范，请换一个",
+    rename101: "这个名字已被他人使用",
+    rename102: "改名卡或元宝不足",
+    rename103: "名字和性别都没有变化",
+    equip_bag_full: "背包空间不足，请先熔炼装备",
+    4: "充值暂未开放",
+    recharge25: "你有一张{}元代金券，是否使用？",
+    oneyuan02: "该档位已经提现过了",
+    red_envelopes44: "提现申请已提交",
+  },
+});

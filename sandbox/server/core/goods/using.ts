@@ -1,0 +1,51 @@
+import { ensure, found, type Player, SECOND } from "@sandbox/server/runtime";
+import type { GoodsTemp } from "@/core/config/rows";
+import { sonTypeOf } from "@/core/goods/goodsKinds";
+import { mergeGoods, multiplyGoods, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { useFault } from "@/core/goods/rules";
+import { refuseWithTip } from "../notices";
+import { profileOf } from "../player/profile";
+import { chargeStack, give, templateOf } from "./inventory";
+import { findStack } from "./stacks";
+
+/** What using goods of one kind does. The goods are taken before `apply` runs; a refusal puts them back. */
+export interface GoodsEffect {
+  sonType: number;
+  /** Tells apart kinds that share a son type, as pills and tickets do. */
+  p1?: number;
+  apply(player: Player, template: GoodsTemp, count: number): void;
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    goodsEffects?: readonly GoodsEffect[];
+  }
+}
+
+const MAX_USED_AT_ONCE = 9999;
+
+export function useGoods(player: Player, bag: number, id: number, count: number): void {
+  ensure(count <= MAX_USED_AT_ONCE, "too many at once");
+  const stack = found(findStack(player, bag, id), "no such stack");
+  const template = templateOf(stack.tid);
+  const effect = effectOf(player, template) ?? refuseWithTip("goods_not_usable");
+  const fault = useFault(template, profileOf(player).grade, player.now / SECOND);
+  if (fault) refuseWithTip(fault);
+
+  chargeStack(player, stack, count, GoodsReason.Use);
+  effect.apply(player, template, count);
+}
+
+/** Every box holds all of its fixed preview (`p9`) and one entry of its random preview (`p10`). */
+export function openBoxes(player: Player, box: GoodsTemp, count: number): void {
+  const choices = previewGoods(box.p10);
+  const draws = Array.from({ length: count }, () => choices[Math.floor(player.world.random() * choices.length)] ?? []);
+  give(player, [...multiplyGoods(previewGoods(box.p9), count), ...mergeGoods(draws.flat())], GoodsReason.OpenBox);
+}
+
+function effectOf(player: Player, { tid, p1 }: GoodsTemp): GoodsEffect | undefined {
+  return player.world.features.list
+    .flatMap((feature) => feature.goodsEffects ?? [])
+    .find((effect) => effect.sonType === sonTypeOf(tid) && (effect.p1 === undefined || effect.p1 === p1));
+}

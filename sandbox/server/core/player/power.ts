@@ -1,0 +1,39 @@
+import { type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
+import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
+import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { PlayerPush } from "@/core/player/protocol";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** The attribute records that this feature gives the player. Call `refreshPower` when they change. */
+    attributes?(player: Player): readonly MaybeAttrs[];
+  }
+}
+
+const lastPower = playerRecord("power", () => ({ total: 0 }));
+
+export const powerChanged = serverEvent<[power: number, previous: number]>();
+
+/** The sum over every feature's `attributes`; its `attrcap` is the total power. */
+export function attributesOf(player: Player): AttributeTemplate {
+  return sumAttrs(player.world.features.list.flatMap((feature) => feature.attributes?.(player) ?? []));
+}
+
+/** The total power as of the last refresh, which is cheap enough for rank lists. */
+export function powerOf(player: Player): number {
+  return lastPower.of(player).total;
+}
+
+/** Sums the attributes again and sends them when the request is done, once however often it is called. */
+export function refreshPower(player: Player): void {
+  player.beforeCommit(sendPower);
+}
+
+function sendPower(player: Player): void {
+  const { attrcap: total, ...attrs } = attributesOf(player);
+  const previous = powerOf(player);
+  lastPower.of(player).total = total;
+  const nonZero = Object.entries(attrs).filter(([, value]) => value !== 0);
+  player.push(PlayerPush.attributes, { attrs: Object.fromEntries(nonZero), totalCap: total });
+  if (total !== previous) powerChanged.emit(player, total, previous);
+}

@@ -1,0 +1,28 @@
+import { arg, defineServerFeature, on, type Player, refuse } from "@sandbox/server/runtime";
+import { CommonPush, RenameResult } from "@/core/common/protocol";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
+import { roleNameFault } from "@/core/player/roleName";
+import { renameCost } from "@/core/player/rules";
+import { Sex } from "@/core/utils/StringConst";
+import { canAfford, charge, countOf } from "./goods/inventory";
+
+function rename(player: Player, sex: number, name: string): void {
+  const refuseWith = (res: number, reason: string) => refuse(reason, CommonPush.renameResult, { res });
+  const holder = player.world.accounts.byName(name);
+  const cost = [renameCost((tid) => countOf(player, tid))];
+
+  if (roleNameFault(name)) refuseWith(RenameResult.BadName, "not a valid name");
+  if (holder && holder.id !== player.id) refuseWith(RenameResult.Taken, "the name is taken");
+  if (holder?.sex === sex) refuseWith(RenameResult.Unchanged, "nothing would change");
+  if (!canAfford(player, cost)) refuseWith(RenameResult.CannotPay, "cannot pay");
+
+  charge(player, cost, GoodsReason.Rename);
+  player.updateAccount({ name, sex });
+  player.push(PlayerPush.info, { name, sex });
+  player.push(CommonPush.renameResult, { res: RenameResult.Done });
+}
+
+export default defineServerFeature({
+  requests: [on(PlayerRequest.rename, [arg.oneOf([Sex.BOY, Sex.GIRL]), arg.text()], rename)],
+});

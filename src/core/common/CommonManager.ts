@@ -1,0 +1,67 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GApp } from "@/core/GApp";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { singleton } from "@/core/utils/singleton";
+import { CommonMsgProxy } from "./CommonMsgProxy";
+import { type Bulletin, dayRedPointKey, ONLINE, type TriggerEventRecord } from "./protocol";
+
+const TIME_SYNC_INTERVAL_MS = 60_000;
+const NO_MORE_SYNC = 999_999_999;
+const SECONDS_PAST_MIDNIGHT = 100;
+
+/** What concerns the whole game rather than one feature (`App.common`). */
+export class CommonManager {
+  /** The last bulletin; `utime` is the frame time of its arrival. */
+  readonly bulletinInfo: Bulletin & { utime: number } = { utime: 0, t: "", c: "", f: false };
+  readonly eventsDic: Record<string, TriggerEventRecord> = {};
+  dayRedPointInfo: Record<string, boolean> = {};
+  lanternInfo = 0;
+  bosskill = 0;
+  onLineStatus: number = ONLINE;
+  /** Set once the initial data has all arrived. */
+  sendOver = false;
+  /** While set, awards collect in `delayAwardList`, for the screen that set it to show later. */
+  isSaveAwardList = false;
+  delayAwardList: GoodsAmount[] = [];
+  private lastTimeSync = 0;
+
+  static get instance(): CommonManager {
+    return singleton(CommonManager);
+  }
+
+  init(): void {
+    DispatcherManager.addListener(QVEvent.HEARTBEAT, this.syncTimeWhenDue, this);
+  }
+
+  /** Whether a change deserves its effects and tips, which the initial data does not. */
+  get showsChanges(): boolean {
+    return this.sendOver && this.onLineStatus === ONLINE;
+  }
+
+  checkDayRPClickStatus(id: number): boolean {
+    return Boolean(this.dayRedPointInfo[dayRedPointKey(id)]);
+  }
+
+  showAward(goods: GoodsAmount[]): void {
+    if (this.isSaveAwardList) this.delayAwardList.push(...goods);
+    else App.aqueue.addAction(RewardBoxAction, goods);
+  }
+
+  /** For trying out the day change: moves the client's clock past midnight and stops correcting it. */
+  changeServerTime(): void {
+    this.lastTimeSync = NO_MORE_SYNC;
+    App.clock.serverTime += (DateUtil.getEndDaySec() + SECONDS_PAST_MIDNIGHT) * 1000;
+    DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
+  }
+
+  private syncTimeWhenDue(): void {
+    if (GApp.timer - this.lastTimeSync < TIME_SYNC_INTERVAL_MS) return;
+    this.lastTimeSync = GApp.timer;
+    CommonMsgProxy.sendSyncTime();
+  }
+}

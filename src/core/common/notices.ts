@@ -1,0 +1,26 @@
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Language, type TextArgument } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { msgTip } from "@/core/ui/msgTip";
+import { escapeMarkup } from "@/engine/text/markup";
+import type { ServerNotice } from "./protocol";
+
+/** Floats a text of the language pack over the screen. */
+export function showTip(key: string, ...args: TextArgument[]): void {
+  msgTip(Language.getString(key, ...args));
+}
+
+/** Shows a text in a dialog that has only the confirm button. */
+export function showNotice(text: string, confirm?: () => void): void {
+  Alert.show(text, { buttons: Alert.YES, confirm });
+}
+
+/** Tells the player why the game is over; confirming starts again at the login. */
+export function showGameOver(key: string): void {
+  showNotice(Language.getString(key), () => location.reload());
+}
+
+export function noticeText({ key, args = [] }: ServerNotice): string {
+  const texts = args.map((arg) => (typeof arg === "object" ? TemplateManager.getGoodsTempsById(arg.tid)?.name : arg));
+  return Language.getString(key, ...texts.map((text) => escapeMarkup(String(text ?? ""))));
+}

@@ -1,0 +1,24 @@
+import { Registry } from "./Registry";
+
+const slots = new Registry<string, true>("slots");
+
+/**
+ * One thing that lower code needs of a feature above it. The feature fills the slot in its `register`; until such a
+ * feature exists, `get` gives nothing and the slot is listed as unresolved.
+ */
+export class Slot<Value> {
+  private value: Value | undefined;
+
+  constructor(private readonly name: string) {
+    slots.expect([name]);
+  }
+
+  fill(value: Value): void {
+    slots.register(this.name, true);
+    this.value = value;
+  }
+
+  get(): Value | undefined {
+    return this.value;
+  }
+}

@@ -1,0 +1,143 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Slot } from "@/core/features/Slot";
+import { StageManager } from "@/core/StageManager";
+import { singleton } from "@/core/utils/singleton";
+import { BagType } from "./BagType";
+import { BAG_EVENTS, BAGS_BY_EVENT } from "./bagEvents";
+import { currencyField } from "./currencies";
+import { type DropLabel, layOutDropLabels } from "./dropLabels";
+import { GoodsInfo } from "./GoodsInfo";
+import { GoodsStore } from "./GoodsStore";
+import { ConsumableType, PillKind } from "./goodsKinds";
+import { type GoodsAmount, previewGoods } from "./goodsList";
+
+export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
+export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
+
+/** Everything the player holds, in numbered bags (`App.goods`). Every list it gives is the caller's to change. */
+export class GoodsManager {
+  readonly store = new GoodsStore();
+  /** Go-to id to the red-dot check shown on where-to-get rows; the feature behind the link adds its own. */
+  readonly jumpIdRedFunc: Record<number, () => boolean> = {};
+  /** Off while a draw runs, which holds back the show of cards whose shards now suffice. */
+  showClipTip = true;
+  /** Plays that show also for a card already owned. */
+  isMustPop = false;
+  /** Off while a screen runs its own display of currency gains. */
+  showGetPoint = true;
+  /** Set by the upgrade page while it shows. */
+  upgradePageOpen = false;
+  /** How much has been smelted towards the limit. */
+  rglimit = 0;
+  /** The decomposition choice: recipe id to goods id. */
+  smeltAnalyList: Record<number, number> = {};
+  showResolve = false;
+  autoPopResolve = false;
+  selectedState = false;
+  /** The list cells that have played their entry slide in the current screen. */
+  playTweenArr: number[] = [];
+  fakeNumList: number[] = [];
+  monster_coin_cnt = 0;
+  private readonly drops: GoodsAmount[] = [];
+
+  static get instance(): GoodsManager {
+    return singleton(GoodsManager);
+  }
+
+  constructor() {
+    for (const event of BAG_EVENTS) {
+      for (const bag of BAGS_BY_EVENT[event]) this.store.createBag(bag, event);
+    }
+  }
+
+  // Counts
+
+  /** How many the player has over all bags, or the amount of a currency. */
+  getCountByTId(tid: number): number {
+    const field = currencyField(tid);
+    return field ? App.playerVo[field] : this.store.countOf(tid);
+  }
+
+  getGoodsIdByTid(tid: number): number {
+    return this.getCountByTId(tid);
+  }
+
+  checkCostEnough(tid: number, count: number): boolean {
+    return this.getCountByTId(tid) >= count;
+  }
+
+  /** Whether the player holds a voucher for a charge of so many yuan. */
+  getRechargeTicket(amount: number): boolean {
+    return this.getGoodsListByBagAndType(BagType.Props, ConsumableType.Pill).some(
+      ({ templateInfo }) => templateInfo?.p1 === PillKind.RechargeVoucher && templateInfo.p2 === amount,
+    );
+  }
+
+  // Stacks
+
+  getGoodsInfoByGoodsId(id: number): GoodsInfo | undefined {
+    return this.store.find(id);
+  }
+
+  getGoodsListByBagType(bag: number): GoodsInfo[] {
+    return this.store.stacksOf(bag);
+  }
+
+  getGoodsListByBagAndType(bag: number, sonType: number): GoodsInfo[] {
+    return this.store.stacksOf(bag).filter((goods) => goods.sonType === sonType);
+  }
+
+  getGoodsListByBagAndSubType(bag: number, subType: number): GoodsInfo[] {
+    return this.store.stacksOf(bag).filter((goods) => goods.subType === subType);
+  }
+
+  getGoodsListByTIDAndBagType(bag: number, tid: number): GoodsInfo[] {
+    return this.store.stacksOf(bag).filter((goods) => goods.tid === tid);
+  }
+
+  getGoodsListByTypes(masterTypes: readonly number[], bag: number): GoodsInfo[] {
+    return this.store.stacksOf(bag).filter((goods) => masterTypes.includes(goods.masterType));
+  }
+
+  /** The equipment worn, by son type. */
+  getRoleWearEquip(): Record<number, GoodsInfo> {
+    return Object.fromEntries(this.store.stacksOf(BagType.WornEquipment).map((piece) => [piece.sonType, piece]));
+  }
+
+  // Display
+
+  /** Display records of the rewards that a preview key lists. */
+  getGoodsListByPreId(key: string | number): GoodsInfo[] {
+    return GoodsInfo.listOf(previewGoods(key));
+  }
+
+  getCostScoreByGoodsId(tid: number): number {
+    return TemplateManager.getGoodsTempsById(tid)?.score ?? 0;
+  }
+
+  /** Orders the extra attribute records of a piece: the best quality first. */
+  goodAttrSort(idA: number, idB: number): number {
+    const qualityOf = (id: number) => TemplateManager.getAttriTempsById(id)?.quality ?? 0;
+    return qualityOf(idB) - qualityOf(idA) || idA - idB;
+  }
+
+  isUpgradePage(): boolean {
+    return this.upgradePageOpen;
+  }
+
+  showGoodsTips(tid: number): void {
+    goodsTipSlot.get()?.(new GoodsInfo(tid, this.getCountByTId(tid)));
+  }
+
+  /** Notes goods just received, for the next `playInBagEffect`. */
+  addDrops(goods: readonly GoodsAmount[]): void {
+    this.drops.push(...goods);
+  }
+
+  /** Shows the goods noted since the last call as stacked labels. */
+  playInBagEffect(): void {
+    const { stageWidth, stageHeight } = StageManager;
+    for (const label of layOutDropLabels(this.drops.splice(0), stageWidth, stageHeight)) dropLabelSlot.get()?.(label);
+  }
+}

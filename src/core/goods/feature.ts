@@ -1,0 +1,22 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import type { BagEvents } from "./bagEvents";
+import { GoodsManager } from "./GoodsManager";
+import { GoodsMsgProxy } from "./GoodsMsgProxy";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    goods: GoodsManager;
+  }
+}
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents extends BagEvents {
+    SMELT_GOODS_CHANGE: [];
+    FAKE_NUM_GOODSUPDATE: [];
+  }
+}
+
+export default defineFeature({
+  models: () => ({ goods: GoodsManager.instance }),
+  proxies: [GoodsMsgProxy],
+});

@@ -1,0 +1,36 @@
+/** The leading digits of a goods id. */
+export const GoodsMasterType = {
+  Currency: 1,
+  Equipment: 2,
+  Material: 3,
+  Gem: 4,
+  Consumable: 5,
+  Rune: 7,
+  SoulRings: [14, 15],
+  GodWillEquipment: 19,
+} as const;
+
+/** The son types of consumables. */
+export const ConsumableType = {
+  Box: 5001,
+  Title: 5002,
+  /** Pills and tickets; the template's `p1` tells which. */
+  Pill: 5004,
+  Activator: 5005,
+  MysteryBox: 5006,
+  ConditionBox: 5009,
+  ManyOpenBox: 5011,
+  ChoiceBox: 5012,
+  KeyBox: 5016,
+  Emoticon: 5020,
+} as const;
+
+/** The `p1` of a pill or ticket. Its `p2` is the output time of a pill, or the amount of a recharge voucher. */
+export const PillKind = { Experience: 15, Gold: 16, RechargeVoucher: 30801 } as const;
+
+/** The `p8` of a consumable: the button of its tip. */
+export const TipButton = { Use: 2, Sell: 3, Compose: 4 } as const;
+
+export const masterTypeOf = (tid: number): number => Math.trunc(tid / 100_000_000);
+export const sonTypeOf = (tid: number): number => Math.trunc(tid / 100_000);
+export const subTypeOf = (tid: number): number => sonTypeOf(tid) % 1000;

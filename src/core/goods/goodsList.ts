@@ -1,0 +1,38 @@
+import { TemplateManager } from "@/core/config/TemplateManager";
+
+/** An amount of one goods: a reward or a cost. */
+export interface GoodsAmount {
+  tid: number;
+  count: number;
+}
+
+/** Reads "id,count|id,count". A bare id counts 1; entries that name no id are skipped. */
+export function parseGoodsList(text: string | number | undefined): GoodsAmount[] {
+  return String(text ?? "")
+    .split("|")
+    .map((entry) => {
+      const [tid = 0, count = 1] = entry.split(",").map(Number);
+      return { tid, count };
+    })
+    .filter(({ tid, count }) => tid > 0 && count >= 0);
+}
+
+export function formatGoodsList(goods: readonly GoodsAmount[]): string {
+  return goods.map(({ tid, count }) => `${tid},${count}`).join("|");
+}
+
+/** The rewards that a preview key lists. */
+export function previewGoods(key: string | number | undefined): GoodsAmount[] {
+  return parseGoodsList(TemplateManager.getPreviewByKey(key));
+}
+
+/** One entry for each goods id, in order of first appearance. */
+export function mergeGoods(goods: readonly GoodsAmount[]): GoodsAmount[] {
+  const counts = new Map<number, number>();
+  for (const { tid, count } of goods) counts.set(tid, (counts.get(tid) ?? 0) + count);
+  return Array.from(counts, ([tid, count]) => ({ tid, count }));
+}
+
+export function multiplyGoods(goods: readonly GoodsAmount[], times: number): GoodsAmount[] {
+  return goods.map(({ tid, count }) => ({ tid, count: count * times }));
+}

@@ -1,0 +1,42 @@
+import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
+import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import type { GoodsTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsMasterType, masterTypeOf } from "./goodsKinds";
+import type { GoodsTraits } from "./protocol";
+
+const SINGLE_PIECE_TYPES: readonly number[] = [
+  GoodsMasterType.Equipment,
+  GoodsMasterType.Rune,
+  GoodsMasterType.GodWillEquipment,
+  ...GoodsMasterType.SoulRings,
+];
+
+/** Goods whose pieces differ from one another take a slot each. */
+export function isStackable(tid: number): boolean {
+  return !SINGLE_PIECE_TYPES.includes(masterTypeOf(tid));
+}
+
+/** Why a player of this level cannot wear the goods, as a text key; nothing when they can. */
+export function wearFault(template: GoodsTemp | undefined, level: number): string | undefined {
+  if (!template || masterTypeOf(template.tid) !== GoodsMasterType.Equipment) return "public046";
+  return level < (template.needgrade ?? 0) ? "public031" : undefined;
+}
+
+/** Why a player of this level cannot use the goods at this server second, as a text key; nothing when they can. */
+export function useFault(template: GoodsTemp, level: number, second: number): string | undefined {
+  if (level < (template.needgrade ?? 0)) return "public031";
+  if (template.p4 && second < template.p4) return "goods_too_early";
+  return template.p6 && second > template.p6 ? "goods_expired" : undefined;
+}
+
+/** The base attributes of a piece with its bonus, plus its extra attributes. */
+export function equipmentAttrs({
+  tid,
+  p1: bonus = 0,
+  p5: extras = "",
+}: GoodsTraits & { tid: number }): AttributeTemplate {
+  const base = TemplateManager.getAttriTempsById(TemplateManager.getGoodsTempsById(tid)?.p1);
+  const extraRecords = extras.split(",").map(TemplateManager.getAttriTempsById);
+  return sumAttrs([base && scaleAttrs(base, 1 + bonus / 100), ...extraRecords]);
+}

@@ -1,0 +1,57 @@
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { push, request } from "@/core/net/messages";
+import type { PlayerRecord } from "./PlayerRecord";
+
+/** The fields that changed; all of them at login. */
+export type PlayerInfo = Partial<PlayerRecord> & { sex?: number; wing?: string };
+
+/** The parts of the figure by part key ("b" body, "w" weapon, "wing", "m" mount ...). */
+export type PlayerModel = Record<string, string>;
+
+/** Small states of many features. Each adds its fields here by declaration merging and listens for the push too. */
+export interface PopInfo {
+  firstLogin?: number;
+  sc?: number;
+  use_sections?: number;
+}
+
+/** Owned head portraits or head frames, son type to grade, and the one in use. */
+export interface Portraits {
+  owned?: Record<number, number>;
+  current?: number;
+}
+
+export interface ChargeOrder {
+  /** The price in fen. */
+  total_fee: number;
+}
+
+export const PlayerPush = {
+  info: push<PlayerInfo>(1),
+  model: push<PlayerModel>(3),
+  attributes: push<{ attrs: AttrValues; totalCap: number }>(5),
+  /** The claimed boxes as bit sets, by kind. */
+  typeValues: push<Record<number, number>>(6),
+  extraAttributes: push<AttrValues>(8),
+  /** Counters by growth type; a counter of one item has the key "type_masType_sonType". */
+  growthRecord: push<Record<string, number>>(9),
+  turnup: push<{ grade?: number; cap?: number }>(13),
+  /** The initial data is complete. */
+  sendOver: push(53),
+  rechargeCounts: push<Record<string, number>>(97),
+  revolveLife: push<{ grade?: number; turnupNum?: number }>(143),
+  heads: push<Portraits>(555),
+  headFrames: push<Portraits>(556),
+  displayRed: push<Record<string, number>>(567),
+  popInfo: push<PopInfo>(976),
+};
+
+export const PlayerRequest = {
+  rename: request<[sex: number, name: string]>(30101),
+  charge: request<[null, null, null, order: ChargeOrder]>(30102),
+  openFeature: request<[featureType: number]>(30103),
+  redEnvelope: request<[kind: number, subKind?: number, id?: number]>(30104),
+  worldChapterBox: request<[box: number]>(30105),
+  advanceRealm: request<[op: number]>(30106),
+  vipReward: request<[vipGrade: number]>(30107),
+};
