@@ -44,20 +44,20 @@ function scrollingList(stage: Stage, count: number) {
     }
   }
   const ranks = list({ renderer: RankRow, gap: 4 }).set({ items: Array.from({ length: count }, (_, rank) => rank) });
-  const window = stage.addChild(scroller({ width: 240, height: WINDOW_HEIGHT, visible: false }, ranks));
+  const pane = stage.addChild(scroller({ width: 240, height: WINDOW_HEIGHT, visible: false }, ranks));
   const gl = stage.surface?.canvas.getContext("webgl2") ?? null;
-  const start = (window.maxScrollV - FRAMES_PER_SWEEP * PIXELS_PER_FRAME) / 2;
+  const start = (pane.maxScrollV - FRAMES_PER_SWEEP * PIXELS_PER_FRAME) / 2;
   return {
     rowsMade: () => rowsMade,
     /** Sweeps up and down the middle of the list. */
     timeFrame(frame: number): number {
-      window.visible = true;
+      pane.visible = true;
       const spent = scriptTime(gl, () => {
-        window.scrollV = start + Math.abs((frame % (2 * FRAMES_PER_SWEEP)) - FRAMES_PER_SWEEP) * PIXELS_PER_FRAME;
+        pane.scrollV = start + Math.abs((frame % (2 * FRAMES_PER_SWEEP)) - FRAMES_PER_SWEEP) * PIXELS_PER_FRAME;
         ticker.step();
         stage.surface?.draw();
       });
-      window.visible = false;
+      pane.visible = false;
       return spent;
     },
   };

@@ -1,5 +1,6 @@
 import { Container, Texture as PixiTexture, Rectangle, Sprite, WebGLRenderer } from "pixi.js";
 import { Bitmap, createStage, DESIGN_HEIGHT, DESIGN_WIDTH, Texture, ticker } from "@/engine";
+import { median, scriptTime } from "./timing";
 
 const SPRITES = 2000;
 const FRAMES = 8;
@@ -82,22 +83,9 @@ async function ourEngine(): Promise<Contender & { drawCalls(): number }> {
   };
 }
 
-function scriptTime({ gl, frame }: Contender, tick: number): number {
-  const start = performance.now();
-  frame(tick);
-  const spent = performance.now() - start;
-  // Reading a pixel waits for the GPU, so that its backlog never lands in a measured frame.
-  gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
-  return spent;
-}
-
-function median(samples: number[]): number {
-  return samples.toSorted((a, b) => a - b)[samples.length >> 1] ?? Number.NaN;
-}
-
 function trial(contender: Contender): number {
   contender.populate();
-  const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) => scriptTime(contender, tick));
+  const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) => scriptTime(contender.gl, () => contender.frame(tick)));
   return median(times.slice(WARM_UP_FRAMES));
 }
 

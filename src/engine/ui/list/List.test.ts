@@ -55,9 +55,9 @@ const shownBy = ({ rows }: { rows: Row[] }) => rows.map((row) => row.shown);
 let stage: Stage;
 
 function inWindow<V extends Group>(viewport: V) {
-  const window = stage.addChild(scroller({ width: 200, height: 200 }, viewport));
+  const pane = stage.addChild(scroller({ width: 200, height: 200 }, viewport));
   ticker.step();
-  return window;
+  return pane;
 }
 
 /** Moves a finger from `from` to `to` over `ticks`, and leaves it down. */
@@ -90,9 +90,9 @@ describe("a list", () => {
     ["grid", () => tileList({ renderer: Row }), "scrollV", 9984, 16],
   ] as const)("as a long %s has only the rows in sight", (_name, build, position, firstIndex, count) => {
     const long = build().set({ items: itemsOf(10_000) });
-    const window = inWindow(long);
-    for (let scrolled = 0; scrolled < 3000; scrolled += 37) window[position] = scrolled;
-    window[position] = Number.POSITIVE_INFINITY;
+    const pane = inWindow(long);
+    for (let scrolled = 0; scrolled < 3000; scrolled += 37) pane[position] = scrolled;
+    pane[position] = Number.POSITIVE_INFINITY;
     expect(shownBy(long)).toEqual(itemsOf(count).map(({ id }) => `#${firstIndex + id}@${firstIndex + id}`));
     expect(long.children).toEqual(long.rows);
     expect(long.getElementAt(0)).toBeUndefined();
@@ -141,14 +141,14 @@ describe("a list", () => {
 
   it("keeps its position for new items as far as they reach, and not for a new collection", () => {
     const bag = list({ renderer: Row }).set({ items: itemsOf(100) });
-    const window = inWindow(bag).set({ scrollV: 1000 });
+    const pane = inWindow(bag).set({ scrollV: 1000 });
     const positions = [itemsOf(90), itemsOf(6)].map((items) => {
       bag.items = items;
       ticker.step();
-      return window.scrollV;
+      return pane.scrollV;
     });
     bag.dataProvider = new ArrayCollection(itemsOf(100));
-    expect([...positions, window.scrollV]).toEqual([1000, 100, 0]);
+    expect([...positions, pane.scrollV]).toEqual([1000, 100, 0]);
   });
 
   it("works as a tab bar whose change can be refused", () => {
@@ -167,20 +167,20 @@ describe("a list", () => {
   it("never reuses a row that disposed itself, and leaves nothing behind", () => {
     const before = census();
     const bag = list({ renderer: OneOffRow }).set({ items: itemsOf(100) });
-    const window = inWindow(bag);
+    const pane = inWindow(bag);
     bag.items = itemsOf(1);
     ticker.step();
     bag.items = itemsOf(3);
     ticker.step();
-    window.removeFromParent();
-    stage.addChild(window);
+    pane.removeFromParent();
+    stage.addChild(pane);
     ticker.step();
     expect(bag.children.map((row) => row.disposed)).toEqual([false, false, false]);
     expect(shownBy(bag)).toEqual(["#0@0", "#1@1", "#2@2"]);
 
     bag.items = itemsOf(100);
     drag([25, 150], [25, 50]);
-    window.dispose();
+    pane.dispose();
     expect(census()).toEqual(before);
   });
 });
@@ -188,34 +188,34 @@ describe("a list", () => {
 describe("a scroller", () => {
   it("takes a drag from the row beneath, coasts, and is caught without a tap", () => {
     const bag = list({ renderer: Row }).set({ items: itemsOf(100) });
-    const window = inWindow(bag);
+    const pane = inWindow(bag);
     drag([100, 140], [100, 110], 2);
     stage.touches.end(100, 110);
-    expect(window.scrollV).toBe(30);
+    expect(pane.scrollV).toBe(30);
     ticker.step(100);
-    const caughtAt = window.scrollV;
+    const caughtAt = pane.scrollV;
     expect(caughtAt).toBeGreaterThan(80);
     stage.touches.tap(100, 100);
     ticker.step(1000);
-    expect([window.scrollV, window.moving, bag.selectedIndex]).toEqual([caughtAt, false, -1]);
+    expect([pane.scrollV, pane.moving, bag.selectedIndex]).toEqual([caughtAt, false, -1]);
 
-    window.scrollV = 0;
+    pane.scrollV = 0;
     drag([100, 70], [100, 74]);
     stage.touches.end(100, 74);
-    expect([window.scrollV, bag.selectedIndex]).toEqual([0, 1]);
+    expect([pane.scrollV, bag.selectedIndex]).toEqual([0, 1]);
   });
 
   it("gives way beyond its end and springs back; the wheel stops at the end", () => {
-    const window = inWindow(column(rect({ height: 500 })));
+    const pane = inWindow(column(rect({ height: 500 })));
     const rested = vi.fn();
-    window.on("complete", rested);
+    pane.on("complete", rested);
     drag([100, 20], [100, 120]);
-    expect(window.scrollV).toBe(-50);
+    expect(pane.scrollV).toBe(-50);
     stage.touches.end(100, 120);
     ticker.step(2000);
-    expect([window.scrollV, rested.mock.calls.length]).toEqual([0, 1]);
+    expect([pane.scrollV, rested.mock.calls.length]).toEqual([0, 1]);
     stage.touches.wheel(100, 100, 1000);
-    expect(window.scrollV).toBe(300);
+    expect(pane.scrollV).toBe(300);
   });
 
   it("shares drags with one inside it by their direction", () => {
