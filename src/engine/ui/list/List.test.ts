@@ -162,6 +162,8 @@ describe("a list", () => {
     for (const x of [25, 75, 125]) stage.touches.tap(x, 25);
     expect(heard).toEqual(["tap 0", "change 1", "tap 1", "tap 2"]);
     expect(tabs.rows.map((row) => row.selected)).toEqual([false, true, false]);
+    tabs.dataProvider.removeItemAt(1);
+    expect(tabs.rows.map((row) => row.selected)).toEqual([true, false]);
   });
 
   it("never reuses a row that disposed itself, and leaves nothing behind", () => {

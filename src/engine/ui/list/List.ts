@@ -75,6 +75,8 @@ export class List<T, R extends ListRow<T> = ListRow<T>> extends DataGroup<T, R> 
   protected override collectionChanged(change: CollectionChange): void {
     this.#selectedIndex = indexAfter(change, this.#selectedIndex);
     super.collectionChanged(change);
+    // The rows before a removed one are not refilled, yet the first may inherit the selection.
+    if (change.kind === "remove" && this.selectedIndex === 0) this.#showSelection();
   }
 
   #showSelection(): void {
