@@ -100,6 +100,7 @@ export default async function measureSprites() {
   return {
     bareMs: median(trials.map((times) => times.bare)),
     engineMs: median(trials.map((times) => times.engine)),
+    ratio: median(trials.map((times) => times.engine / times.bare)),
     drawCalls: engine.drawCalls(),
   };
 }
