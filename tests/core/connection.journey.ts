@@ -1,0 +1,50 @@
+import { expect, type Game, journey } from "@tests/driver";
+import { GmRequest } from "@/core/common/gmProtocol";
+import { Currency } from "@/core/goods/currencies";
+import { LinkRequest } from "@/core/net/wire";
+
+const REPLACED_NOTICE = "你的账号已在别处登录";
+/** Longer than the wait before the first two attempts to reconnect, which runs in real time. */
+const RETRY_WINDOW_MS = 2000;
+
+const goldOf = (game: Game) => game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), Currency.gold);
+const linkState = (game: Game) => game.evaluate(({ App }) => App.socket.state);
+
+const askForGold = (game: Game, amount: number) =>
+  game.evaluate(({ App }, { id, text }) => App.socket.sendArgs(id, text), {
+    id: GmRequest.run,
+    text: `give '${Currency.gold}' '${amount}'`,
+  });
+
+journey("after a dropped link the game catches up and goes on, without starting over", async ({ game }) => {
+  await game.login("veteran");
+  const gold = await goldOf(game);
+  await game.evaluate(({ DispatcherManager, GEvent }) =>
+    DispatcherManager.addListener(GEvent.SEND_OVER, () => console.error("The login pop-ups would show again")),
+  );
+
+  await game.dropLink();
+  expect(await linkState(game)).toBe("reconnecting");
+  await askForGold(game, 1);
+  await game.gm(`give ${Currency.gold} 20`);
+  expect(await goldOf(game)).toBe(gold);
+
+  await game.restoreLink();
+  expect(await goldOf(game)).toBe(gold + 20);
+  await askForGold(game, 300);
+  expect(await goldOf(game)).toBe(gold + 320);
+});
+
+journey("a second login puts the first out with a notice, and the first stays out", async ({ game, newGame }) => {
+  await game.login("veteran");
+  const second = await newGame();
+  await second.login("veteran");
+
+  await game.until(REPLACED_NOTICE);
+  await game.page.waitForTimeout(RETRY_WINDOW_MS);
+  await game.advance(RETRY_WINDOW_MS);
+  expect(await game.requests(LinkRequest.hello)).toHaveLength(1);
+  expect(await linkState(game)).toBe("ended");
+  expect(await linkState(second)).toBe("online");
+  expect(await second.sees(REPLACED_NOTICE)).toBe(false);
+});
