@@ -85,7 +85,9 @@ async function ourEngine(): Promise<Contender & { drawCalls(): number }> {
 
 function trial(contender: Contender): number {
   contender.populate();
-  const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) => scriptTime(contender.gl, () => contender.frame(tick)));
+  const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) =>
+    scriptTime(contender.gl, () => contender.frame(tick)),
+  );
   return median(times.slice(WARM_UP_FRAMES));
 }
 
