@@ -5,6 +5,15 @@ import { type BusListener, DispatcherManager, type EventName } from "./Dispatche
 
 export type DisplayListener<Type extends keyof DisplayEvents> = (...args: DisplayEvents[Type]) => void;
 
+type Listening<Type extends keyof DisplayEvents> = [
+  target: DisplayObject,
+  type: Type,
+  handler: DisplayListener<Type>,
+  receiver?: unknown,
+  capture?: boolean,
+  priority?: number,
+];
+
 interface Subscription {
   /** Nothing for the bus. */
   target?: DisplayObject;
@@ -18,35 +27,12 @@ interface Subscription {
 export class GEventHandler implements Poolable {
   private subscriptions: Subscription[] = [];
 
-  addEnginEvent<Type extends keyof DisplayEvents>(
-    target: DisplayObject,
-    type: Type,
-    handler: DisplayListener<Type>,
-    receiver?: unknown,
-    capture = false,
-    priority = 0,
-  ): void {
-    target.on(type, handler, receiver, { capture, priority });
-    this.subscriptions.push({
-      target,
-      type,
-      handler,
-      receiver,
-      cancel: () => target.off(type, handler, receiver, { capture }),
-    });
+  addEnginEvent<Type extends keyof DisplayEvents>(...listening: Listening<Type>): void {
+    this.listen(listening, false);
   }
 
-  addEnginEventOnce<Type extends keyof DisplayEvents>(
-    target: DisplayObject,
-    type: Type,
-    handler: DisplayListener<Type>,
-    receiver?: unknown,
-    capture = false,
-    priority = 0,
-  ): void {
-    // The emitter keeps the first of two equal listeners, so the second call only does the bookkeeping.
-    target.on(type, handler, receiver, { capture, priority, once: true });
-    this.addEnginEvent(target, type, handler, receiver, capture, priority);
+  addEnginEventOnce<Type extends keyof DisplayEvents>(...listening: Listening<Type>): void {
+    this.listen(listening, true);
   }
 
   removeEnginEvent(target: DisplayObject, type: keyof DisplayEvents, handler: Callback, receiver?: unknown): void {
@@ -81,6 +67,13 @@ export class GEventHandler implements Poolable {
 
   dispose(): void {
     this.recycle();
+  }
+
+  private listen<Type extends keyof DisplayEvents>(listening: Listening<Type>, once: boolean): void {
+    const [target, type, handler, receiver, capture, priority] = listening;
+    target.on(type, handler, receiver, { capture, priority, once });
+    const cancel = () => target.off(type, handler, receiver, { capture });
+    this.subscriptions.push({ target, type, handler, receiver, cancel });
   }
 
   private cancelListener(target: DisplayObject | undefined, type: string, handler: Callback, receiver: unknown): void {

@@ -1,3 +1,4 @@
+import { serverClock } from "@/core/time/ServerClock";
 import { Order, type PlayerHooks, type Route, type ServerFeature } from "../api/defineServerFeature";
 import type { Listener } from "../api/events";
 import type { GmCommand } from "../api/gmCommand";
@@ -49,6 +50,7 @@ export class Features {
     const [work, rival] = handlers.flatMap((handler) => handler.match(args) ?? []);
     if (!work) throw new BadRequest("bad arguments");
     if (rival) throw new Error(`Two handlers accept the same arguments of request ${id}`);
+    serverClock.createTime = player.account.createdAt;
     work(player);
   }
 }

@@ -1,8 +1,9 @@
 import type { PushId } from "@/core/net/messages";
+import { serverClock } from "@/core/time/ServerClock";
 import { found } from "../api/refuse";
 import { Accounts, type NewAccount, VETERAN } from "./Accounts";
 import { Alarms } from "./Alarms";
-import { dayOf } from "./calendar";
+import { dayOf, MINUTE, UTC_OFFSET } from "./calendar";
 import type { Database } from "./Database";
 import type { Features } from "./Features";
 import { playerHistory, worldHistory } from "./history";
@@ -46,6 +47,8 @@ export class World {
   static transact<T>(host: WorldHost, now: number, work: (world: World) => T): T {
     const world = new World(host, now);
     const result = host.database.transaction(() => {
+      // Rules shared with the client read the calendar through `DateUtil`.
+      serverClock.sync({ time: now, openTime: world.openedAt, utcOffset: UTC_OFFSET / MINUTE });
       const value = work(world);
       if (value instanceof Promise) throw new Error("A transaction cannot wait");
       world.finish();
