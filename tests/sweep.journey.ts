@@ -14,7 +14,7 @@ const files = readdirSync(new URL(".", import.meta.url), { recursive: true, enco
 
 for (const file of files.sort()) {
   const { default: list }: { default: ScreenList } = await import(`./${file}`);
-  const listName = file.slice(0, -SUFFIX.length).replaceAll("/", "-");
+  const listName = [...new Set(file.slice(0, -SUFFIX.length).split("/"))].join("-");
   const screens = Object.entries(list.screens).filter(([name]) => `${listName}.${name}`.includes(SWEEP_FILTER));
   if (screens.length === 0) continue;
 

@@ -5,6 +5,6 @@ import { serve } from "./serve";
 
 await ensureContent();
 const http = createServer();
-const vite = await createVite({ appType: "mpa", server: { middlewareMode: true, hmr: { server: http } } });
+const vite = await createVite({ appType: "mpa", server: { middlewareMode: true, ws: { server: http } } });
 const url = await serve({ http, client: vite.middlewares });
 console.log(`The UI gallery      ${url}/gallery.html`);

@@ -1,16 +1,13 @@
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
-
-const root = fileURLToPath(new URL("..", import.meta.url));
-const build = join(root, ".build");
+import { BUILD_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "../sandbox/content/build/locations.ts";
 
 /** Where the commands find and put things. */
 export const paths = {
-  root,
-  build,
-  resources: join(build, "resource"),
+  root: PROJECT_ROOT,
+  build: BUILD_FOLDER,
+  resources: RESOURCE_FOLDER,
   /** The client as built in a mode other than production. */
-  client: (mode: string) => join(build, `client-${mode}`),
-  dist: join(root, "dist"),
-  shots: join(root, "shots"),
+  client: (mode: string) => join(BUILD_FOLDER, `client-${mode}`),
+  dist: join(PROJECT_ROOT, "dist"),
+  shots: join(PROJECT_ROOT, "shots"),
 };

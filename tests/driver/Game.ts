@@ -3,6 +3,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { type AccountOptions, admit } from "@sandbox/server/runtime/testing/controls";
 import type { Handover } from "@/core/host/Handover";
 import type { PushId, RequestId } from "@/core/net/messages";
+import type { ScreenId, ScreenParams } from "@/core/ui/screens/screenTypes";
 import type { JourneySandbox } from "./JourneySandbox";
 import type { PageSetup } from "./page/hook";
 import type { PageApi } from "./page/pageApi";
@@ -73,13 +74,14 @@ export class Game {
   }
 
   /** Opens a screen by its id, for a story that does not begin at the button which leads there. */
-  async openFrame(id: string): Promise<void> {
-    await this.evaluate(({ App }, id) => void App.ui.open(id), id);
+  async openFrame<Id extends ScreenId>(id: Id, ...params: ScreenParams<Id>): Promise<void> {
+    const call: [ScreenId, unknown[]] = [id, params];
+    const opens = await this.evaluate(({ App }, [id, params]) => App.ui.$open(id, params), call);
+    if (!opens) throw await this.failure(`The screen "${id}" does not open`);
     await this.react();
-    await this.until(() => this.evaluate(({ App }, id) => App.ui.hasUI(id), id), PATIENCE_MS);
   }
 
-  async closeFrame(id: string): Promise<void> {
+  async closeFrame(id: ScreenId): Promise<void> {
     await this.evaluate(({ App }, id) => void App.ui.close(id), id);
     await this.react();
   }

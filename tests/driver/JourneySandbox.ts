@@ -10,7 +10,7 @@ import { Problems } from "./Problems";
 import type { Tab } from "./Tab";
 
 /** The furthest that the server's clock lags behind the clients' while time passes. */
-const SLICE_MS = 250;
+const SLICE_MS = 500;
 
 /** The server of one journey, with a database of its own, and the one clock that it and the journey's tabs go by. */
 export class JourneySandbox {

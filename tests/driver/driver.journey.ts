@@ -33,8 +33,11 @@ journey("the sweep finds bad labels, and respects clipping and cover", async ({ 
       window(50, text("scrolled away", 0, 100), text("half shown", 200, 35)),
       text("below the window", 0, 100),
       text("behind", 0, 200),
+      text("behind too", 0, 200),
+      text("half behind", 200, 181),
       block("backdrop", 0, 190, 540, 200),
       text("in front", 0, 200),
+      text("at the rim", 200, 188),
       box("marquee", text("passing by", 500, 700)),
     ];
     const faulty = [text("gold: NaN", 0, 500), text("first", 0, 600), text("second", 20, 605), text("edge", 520, 800)];

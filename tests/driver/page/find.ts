@@ -27,6 +27,8 @@ export function touchPoint(target: Target): Point {
   const point = centreOf(object);
   const obstacle = obstacleAt(object, point);
   if (obstacle) throw new NotReady(`"${target}" ${obstacle}`);
+  const stage = currentStage();
+  if (stage.touchTargetAt(point.x, point.y) === stage) throw new NotReady(`"${target}" takes no touches`);
   return point;
 }
 
@@ -63,7 +65,6 @@ function obstacleAt(object: DisplayObject, { x, y }: Point): string | undefined 
   if (!stage.getBounds().contains(x, y)) return "is off the screen";
   if (!clipped(object, stage.getBounds()).contains(x, y)) return "is clipped";
   const hit = stage.touchTargetAt(x, y);
-  if (hit === stage) return "takes no touches";
   // A touch on a button's label goes to the button, and one on a row to what is in it.
   const isRelated = lineage(hit).includes(object) || lineage(object).includes(hit);
   return isRelated ? undefined : `is covered by ${pathOf(hit)}`;

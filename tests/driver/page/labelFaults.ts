@@ -1,4 +1,4 @@
-import { Container, type DisplayObject, type Rectangle, TextField } from "@/engine";
+import { Container, type DisplayObject, Rect, type Rectangle, TextField } from "@/engine";
 import type { Target } from "../Target";
 import { currentStage } from "./currentStage";
 import { findAll } from "./find";
@@ -11,6 +11,8 @@ const TOLERANCE = 1;
 /** A picture that takes this share of the screen is a panel or a backdrop, there to hide what is behind it. */
 const PANEL_SHARE = 0.1;
 const COVERING_ALPHA = 0.3;
+/** Name plates and damage numbers go where their owners do. */
+const MAP_LAYER = "sceneLayer";
 
 interface Placed<T extends DisplayObject = DisplayObject> {
   object: T;
@@ -19,25 +21,35 @@ interface Placed<T extends DisplayObject = DisplayObject> {
   depth: number;
 }
 
-/** What is wrong with the labels on show. Those within `floating` may go where they like, as name plates do. */
+/** What is wrong with the labels on show. Those within `floating` may go where they like, as a marquee does. */
 export function labelFaults(floating: readonly Target[]): string[] {
   const stage = currentStage();
   const screen = stage.getBounds();
   const shown = shownWithin(stage);
-  const free = new Set(floating.flatMap(findAll).flatMap(labelsWithin));
+  const free = new Set([MAP_LAYER, ...floating].flatMap(findAll).flatMap(labelsWithin));
   const pictures = shown.flatMap((object, depth) => {
     return canCover(object) ? { object, depth, area: clipped(object, object.getStageBounds()) } : [];
   });
   const labels = labelsWithin(stage)
     .filter((object) => !free.has(object))
     .map((object) => ({ object, depth: shown.indexOf(object), area: clipped(object, glyphArea(object)) }))
-    .filter(({ area }) => !area.isEmpty);
+    .filter((label) => !label.area.isEmpty && !isBehindModal(label));
+
+  function isPanel({ area }: Placed): boolean {
+    return size(area) >= PANEL_SHARE * size(screen);
+  }
+
+  /** Such a label is another screen's, and is checked with that one. */
+  function isBehindModal({ area, depth }: Placed): boolean {
+    const isHidden = pictures.some((it) => it.depth > depth && isPanel(it) && encloses(it.area, area));
+    return isHidden && shown.indexOf(stage.touchTargetAt(area.x, area.y)) > depth;
+  }
 
   function collide(lower: Placed, upper: Placed): boolean {
     const shared = lower.area.intersection(upper.area);
     if (shared.width <= TOLERANCE || shared.height <= TOLERANCE) return false;
     const between = pictures.filter(({ depth }) => depth > lower.depth && depth < upper.depth);
-    return !between.some(({ area }) => encloses(area, size(area) >= PANEL_SHARE * size(screen) ? shared : lower.area));
+    return !between.some((picture) => encloses(picture.area, isPanel(picture) ? shared : lower.area));
   }
 
   const faults = labelsWithin(stage)
@@ -54,7 +66,8 @@ export function labelFaults(floating: readonly Target[]): string[] {
 
 function canCover(object: DisplayObject): boolean {
   if (object instanceof Container || object instanceof TextField) return false;
-  return lineage(object).reduce((alpha, it) => alpha * it.alpha, 1) >= COVERING_ALPHA;
+  const ownAlpha = object instanceof Rect ? object.fillAlpha : 1;
+  return lineage(object).reduce((alpha, it) => alpha * it.alpha, ownAlpha) >= COVERING_ALPHA;
 }
 
 function glyphArea(label: TextField): Rectangle {

@@ -1,3 +1,4 @@
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { Census } from "@/engine";
 import type { Game } from "../Game";
 import type { Target } from "../Target";
@@ -47,7 +48,7 @@ export class Sweep {
 
   private async tour(name: string, screen: Screen, inspect: boolean, inherited: readonly Target[]): Promise<void> {
     const floating = [...inherited, ...(screen.floating ?? [])];
-    await this.perform(screen.frame ? openFrame(screen.frame) : screen.open);
+    await this.perform(screen.open ?? (screen.frame && openFrame(screen.frame)));
     if (inspect) {
       const faults = await this.game.labelFaults(floating);
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
@@ -76,10 +77,10 @@ function toScreen(entry: Step | Screen): Screen {
   return typeof entry === "object" && !(entry instanceof RegExp) ? entry : { open: entry };
 }
 
-function openFrame(id: string): Step {
+function openFrame(id: ScreenId): Step {
   return (game) => game.openFrame(id);
 }
 
-function closeFrame(id: string): Step {
+function closeFrame(id: ScreenId): Step {
   return (game) => game.closeFrame(id);
 }

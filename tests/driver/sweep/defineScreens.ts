@@ -1,3 +1,4 @@
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { Game } from "../Game";
 import type { Target } from "../Target";
 
@@ -6,8 +7,8 @@ export type Step = Target | ((game: Game) => Promise<unknown>);
 
 /** One thing to look at. With neither `frame` nor `open`, it is whatever shows already. */
 export interface Screen {
-  /** A screen id, opened and closed through the UI manager. */
-  frame?: string;
+  /** A screen id, opened and closed through the UI manager. One that needs parameters also has an `open`. */
+  frame?: ScreenId;
   open?: Step;
   /** By default a frame is closed by its id and anything else by its "closeBtn". Tabs are not closed. */
   close?: Step;

@@ -4,7 +4,8 @@ import type { World } from "../world/World";
 
 /**
  * Stored state. Change what `of` gives in place: it is saved when the transaction commits. It must be a JSON object
- * or list; fields added to the initial value later appear in records that were stored before.
+ * or list. Top-level fields that a stored record lacks are filled from `initial`, so that a feature can add some
+ * later; `initial` therefore runs often and must change nothing.
  */
 export interface StoredRecord<Owner, T> {
   of(owner: Owner): T;
