@@ -19,9 +19,11 @@ class TextPainter {
   private surface: StageSurface | null = null;
   private resolution = 0;
   private fontGeneration = 0;
+  private watchingFonts = false;
 
   add(text: PaintedText, surface: StageSurface): void {
-    if (!this.surface) this.start();
+    // Queued rather than run at once, so that layouts settle the sizes first.
+    if (!this.surface) drawQueue.beforeEveryDraw(() => drawQueue.add(this.paintStale));
     this.surface = surface;
     this.onStage.add(text);
     this.stale.add(text);
@@ -34,15 +36,17 @@ class TextPainter {
   }
 
   invalidate(text: PaintedText): void {
+    this.watchFonts();
     this.paintedAt.delete(text);
     if (!this.onStage.has(text)) return;
     this.stale.add(text);
     drawQueue.add(this.paintStale);
   }
 
-  private start(): void {
-    // Queued rather than run at once, so that layouts settle the sizes first.
-    drawQueue.beforeEveryDraw(() => drawQueue.add(this.paintStale));
+  /** Starts with the first text, which may be measured long before any is on the stage. */
+  private watchFonts(): void {
+    if (this.watchingFonts || typeof document === "undefined") return;
+    this.watchingFonts = true;
     document.fonts.addEventListener("loadingdone", () => {
       forgetAdvances();
       this.fontGeneration++;

@@ -48,8 +48,8 @@ export function radioButton(...words: Worded<ToggleProps>): CheckBox {
 }
 
 export const sliderSkin = skin<SliderParts>("Slider", () => {
-  const track = themeImage("track", { left: 0, right: 0, verticalCenter: 0, height: 14 });
-  const trackHighlight = themeImage("fill_gold", { verticalCenter: 0, height: 12 });
+  const track = themeImage("thin_track", { left: 0, right: 0, verticalCenter: 0 });
+  const trackHighlight = themeImage("thin_fill_gold", { verticalCenter: 0, height: 10 });
   const thumb = themeImage("knob", { verticalCenter: 0, width: KNOB_SIZE, height: KNOB_SIZE });
   const root = group({ width: 240, height: 44 }, track, trackHighlight, thumb);
   return { root, parts: { track, trackHighlight, thumb }, states: { disabled: [alter(root, { alpha: DIMMED })] } };
@@ -60,13 +60,14 @@ export function slider(props?: Omit<Props<Slider>, "skin">): Slider {
 }
 
 export function progressBarSkin(tone: BarTone, labelled = true) {
+  const gauge = labelled ? "" : "thin_";
   return skin("ProgressBar", () => {
-    const thumb = themeImage(`fill_${tone}`, { left: 0, top: 0, bottom: 0 });
+    const thumb = themeImage(`${gauge}fill_${tone}`, { left: 0, top: 0, bottom: 0 });
     const labelDisplay = outlinedText({ ...ONE_LINE, ...CENTER, size: textSizes.tiny, stroke: 1.5, visible: labelled });
     const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, thumb);
     const root = group(
       { width: BAR_WIDTH, height: labelled ? 22 : 12 },
-      themeImage("track", FILL),
+      themeImage(`${gauge}track`, FILL),
       groove,
       labelDisplay,
     );

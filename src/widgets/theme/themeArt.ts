@@ -33,6 +33,8 @@ export type ThemeArtName =
   | "radio_selected"
   | "track"
   | `fill_${BarTone}`
+  | "thin_track"
+  | `thin_fill_${BarTone}`
   | "knob"
   | "input"
   | "slot"

@@ -34,7 +34,7 @@ export default defineGalleryPage({
     const tabs = new ToggleButtonGroup([
       tabButton({ label: "进阶" }),
       tabButton({ label: "幻化", icon: RED_DOT }),
-      tabButton({ label: "羁绊" }),
+      tabButton({ label: "技能" }),
       tabButton({ label: "未开启" }),
     ]);
     const subTabs = new ToggleButtonGroup(["全部", "装备", "材料", "稀世珍宝"].map((label) => subTabButton({ label })));

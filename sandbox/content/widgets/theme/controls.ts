@@ -1,10 +1,17 @@
 import { vertical } from "@sandbox/content/art/gradients";
 import type { Picture } from "@sandbox/content/art/picture";
 import { circle, type Markup, path, rect } from "@sandbox/content/art/svg";
+import type { BarTone } from "@/widgets/theme/themeArt";
 import { colors, gradients, radii } from "@/widgets/theme/tokens";
 import { barPlate, type Fill, fixedPlate, type Plate, stretchPlate } from "./plate";
 
 const INK = [0x294c5b, 0x162c36];
+const BAR_FILLS: Record<BarTone, Fill> = {
+  gold: [0xfbe2a0, colors.gold],
+  jade: gradients.jade,
+  red: gradients.red,
+  blue: [0x6fd0ff, 0x1f6fb8],
+};
 const WELL = { fill: colors.well, edge: colors.line };
 const MARK_BOX: Plate = { ...WELL, width: 28, height: 28, radius: radii.small, edge: 0xb08430 };
 
@@ -21,9 +28,14 @@ function glyph(outline: string, strokeWidth: number, stroke: number = colors.gol
   return path(outline, { fill: "none", stroke, strokeWidth, strokeLinecap: "round", strokeLinejoin: "round" });
 }
 
-function barFill(fill: Fill): Picture {
-  const gloss = rect(5, 2, 30, 4, { rx: 2, fill: colors.white, opacity: 0.22 });
-  return barPlate({ width: 40, height: 18, radius: 9, fill }, gloss);
+function track(height: number): Picture {
+  return barPlate({ ...WELL, width: 44, height, radius: height / 2, edgeWidth: 1, edgeOpacity: 0.7 });
+}
+
+function barFill(tone: BarTone, height: number): Picture {
+  const radius = height / 2;
+  const gloss = rect(radius / 2, height / 9, 40 - radius, height / 4, { rx: 2, fill: colors.white, opacity: 0.22 });
+  return barPlate({ width: 40, height, radius, fill: BAR_FILLS[tone] }, gloss);
 }
 
 const radioDot = circle(14, 14, 7.5, { fill: vertical(...gradients.gold) });
@@ -46,11 +58,16 @@ export const controls = {
   check: fixedPlate(MARK_BOX),
   radio: fixedPlate({ ...MARK_BOX, radius: 14 }),
   radio_selected: fixedPlate({ ...MARK_BOX, radius: 14, edge: gradients.gold }, radioDot),
-  track: barPlate({ ...WELL, width: 44, height: 22, radius: 11, edgeWidth: 1, edgeOpacity: 0.7 }),
-  fill_gold: barFill([0xfbe2a0, colors.gold]),
-  fill_jade: barFill(gradients.jade),
-  fill_red: barFill(gradients.red),
-  fill_blue: barFill([0x6fd0ff, 0x1f6fb8]),
+  track: track(22),
+  fill_gold: barFill("gold", 18),
+  fill_jade: barFill("jade", 18),
+  fill_red: barFill("red", 18),
+  fill_blue: barFill("blue", 18),
+  thin_track: track(12),
+  thin_fill_gold: barFill("gold", 8),
+  thin_fill_jade: barFill("jade", 8),
+  thin_fill_red: barFill("red", 8),
+  thin_fill_blue: barFill("blue", 8),
   knob: fixedPlate(
     { width: 30, height: 30, radius: 15, fill: gradients.gold, edge: colors.goldDark, sheen: 0.5 },
     glyph("M12.5 11v8M17.5 11v8", 1.5, colors.goldDark),

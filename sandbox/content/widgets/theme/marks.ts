@@ -1,3 +1,4 @@
+import { mix } from "@sandbox/content/art/color";
 import { halo } from "@sandbox/content/art/gradients";
 import { type Picture, picture } from "@sandbox/content/art/picture";
 import { type Attributes, circle, ellipse, path, rect } from "@sandbox/content/art/svg";
@@ -37,7 +38,7 @@ function pedestal(): Picture {
 /** The frame behind goods: a well lit from within in the quality's colour. */
 export function qualityFrame(color: number): Picture {
   const plain = color === colors.white;
-  const tone = plain ? colors.textMuted : color;
+  const tone = plain ? colors.textMuted : mix(color, colors.textMuted, 0.22);
   const middle = SLOT_SIZE / 2;
   return picture(
     SLOT_SIZE,

@@ -1,6 +1,6 @@
 import { alpha } from "@sandbox/content/art/color";
 import { horizontal, vertical } from "@sandbox/content/art/gradients";
-import { nineSlice, type Picture, picture } from "@sandbox/content/art/picture";
+import { nineSlice, type Picture, picture, resized } from "@sandbox/content/art/picture";
 import { group, type Markup, path, rect } from "@sandbox/content/art/svg";
 import { colors, frameMetrics, gradients, radii } from "@/widgets/theme/tokens";
 import { barPlate, type Plate, paintOf, stretchPlate } from "./plate";
@@ -60,7 +60,8 @@ function popupTitle(): Picture {
 
 export const surfaces = {
   page: stretchPlate({ width: 16, height: 256, radius: 0, fill: gradients.page }),
-  hills: hills(),
+  // Soft enough to be stored small and shown enlarged.
+  hills: resized(hills(), frameMetrics.width / 2),
   header: screenBar(
     frameMetrics.headerHeight,
     [colors.bar, 0x0f1f27],
