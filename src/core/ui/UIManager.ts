@@ -58,6 +58,13 @@ export class UIManager extends ScreenManager {
     this._uiCloseDict.delete(id);
   }
 
+  /** Hands new parameters to a screen if it is open, and answers whether it is. */
+  updateFrame(id: ScreenId, params: readonly unknown[]): boolean {
+    const frame = this.findFrame(id);
+    frame?.preData(...params);
+    return frame !== undefined;
+  }
+
   /** Shows a pop-up over its owner, which is opened when need be and is given `ownerParams`. */
   popup<P extends Popup>(
     owner: Owner,

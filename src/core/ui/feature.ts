@@ -3,6 +3,7 @@ import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { defineFeature, installer } from "../features/defineFeature";
 import { GApp } from "../GApp";
+import { GcManager } from "../resources/GcManager";
 import { ActionQueueManager } from "./actions/ActionQueueManager";
 import { LayerManager } from "./layers/LayerManager";
 import type { FrameClass, Frames, PopupClass, Popups, ViewSource } from "./screens/screenTypes";
@@ -46,6 +47,8 @@ export default defineFeature({
       App.layer.init(stage);
       GApp.layer = App.layer;
       GApp.uiMgr = App.ui;
+      GcManager.instance.add("ui", { gc: () => App.ui.destroyAllUI() });
+      vyrPlatSdk.getMenuButtonOffY(stage.stageHeight, (offset) => App.layer.updateOffY(offset || 0));
       App.ui.setExistFrame((anyOpen) => DispatcherManager.dispatch(GEvent.EXIST_FRAME_CHANGE, anyOpen));
     },
   },

@@ -1,0 +1,46 @@
+import { type DisplayObject, ticker } from "@/engine";
+import { GMath2 } from "../../utils/GMath2";
+
+export interface MoveOptions {
+  /** The middle of the swing; by default where the target is. */
+  x?: number;
+  y?: number;
+  radius?: number;
+  /** The direction of the swing in degrees: 0 is sideways, 90 up and down. */
+  angle?: number;
+  /** Milliseconds between steps. */
+  interval?: number;
+  /** The share of half a swing that one step covers. */
+  speed?: number;
+}
+
+/** Swings an object to and fro along a line, until it is disposed. */
+export class BaseMovePlugin {
+  private stop: (() => void) | undefined;
+
+  registerTarget(target: DisplayObject, options: MoveOptions = {}, delay = 0): void {
+    this.unRegisterTarget();
+    const { x = target.x, y = target.y, radius = 10, angle = 0, interval = 100, speed = 0 } = options;
+    const phaseStep = Math.PI * (Math.min(Math.max(speed, 0), 1) || 0.1);
+    let phase = 0;
+    const step = () => {
+      phase += phaseStep;
+      target.set(GMath2.getCirclePos2(x, y, Math.sin(phase) * radius, angle % 180));
+    };
+    const start = () => {
+      this.stop = ticker.every(interval, step);
+    };
+    if (delay > 0) this.stop = ticker.after(delay, start);
+    else start();
+    target.own(() => this.dispose());
+  }
+
+  unRegisterTarget(): void {
+    this.stop?.();
+    this.stop = undefined;
+  }
+
+  dispose(): void {
+    this.unRegisterTarget();
+  }
+}

@@ -1,0 +1,37 @@
+import { App } from "@/core/App";
+import type { LoadingIndicator } from "@/core/ui/screens/UISet";
+import { singleton } from "@/core/utils/singleton";
+import { Component, type PartsOf, Tween } from "@/engine";
+import { loadingSkin } from "./Loading.skin";
+
+const MS_PER_DEGREE = 5;
+const PULSE_MS = 1000;
+const PULSE_SCALE = 0.8;
+
+/** The indicator that takes every tap while a screen loads. */
+export class Loading extends Component<PartsOf<typeof loadingSkin>> implements LoadingIndicator {
+  static get instance(): Loading {
+    return singleton(Loading);
+  }
+
+  constructor() {
+    super(loadingSkin);
+    this.set({ name: "Loading", touchChildren: false });
+  }
+
+  show(): void {
+    if (this.parent) return;
+    const { backImg, ring } = this.parts;
+    App.layer.stageTopLayer.addToLayer(this);
+    Tween.get(ring.set({ rotation: 0 }), { loop: true }).to({ rotation: -360 }, 360 * MS_PER_DEGREE);
+    Tween.get(backImg.set({ scaleX: 1, scaleY: 1 }), { loop: true })
+      .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
+      .to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
+  }
+
+  hide(): void {
+    Tween.removeTweens(this.parts.ring);
+    Tween.removeTweens(this.parts.backImg);
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,26 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { LayerMode } from "@/core/ui/layers/Layer";
+import { CENTER, type DisplayObject } from "@/engine";
+import { bodyText, caption, goldPanel } from "../theme";
+
+/** Covers the game while the link to the server is down, since nothing the player did would be heard. */
+export function watchLink(): void {
+  let notice: DisplayObject | undefined;
+  const hide = () => {
+    notice?.dispose();
+    notice = undefined;
+  };
+  DispatcherManager.addListener(GEvent.LINK_LOST, () => {
+    notice ??= goldPanel(
+      { ...CENTER, name: "linkNotice", padding: [24, 40], align: "center" },
+      bodyText("link_lost"),
+      caption("link_reconnecting"),
+    );
+    App.layer.stageTopLayer.addToLayer(notice, LayerMode.Cover);
+  });
+  DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, hide);
+  DispatcherManager.addListener(GEvent.LINK_ENDED, hide);
+}
