@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showGameOver } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -22,5 +23,9 @@ export function watchLink(): void {
     App.layer.stageTopLayer.addToLayer(notice, LayerMode.Cover);
   });
   DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, hide);
-  DispatcherManager.addListener(GEvent.LINK_ENDED, hide);
+  DispatcherManager.addListener(GEvent.LINK_ENDED, (reason) => {
+    // Without a lost link before it, the end is explained by the server's last push or by the login part.
+    if (notice && (reason === "refused" || reason === "unreachable")) showGameOver("link_ended");
+    hide();
+  });
 }

@@ -1,0 +1,187 @@
+import { afterEach, beforeAll, describe, expect, it, vi } from "vitest";
+import { Group, resources, Stage, skin, ticker } from "@/engine";
+import { App } from "../App";
+import coreFeature from "../feature";
+import { BaseManager } from "../features/BaseManager";
+import { ActionQueueBase, ActionType } from "./actions/ActionQueueBase";
+import uiFeature from "./feature";
+import { MarqueePlugin } from "./plugins/MarqueePlugin";
+import { UIConst } from "./UIConst";
+import { UIUtil } from "./UIUtil";
+import { BaseFrame } from "./views/BaseFrame";
+import { PopUI } from "./views/PopUI";
+
+const { CHAT, MINE, ARENA } = UIConst;
+const stage = new Stage();
+const tips: string[] = [];
+const indicator = { shown: false, show: () => (indicator.shown = true), hide: () => (indicator.shown = false) };
+const loadedGroups = new Set<string>([CHAT, MINE]);
+const loadGroup = vi.spyOn(resources, "loadGroup");
+
+const frameSkin = skin("TestFrame", () => {
+  const frameGroup = Object.assign(new Group(), { id: "", title: "", closeButton: undefined });
+  return { root: frameGroup, parts: { frameGroup } };
+});
+
+class TestFrame extends BaseFrame {
+  readonly received: unknown[][] = [];
+  constructor(id: string) {
+    super(id, frameSkin);
+  }
+  override preData(...params: unknown[]): void {
+    this.received.push(params);
+  }
+}
+
+class TestPopup extends PopUI {
+  constructor() {
+    super("TestPopup");
+    this.set({ width: 100, height: 100 });
+  }
+}
+
+function paramsOf(id: typeof CHAT | typeof MINE | typeof ARENA) {
+  const frame = App.ui.getUIById(id);
+  return frame instanceof TestFrame ? frame.received : "closed";
+}
+
+const loadsEnded = () => vi.waitFor(() => expect(App.ui.isLoading).toBe(false));
+
+beforeAll(() => {
+  vi.stubGlobal("vyrPlatSdk", { getMenuButtonOffY: () => {} });
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  vi.spyOn(resources, "isGroupLoaded").mockImplementation((name) => loadedGroups.has(name));
+  vi.spyOn(resources, "releaseGroup").mockImplementation(() => {});
+  const manager = new BaseManager([coreFeature, uiFeature]);
+  manager.initGConfig(stage);
+  manager.initSetting(stage);
+  App.msgtip = { show: (text) => tips.push(text) };
+  App.ui.setLoading(indicator);
+  for (const id of [CHAT, MINE, ARENA]) App.ui.addFrame(id, { [id]: TestFrame });
+});
+
+afterEach(() => {
+  App.ui.closeAll();
+  ticker.step(200);
+});
+
+describe("frames", () => {
+  it("replace one another, and close when opened twice", () => {
+    App.ui.open(CHAT, 1);
+    App.ui.open(MINE, 2);
+    expect([paramsOf(CHAT), paramsOf(MINE)]).toEqual(["closed", [[2]]]);
+    App.ui.open(MINE);
+    expect(App.ui.existUI).toBe(false);
+  });
+
+  it("can be tried again after a failed load, and keep nothing of a failed or overtaken opening", async () => {
+    loadGroup.mockRejectedValueOnce(new Error("offline")).mockResolvedValue();
+    App.ui.open(ARENA, "failed");
+    expect(indicator.shown).toBe(true);
+    await loadsEnded();
+    expect([indicator.shown, tips.length, paramsOf(ARENA)]).toEqual([false, 1, "closed"]);
+
+    App.ui.open(ARENA, "overtaken");
+    App.ui.open(CHAT);
+    await loadsEnded();
+    expect([indicator.shown, paramsOf(ARENA), paramsOf(CHAT)]).toEqual([false, "closed", []]);
+
+    App.ui.open(ARENA);
+    await loadsEnded();
+    expect(paramsOf(ARENA)).toEqual([]);
+  });
+
+  it("lead back to the screen they were opened from, once", () => {
+    App.ui.openObiterClose(MINE, CHAT, null, 3);
+    App.ui.getUIById(MINE)?.dispose();
+    expect(paramsOf(CHAT)).toEqual([[3]]);
+    App.ui.open(MINE);
+    App.ui.close(MINE);
+    expect(App.ui.existUI).toBe(false);
+  });
+
+  it("reopen after the player has left the map they led to", () => {
+    App.ui.enterMapOpenUI(900, MINE, null, false, "floor");
+    App.ui.$enterMap(900);
+    expect(paramsOf(MINE)).toBe("closed");
+    App.ui.$enterMap(1);
+    expect(paramsOf(MINE)).toEqual([["floor"]]);
+    App.ui.closeAll();
+    App.ui.$enterMap(1);
+    expect(paramsOf(MINE)).toBe("closed");
+  });
+
+  it("coexist for one popupWithFrame only", () => {
+    App.ui.open(CHAT);
+    UIUtil.popupWithFrame(MINE, TestPopup);
+    expect([App.ui.hasUI(CHAT), App.ui.hasUI(MINE)]).toEqual([true, true]);
+    App.ui.close(MINE);
+    App.ui.open(MINE);
+    expect(App.ui.hasUI(CHAT)).toBe(false);
+  });
+});
+
+describe("pop-ups", () => {
+  it("close with their owner, and announce it once, after fading", () => {
+    const owned = App.ui.popup(CHAT, TestPopup);
+    const free = App.ui.popup(null, TestPopup);
+    const announced = vi.fn();
+    owned.on("DISPOSE", announced);
+    App.ui.close(CHAT);
+    expect(announced).not.toHaveBeenCalled();
+    ticker.step(100);
+    owned.dispose();
+    ticker.step(100);
+    expect([announced.mock.calls.length, free.disposed]).toEqual([1, false]);
+    free.dispose();
+  });
+
+  it("close one by one, topmost first, on a tap beside them but not on one within", () => {
+    const popups = [App.ui.popup(null, TestPopup), App.ui.popup(null, TestPopup)];
+    const closedAfterTap = (x: number, y: number) => {
+      ticker.step(200);
+      stage.touches.tap(x, y);
+      ticker.step(200);
+      return popups.map((popup) => popup.disposed);
+    };
+    expect(closedAfterTap(270, 480)).toEqual([false, false]);
+    expect(closedAfterTap(5, 5)).toEqual([false, true]);
+    expect(closedAfterTap(5, 5)).toEqual([true, true]);
+    expect(App.layer.popLayer.numChildren).toBe(0);
+  });
+});
+
+it("runs one action of a type at a time, holds main-screen actions back, and drops stale ones", () => {
+  const started: ActionQueueBase[] = [];
+  class Waiting extends ActionQueueBase<[]> {
+    protected override execute(): void {
+      started.push(this);
+    }
+  }
+  class OnMainScreen extends Waiting {
+    override readonly actionType = ActionType.OnMainScreen;
+  }
+  const startedAfter = (ms: number) => {
+    ticker.step(ms);
+    return started.map((action) => action.actionType);
+  };
+  App.ui.open(CHAT);
+  for (const action of [OnMainScreen, Waiting, Waiting, Waiting]) App.aqueue.addAction(action);
+  expect(startedAfter(100)).toEqual([1]);
+  started[0]?.overAction();
+  expect(startedAfter(100)).toEqual([1, 1]);
+  App.ui.closeAll();
+  expect(startedAfter(100)).toEqual([1, 1, 2]);
+  expect(startedAfter(301_000)).toEqual([1, 1, 2]);
+});
+
+it.each([0, 3, 7])("stops the marquee on slot %i, once", (target) => {
+  const marquee = Object.assign(new MarqueePlugin(), { maxIndex: 8 });
+  const completed = vi.fn();
+  marquee.on("complete", completed);
+  marquee.start(target, 10_000);
+  ticker.step(2000);
+  expect(completed).not.toHaveBeenCalled();
+  ticker.step(5000);
+  expect([marquee.currIndex, completed.mock.calls.length]).toEqual([target, 1]);
+});

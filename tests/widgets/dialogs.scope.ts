@@ -1,0 +1,9 @@
+import { Alert } from "@/core/ui/Alert";
+
+declare module "../driver/page/scope" {
+  interface Scope {
+    Alert: typeof Alert;
+  }
+}
+
+export { Alert };
