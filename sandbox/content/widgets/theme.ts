@@ -6,15 +6,24 @@ import { controls } from "./theme/controls";
 import { marks, qualityFrame } from "./theme/marks";
 import { surfaces } from "./theme/surfaces";
 
-const pieces: Record<ThemeArtName, Picture> = { ...surfaces, ...controls, ...marks };
-const themeFrames = Object.entries(pieces).map(([name, art]) => [`theme_${name}`, art] as const);
+const { glow, pedestal, ...firstScreen } = { ...surfaces, ...controls, ...marks } satisfies Record<
+  ThemeArtName,
+  Picture
+>;
+
+function themeFrames(pieces: Record<string, Picture>): Record<string, Picture> {
+  return Object.fromEntries(Object.entries(pieces).map(([name, art]) => [`theme_${name}`, art]));
+}
+
 const qualityFrames = Object.entries(qualityColors).map(
   ([quality, color]) => [`quality_${quality}`, qualityFrame(color)] as const,
 );
 
 export default defineContent({
   sheets: {
-    theme: { group: "theme", frames: Object.fromEntries(themeFrames) },
+    theme: { group: "theme", frames: themeFrames(firstScreen) },
+    // Soft light weighs as much as all the rest, so the first screen does not wait for it.
+    theme_light: { group: "main", frames: themeFrames({ glow, pedestal }) },
     core: { group: "main", frames: Object.fromEntries(qualityFrames) },
   },
 });

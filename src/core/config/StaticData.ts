@@ -12,7 +12,7 @@ const coreValues = {
   SEX_BOY: 1,
   /** The wings worn by a player who owns none. */
   WING_DEFAULT: "",
-  RED_POINT_PNG: "theme_json.theme_red_dot_png",
+  RED_POINT_PNG: "theme_red_dot_png",
   /** With fewer free equipment slots than this, features offer smelting first. */
   CHECK_BAG_SIZE: 10,
   /** Milliseconds between the frames of a UI effect. */

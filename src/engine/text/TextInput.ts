@@ -13,7 +13,7 @@ declare module "../events/DisplayEvents" {
   }
 }
 
-const PASSWORD_MARK = "•";
+const PASSWORD_MARK = "*";
 const DIGITS_ONLY = "0-9";
 
 /** A text that the player edits after tapping it. Emits `change` for the player's edits, not for setting `text`. */

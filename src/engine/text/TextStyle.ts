@@ -36,6 +36,7 @@ export function cssFont(style: TextStyle, size = style.size): string {
   return `${slant}${weight} ${size}px "${style.fontFamily}", "${DEFAULT_TEXT_STYLE.fontFamily}", sans-serif`;
 }
 
+/** A colour as "#rrggbb". */
 export function cssColor(color: number): string {
   return `#${(color & 0xffffff).toString(16).padStart(6, "0")}`;
 }

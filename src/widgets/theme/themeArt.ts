@@ -53,7 +53,7 @@ export type ThemeArtName =
 
 /** The resource name of one of the theme's pictures. */
 export function themeArt(name: ThemeArtName): string {
-  return `theme_json.theme_${name}_png`;
+  return `theme_${name}_png`;
 }
 
 export { qualityArt } from "@/core/goods/qualities";

@@ -75,7 +75,4 @@ export const frameMetrics = {
   slotSize: 78,
 } as const;
 
-/** A colour as "#rrggbb". */
-export function cssColor(color: number): string {
-  return `#${color.toString(16).padStart(6, "0")}`;
-}
+export { cssColor } from "@/engine/text/TextStyle";
