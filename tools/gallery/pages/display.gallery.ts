@@ -135,7 +135,7 @@ export default defineGalleryPage({
       samples("点一点", {
         按边框: pressable(goods(0)),
         按像素: pressable(goods(0).set({ exactHit: true })),
-        按图形: pressable(new Shape().sector(0, 0, REACH, 30, 330).fill(colors.jadeLight)),
+        按图形: pressable(new Shape().circle(0, 0, REACH).fill(colors.jadeLight)),
       }),
     ),
 });
