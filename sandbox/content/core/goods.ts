@@ -17,7 +17,7 @@ const CURIOS: [quality: number, qualityName: string, name: string, subject: Subj
   [3, "精良", "寒潭露", "water-drop"],
   [4, "稀有", "紫云芝", "mushroom-gills"],
   [5, "史诗", "离火羽", "feather"],
-  [6, "传说", "赤龙鳞", "dorsal-scales"],
+  [6, "传说", "赤龙珠", "dragon-orb"],
   [7, "神话", "金乌石", "sun"],
   [8, "仙品", "建木枝", "tree-branch"],
   [9, "圣品", "瑶池桃", "peach"],

@@ -37,7 +37,11 @@ export default defineServerFeature({
   },
   listeners: [when(levelChanged, refreshPower)],
 
-  requests: [on(CommonRequest.newbieProgress, [arg.count], (player, newbie) => updateProfile(player, { newbie }))],
+  requests: [
+    on(CommonRequest.newbieProgress, [arg.count], (player, newbie) => updateProfile(player, { newbie })),
+    // An operator would keep this for statistics; the sandbox has no use for it.
+    on(CommonRequest.deviceInfo, [arg.natural], () => {}),
+  ],
 
   gm: {
     level: gmCommand("设置等级 <等级>", [arg.count], setLevel),

@@ -62,7 +62,7 @@ export class PlayerRecord {
   cardBagSize = 500;
   propBagSize = 500;
   shikigamiBagSize = 200;
-  runeBagSize = 200;
+  runeBagSize = 100;
   gemBagSize = 200;
   soulBagSize = 200;
 

@@ -54,6 +54,7 @@ export function bagCapacity(player: PlayerRecord, bag: number): number {
     [BagType.Cards]: player.cardBagSize,
     [BagType.Props]: player.propBagSize,
     [BagType.GodWill]: player.shikigamiBagSize,
+    [BagType.Runes]: player.runeBagSize,
     [BagType.Gems]: player.gemBagSize,
     [BagType.SoulRings]: player.soulBagSize,
     [BagType.SoulBody]: SOUL_BODY_BAG_SIZE,

@@ -1,0 +1,115 @@
+import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
+import { charge, countOf, give, giveWhatFits } from "./goods/inventory";
+import { allStacks, stacksIn } from "./goods/stacks";
+import { powerOf } from "./player/power";
+import { updateProfile } from "./player/profile";
+
+const { Equipment, WornEquipment, Props, Materials } = BagType;
+const { Quiet, Upgrade } = GoodsReason;
+const CURIO = SampleGoods.curio(3);
+const SWORD = equipmentId(2001, 3, 1);
+const BETTER_SWORD = equipmentId(2001, 4, 1);
+const LEVEL_30_SWORD = equipmentId(2001, 3, 2);
+
+/** A new player with these goods, whose stacks have the instance ids 1, 2, 3 and so on. */
+async function playerWith(goods: string): Promise<TestClient> {
+  const ann = (await startTestServer()).login("ann");
+  ann.inbox.length = 0;
+  ann.onServer((player) => give(player, goods, Quiet));
+  return ann;
+}
+
+const counts = (client: TestClient, ...tids: number[]) =>
+  client.onServer((player) => tids.map((tid) => countOf(player, tid)));
+const idsIn = (client: TestClient, bag: number) =>
+  client.onServer((player) => stacksIn(player, bag).map(({ id }) => id));
+
+it("stacks materials, keeps pieces apart, and sends one push of each kind with the gain last", async () => {
+  const ann = await playerWith(`${CURIO},2|${SWORD},2|${CURIO},3|${Currency.gold},70`);
+  expect(ann.pushes(GoodsPush.changed)).toMatchObject([
+    [
+      { tid: CURIO, count: 5, btype: Materials },
+      { tid: SWORD, count: 1, btype: Equipment },
+      { tid: SWORD, count: 1, btype: Equipment },
+    ],
+  ]);
+  expect(ann.pushes(PlayerPush.info)).toEqual([{ gold: 70 }]);
+  expect(ann.inbox.at(-1)?.[0]).toBe(GoodsPush.gained);
+});
+
+it("charges all of a cost or nothing, and never what is worn", async () => {
+  const ann = await playerWith(`${SWORD},2|${CURIO},5|${Currency.gold},70`);
+  ann.send(GoodsRequest.move, Equipment, WornEquipment, 1);
+  const pay = (cost: Parameters<typeof charge>[1]) => () => ann.onServer((player) => charge(player, cost, Upgrade));
+
+  expect(pay(`${Currency.gold},70|${CURIO},3|${CURIO},3`)).toThrow("goods_short");
+  expect(pay(`${SWORD},2`)).toThrow("goods_short");
+  expect(pay([{ tid: Currency.gold, count: -5 }])).toThrow("not a count");
+  expect(counts(ann, Currency.gold, CURIO, SWORD)).toEqual([70, 5, 1]);
+
+  pay(`${Currency.gold},20|${CURIO},5|${SWORD}`)();
+  expect(counts(ann, Currency.gold)).toEqual([50]);
+  expect(ann.onServer(allStacks)).toMatchObject([{ id: 1, btype: WornEquipment }]);
+});
+
+it("refuses a gift that a bag has no room for, but takes what fits of loot", async () => {
+  const ann = await playerWith("");
+  ann.onServer((player) => updateProfile(player, { equipBagSize: 2 }));
+  expect(() => ann.onServer((player) => give(player, `${SWORD},3`, Quiet))).toThrow("bag_full");
+
+  const leftOver = ann.onServer((player) => giveWhatFits(player, [{ tid: SWORD, count: 3, p1: 20 }], Quiet));
+  expect(leftOver).toEqual([{ tid: SWORD, count: 1, p1: 20 }]);
+  expect(ann.onServer(allStacks)).toMatchObject([{ p1: 20 }, { p1: 20 }]);
+});
+
+it("opens boxes, and leaves them shut when it cannot", async () => {
+  const ann = await playerWith(`${SampleGoods.travelChest},3|${CURIO}`);
+  ann.send(GoodsRequest.use, Props, 1, 2);
+  expect(ann.last(GoodsPush.gained)?.reason).toBe(GoodsReason.OpenBox);
+  expect(idsIn(ann, Equipment)).toHaveLength(2);
+
+  ann.onServer((player) => updateProfile(player, { equipBagSize: 2 }));
+  const attempts = [
+    [[Props, 1, 2], "goods_short"],
+    [[Props, 1, 1], "bag_full"],
+    [[Materials, 2, 1], "goods_not_usable"],
+    [[Materials, 1, 1], "request_refused"],
+  ] as const;
+  for (const [args, tip] of attempts) {
+    ann.attempt(GoodsRequest.use, ...args);
+    expect(ann.last(CommonPush.tip)?.key).toBe(tip);
+  }
+  expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
+});
+
+it("swaps worn pieces and counts them into the power", async () => {
+  const ann = await playerWith(`${SWORD}|${BETTER_SWORD}`);
+  const bare = ann.onServer(powerOf);
+
+  ann.send(GoodsRequest.move, Equipment, WornEquipment, 1);
+  expect(ann.last(PlayerPush.attributes)).toMatchObject({ attrs: { atk: 70 }, totalCap: bare + 200 });
+  ann.send(GoodsRequest.moveBatch, null, null, null, [{ fb: Equipment, tb: WornEquipment, id: 2 }]);
+  expect([idsIn(ann, WornEquipment), idsIn(ann, Equipment)]).toEqual([[2], [1]]);
+  ann.send(GoodsRequest.move, WornEquipment, Equipment, 2);
+  expect(ann.onServer(powerOf)).toBe(bare);
+});
+
+it.each([
+  ["a piece above the player's level", { fb: Equipment, tb: WornEquipment, id: 2 }, "public031"],
+  ["a material", { fb: Materials, tb: WornEquipment, id: 3 }, "not worn there"],
+  ["a move into any other bag", { fb: Equipment, tb: Props, id: 2 }, "nothing is worn"],
+  ["a stack that lies elsewhere", { fb: WornEquipment, tb: Equipment, id: 2 }, "no such stack"],
+])("undoes a whole batch of moves for %s", async (_name, move, reason) => {
+  const ann = await playerWith(`${SWORD}|${LEVEL_30_SWORD}|${CURIO}`);
+  const moves = [{ fb: Equipment, tb: WornEquipment, id: 1 }, move];
+  expect(ann.attempt(GoodsRequest.moveBatch, null, null, null, moves)).toContain(reason);
+  expect(idsIn(ann, WornEquipment)).toEqual([]);
+});
