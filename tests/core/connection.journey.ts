@@ -24,12 +24,13 @@ journey("after a dropped link the game catches up and goes on, without starting 
   );
 
   await game.dropLink();
-  expect(await linkState(game)).toBe("reconnecting");
+  expect(await game.sees("linkNotice")).toBe(true);
   await askForGold(game, 1);
   await game.gm(`give ${Currency.gold} 20`);
   expect(await goldOf(game)).toBe(gold);
 
   await game.restoreLink();
+  expect(await game.sees("linkNotice")).toBe(false);
   expect(await goldOf(game)).toBe(gold + 20);
   await askForGold(game, 300);
   expect(await goldOf(game)).toBe(gold + 320);
