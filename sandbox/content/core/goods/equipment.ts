@@ -18,7 +18,7 @@ const PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues
   [2006, "项链", "gem-pendant", { atk: 12, crit: 4 }],
   [2007, "护腕", "bracer", { def: 8, block: 6 }],
   [2008, "戒指", "diamond-ring", { atk: 12, hit: 4 }],
-  [2009, "玉佩", "tribal-pendant", { atk: 8, hp: 120 }],
+  [2009, "玉佩", "emerald-necklace", { atk: 8, hp: 120 }],
   [2010, "护符", "tied-scroll", { atk: 10, def: 4 }],
 ];
 const QUALITIES = [
