@@ -10,12 +10,12 @@ export type FillMode = "scale" | "repeat";
 export class Bitmap extends DisplayObject {
   #picture: Sprite | NineSliceSprite | TilingSprite;
   #texture: Texture | null = null;
+  /** True while the node is an unstretched sprite, whose texture can be swapped with nothing else to do. */
+  #natural = true;
   #scale9Grid: RectangleLike | null = null;
   #fillMode: FillMode = "scale";
   #drawnWidth = Number.NaN;
   #drawnHeight = Number.NaN;
-  /** True while the node is an unstretched sprite, whose texture can be swapped with nothing else to do. */
-  #natural = true;
 
   constructor(texture: Texture | null = null) {
     const sprite = new Sprite();
@@ -29,7 +29,7 @@ export class Bitmap extends DisplayObject {
   }
 
   set texture(texture: Texture | null) {
-    this.#show(texture);
+    if (texture !== this.#texture) this.#show(texture);
   }
 
   /** Takes the place of the texture's own grid. */
@@ -85,13 +85,12 @@ export class Bitmap extends DisplayObject {
   }
 
   protected override disposeContent(): void {
-    this.#show(null);
+    if (this.#texture) this.#show(null);
     this.#picture.unload();
   }
 
   #show(texture: Texture | null): void {
     const previous = this.#texture;
-    if (texture === previous) return;
     if (texture?.usage !== previous?.usage) {
       // A load that finishes after disposal must not pin its texture.
       if (texture && this.disposed) return;

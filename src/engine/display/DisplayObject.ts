@@ -20,6 +20,10 @@ const NO_FILTERS: readonly Filter[] = [];
  * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
  */
 export class DisplayObject extends LayoutElement {
+  // Moving is what happens most. It reads only these two, which come first to lie close together in memory.
+  #position: ObservablePoint;
+  #parent: Container | null = null;
+
   name = "";
   /** When set, touches hit this local area instead of what the object itself draws. */
   hitArea: RectangleLike | null = null;
@@ -32,9 +36,6 @@ export class DisplayObject extends LayoutElement {
   #content: PixiContainer;
   /** The node that is placed in the parent: the content itself, until effects put a frame around it. */
   #node: PixiContainer;
-  /** The node's own point, held directly because moving is what happens most. */
-  #position: ObservablePoint;
-  #parent: Container | null = null;
   #effects: Effects | null = null;
   #stage: Stage | null = null;
   #scaleX = 1;
