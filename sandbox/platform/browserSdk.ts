@@ -1,53 +1,51 @@
-import type { LaunchParams, PlatformSdk } from "@/core/host/PlatformSdk";
+import type { PlatformSdk } from "@/core/host/PlatformSdk";
+import type { ExtraAction, ExtraActions } from "./defineExtraActions";
+import { isCleanText } from "./isCleanText";
+import { actsAsMiniGame, hostName, launchParams, urlParams } from "./launch";
 
-const ACCOUNT_KEY = "account";
 const DONE = 0;
 const FAILED = 1;
+const WEB_PROTOCOLS = ["http:", "https:"];
+/** The room that a mini-game host keeps for its menu button. */
+const MENU_BUTTON_OFFSET = 40;
 
-/** What the sandbox's content check refuses, so that the refusal can be seen. */
-const FORBIDDEN_WORDS = /外挂|代练|管理员/;
+const actionFiles = import.meta.glob<ExtraActions>("./actions/*.ts", { eager: true, import: "default" });
+const extraActions = new Map(Object.values(actionFiles).flatMap((actions) => Object.entries(actions)));
 
-/** The extra actions that a plain browser can do. Each answers whether it succeeded. */
-const extraActions: Record<string, (params: { data?: string; content?: string }) => Promise<boolean>> = {
-  contentCheck: async ({ content = "" }) => !FORBIDDEN_WORDS.test(content),
-  async setClipboardData({ data = "" }) {
-    await navigator.clipboard.writeText(data);
-    return true;
-  },
-};
-
-function urlParams(): LaunchParams {
-  return Object.fromEntries(new URLSearchParams(location.search));
-}
-
-/** `?account=veteran` picks an account; otherwise each browser keeps a guest account of its own. */
-function account(): string {
-  const named = urlParams()[ACCOUNT_KEY];
-  if (named) return named;
-  const guest = localStorage.getItem(ACCOUNT_KEY) ?? `guest-${crypto.randomUUID().slice(0, 8)}`;
-  localStorage.setItem(ACCOUNT_KEY, guest);
-  return guest;
+function offeredAction(name: string): ExtraAction | undefined {
+  const action = extraActions.get(name);
+  return action?.offered?.() === false ? undefined : action;
 }
 
 /** The platform SDK for a plain browser, where no shell or mini-game host provides one. */
 export const browserSdk: PlatformSdk = {
   RES_TIMESTAMP: "sandbox",
-  getWebVer: () => "sandbox",
+  getWebVer: () => ".web",
   getResPath: () => import.meta.env.VITE_RESOURCE_ROOT,
-  getSysPlatform: () => "browser",
-  getAllURLParam: () => ({ ...urlParams(), snOpenId: account() }),
+  getSysPlatform: hostName,
+  getAllURLParam: launchParams,
   getUrlParam: (key) => urlParams()[key] ?? "",
   getMiniLaunchOpt: () => ({ query: urlParams() }),
-  getMenuButtonOffY: (_stageHeight, callback) => callback(0),
+  getMenuButtonOffY: (_stageHeight, callback) => callback(actsAsMiniGame() ? MENU_BUTTON_OFFSET : 0),
 
-  loginGame: (callback, receiver) => callback.call(receiver, { data: browserSdk.getAllURLParam() }),
+  loginGame: (callback, receiver) => callback.call(receiver, { data: launchParams() }),
   gameLogout: () => location.reload(),
-  openUrl: (url) => window.open(url, "_blank", "noopener"),
   isOpenCharge: (callback, receiver) => callback.call(receiver, true),
-  msgSecCheck: (text, callback) => callback(!FORBIDDEN_WORDS.test(text)),
+  msgSecCheck: (text, callback) => callback(isCleanText(text)),
 
-  gameReport(type, data, callback, receiver) {
-    console.debug(`Platform report "${type}"`, data);
+  // Coming back to the tab is the nearest that a browser has to being shown again.
+  onShow(callback) {
+    document.addEventListener("visibilitychange", () => document.hidden || callback({ query: urlParams() }));
+  },
+
+  openUrl(url) {
+    const target = URL.parse(url, location.href);
+    if (target && WEB_PROTOCOLS.includes(target.protocol)) window.open(target, "_blank", "noopener");
+  },
+
+  // Only the type is logged: the data may identify the player.
+  gameReport(type, _data, callback, receiver) {
+    console.debug(`Platform report "${type}"`);
     callback?.call(receiver);
   },
 
@@ -58,10 +56,14 @@ export const browserSdk: PlatformSdk = {
     callback.call(receiver, answer);
   },
 
-  searchExtraAction: (action) => (action in extraActions ? { status: 0 } : undefined),
+  searchExtraAction(name) {
+    const action = offeredAction(name);
+    return action && { status: action.status?.() ?? 0 };
+  },
 
-  async gameExtraAction(action, params, callback, receiver) {
-    const succeeded = await extraActions[action]?.(params ?? {}).catch(() => false);
+  async gameExtraAction(name, params = {}, callback, receiver) {
+    const run = async () => offeredAction(name)?.run(params);
+    const succeeded = await run().catch(() => false);
     callback?.call(receiver, { retCode: succeeded ? DONE : FAILED });
   },
 };

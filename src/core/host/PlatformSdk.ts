@@ -15,6 +15,13 @@ export interface ExtraActionAnswer {
   retCode: number;
 }
 
+/** How the player came into a mini game. */
+export interface MiniLaunchOptions {
+  query?: LaunchParams;
+  /** The host's number for the way in. */
+  scene?: number;
+}
+
 /** What the native shell or mini-game host provides before the client starts. Callbacks run on their receiver. */
 export interface PlatformSdk {
   readonly RES_TIMESTAMP: string;
@@ -45,7 +52,9 @@ export interface PlatformSdk {
     callback?: (answer: ExtraActionAnswer) => void,
     receiver?: unknown,
   ): void;
-  getMiniLaunchOpt(): { query?: LaunchParams } | undefined;
+  getMiniLaunchOpt(): MiniLaunchOptions | undefined;
+  /** Tells whenever a mini-game host brings the running game to the front again. */
+  onShow?(callback: (options: MiniLaunchOptions) => void): void;
   gameLogout(): void;
   openUrl(url: string): void;
 }

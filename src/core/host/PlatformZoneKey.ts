@@ -1,0 +1,21 @@
+/** The zone keys of the publishing channels. */
+export const PlatformZoneKey = {
+  morvan_4: "plm_mv_4",
+  morvan_5: "plm_mv_5",
+  morvan_6: "plm_mv_6",
+  morvan_7: "plm_mv_7",
+  morvan_8: "plm_mv_8",
+  morvan_9: "plm_mv_9",
+  morvan_10: "plm_mv_10",
+  morvan_11: "plm_mv_11",
+  morvan_12: "plm_mv_12",
+  morvan_13: "plm_mv_13",
+  morvan_14: "plm_mv_14",
+  morvan_15: "plm_mv_15",
+  morvan_16: "plm_mv_16",
+  morvan_17: "plm_mv_17",
+  morvan_18: "plm_mv_18",
+  morvan_19: "plm_mv_19",
+  morvan_20: "plm_mv_20",
+  dastra: "plm_ds",
+} as const;
