@@ -26,9 +26,6 @@ export class GConfig {
   /** Caches do not clean up before the frame clock reaches this time. */
   static cacheLastTime = 0;
 
-  /** From 1 to 3, kept up to date by the game settings. Below 3, skeletal decorations are left out. */
-  static DISPLAY_QUALITY = 3;
-
   /** How many files the loader fetches at once, and whether and when it gives up on one. */
   static LOADER_MAX = 8;
   static LOADER_TIMEOUT = true;

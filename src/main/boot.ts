@@ -2,10 +2,9 @@ import type { Handover } from "@/core/host/Handover";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { ErrorReporter } from "@/core/log/ErrorReporter";
 import { installResources } from "@/core/resources/installResources";
+import { ThemeAdapter } from "@/core/resources/ThemeAdapter";
 import { Language } from "@/core/text/Language";
 import { createStage, missingAssets, resources, type Stage } from "@/engine";
-
-const FIRST_GROUPS = ["login", "theme"];
 
 export interface Client {
   stage: Stage;
@@ -28,7 +27,8 @@ async function prepareClient(): Promise<Client> {
 
   const stage = await createStage(document.getElementById("game") ?? document.body);
   await installResources();
-  await Promise.all(FIRST_GROUPS.map((group) => resources.loadGroup(group)));
+  const theme = new Promise<void>((loaded, failed) => new ThemeAdapter().getTheme("theme", loaded, failed));
+  await Promise.all([theme, resources.loadGroup("login")]);
   return {
     stage,
     async enterGame(handover) {

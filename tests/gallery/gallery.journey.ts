@@ -85,3 +85,12 @@ journey("a pop-up's controls work, and it closes", async ({ game }) => {
   await game.click("closeBtn");
   expect(await game.sees("total")).toBe(false);
 });
+
+journey("a skeleton takes a tap, plays its action once and reports the end", async ({ game }) => {
+  await game.visit("/gallery.html?page=skeletons");
+  await game.click("spirit");
+  await game.advance(1000);
+  expect(await game.textOf("report")).toBe("点击灯灵");
+  await game.advance(200);
+  expect(await game.textOf("report")).toBe("动作播放完毕");
+});

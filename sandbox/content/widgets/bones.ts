@@ -2,7 +2,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { glow } from "../art/filters";
 import { halo, metal, radial, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
-import { picture } from "../art/picture";
+import { nineSlice, picture } from "../art/picture";
 import { rig, spin, swing, through } from "../art/rig";
 import { circle, ellipse, group, path, polar, rect, star, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -108,4 +108,9 @@ const lanternSpirit = rig(
   },
 );
 
-export default defineContent({ skeletons: { [IconManager.getBonesByName("lantern_spirit")]: lanternSpirit } });
+const shade = picture(8, 8, rect(0, 0, 8, 8, { fill: 0x000000, fillOpacity: 0.6 }));
+
+export default defineContent({
+  skeletons: { [IconManager.getBonesByName("lantern_spirit")]: lanternSpirit },
+  sheets: { core: { frames: { core_blankA: nineSlice(shade, 2) } } },
+});

@@ -1,3 +1,4 @@
+import { App } from "../App";
 import type { GoodsTemp } from "../config/rows";
 import { TemplateManager } from "../config/TemplateManager";
 import { SoundIds } from "../sound/SoundIds";
@@ -49,7 +50,7 @@ export const IconManager = {
   getBossHeadIconById: (icon: IconKey): string => PATH.boss_head + icon + FileConst.png,
   getSoundByName: (name: string): string => PATH.sound + name + SoundIds.SOUND_EXT,
 
-  getBigIconByGoodsTemp({ masttype = 0, sontype = 0, p6 = 0 }: GoodsTemp, sex: number): string {
+  getBigIconByGoodsTemp({ masttype = 0, sontype = 0, p6 = 0 }: GoodsTemp, sex = App.playerVo.sex): string {
     return CARD_BY_MASTER_TYPE[masttype]?.(p6, sex) ?? cardIcons.getShikigamiCard(sontype);
   },
 

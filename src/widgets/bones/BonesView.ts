@@ -1,7 +1,7 @@
-import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import { usable } from "@/core/utils/basics";
 import { STAND_ACTION } from "@/engine";
+import { avatarLayerSlot } from "./avatarLayerSlot";
 import { BonesDisplay } from "./BonesDisplay";
 
 /** Skeletal models are drawn facing down and right, and never turn. */
@@ -55,13 +55,13 @@ export class BonesView extends BonesDisplay {
   show(): void {
     if (this.disposed || this.isShown) return;
     this.isShown = true;
-    GApp.avatarLayer.register(this);
+    avatarLayerSlot.get()?.register(this);
   }
 
   hide(): void {
     if (!this.isShown) return;
     this.isShown = false;
-    GApp.avatarLayer.unregister(this);
+    avatarLayerSlot.get()?.unregister(this);
   }
 
   // The avatar layer and the unit handlers call these on every figure; a skeleton moves by itself and has no plate.

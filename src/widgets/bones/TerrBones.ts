@@ -1,10 +1,11 @@
+import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
-import { GConfig } from "@/core/GConfig";
 import { IconManager } from "@/core/resources/IconManager";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Image, STAND_ACTION } from "@/engine";
+import { avatarLayerSlot } from "./avatarLayerSlot";
 import { BonesDisplay } from "./BonesDisplay";
 
-const MIN_QUALITY = 3;
 const ENTER_ACTION = "c";
 const MASK_PICTURE = "core_json.core_blankA_png";
 /** How far the mask reaches past the stage, so that a shaking camera shows no edge. */
@@ -21,8 +22,9 @@ export class TerrBones extends BonesDisplay {
 
   /** The effect appears and then loops. There is none at a low display quality. */
   static createEffect(name: string | undefined, target: Readonly<Placed> | undefined): TerrBones | undefined {
-    if (!name || !target || GConfig.DISPLAY_QUALITY < MIN_QUALITY) return undefined;
-    const effect = GApp.avatarLayer.addChildAt(new TerrBones(IconManager.getBonesByName(name)), 1);
+    if (!name || !target || !App.gamesetting.isHigher(DisplayQuality.High)) return undefined;
+    const effect = new TerrBones(IconManager.getBonesByName(name));
+    avatarLayerSlot.get()?.addChildAt(effect, 1);
     effect.followTarget(target, effect);
     effect.on("complete", () => effect.play(STAND_ACTION), effect, { once: true });
     effect.play(ENTER_ACTION, 1);
@@ -30,8 +32,9 @@ export class TerrBones extends BonesDisplay {
   }
 
   /** Darkens the map behind all figures, as far as the stage shows it now. The caller disposes the mask. */
-  static createMast(): Image {
-    const layer = GApp.avatarLayer;
+  static createMast(): Image | undefined {
+    const layer = avatarLayerSlot.get();
+    if (!layer) return undefined;
     const { x, y } = layer.globalToLocal(-MASK_MARGIN, -MASK_MARGIN);
     const width = (layer.stage?.stageWidth ?? 0) + 2 * MASK_MARGIN;
     const height = (layer.stage?.stageHeight ?? 0) + 2 * MASK_MARGIN;
