@@ -67,6 +67,8 @@ export default defineConfig(({ mode }) => {
       // Readable stacks and class names in the report of a failed journey.
       minify: !isJourneys,
       modulePreload: !isJourneys && { polyfill: false },
+      // `npm run bench` watches the size that matters.
+      chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
       reportCompressedSize: false,
       rolldownOptions: { input: pages.filter(inProject).map((page) => join(paths.root, page)) },
     },

@@ -71,6 +71,19 @@ journey("the sweep finds what a closed screen leaves running", async ({ game }) 
   expect(sweep.faults).toEqual(["listeners", "timers", "tweens"].map((kind) => `leaky: each visit leaves 1 ${kind}`));
 });
 
+journey("the sweep walks a frame's tabs and pop-ups, and closes them", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ App, SampleFrame }) => App.ui.addFrame("SampleFrame", { SampleFrame }));
+
+  const seen: string[] = [];
+  const sweep = new Sweep(game, async (name) => seen.push(name));
+  const second = { open: "secondTab", popups: { help: "helpBtn" } };
+  await sweep.check("sample", { frame: "SampleFrame", tabs: { second } });
+  expect(seen).toEqual(["sample", "sample.second", "sample.second.help"]);
+  expect(sweep.faults).toEqual([expect.stringMatching(/^sample.second.help: "Costs {} gold".*is not filled in/)]);
+  expect(await game.sees("SampleFrame")).toBe(false);
+});
+
 journey("errors, missing content and bad requests count against a journey", async ({ game, sandbox }) => {
   await game.login("ann");
   await game.evaluate(({ App, Language, resources, ticker }, unknown) => {

@@ -1,8 +1,17 @@
-import { Container, type DisplayObject, Rectangle, Shape, TextField } from "@/engine";
+import { Alert } from "@/core/ui/Alert";
+import { BaseFrame } from "@/core/ui/views/BaseFrame";
+import { Container, type DisplayObject, Group, Rectangle, Shape, skin, TextField } from "@/engine";
 
 declare module "./page/scope" {
   interface Scope {
     fixtures: typeof fixtures;
+    SampleFrame: typeof SampleFrame;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    SampleFrame: SampleFrame;
   }
 }
 
@@ -22,3 +31,16 @@ export const fixtures = {
   window: (height: number, ...children: DisplayObject[]) =>
     fixtures.box("window", ...children).set({ scrollRect: new Rectangle(0, 0, 540, height) }),
 };
+
+const frameSkin = skin("SampleFrame", () => {
+  const frameGroup = Object.assign(new Group(), { id: "", title: "", closeButton: undefined });
+  frameGroup.addChild(fixtures.block("helpBtn", 0, 100)).on("tap", () => Alert.show("Costs {} gold"));
+  frameGroup.addChild(fixtures.block("secondTab", 0, 200));
+  return { root: frameGroup, parts: { frameGroup } };
+});
+
+export class SampleFrame extends BaseFrame {
+  constructor(id: string) {
+    super(id, frameSkin);
+  }
+}
