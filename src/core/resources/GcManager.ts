@@ -1,7 +1,7 @@
 import { Registry } from "../features/Registry";
 import { singleton } from "../utils/singleton";
 
-const ORDER = ["effect", "avatar", "icon", "ui", "bones"] as const;
+const ORDER = ["effect", "avatar", "icon", "imageIcon", "ui", "bones"] as const;
 
 export interface Collectable {
   /** Schedules a clean-up; nothing is freed inside the call. */

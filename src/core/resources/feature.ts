@@ -41,6 +41,7 @@ function desktopFolder(folder: string): string | undefined {
 export default defineFeature({
   register() {
     GcManager.instance.add("icon", IconCache.instance);
+    GcManager.instance.add("imageIcon", ImageIconCache.instance);
   },
   steps: {
     config() {
