@@ -3,7 +3,9 @@ import { expect, journey } from "@tests/driver";
 journey("a question is asked again after a no, and not after a yes with the box ticked", async ({ game }) => {
   await game.login("veteran");
   const ask = () =>
-    game.evaluate(({ Alert, App }) => Alert.show("继续吗？", { promptKey: 2, confirm: () => App.msgtip.show("已继续") }));
+    game.evaluate(({ Alert, App }) =>
+      Alert.show("继续吗？", { promptKey: 2, confirm: () => App.msgtip.show("已继续") }),
+    );
 
   await ask();
   await game.tap("noBtn");

@@ -1,5 +1,14 @@
 import { column, type DisplayObject, type PartsOf, scroller, skin } from "@/engine";
-import { bodyText, checkBox, footer, popupCloseButton, popupPanel, popupTitle, primaryButton, secondaryButton } from "../theme";
+import {
+  bodyText,
+  checkBox,
+  footer,
+  popupCloseButton,
+  popupPanel,
+  popupTitle,
+  primaryButton,
+  secondaryButton,
+} from "../theme";
 
 const MESSAGE_MIN_HEIGHT = 96;
 /** A longer message scrolls. */

@@ -5,6 +5,9 @@ export function popGroupSkin(props: PopupProps, children: readonly DisplayObject
   return skin("PopGroup", () => {
     const titleLab = popupTitle();
     const closeBtn = popupCloseButton();
-    return { root: popupPanel({ ...props, title: titleLab, close: closeBtn }, ...children), parts: { titleLab, closeBtn } };
+    return {
+      root: popupPanel({ ...props, title: titleLab, close: closeBtn }, ...children),
+      parts: { titleLab, closeBtn },
+    };
   });
 }

@@ -25,7 +25,9 @@ class SelectPulse {
     const pulse = () => {
       if (!target.selected) return;
       Tween.removeTweens(group);
-      Tween.get(group).to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS).to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
+      Tween.get(group)
+        .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
+        .to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
     };
     const priority = this.trigger === "change" ? BEFORE_OTHER_LISTENERS : 0;
     this.listeners.addEnginEvent(target, this.trigger, pulse, this, false, priority);
