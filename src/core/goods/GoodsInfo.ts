@@ -23,11 +23,23 @@ export class GoodsInfo implements GoodsRecord {
   p5?: string;
   /** For display: the count needed, shown beside the count held. */
   needCount?: number;
+  /** For display: a share of `showAllCount`, shown as "showCount/showAllCount". */
+  showCount?: number;
+  showAllCount?: number;
+  /** For display: a count needed, shown alone, in red while the player has fewer. */
+  showOnlyNum?: number;
+  /** For display: leaves out the mark of a shard. */
+  hideClip?: boolean;
 
   constructor(
     public tid = 0,
     public count = 0,
   ) {}
+
+  /** A display record whose icon shows the count held against the count needed. */
+  static costOf({ tid, count }: GoodsAmount): GoodsInfo {
+    return Object.assign(new GoodsInfo(tid), { needCount: count });
+  }
 
   static listOf(amounts: readonly GoodsAmount[]): GoodsInfo[] {
     return amounts.map(({ tid, count }) => new GoodsInfo(tid, count));

@@ -4,7 +4,9 @@ import { IconCache } from "./caches/IconCache";
 /** A bitmap that shows an icon by its URL, shared through the icon cache. */
 export class BitmapIcon extends Bitmap {
   private current?: string | Texture;
-  private onLoadComplete?: () => void;
+  /** The URL of which this bitmap holds a use in the cache. */
+  private heldUrl?: string;
+  private onLoadComplete?: (texture: Texture) => void;
 
   constructor() {
     super();
@@ -19,10 +21,15 @@ export class BitmapIcon extends Bitmap {
 
   set source(source: string | Texture | undefined) {
     if (source === this.current) return;
-    if (isUrl(this.current)) IconCache.instance.clearIcon(this.current, this.onIcon, this);
+    if (this.heldUrl) IconCache.instance.clearIcon(this.heldUrl, this.onIcon, this);
+    this.heldUrl = undefined;
     this.current = this.disposed ? undefined : source;
-    this.texture = typeof this.current === "object" ? this.current : null;
-    if (isUrl(this.current)) IconCache.instance.getIcon(this.current, this.onIcon, this);
+    const wanted = this.current && this.checkIconPath(this.current) ? this.current : undefined;
+    this.display(typeof wanted === "object" ? wanted : null);
+    if (isUrl(wanted)) {
+      this.heldUrl = wanted;
+      IconCache.instance.getIcon(wanted, this.onIcon, this);
+    }
   }
 
   get icon(): string | Texture | undefined {
@@ -34,14 +41,25 @@ export class BitmapIcon extends Bitmap {
   }
 
   /** Calls back whenever the icon of a URL has been shown. */
-  loadCompleteCall(callback: () => void, thisObject?: unknown): void {
-    this.onLoadComplete = () => callback.call(thisObject);
+  loadCompleteCall(callback: (texture: Texture) => void, thisObject?: unknown): void {
+    this.onLoadComplete = (texture) => callback.call(thisObject, texture);
+  }
+
+  /** Hook: answer false to show nothing for a value. */
+  protected checkIconPath(_source: string | Texture): boolean {
+    return true;
+  }
+
+  private display(texture: Texture | null): void {
+    this.texture = texture;
+    this.invalidateSize();
   }
 
   private onIcon(texture: Texture | undefined, url: string): void {
     if (url !== this.current) return;
-    this.texture = texture ?? placeholderTexture(url);
-    this.onLoadComplete?.();
+    const shown = texture ?? placeholderTexture(url);
+    this.display(shown);
+    this.onLoadComplete?.(shown);
   }
 }
 
