@@ -1,3 +1,4 @@
+import { STRIP_FRAMES } from "@/engine/resources/formats";
 import type { CodeTexts } from "./characters";
 import { checkReferences } from "./checkReferences";
 import type { ContentSource } from "./defineContent";
@@ -13,7 +14,7 @@ import type { RecipeCache } from "./RecipeCache";
 /** Merges and checks all content. Without the client's own texts to cut them to, no fonts are planned. */
 export function planContent(sources: readonly ContentSource[], cache: RecipeCache, codeTexts?: CodeTexts): Plan {
   const plan = new Plan(cache);
-  const data = planData(plan, sources);
+  const data = planData(plan, [...sources, ...sources.flatMap(countStripFrames)]);
   if (codeTexts) planFonts(plan, data, codeTexts);
   planSheets(plan, sources);
   planPictures(plan, sources);
@@ -24,4 +25,11 @@ export function planContent(sources: readonly ContentSource[], cache: RecipeCach
     for (const member of members) plan.addToGroup(group, member);
   }
   return plan;
+}
+
+/** A strip is one picture, so the client has to be told where to cut it. */
+function countStripFrames({ file, content: { strips } }: ContentSource): ContentSource[] {
+  if (!strips) return [];
+  const counts = Object.entries(strips).map(([name, frames]) => [name, frames.length]);
+  return [{ file, content: { json: { [STRIP_FRAMES]: Object.fromEntries(counts) } } }];
 }

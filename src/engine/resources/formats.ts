@@ -82,3 +82,6 @@ export function splitPath(path: string): [folder: string, file: string] {
 export function resourceName(path: string): string {
   return splitPath(path)[1].replaceAll(".", "_");
 }
+
+/** The JSON resource that tells how many frames each effect strip holds, by the strip's name. */
+export const STRIP_FRAMES = "strip_frames";

@@ -1,2 +1,2 @@
 export { Random, random } from "./random";
-export { type Cancel, type FrameCallback, TICK_MS, TICKS_PER_SECOND, ticker } from "./ticker";
+export { type Cancel, type FrameCallback, ROUNDING_MS, TICK_MS, TICKS_PER_SECOND, ticker } from "./ticker";

@@ -1,0 +1,39 @@
+import { EffectData } from "@/widgets/effects/EffectData";
+import { aura } from "../art/effects/aura";
+import { beam } from "../art/effects/beam";
+import { borderSweep } from "../art/effects/borderSweep";
+import { ringBurst } from "../art/effects/ringBurst";
+import { sparkle } from "../art/effects/sparkle";
+import { defineContent } from "../build/defineContent";
+import { effectSheets } from "./effects/effectSheets";
+import { gathering, lightning, motes, ripples, sheen, starFlash, wheel } from "./effects/lights";
+import { liquidBody, liquidSurface } from "./effects/liquid";
+
+export default defineContent({
+  strips: {
+    [EffectData.CHONGZHI]: sheen(154, 70),
+    [EffectData.SELECTED_MC_1]: borderSweep("gold", { width: 118, height: 118 }),
+    [EffectData.UI_SVIP]: sheen(92, 78),
+    [EffectData.UI_LINE]: lightning("cyan", 200, 36),
+  },
+  animations: effectSheets({
+    [EffectData.LEVEL_UP_MC]: {
+      layers: [
+        { frames: beam("gold", { width: 150, height: 260 }), y: -50, time: 1200, bm: "add" },
+        { frames: ringBurst("gold", { size: 160 }), sx: 2, sy: 2 },
+        { frames: motes("gold", 200), delay: 400, time: 1400 },
+      ],
+    },
+    [EffectData.baodian_da]: { layers: [{ frames: ringBurst("orange", { size: 256 }), sx: 1.5, sy: 1.5 }] },
+    [EffectData.js_guang]: { layers: [{ frames: aura("gold", { size: 192 }), sx: 2, sy: 1.6 }] },
+    [EffectData.ty_lizi]: motes("gold", 120),
+    [EffectData.TONGYONG]: borderSweep("gold", { width: 92, height: 92, radius: 46 }),
+    [EffectData.CK_JINKA]: { layers: [aura("orange", { size: 132 }), sparkle("gold", { size: 110 })] },
+    [EffectData.UI_FALUN]: wheel("gold", 320),
+    [EffectData.SHENGXING2_MC]: starFlash("gold", 96),
+    [EffectData.QIANGHUA]: gathering("orange", 220),
+    [EffectData.APERTURE_MC]: ripples("cyan", 160),
+    [EffectData.SHENGXIAN]: liquidBody("cyan", 128),
+    [EffectData.SHUIMIAN]: liquidSurface("cyan", 128),
+  }),
+});
