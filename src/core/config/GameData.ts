@@ -1,3 +1,4 @@
+import { PrivilegeTempCate } from "../conditions/PrivilegeTempCate";
 import { ConfigManager } from "./ConfigManager";
 import { IndulgenceGiftCate } from "./IndulgenceGiftCate";
 import { PreviewTempCate } from "./PreviewTempCate";
@@ -23,5 +24,6 @@ export function installGameData(data: GameData): void {
   UpgradeTempCate.instance.setup(data.tables.upgradetemp);
   IndulgenceGiftCate.instance.setup(data.tables.indulgencegifttemp);
   PreviewTempCate.instance.setup(data.tables.previewtemp);
+  PrivilegeTempCate.instance.setup(data.tables.privilegetemp);
   mergeStaticData(data);
 }

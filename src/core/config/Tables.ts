@@ -8,6 +8,7 @@ import type {
   GiftPackTemp,
   GoodsTemp,
   LuckTemplate,
+  PrivilegeTemp,
   ShareTaskTemp,
   SkillTemp,
   SwitchTemp,
@@ -38,6 +39,7 @@ export interface Tables {
   appelltemp: AppellTemp;
   forgetemp: ForgeTemp;
   switchtemp: SwitchTemp;
+  privilegetemp: PrivilegeTemp;
   tasktemp: TaskTemp;
   exploretasktemp: ExploreTaskTemp;
   sharetasktemp: ShareTaskTemp;

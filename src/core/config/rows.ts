@@ -96,8 +96,19 @@ export interface GiftPackTemp {
   tid: number;
   mastype: number;
   sontype: number;
+  buytype?: number;
+  price?: number;
   /** A condition: its type and its value. */
   p4?: string;
+  /** Up to four conditions under which the pack is offered. */
+  type1?: number;
+  value1?: number;
+  type2?: number;
+  value2?: number;
+  type3?: number;
+  value3?: number;
+  type4?: number;
+  value4?: number;
 }
 
 export interface SkillTemp {
@@ -133,8 +144,34 @@ export interface ForgeTemp {
 }
 
 export interface SwitchTemp {
+  name?: string;
   /** A chapter or a super-VIP level, depending on the switch. */
   grade?: number;
+  /** The server starts with the function disabled. */
+  disabled?: boolean;
+  /** The function has an unveil although it has no open condition. */
+  unveil?: boolean;
+}
+
+/** Up to three conditions that must all be reached, and what reaching them grants. */
+export interface PrivilegeTemp {
+  id: number;
+  masterType: number;
+  sonType: number;
+  condictionType?: number;
+  condictionValue?: number;
+  condictionType1?: number;
+  condictionValue1?: number;
+  condictionType2?: number;
+  condictionValue2?: number;
+  /** A ready text of the conditions. */
+  desc?: string;
+  reward?: number;
+  p1?: Param;
+  p2?: Param;
+  p3?: Param;
+  p4?: Param;
+  p5?: Param;
 }
 
 export interface TaskTemp {

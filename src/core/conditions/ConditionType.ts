@@ -1,0 +1,14 @@
+/** What a condition measures, for the types that concern the player alone. A feature names its own beside its rules. */
+export const ConditionType = {
+  Level: 1,
+  Charge: 2,
+  Vip: 3,
+  SuperVip: 4,
+  Chapter: 5,
+  Realm: 6,
+  Rebirth: 7,
+  ServerDay: 8,
+  Power: 22,
+  GodForce: 79,
+  TotalCharge: 81,
+} as const;

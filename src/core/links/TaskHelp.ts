@@ -1,0 +1,107 @@
+import { App } from "../App";
+import { showTip } from "../common/notices";
+import { TemplateManager } from "../config/TemplateManager";
+import { DispatcherManager } from "../events/DispatcherManager";
+import { GEvent } from "../events/GEvent";
+import { isopen } from "../switches/switchTests";
+import { Language } from "../text/Language";
+import { msgTip } from "../ui/msgTip";
+import type { ScreenId } from "../ui/screens/screenTypes";
+import { UIConst } from "../ui/UIConst";
+import { ComConst } from "../utils/ComConst";
+import { activityJumpSlot, skipDict } from "./addJump";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A link is being followed: event pop-ups get out of the way. */
+    CLOSE_EVENT_POP: [];
+  }
+}
+
+/** One id, or several joined by commas for the player to choose from. */
+export type JumpId = number | string;
+
+/** What a link needs of a task record. */
+export interface LinkedTask {
+  readonly temp?: { readonly jid?: JumpId; readonly ctype?: number };
+}
+
+const LAST_TABLE_ID = 10_000;
+/** An activity's id is its page times this, plus its type. */
+const ACTIVITY_PAGE = 100_000;
+const ACTIVITY_SCREENS = [UIConst.FUNNY, UIConst.THEMEWEEK, UIConst.COMB_FUNNY];
+/** The condition type of the tasks whose link needs to know the task. */
+const TASK_AWARE_CONDITION = 248;
+/** The kind of task that is either done or not, whatever its target. */
+const ONE_STEP_KIND = 4;
+
+/** Go-to links, and the progress texts of task rows. */
+export const TaskHelp = {
+  skipDict,
+
+  /** Follows a link, and answers whether it led anywhere. */
+  skip(id: JumpId | undefined, extra: readonly unknown[] = []): boolean {
+    if (!id) return false;
+    const ids = String(id).split(ComConst.SPL1).map(Number);
+    if (ids.length > 1) {
+      void App.ui.showPopupByName("TaskSkipPopUI", [ids]);
+      return true;
+    }
+    const jumpId = Number(id);
+    return jumpId > LAST_TABLE_ID ? skipToActivity(jumpId) : skipByTable(jumpId, extra);
+  },
+
+  taskSkip(task: LinkedTask | undefined): boolean {
+    return TaskHelp.skip(task?.temp?.jid, task?.temp?.ctype === TASK_AWARE_CONDITION ? [task] : []);
+  },
+
+  formatPro(kind: number, current: number, target: number): string {
+    return `(${shownProgress(kind, current, target).join("/")})`;
+  },
+
+  formatPro1(kind: number, current: number, target: number): string {
+    return Language.getString("task14", ...shownProgress(kind, current, target));
+  },
+
+  /** The day task that a chat message completes. */
+  get DAY_CHAT_TASK_ID(): number | undefined {
+    const id = TemplateManager.getConfigValue("TASK_ID");
+    return id === undefined ? undefined : Number.parseInt(String(id), 10);
+  },
+};
+
+function skipToActivity(jumpId: number): boolean {
+  const activities = activityJumpSlot.get();
+  const activityType = jumpId % ACTIVITY_PAGE;
+  if (!activities?.isRunning(activityType)) {
+    showTip("themeday13");
+    return false;
+  }
+  closeAllIfOpen(ACTIVITY_SCREENS);
+  activities.open(Math.trunc(jumpId / ACTIVITY_PAGE), activityType);
+  return true;
+}
+
+function skipByTable(jumpId: number, extra: readonly unknown[]): boolean {
+  const jump = skipDict.get(jumpId);
+  if (!jump || (jump.openType && !passesSwitch(jump.openType))) return false;
+  if (jump.page) closeAllIfOpen([jump.page]);
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
+  jump.fun(...extra);
+  return true;
+}
+
+function passesSwitch(switchId: number): boolean {
+  const ownTip = Language.find(`openTip${switchId}`);
+  if (isopen(switchId, !ownTip)) return true;
+  if (ownTip) msgTip(ownTip);
+  return false;
+}
+
+function closeAllIfOpen(screens: readonly ScreenId[]): void {
+  if (screens.some((screen) => App.ui.hasUI(screen))) App.ui.closeAll();
+}
+
+function shownProgress(kind: number, current: number, target: number): [current: number, target: number] {
+  return [Math.min(current, target), kind === ONE_STEP_KIND ? 1 : target];
+}

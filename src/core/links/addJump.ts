@@ -1,0 +1,28 @@
+import { Registry } from "../features/Registry";
+import { Slot } from "../features/Slot";
+import type { ScreenId } from "../ui/screens/screenTypes";
+
+export interface JumpOptions {
+  /** A switch that must be open. The text "openTip" + its id, where there is one, replaces the switch's own tip. */
+  openType?: number;
+  /** If this screen is open, all screens are closed first. */
+  page?: ScreenId;
+}
+
+export interface Jump extends JumpOptions {
+  /** Opens the place. It is given whatever extra arguments the caller of the link has. */
+  fun(...extra: unknown[]): void;
+}
+
+export const skipDict = new Registry<number, Jump>("go-to links");
+
+/** The time-limited activities, to which every id above 10,000 leads. */
+export const activityJumpSlot = new Slot<{
+  isRunning(activityType: number): boolean;
+  open(page: number, activityType: number): void;
+}>("go-to links to activities");
+
+/** Says where a jump id leads: `addJump(21, () => SwitchHelps.openPinionFrame(1), { page: UIConst.PINION })`. */
+export function addJump(id: number, fun: Jump["fun"], options: JumpOptions = {}): void {
+  skipDict.register(id, { ...options, fun });
+}
