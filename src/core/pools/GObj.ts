@@ -35,5 +35,12 @@ export const GObj = {
     else object.recycle();
   },
 
+  /** What the `dispose` of a pooled record calls: gives it back, or only resets it where its class has no pool. */
+  release(record: Poolable): void {
+    const pool = pools.get(record.constructor);
+    if (pool) pool.recycle(record);
+    else record.recycle();
+  },
+
   getQualifiedClassName,
 };

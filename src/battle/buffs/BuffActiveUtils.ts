@@ -1,0 +1,38 @@
+import { Registry } from "@/core/features/Registry";
+import { GApp } from "@/core/GApp";
+import type { BuffInfo } from "./BuffInfo";
+
+const DEFAULT_INTERVAL = 1000;
+
+export interface BuffEffect {
+  /** Answers whether the effect took place. */
+  active(buff: BuffInfo): boolean;
+  /** Undoes it. */
+  invalid(buff: BuffInfo): void;
+  /** Set for an effect that takes place again and again, such as damage over time. Any other does so once. */
+  readonly repeats?: boolean;
+}
+
+/** What a buff does, by the effect type of its row. */
+export const buffEffects = new Registry<number, BuffEffect>("buff effects");
+
+/** When buffs take effect. */
+export const BuffActiveUtils = {
+  checkActiveCon(buff: BuffInfo): boolean {
+    if (buff.actconCount === 0) return true;
+    if (!buffEffects.get(buff.type)?.repeats) return false;
+    // Frames are not whole milliseconds long: without rounding, every other tick would wait for one more pass.
+    const interval = buff.temp?.actconValue ?? DEFAULT_INTERVAL;
+    return Math.round(GApp.timer - buff.preTime) >= interval;
+  },
+
+  buffActive(buff: BuffInfo): boolean {
+    buff.actconCount++;
+    return buffEffects.get(buff.type)?.active(buff) ?? false;
+  },
+
+  buffInvalid(buff: BuffInfo): void {
+    buffEffects.get(buff.type)?.invalid(buff);
+    buff.actconCount = 0;
+  },
+};

@@ -1,0 +1,29 @@
+import { Sex } from "@/core/utils/StringConst";
+import { BattleAvo } from "./BattleAvo";
+import { UnitType } from "./UnitType";
+
+/** The player, another player, or a robot that looks like one. A feature merges in the keys that only it reads. */
+export class RoleVO extends BattleAvo {
+  override type: number = UnitType.Role;
+  uid = 0;
+  sex: number = Sex.BOY;
+  /** The total power. */
+  cap = 0;
+  /** For a summoned mirror robot, who called it. */
+  ownerName?: string;
+
+  // The figure: body, weapon, mount and wings
+  b?: string;
+  w?: string;
+  m?: string;
+  wing?: string;
+  /** The title worn. */
+  apid?: number;
+  /** The rebirth grade. */
+  relife?: number;
+
+  // The model while transformed, and its two attack actions
+  morph?: string;
+  morph_atk_i?: string;
+  morph_atk_ii?: string;
+}
