@@ -20,6 +20,13 @@ export class GConfig {
   static CAMERA_OFF_X = 0;
   static CAMERA_OFF_Y = 0;
 
+  /** Milliseconds per frame of avatars on the map, of bosses, and of figures on screens. */
+  static PLAY_AVATAR_INTERVAL = 75;
+  static NPC_AVATAR_INTERVAL = 90;
+  static PLAY_FIGURE_INTERVAL = 110;
+  /** How many after-images trail a dashing figure. */
+  static GHOST_NUM = 6;
+
   /** The number of frames in each UI effect's strip. */
   static UI_EFFECT_DICT: Readonly<Record<string, number>> = {};
   static UI_EFFECT_FRAME = 8;

@@ -14,20 +14,21 @@ export class SpriteSheet {
   getTexture(name: string): Texture | undefined {
     const frame = this.data.frames[name];
     if (!frame) return undefined;
-    const texture = this.textures.get(name) ?? this.cut(frame);
+    const texture = this.textures.get(name) ?? cutFrame(this.image, frame, this.data.resolution);
     this.textures.set(name, texture);
     return texture;
   }
+}
 
-  private cut({ x, y, w, h, offX = 0, offY = 0, sourceW = w, sourceH = h, scale9grid }: SheetFrame): Texture {
-    return this.image.sub(this.toDesign([x, y, w, h]), {
-      trim: this.toDesign([offX, offY, sourceW, sourceH]),
-      scale9Grid: scale9grid ? this.toDesign(scale9grid.split(",").map(Number)) : null,
-    });
-  }
-
-  private toDesign(pixels: number[]): Rectangle {
-    const [x, y, width, height] = pixels.map((value) => value / (this.data.resolution ?? 1));
-    return new Rectangle(x, y, width, height);
-  }
+/** One frame of a packed image, with the margins that were trimmed off it. */
+export function cutFrame(image: Texture, frame: SheetFrame, resolution = 1): Texture {
+  const { x, y, w, h, offX = 0, offY = 0, sourceW = w, sourceH = h, scale9grid } = frame;
+  const toDesign = (pixels: number[]) => {
+    const [left, top, width, height] = pixels.map((value) => value / resolution);
+    return new Rectangle(left, top, width, height);
+  };
+  return image.sub(toDesign([x, y, w, h]), {
+    trim: toDesign([offX, offY, sourceW, sourceH]),
+    scale9Grid: scale9grid ? toDesign(scale9grid.split(",").map(Number)) : null,
+  });
 }

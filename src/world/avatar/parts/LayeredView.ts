@@ -1,0 +1,118 @@
+import { GApp } from "@/core/GApp";
+import { Container } from "@/engine";
+import { AvatarConsts, type Direction, type PartKey } from "../AvatarConsts";
+import { AvatarHelp } from "../AvatarHelp";
+import type { Model } from "../sheets/format";
+import type { AvatarPart } from "./AvatarPart";
+
+/** What figures on screens and avatars on the map share: parts that act and turn as one. The origin is at the feet. */
+export abstract class LayeredView extends Container {
+  /** Milliseconds per frame. */
+  abstract playInterval: number;
+
+  protected readonly _partDict = new Map<PartKey, AvatarPart>();
+  /** Holds the parts, so that mirroring turns the model and nothing else. */
+  protected readonly _modelSpr = this.addChild(new Container());
+  protected _action: string = AvatarConsts.ACTION_STAND;
+  protected _actionStart = GApp.timer;
+  protected _direction5: Direction = AvatarConsts.R_B;
+  private _direction8: Direction = AvatarConsts.R_B;
+  private _scale = 1;
+
+  get scale(): number {
+    return this._scale;
+  }
+
+  set scale(scale: number) {
+    this._scale = this.scaleX = this.scaleY = scale;
+  }
+
+  get direction8(): Direction {
+    return this._direction8;
+  }
+
+  set direction8(direction: Direction) {
+    if (direction === this._direction8) return;
+    this._direction8 = direction;
+    this._direction5 = AvatarHelp.direction2res(direction);
+    this._modelSpr.scaleX = AvatarHelp.direction2mirror(direction);
+    for (const part of this._partDict.values()) part.direction = this._direction5;
+    this.restack();
+  }
+
+  /** Puts a model on a part; an empty one takes the part off. */
+  updatePart(model: Model, key: PartKey | "" = AvatarConsts.PART_BODY): void {
+    if (!key || this.disposed) return;
+    const part = this._partDict.get(key);
+    if (model) {
+      (part ?? this.addPart(key)).model = String(model);
+    } else if (part) {
+      this._partDict.delete(key);
+      part.dispose();
+    }
+    this.pose();
+  }
+
+  setAction(action: string): void {
+    if (action !== this._action || !this.holdsPose) this._actionStart = GApp.timer;
+    this._action = action;
+    this.pose();
+  }
+
+  update(): void {
+    const mount = this._partDict.get(AvatarConsts.PART_MOUNT);
+    const seat = mount?.visible ? mount.seat : 0;
+    for (const part of this._partDict.values()) {
+      if (part !== mount) part.lift = seat;
+      part.advance(this.playInterval);
+    }
+  }
+
+  protected get _bodyPart(): AvatarPart | undefined {
+    return this._partDict.get(AvatarConsts.PART_BODY);
+  }
+
+  /** Standing, walking and lying dead last until the next action; all else plays once. */
+  protected get holdsPose(): boolean {
+    const { ACTION_STAND, ACTION_WALK, ACTION_DIE } = AvatarConsts;
+    return this._action === ACTION_STAND || this._action === ACTION_WALK || this._action === ACTION_DIE;
+  }
+
+  protected abstract createPart(key: PartKey): AvatarPart;
+
+  /** Bottom to top. Parts that it does not name go on top. */
+  protected abstract get stacking(): readonly PartKey[];
+
+  /** The action of one part while the figure does its own. */
+  protected actionOf(_key: PartKey): string {
+    return this._action;
+  }
+
+  protected pose(): void {
+    for (const [key, part] of this._partDict) part.play(this.actionOf(key), this._actionStart);
+  }
+
+  protected override disposeContent(): void {
+    // Pooled parts go on to serve other figures.
+    this._partDict.clear();
+    super.disposeContent();
+  }
+
+  private addPart(key: PartKey): AvatarPart {
+    const part = this._modelSpr.addChild(this.createPart(key));
+    part.partKey = key;
+    part.startTime = this._actionStart;
+    part.setState(this.actionOf(key), this._direction5);
+    this._partDict.set(key, part);
+    this.restack();
+    return part;
+  }
+
+  private restack(): void {
+    const { stacking } = this;
+    for (const [key, part] of this._partDict) {
+      part.zIndex = stacking.includes(key) ? stacking.indexOf(key) : stacking.length;
+    }
+    this._modelSpr.sortChildren();
+  }
+}

@@ -1,0 +1,133 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { Language } from "@/core/text/Language";
+import { Image, resources, type TextField } from "@/engine";
+import { AvatarName } from "./AvatarName";
+import { HealthBar } from "./HealthBar";
+import type { PlateRecord } from "./PlateRecord";
+import { PlateTitle } from "./PlateTitle";
+import { centre, plateStyles, plateText, sideColors } from "./plateText";
+import { realmStyle } from "./realmStyle";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The title that everyone wears in the opening scene. */
+    NEW_PLAYER_APPELL?: number;
+  }
+}
+
+const FILL_INSET = { x: 3, y: 2 };
+const NAME_RISE = 15;
+const LINE_HEIGHT = 20;
+const TITLE_GAP = 2;
+const CAMP_MARK = { size: 16, x: -15, y: -1 };
+const RED_CAMP = 1;
+
+const CAMP_WAR_SCENE = 88;
+const GUILD_WAR_SCENES = [106, 71, 70];
+
+/** A player's plate: health, name with realm, partner or owner, title, and the side taken in a war. */
+export class RoleName extends AvatarName {
+  readonly bar = this.addChildAt(new HealthBar("main_json.hp_role_bg_png", "main_json.hp_role_png", FILL_INSET), 0);
+  private readonly title = this.addChild(new PlateTitle());
+  private partnerLine?: TextField;
+  private ownerLine?: TextField;
+  private campMark?: Image;
+  private sceneType = 0;
+
+  constructor() {
+    super();
+    this.bar.y = -this.bar.background.height;
+    this.nameText.y = this.bar.y - NAME_RISE;
+  }
+
+  override updateData(record: PlateRecord): void {
+    super.updateData(record);
+    this.updateTurnup();
+    this.updatePartner();
+    this.updateOwnerName();
+    this.updateAppell();
+    this.updateCampIcon();
+    this.updateCampNameTextColor(record);
+    this.updateHp(true);
+  }
+
+  override updateHp(force = false): void {
+    this.bar.showHealth(this._avo?.attr, force);
+  }
+
+  setProgress(progress: number, force = false): void {
+    this.bar.setProgress(progress, force);
+  }
+
+  updateTurnup(): void {
+    const { id, name = "", relife = 0 } = this._avo ?? {};
+    const realm = realmStyle(id === App.playerVo.uid ? App.player.revolveLifeInfo.grade : relife);
+    if (!realm) return;
+    const { prefix, ...colors } = realm;
+    this.nameText.set(colors);
+    this.showName(prefix ? Language.getString("turnup024_100", prefix, name) : name);
+  }
+
+  updatePartner(): void {
+    this.partnerLine = this.relationLine(this.partnerLine, "CP73", this._avo?.partnerName);
+    this.placeTitle();
+  }
+
+  updateOwnerName(): void {
+    this.ownerLine = this.relationLine(this.ownerLine, "ff_63", this._avo?.ownerName);
+    this.placeTitle();
+  }
+
+  updateAppell(): void {
+    const record = this._avo;
+    if (!record?.isPlayer) return;
+    if (App.gamesetting.displayqua < DisplayQuality.Middle) {
+      this.clearAppell();
+      return;
+    }
+    if (!App.playerVo.newbie) record.apid = StaticData.NEW_PLAYER_APPELL;
+    this.title.show(record.apid ?? 0);
+  }
+
+  clearAppell(): void {
+    this.title.show(0);
+  }
+
+  updateCampIcon(): void {
+    if (this.sceneType !== CAMP_WAR_SCENE) {
+      this.campMark?.dispose();
+      this.campMark = undefined;
+      return;
+    }
+    const isRed = this._avo?.camp === RED_CAMP;
+    this.nameText.set(isRed ? sideColors.red : sideColors.blue);
+    this.campMark ??= this.addChild(new Image().set({ width: CAMP_MARK.size, height: CAMP_MARK.size }));
+    this.campMark.source = `lingxiaowarmap_json.lxwm_logo_${isRed ? 1 : 2}_png`;
+    this.campMark.set({ x: this.nameText.x + CAMP_MARK.x, y: this.nameText.y + CAMP_MARK.y });
+  }
+
+  updateCampNameTextColor({ isRole, uid, familyid }: PlateRecord): void {
+    if (!GUILD_WAR_SCENES.includes(this.sceneType) || !isRole || uid === App.playerVo.uid || !familyid) return;
+    const isFoe = familyid !== App.playerVo.familyid;
+    this.nameText.set(isFoe ? sideColors.red : sideColors.blue);
+    if (isFoe) this.bar.fill.texture = resources.getTexture("main_json.hp_role1_png") ?? null;
+  }
+
+  /** Makes, rewrites or removes the line above the name. */
+  private relationLine(line: TextField | undefined, textKey: string, name?: string): TextField | undefined {
+    if (!name) {
+      line?.dispose();
+      return undefined;
+    }
+    const shown = line ?? this.addChild(plateText(plateStyles.relation));
+    shown.set({ text: Language.getString(textKey, name), y: this.nameText.y - LINE_HEIGHT });
+    centre(shown);
+    return shown;
+  }
+
+  private placeTitle(): void {
+    this.title.y = (this.partnerLine ?? this.ownerLine ?? this.nameText).y - TITLE_GAP;
+  }
+}

@@ -1,0 +1,35 @@
+import { GApp } from "@/core/GApp";
+import { GConfig } from "@/core/GConfig";
+import { BitmapIcon } from "@/core/resources/BitmapIcon";
+import { Container } from "@/engine";
+
+export interface BuildRecord {
+  /** The picture's file name. */
+  key: string;
+  x?: number;
+  y?: number;
+}
+
+/** A building on the map, below the figures. */
+export class BuildView extends Container {
+  private icon?: BitmapIcon;
+
+  /** Only the first record counts. */
+  start(record?: BuildRecord): void {
+    if (!record || this.icon) return;
+    const icon = this.addChild(new BitmapIcon());
+    this.icon = icon;
+    this.x = record.x ?? 0;
+    this.y = record.y ?? 0;
+    icon.loadCompleteCall(() => icon.set({ x: -icon.width / 2, y: -icon.height }));
+    icon.source = GConfig.PATH_BUILD + record.key;
+    GApp.avatarLayer.addEffect(this, true);
+  }
+
+  /** Takes the building off the map; the view may be started again. */
+  override dispose(): void {
+    this.removeFromParent();
+    this.disposeChildren();
+    this.icon = undefined;
+  }
+}
