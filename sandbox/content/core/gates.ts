@@ -1,8 +1,22 @@
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
+import { SwitchId } from "@/core/switches/SwitchId";
 import { defineContent } from "../build/defineContent";
 import { toResource, toRow } from "../build/references";
+import { defineFunctions } from "./defineFunctions";
+
+const functions = defineFunctions([
+  { id: SwitchId.PayingOnIos, name: "iOS付费" },
+  { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 10 },
+  { id: SwitchId.LocalChatVip, name: "本服发言VIP", grade: 1 },
+  { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 50 },
+  { id: SwitchId.GlobalChatVip, name: "跨服发言VIP", grade: 3 },
+  { id: SwitchId.CoupleChatChapter, name: "仙侣发言关卡", grade: 30 },
+  { id: SwitchId.CoupleChatVip, name: "仙侣发言VIP", grade: 2 },
+]);
 
 export default defineContent({
+  tables: functions.tables,
   texts: {
     switch_disabled: "该功能暂时关闭，敬请期待",
     switch_locked: "尚未达到开启条件",
@@ -36,6 +50,10 @@ export default defineContent({
   },
   staticData: { FUN_HIDE: 1, FORGE_OPEN: true, CAST_OPEN: true },
   references: {
-    funcpreviewtemp: (preview) => [toRow("switchtemp", preview.switchId), toResource(previewIconURL(preview.curl))],
+    funcpreviewtemp: (preview) => [
+      toRow("switchtemp", preview.switchId),
+      toResource(previewIconURL(preview.curl)),
+      ...parseGoodsList(preview.rurl).map(({ tid }) => toRow("goodstemp", tid)),
+    ],
   },
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BaseAlert } from "./BaseAlert";
+import type { JumpAlert } from "./JumpAlert";
 import { Loading } from "./Loading";
 import { watchLink } from "./linkNotice";
 import { MessageTipManager } from "./MessageTipManager";
@@ -8,13 +9,17 @@ import { MessageTipManager } from "./MessageTipManager";
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     BaseAlert: BaseAlert;
+    JumpAlert: JumpAlert;
   }
 }
 
 export default defineFeature({
   models: () => ({ msgtip: MessageTipManager.instance }),
-  // Not loaded on demand: it has to show when the network is gone.
-  popups: { BaseAlert: { BaseAlert } },
+  popups: {
+    // Not loaded on demand: it has to show when the network is gone.
+    BaseAlert: { BaseAlert },
+    JumpAlert: () => import("./JumpAlert"),
+  },
   start() {
     App.ui.setLoading(Loading.instance);
     watchLink();

@@ -1,0 +1,43 @@
+import { defineServerFeature, type Player } from "@sandbox/server/runtime";
+import type { ConditionSubject } from "@/core/conditions/addCondition";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { type ConditionTest, recordProgress } from "@/core/conditions/rules";
+import { attributesOf, powerOf } from "./player/power";
+import { profileOf } from "./player/profile";
+
+type Progress = (player: Player, subject?: ConditionSubject) => number;
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** A player's progress for each condition type that this feature measures. */
+    conditions?: Readonly<Record<number, Progress>>;
+  }
+}
+
+/** Nothing for a type that no feature measures. */
+export function progressOf(player: Player, type: number, subject?: ConditionSubject): number | undefined {
+  const owner = player.world.features.list.find(({ conditions }) => conditions?.[type]);
+  return owner?.conditions?.[type]?.(player, subject);
+}
+
+/** The test that the shared rules take: `isRowReached(row, conditionTest(player))`. */
+export function conditionTest(player: Player): ConditionTest {
+  return (type, value) => {
+    const progress = progressOf(player, type);
+    return progress !== undefined && progress >= value;
+  };
+}
+
+const fromProfile = Object.entries(recordProgress).map(([type, field]): [string, Progress] => [
+  type,
+  (player) => profileOf(player)[field],
+]);
+
+export default defineServerFeature({
+  conditions: {
+    ...Object.fromEntries(fromProfile),
+    [ConditionType.ServerDay]: (player) => player.world.openDay,
+    [ConditionType.Power]: powerOf,
+    [ConditionType.GodForce]: (player) => attributesOf(player).god_force,
+  },
+});
