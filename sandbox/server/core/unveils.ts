@@ -32,6 +32,7 @@ function unveil(player: Player, switchId: number): void {
 
 export default defineServerFeature({
   order: Order.Early,
+  // The veteran needs no introductions, neither unveils nor guides.
   seedVeteran(player) {
     unveils.of(player).all = true;
     updateProfile(player, { unguided: 1 });

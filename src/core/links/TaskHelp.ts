@@ -23,7 +23,7 @@ export type JumpId = number | string;
 
 /** What a link needs of a task record. */
 export interface LinkedTask {
-  readonly temp?: { readonly jid?: JumpId; readonly ctype?: number };
+  readonly tem?: { readonly jid?: JumpId; readonly type?: number };
 }
 
 const LAST_TABLE_ID = 10_000;
@@ -52,7 +52,7 @@ export const TaskHelp = {
   },
 
   taskSkip(task: LinkedTask | undefined): boolean {
-    return TaskHelp.skip(task?.temp?.jid, task?.temp?.ctype === TASK_AWARE_CONDITION ? [task] : []);
+    return TaskHelp.skip(task?.tem?.jid, task?.tem?.type === TASK_AWARE_CONDITION ? [task] : []);
   },
 
   formatPro(kind: number, current: number, target: number): string {

@@ -1,9 +1,11 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { Container, census, ticker } from "@/engine";
 import { App } from "../App";
 import { GEvent } from "../events/GEvent";
-import { PlayerPush } from "../player/protocol";
+import { BagType } from "../goods/BagType";
+import { GoodsPush } from "../goods/protocol";
 import { bindRedPoint } from "./bindRedPoint";
 import { DescriptorUtil } from "./DescriptorUtil";
 import redPointFeature from "./feature";
@@ -20,18 +22,21 @@ function stepUntil(done: () => boolean): void {
 }
 
 it("runs each check once for a thousand goods updates in one frame, and leaves nothing behind", () => {
+  const tid = SampleGoods.curio(3);
   const listeners = census().listeners;
   const dots = Array.from({ length: 20 }, () => ({
     dot: new Container(),
-    check: vi.fn(() => App.playerVo.point >= 1000),
+    check: vi.fn(() => App.goods.getCountByTId(tid) >= 1000),
   }));
   for (const { dot, check } of dots) {
-    bindRedPoint(dot, check, [GEvent.POINT_CHANGE]);
+    bindRedPoint(dot, check, [GEvent.GOODS_UPDATE]);
     expect(dot.visible).toBe(false);
     check.mockClear();
   }
 
-  for (let point = 1; point <= 1000; point++) app.push(PlayerPush.info, { point });
+  for (let count = 1; count <= 1000; count++) {
+    app.push(GoodsPush.changed, [{ id: 1, tid, count, btype: BagType.Materials, time: 0 }]);
+  }
   ticker.step(1000);
   expect(dots.map(({ dot, check }) => [dot.visible, check.mock.calls.length])).toEqual(dots.map(() => [true, 1]));
 

@@ -133,7 +133,7 @@ describe("a go-to link", () => {
 
     app.push(PlayerPush.info, { chapter: 30 });
     hasUI.mockReturnValue(true);
-    const task = { temp: { jid: "10000", ctype: 248 } };
+    const task = { tem: { jid: "10000", type: 248 } };
     expect(TaskHelp.taskSkip(task)).toBe(true);
     expect(go.mock.calls).toEqual([[task]]);
     expect([closeAll.mock.calls.length, events.length]).toEqual([1, 1]);
