@@ -10,6 +10,9 @@ const DEFAULT_SETTINGS = {
   VITE_PAYMENT_GATEWAY: "",
 };
 
+/** No such host exists, so the sandbox's payment page can pay nobody. */
+const SANDBOX_SETTINGS = { VITE_PAYMENT_GATEWAY: "https://pay.sandbox.invalid/gateway" };
+
 const PLAYER_PAGES = ["index.html", "pay.html"];
 const GALLERY_PAGE = "gallery.html";
 const GAME_ENTRY = "/src/main/entry.ts";
@@ -42,7 +45,7 @@ const trackImports: Plugin = {
 export default defineConfig(({ mode }) => {
   const isProduction = mode === "production";
   const isJourneys = mode === "journeys";
-  const settings = { ...DEFAULT_SETTINGS, ...(isProduction && loadEnv(mode, paths.root)) };
+  const settings = { ...DEFAULT_SETTINGS, ...(isProduction ? loadEnv(mode, paths.root) : SANDBOX_SETTINGS) };
   const pages = isJourneys ? [...PLAYER_PAGES, GALLERY_PAGE] : PLAYER_PAGES;
 
   return {

@@ -79,6 +79,11 @@ export class LoadingConst {
     LoadingConst.res_path = vyrPlatSdk.getResPath() || import.meta.env.VITE_RESOURCE_ROOT;
   }
 
+  /** A build under review for the iOS shell must not be seen to download anything. */
+  static iosHideProgress(): boolean {
+    return LoadingConst.IS_IOS_NATIVE && LoadingConst.checkState !== 0;
+  }
+
   static getServerAdd(): string {
     return LoadingConst.serverAdd;
   }
@@ -102,6 +107,10 @@ export class LoadingConst {
 
   static getAllServerListUrl(openId: string, zoneKey: string): string {
     return serviceUrl("list", { openId, zoneKey });
+  }
+
+  static getNoticeUrl(): string {
+    return serviceUrl("notice", { zoneKey: LoadingConst.ZONE_KEY });
   }
 
   static getUIDUrl(id: number, openId: string, an: string, aid: number): string {

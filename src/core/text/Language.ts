@@ -2,6 +2,7 @@ export type LanguagePack = Readonly<Record<string, string | Readonly<Record<stri
 export type TextArgument = string | number;
 
 let pack: LanguagePack | undefined;
+let hasMainPack = false;
 const missingKeys = new Set<string>();
 
 /** Puts each argument in turn into the first "{}" that is left. */
@@ -19,6 +20,12 @@ export const Language = {
 
   /** Keeps the first pack it is given. */
   init(texts: LanguagePack): void {
+    if (!hasMainPack) pack = texts;
+    hasMainPack = true;
+  },
+
+  /** The login part's few texts, which serve until `init` brings them all. */
+  initLogin(texts: LanguagePack): void {
     pack ??= texts;
   },
 

@@ -1,0 +1,41 @@
+import { SoundIds } from "@/core/sound/SoundIds";
+import { loadSoundSettings } from "@/core/sound/soundSettings";
+import { Button, resources, SoundChannel } from "@/engine";
+
+const MUSIC = `${SoundIds.BGM_1}_mp3`;
+const CLICK = `${SoundIds.click_1}_mp3`;
+const SECOND_CLICK = `${SoundIds.click_3}_mp3`;
+
+let music: SoundChannel | undefined;
+let isOn = false;
+
+/** A sound that has not arrived is not waited for. */
+function play(name: string, percent: number, loops: number): SoundChannel | undefined {
+  const sound = resources.get(name, "sound");
+  return sound && Object.assign(new SoundChannel(sound, loops), { volume: percent / 100 });
+}
+
+function click(name: string): void {
+  const { effOpen, effVolume } = loadSoundSettings();
+  if (effOpen) play(name, effVolume, 1);
+}
+
+/** Music and clicks of the server and role screens, until the main part brings its sound manager. */
+export const loginSounds = {
+  async start(): Promise<void> {
+    if (isOn) return;
+    isOn = true;
+    Button.clickSound = () => click(CLICK);
+    const { bgmOpen, bgmVolume } = loadSoundSettings();
+    const wanted = bgmOpen ? [CLICK, SECOND_CLICK, MUSIC] : [CLICK, SECOND_CLICK];
+    await Promise.allSettled(wanted.map((name) => resources.load(name)));
+    if (isOn && bgmOpen) music = play(MUSIC, bgmVolume, 0);
+  },
+
+  playSecondClick: (): void => click(SECOND_CLICK),
+
+  stop(): void {
+    isOn = false;
+    music?.stop();
+  },
+};

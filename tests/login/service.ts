@@ -1,0 +1,26 @@
+import type { Game } from "@tests/driver";
+
+export type PathWord = "recent" | "list" | "uid" | "name";
+
+export const serviceUrl = (word: PathWord) => new RegExp(`/login/${word}\\?`);
+
+/** The queries of the requests with this path word from now on. The list grows as they are sent. */
+export function watchRequests(game: Game, word: PathWord): Record<string, string>[] {
+  const queries: Record<string, string>[] = [];
+  game.page.on("request", (request) => {
+    if (serviceUrl(word).test(request.url())) queries.push(Object.fromEntries(new URL(request.url()).searchParams));
+  });
+  return queries;
+}
+
+/** Answers the next such request in the service's place. */
+export async function answerOnce(game: Game, word: PathWord, body: unknown): Promise<void> {
+  const text = typeof body === "string" ? body : JSON.stringify(body);
+  await game.page.route(serviceUrl(word), (route) => route.fulfill({ body: text }), { times: 1 });
+}
+
+/** Plays on until the login part has made way for the main part, and gives the role that is in the game. */
+export async function arriveInGame(game: Game) {
+  await game.until(async () => !(await game.sees("SmallLoading")));
+  return game.evaluate(({ App }) => ({ name: App.playerVo.name, server: App.handover.serverData?.id }));
+}
