@@ -3,6 +3,7 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { ErrorReporter } from "@/core/log/ErrorReporter";
 import { vyr } from "@/core/log/vyr";
 import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { resources, Tween } from "@/engine";
 import { getMsgPrompt } from "./getMsgPrompt";
@@ -98,6 +99,10 @@ export class LoadingManager {
       this.errReport(LoginError.Account, "获取失败");
       return undefined;
     }
+  }
+
+  getNickNameBySex(sex: number): string {
+    return StringUtil.randomPack(sex);
   }
 
   /** Loads a screen's pictures. A failure holds nothing up: the screen asks for each of them again. */

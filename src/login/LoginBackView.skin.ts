@@ -1,9 +1,10 @@
-import { CENTER, FILL, group, image, rect, skin } from "@/engine";
-import { colors } from "@/widgets/theme";
+import { CENTER, FILL, group, image, skin } from "@/engine";
 import { loginArt } from "./kit/loginArt";
 
 /** The size of the painting, which is scaled to cover the stage. */
 export const SCENE = { width: 720, height: 1280 } as const;
+/** How far the top of the moon is above the painting's middle. */
+export const MOON_TOP = 258;
 
 export const loginBackSkin = skin("LoginBackView", () => {
   const island = image(loginArt("login_island", "webp"), { x: 120, y: 410 });
@@ -14,10 +15,9 @@ export const loginBackSkin = skin("LoginBackView", () => {
   const sky = image(loginArt("login_bg", "webp"), FILL);
   const scene = group({ ...SCENE, ...CENTER }, sky, farCloud, island, nearCloud, cranes, lanterns);
 
-  const logo = image(loginArt("login_logo"), { horizontalCenter: 0, verticalCenter: -304 });
-  const shade = rect({ ...FILL, fillColor: colors.bar, fillAlpha: 0.35 });
+  const logo = image(loginArt("login_logo"), { horizontalCenter: 0 });
   return {
-    root: group(FILL, scene, shade, logo),
-    parts: { scene, island, cranes, farCloud, nearCloud, lanterns, logo, shade },
+    root: group(FILL, scene, logo),
+    parts: { scene, island, cranes, farCloud, nearCloud, lanterns, logo },
   };
 });

@@ -3,12 +3,13 @@ import { type DisplayObject, Ease, image, type PartsOf, random, Tween } from "@/
 import { LoadingBaseUI } from "./kit/LoadingBaseUI";
 import { loginArt } from "./kit/loginArt";
 import { SmallLoading } from "./kit/SmallLoading";
-import { loginBackSkin, SCENE } from "./LoginBackView.skin";
+import { loginBackSkin, MOON_TOP, SCENE } from "./LoginBackView.skin";
 
 /** The whole painting with the title, or only its sky for a figure to stand before. */
 export const BackMode = { Title: 1, Sky: 2 } as const;
 export type BackMode = (typeof BackMode)[keyof typeof BackMode];
 
+const LOGO_GAP = 8;
 const LANTERNS = 12;
 const LANTERN_RISE = 260;
 
@@ -24,9 +25,8 @@ export class LoginBackView extends LoadingBaseUI<PartsOf<typeof loginBackSkin>> 
 
   override show(mode: BackMode = BackMode.Title): void {
     SmallLoading.instance.addChildAt(this, 0);
-    const { logo, island, cranes, shade } = this.parts;
+    const { logo, island, cranes } = this.parts;
     for (const part of [logo, island, cranes]) part.visible = mode === BackMode.Title;
-    shade.visible = mode === BackMode.Sky;
   }
 
   protected override initView(): void {
@@ -46,7 +46,9 @@ export class LoginBackView extends LoadingBaseUI<PartsOf<typeof loginBackSkin>> 
   private coverStage(): void {
     const { width, height } = SmallLoading.instance;
     const scale = Math.max(width / SCENE.width, height / SCENE.height);
-    this.parts.scene.set({ scaleX: scale, scaleY: scale });
+    const { scene, logo } = this.parts;
+    scene.set({ scaleX: scale, scaleY: scale });
+    logo.verticalCenter = -MOON_TOP * scale - logo.height / 2 - LOGO_GAP;
   }
 }
 

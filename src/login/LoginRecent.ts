@@ -11,7 +11,14 @@ import { LoadingManager } from "./LoadingManager";
 import { LoadingFrame } from "./loading/LoadingFrame";
 import { SelectServerFrame } from "./servers/SelectServerFrame";
 import { askService, BadAnswer } from "./service/askService";
-import { answers, isAdmitted, LoginCode, type RecentAnswer, type ServerEntry } from "./service/protocol";
+import {
+  type AccountAnswer,
+  answers,
+  isAdmitted,
+  LoginCode,
+  type RecentAnswer,
+  type ServerEntry,
+} from "./service/protocol";
 import { LoginError, LoginPoint, reportPoint } from "./service/reports";
 import { QQMiniShare } from "./share/QQMiniShare";
 
@@ -35,7 +42,7 @@ export class LoginRecent {
 
   private loginCallBack(answer?: SdkLoginAnswer): void {
     if (!answer) return;
-    const goOn = (answer: SdkLoginAnswer) => void this.requestRecentData(answer);
+    const goOn = (answer: SdkLoginAnswer) => this.requestRecentData(answer);
     if (LoadingConst.IS_MINI_GAME && vyrPlatSdk.getUrlParam(UrlParamKey.RE_OPENID)) {
       new ChangeOpenIdView(answer, goOn).show();
     } else {
@@ -43,14 +50,19 @@ export class LoginRecent {
     }
   }
 
-  private async requestRecentData({ data }: SdkLoginAnswer): Promise<void> {
-    if (!data) return this.recentFailed(Language.getString("loginBadData"));
-    noteLaunch(data);
-    const request = askService(LoadingConst.getRecentUrl(data), answers.recent);
-    await this.reportIfSlow(LoginError.RecentServers, request).then(
-      (answer) => this.__onGetCompleteHandler(answer),
-      (error) => this.__onGetIOErrorHandler(error),
-    );
+  private requestRecentData({ data }: SdkLoginAnswer): void {
+    try {
+      if (!data) throw new Error("The platform gave no launch parameters");
+      noteLaunch(data);
+      const request = askService(LoadingConst.getRecentUrl(data), answers.recent);
+      this.reportIfSlow(LoginError.RecentServers, request).then(
+        (answer) => this.__onGetCompleteHandler(answer),
+        (error) => this.__onGetIOErrorHandler(error),
+      );
+    } catch (error) {
+      vyr.warn(error);
+      this.recentFailed(Language.getString("loginBadData"));
+    }
   }
 
   private async __onGetCompleteHandler(answer: RecentAnswer): Promise<void> {
@@ -79,8 +91,13 @@ export class LoginRecent {
     manager.gameReport(LoginPoint.DirectEntry);
 
     const answer = await this.reportIfSlow(LoginError.Account, manager.requestAccount(server));
-    if (!answer) this.stopWith(Language.getString("loginAccountFailed"));
-    else if (isAdmitted(answer)) manager.enterGame(answer);
+    if (answer) await this.__getUidCompleteHandler(server, answer);
+    else this.stopWith(Language.getString("loginAccountFailed"));
+  }
+
+  private async __getUidCompleteHandler(server: ServerEntry, answer: AccountAnswer): Promise<void> {
+    const { manager } = this;
+    if (isAdmitted(answer)) manager.enterGame(answer);
     else if (answer.c === LoginCode.NoRole) await manager.enterSelectRole(server);
     else this.stopWith(manager.getMsgPrompt(answer.c));
   }

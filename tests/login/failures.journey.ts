@@ -1,5 +1,5 @@
 import { expect, type Game, journey } from "@tests/driver";
-import { answerOnce, arriveInGame, type PathWord, serviceUrl } from "./service";
+import { answerOnce, arriveInGame, type PathWord, serviceUrl, watchReports } from "./service";
 
 const RUBBISH = "<html>Bad gateway</html>";
 
@@ -73,4 +73,33 @@ journey("the game connection refuses a wrong login key", async ({ game, sandbox 
   await game.tap("startGameBtn");
   expect(await game.textOf("LoadingAlert > contextLab")).toContain("未能进入游戏");
   expect(await sandbox.inWorld((world) => world.onlinePlayers().length)).toBe(0);
+});
+
+journey("a slow first answer is reported and still used; so is each step after it", async ({ game }) => {
+  const release = await game.holdDownloads(serviceUrl("recent"));
+  await game.visit("/?openId=ann");
+  await expect.poll(() => game.sees("LoadingFrame")).toBe(true);
+  const reports = await watchReports(game);
+  await game.skip(5100);
+  expect(await game.sees("LoadingAlert")).toBe(false);
+  await release();
+  await game.tap("enterGameBtn");
+
+  expect(await reports()).toMatchObject([
+    ["error", { code: 2, text: "超时" }],
+    ["point", { pointtype: "TASK", pointid: 8, pointnum: 100 }],
+    ["step", { step: 100 }],
+    ["point", { pointnum: 106 }],
+    ["register", { serverId: 250 }],
+    ["create", { serverId: 250 }],
+  ]);
+});
+
+journey("a page that cannot get its resources offers a fresh start", async ({ page, sandbox }) => {
+  await page.route(/manifest\.json/, (route) => route.abort());
+  await page.goto(sandbox.current.url);
+  const retry = page.getByRole("button", { name: "游戏启动失败" });
+  await retry.waitFor();
+  await page.unrouteAll();
+  await Promise.all([page.waitForRequest(serviceUrl("recent")), retry.click()]);
 });

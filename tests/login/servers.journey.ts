@@ -45,3 +45,15 @@ journey("a server without a role leads to role creation, and back", async ({ gam
   await game.tap("enterGameBtn");
   expect(await arriveInGame(game)).toEqual({ name: "云小宁", server: 250 });
 });
+
+journey("a tester in a mini-game host logs in under another open id", async ({ game }) => {
+  await game.visit("/?openId=ann&host=qq&reOpenId=1&zoneKey=plm_ds");
+  await game.type("openIdTxt", "veteran");
+  await game.tap("yesBtn");
+  await game.tap("startGameBtn");
+  expect(await game.textOf("contextLab")).toContain("请先阅读并同意");
+  await game.tap("yesBtn");
+  await game.tap("agreeBox");
+  await game.tap("startGameBtn");
+  expect((await arriveInGame(game)).name).toBe("云游剑仙");
+});

@@ -24,3 +24,13 @@ export async function arriveInGame(game: Game) {
   await game.until(async () => !(await game.sees("SmallLoading")));
   return game.evaluate(({ App }) => ({ name: App.playerVo.name, server: App.handover.serverData?.id }));
 }
+
+/** Records what the client tells the platform from now on. */
+export async function watchReports(game: Game): Promise<() => Promise<unknown[]>> {
+  const reports = await game.page.evaluateHandle(() => {
+    const made: unknown[] = [];
+    vyrPlatSdk.gameReport = (type, data) => void made.push([type, data]);
+    return made;
+  });
+  return () => reports.jsonValue();
+}

@@ -6,7 +6,7 @@ const MUSIC = `${SoundIds.BGM_1}_mp3`;
 const CLICK = `${SoundIds.click_1}_mp3`;
 const SECOND_CLICK = `${SoundIds.click_3}_mp3`;
 
-let music: SoundChannel | undefined;
+let bgSoundHandler: SoundChannel | undefined;
 let isOn = false;
 
 /** A sound that has not arrived is not waited for. */
@@ -29,13 +29,13 @@ export const loginSounds = {
     const { bgmOpen, bgmVolume } = loadSoundSettings();
     const wanted = bgmOpen ? [CLICK, SECOND_CLICK, MUSIC] : [CLICK, SECOND_CLICK];
     await Promise.allSettled(wanted.map((name) => resources.load(name)));
-    if (isOn && bgmOpen) music = play(MUSIC, bgmVolume, 0);
+    if (isOn && bgmOpen) bgSoundHandler = play(MUSIC, bgmVolume, 0);
   },
 
   playSecondClick: (): void => click(SECOND_CLICK),
 
   stop(): void {
     isOn = false;
-    music?.stop();
+    bgSoundHandler?.stop();
   },
 };

@@ -52,17 +52,15 @@ export class LoadingProgress {
       return;
     }
     this.currProg = this.totalProg;
-    this.reach(0);
-    const onProgress = (fraction: number) => {
-      this.reach(fraction);
-      if (fraction >= 1) this.loadNext();
-    };
+    this.__progressHandler(0);
+    const onProgress = (fraction: number) => this.__progressHandler(fraction);
     if (step.type === StepType.Preload) PreLoadManager.instance.loadProgress(onProgress);
     else step.run(onProgress);
   }
 
-  private reach(fraction: number): void {
+  private __progressHandler(fraction: number): void {
     this.stepFraction = fraction;
     this.totalProg = this.intStep + (this.currIndex + fraction) * this.stepProg;
+    if (fraction >= 1) this.loadNext();
   }
 }

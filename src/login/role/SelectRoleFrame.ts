@@ -2,7 +2,6 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { roleNameFault } from "@/core/player/roleName";
 import { Language } from "@/core/text/Language";
 import { Sex } from "@/core/utils/StringConst";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { colors } from "@/widgets/theme";
 import { LoadingBaseUI } from "../kit/LoadingBaseUI";
@@ -73,7 +72,7 @@ export class SelectRoleFrame extends LoadingBaseUI<PartsOf<typeof selectRoleSkin
     if (this.enterGameing) return;
     const knownName = this.initName ? "" : this.manager.name;
     this.initName = true;
-    this.parts.nickNameTxt.text = knownName || StringUtil.randomPack(this.sex);
+    this.parts.nickNameTxt.text = knownName || this.manager.getNickNameBySex(this.sex);
     this.updateMsg(NAME_RULE);
     this.resetCountDown();
   }

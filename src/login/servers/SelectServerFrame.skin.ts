@@ -10,7 +10,7 @@ export const selectServerSkin = skin("SelectServerFrame", () => {
   const noticeBtn = pictureButton("selectserver_notice", 52, 59);
   const repairBtn = pictureButton("selectserver_repair", 52, 59);
   const ageBtn = ageButton();
-  const versionTxt = hint({ horizontalCenter: 0, top: 14, textAlign: "center" });
+  const versionTxt = hint({ size: 12, textAlign: "center" });
 
   const hotImg = image({ width: 50, height: 26 });
   const serverIdTxt = valueText("SELECT_SERVER_TIP", { ...ONE_LINE, size: 22, flex: 1 });
@@ -28,18 +28,18 @@ export const selectServerSkin = skin("SelectServerFrame", () => {
   const infoTxt2 = hint(ONE_LINE);
   const root = group(
     FILL,
-    versionTxt,
     ageBtn,
     row({ left: 16, top: 14, gap: 10 }, noticeBtn, repairBtn),
     column(
-      { left: 12, right: 12, bottom: 16, gap: 4 },
+      { left: 12, right: 12, bottom: 10, gap: 3 },
       changeServerImg,
-      spacer({ height: 14 }),
+      spacer({ height: 8 }),
       startGameBtn,
-      group({ height: 44 }, agreementView.set({ horizontalCenter: 0 })),
+      group({ height: 40 }, agreementView.set({ horizontalCenter: 0 })),
       infoTxt,
       infoTxt1,
       infoTxt2,
+      versionTxt,
     ),
   );
   const texts = { versionTxt, serverIdTxt, infoTxt, infoTxt1, infoTxt2 };

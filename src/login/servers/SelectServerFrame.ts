@@ -42,8 +42,8 @@ export class SelectServerFrame extends LoadingBaseUI<PartsOf<typeof selectServer
     const { startGameBtn, changeServerImg, noticeBtn, repairBtn } = this.parts;
     startGameBtn.on("tap", this.__startGameHandler, this);
     changeServerImg.on("tap", this.__changeServerHandler, this);
-    noticeBtn.on("tap", () => new StopServerTipPop().show());
-    repairBtn.on("tap", offerRepair);
+    noticeBtn.on("tap", __noticeBtnHandler);
+    repairBtn.on("tap", __clearCacheHandler);
   }
 
   private versionText(): string {
@@ -114,7 +114,11 @@ function operatorText(): string {
   return PlatformSnKey.isMorvan() && !PlatformSnKey.isMorvan_7() ? "PUBLISHING_INFO_TEXT_4" : "PUBLISHING_INFO_TEXT_5";
 }
 
-function offerRepair(): void {
+function __noticeBtnHandler(): void {
+  new StopServerTipPop().show();
+}
+
+function __clearCacheHandler(): void {
   const onClose = (confirmed: boolean) => confirmed && clearCache().finally(() => location.reload());
   LoadingAlert.show(Language.getString("loginRepair"), onClose, LoadingAlert.YES | LoadingAlert.NO);
 }
