@@ -4,6 +4,8 @@ import { PathConst } from "./resources/PathConst";
 /** Settings of the framework itself. What designers tune lives in `StaticData` and the tables. */
 export class GConfig {
   static $DEBUG = false;
+  /** Set on devices that are short of memory, which go without colour tweens. */
+  static LOW_MEM = false;
 
   /** Lines below this `LogLevel` are dropped. */
   static LOG_LEVEL = 0;

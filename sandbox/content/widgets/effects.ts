@@ -8,8 +8,24 @@ import { defineContent } from "../build/defineContent";
 import { effectSheets } from "./effects/effectSheets";
 import { gathering, lightning, motes, ripples, sheen, starFlash, wheel } from "./effects/lights";
 import { liquidBody, liquidSurface } from "./effects/liquid";
+import { band, sealRing, sunburst } from "./effects/ornaments";
+import { lettering } from "../art/recipes/lettering";
 
 export default defineContent({
+  sheets: {
+    core: { frames: { new_goods_bg: band(298, 29) } },
+    level_up: {
+      frames: { level_up_band: band(220, 124), level_up_title: lettering("等级提升", { size: 44, clouds: true }) },
+    },
+    avatar_rotate: {
+      resolution: 1.5,
+      frames: {
+        avatar_rotate_1: sunburst("gold", 240),
+        avatar_rotate_2: sealRing("gold", 300, 12),
+        avatar_rotate_3: sealRing("cyan", 220, 8),
+      },
+    },
+  },
   strips: {
     [EffectData.CHONGZHI]: sheen(154, 70),
     [EffectData.SELECTED_MC_1]: borderSweep("gold", { width: 118, height: 118 }),

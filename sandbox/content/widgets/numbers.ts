@@ -1,9 +1,20 @@
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { defineContent } from "../build/defineContent";
 import { AMOUNT_SYMBOLS, numberFonts } from "./numbers/numberFonts";
+import { picture, place } from "../art/picture";
+import { lettering } from "../art/recipes/lettering";
+import { band } from "./effects/ornaments";
+
+/** The word for power, centred on `x`, with room for the number to its right. */
+function powerBand(size: number, x: number, height: number) {
+  return picture(240, 66, place(band(240, height, "gold", 0.4), 120, 33), place(lettering("战力", { size }), x, 33));
+}
 
 export default defineContent({
+  texts: { recommendedPower: "推荐战力", raisePower: "提升" },
   sheets: {
+    main: { frames: { game_fight_bg: powerBand(27, 40, 42) } },
+    game: { frames: { game_fight2_bg: powerBand(21, 27, 32) } },
     ...numberFonts({
       [NumberFont.Vip]: { size: 16 },
       [NumberFont.Power]: { size: 26, symbols: AMOUNT_SYMBOLS },

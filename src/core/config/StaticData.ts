@@ -17,6 +17,10 @@ const coreValues = {
   CHECK_BAG_SIZE: 10,
   /** Milliseconds between the frames of a UI effect. */
   PLAY_UI_INTERVAL: 100,
+  /** The scale at which figures stand on the map. */
+  AVATAR_SCALE: 1,
+  /** Milliseconds that something afloat takes to rise and sink once. */
+  STAND_FLOW_CYCLE: 2000,
 };
 type CoreValues = typeof coreValues;
 

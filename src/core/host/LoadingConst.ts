@@ -15,6 +15,8 @@ export class LoadingConst {
   static readonly POINT_REPORT = "point";
   static readonly REGISTER_REPORT = "register";
   static readonly CREATE_REPORT = "create";
+  /** Under the resource root; the name of a full-screen plate follows. */
+  static readonly BONES_PLATE = "bones/plate_";
   static readonly MOBILE_FRAME_RATE = 60;
 
   /** The zone key of the publishing channel, and the channel's own key. */

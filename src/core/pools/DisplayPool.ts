@@ -11,6 +11,9 @@ const PLACEMENT = [
   "rotation",
   "anchorOffsetX",
   "anchorOffsetY",
+  "shiftX",
+  "shiftY",
+  "zoom",
   "alpha",
   "visible",
   "tint",
@@ -24,6 +27,7 @@ const PLACEMENT = [
   "bottom",
   "horizontalCenter",
   "verticalCenter",
+  "includeInLayout",
 ] as const satisfies (keyof DisplayObject)[];
 
 /** A pool whose objects come back whenever they are disposed, also when a parent does it. */

@@ -13,6 +13,8 @@ import { Rectangle, type RectangleLike } from "./Rectangle";
 import type { Stage } from "./Stage";
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
+/** A zoom of 0 could not be undone in the pivot. */
+const MIN_ZOOM = 0.001;
 const NO_FILTERS: readonly Filter[] = [];
 
 /**
@@ -45,6 +47,8 @@ export class DisplayObject extends LayoutElement {
   #skewY = 0;
   #anchorOffsetX = 0;
   #anchorOffsetY = 0;
+  /** Made on first use: few objects are ever shifted or zoomed. */
+  #pose: { shiftX: number; shiftY: number; zoom: number } | null = null;
   #stretchX = 1;
   #stretchY = 1;
   #explicitWidth = Number.NaN;
@@ -184,6 +188,32 @@ export class DisplayObject extends LayoutElement {
     this.#anchorOffsetY = value;
     this.#applyAnchor();
     this.invalidateSize();
+  }
+
+  /** Moves the picture alone, for flourishes: layout, bounds and touches stay where they are. */
+  get shiftX(): number {
+    return this.#pose?.shiftX ?? 0;
+  }
+
+  set shiftX(value: number) {
+    this.#setPose("shiftX", value);
+  }
+
+  get shiftY(): number {
+    return this.#pose?.shiftY ?? 0;
+  }
+
+  set shiftY(value: number) {
+    this.#setPose("shiftY", value);
+  }
+
+  /** Scales the picture alone, about its middle. Unlike `scaleX` and `scaleY` it moves no neighbours. */
+  get zoom(): number {
+    return this.#pose?.zoom ?? 1;
+  }
+
+  set zoom(value: number) {
+    this.#setPose("zoom", Math.max(value, MIN_ZOOM));
   }
 
   /** Before scaling: what a layout gave it, else what was set, else the content's. Set NaN to follow the content. */
@@ -573,22 +603,35 @@ export class DisplayObject extends LayoutElement {
     this.#applyAnchor();
   }
 
+  #setPose(key: "shiftX" | "shiftY" | "zoom", value: number): void {
+    this.#pose ??= { shiftX: 0, shiftY: 0, zoom: 1 };
+    this.#pose[key] = value;
+    this.#applyScale();
+    this.#applyAnchor();
+  }
+
   #applyScale(): void {
+    const scaleX = this.#scaleX * this.zoom;
+    const scaleY = this.#scaleY * this.zoom;
     if (this.#effects) {
-      this.#node.scale.set(this.#scaleX, this.#scaleY);
+      this.#node.scale.set(scaleX, scaleY);
       this.#content.scale.set(this.#stretchX, this.#stretchY);
     } else {
-      this.#node.scale.set(this.#scaleX * this.#stretchX, this.#scaleY * this.#stretchY);
+      this.#node.scale.set(scaleX * this.#stretchX, scaleY * this.#stretchY);
     }
   }
 
   #applyAnchor(): void {
-    if (this.#effects) {
-      const scroll = this.#effects.scrollRect;
-      this.#node.pivot.set(this.#anchorOffsetX + (scroll?.x ?? 0), this.#anchorOffsetY + (scroll?.y ?? 0));
-    } else {
-      this.#node.pivot.set(this.#anchorOffsetX / (this.#stretchX || 1), this.#anchorOffsetY / (this.#stretchY || 1));
+    const scroll = this.#effects?.scrollRect;
+    let x = this.#anchorOffsetX + (scroll?.x ?? 0) - this.shiftX;
+    let y = this.#anchorOffsetY + (scroll?.y ?? 0) - this.shiftY;
+    if (this.zoom !== 1) {
+      const bounds = this.getBounds();
+      x = zoomedPivot(x, bounds.x + bounds.width / 2, this.zoom);
+      y = zoomedPivot(y, bounds.y + bounds.height / 2, this.zoom);
     }
+    if (this.#effects) this.#node.pivot.set(x, y);
+    else this.#node.pivot.set(x / (this.#stretchX || 1), y / (this.#stretchY || 1));
   }
 
   #localMatrix(): Matrix {
@@ -628,4 +671,9 @@ export class DisplayObject extends LayoutElement {
     const point = this.localToGlobal(x, y);
     return mask.hitTest(point.x, point.y, true);
   }
+}
+
+/** The pivot with which a zoomed picture keeps its middle in place. */
+function zoomedPivot(pivot: number, middle: number, zoom: number): number {
+  return middle + (pivot - middle) / zoom;
 }

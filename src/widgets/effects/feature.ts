@@ -7,6 +7,9 @@ import { STRIP_FRAMES } from "@/engine/resources/formats";
 import { EffectCache } from "./EffectCache";
 import { EffectData } from "./EffectData";
 import { MovieEffect } from "./MovieEffect";
+import { dropLabelSlot } from "@/core/goods/GoodsManager";
+import { GObj } from "@/core/pools/GObj";
+import { NewGoodsUIEffect } from "./NewGoodsUIEffect";
 import { SkillEffect } from "./SkillEffect";
 import { UIEffectFactory } from "./UIEffectFactory";
 
@@ -26,6 +29,9 @@ export default defineFeature({
   register() {
     GApp.effectCache = EffectCache.instance;
     GcManager.instance.add("effect", GApp.effectCache);
+    dropLabelSlot.fill(({ name, quality, count, x, y, index }) => {
+      GObj.create(NewGoodsUIEffect).start(name, quality, count, x, y, index);
+    });
   },
   steps: {
     staticData() {
@@ -34,5 +40,5 @@ export default defineFeature({
     },
   },
   models: () => ({ uiEffFactory: UIEffectFactory.instance }),
-  pools: [MovieEffect, SkillEffect],
+  pools: [MovieEffect, NewGoodsUIEffect, SkillEffect],
 });

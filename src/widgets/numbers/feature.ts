@@ -1,6 +1,7 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { BitmapNumberManager } from "./BitmapNumberManager";
 import { NumberView } from "./NumberView";
+import { NumViewCritAction } from "./NumViewCritAction";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -10,5 +11,5 @@ declare module "@/core/App" {
 
 export default defineFeature({
   models: () => ({ bitmapNum: BitmapNumberManager.instance }),
-  pools: [NumberView],
+  pools: [NumberView, NumViewCritAction],
 });
