@@ -4,12 +4,12 @@ import { beam } from "../art/effects/beam";
 import { borderSweep } from "../art/effects/borderSweep";
 import { ringBurst } from "../art/effects/ringBurst";
 import { sparkle } from "../art/effects/sparkle";
+import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "./effects/effectSheets";
 import { gathering, lightning, motes, ripples, sheen, starFlash, wheel } from "./effects/lights";
 import { liquidBody, liquidSurface } from "./effects/liquid";
 import { band, sealRing, sunburst } from "./effects/ornaments";
-import { lettering } from "../art/recipes/lettering";
 
 export default defineContent({
   sheets: {

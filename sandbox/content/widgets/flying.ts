@@ -12,7 +12,14 @@ const DROP_MS = 2200;
 const LANDING_MS = 290;
 const TURN_MS = 12_000;
 
-const opening: Key[] = [[0, 0], [LANDING_MS, 0, "out"], [560, 1.4, "inOut"], [900, 1.2], [DROP_MS - 250, 1.2, "in"], [DROP_MS, 0]];
+const opening: Key[] = [
+  [0, 0],
+  [LANDING_MS, 0, "out"],
+  [560, 1.4, "inOut"],
+  [900, 1.2],
+  [DROP_MS - 250, 1.2, "in"],
+  [DROP_MS, 0],
+];
 const dropTracks = { scaleX: opening, scaleY: opening, rotation: spin(DROP_MS, 60) };
 const shown = { alpha: swing(DROP_MS, 0.1, 0.9, 2) };
 

@@ -1,9 +1,9 @@
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { defineContent } from "../build/defineContent";
-import { AMOUNT_SYMBOLS, numberFonts } from "./numbers/numberFonts";
 import { picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
+import { defineContent } from "../build/defineContent";
 import { band } from "./effects/ornaments";
+import { AMOUNT_SYMBOLS, numberFonts } from "./numbers/numberFonts";
 
 /** The word for power, centred on `x`, with room for the number to its right. */
 function powerBand(size: number, x: number, height: number) {
@@ -11,10 +11,15 @@ function powerBand(size: number, x: number, height: number) {
 }
 
 export default defineContent({
-  texts: { recommendedPower: "推荐战力", raisePower: "提升" },
+  texts: { raisePower: "提升" },
   sheets: {
     main: { frames: { game_fight_bg: powerBand(27, 40, 42) } },
-    game: { frames: { game_fight2_bg: powerBand(21, 27, 32) } },
+    game: {
+      frames: {
+        game_fight2_bg: powerBand(21, 27, 32),
+        game_recommended: lettering("推荐战力", { size: 22, tone: "silver" }),
+      },
+    },
     ...numberFonts({
       [NumberFont.Vip]: { size: 16 },
       [NumberFont.Power]: { size: 26, symbols: AMOUNT_SYMBOLS },

@@ -7,10 +7,14 @@ export interface MapFigure extends DisplayObject {
   hide(): void;
 }
 
-/** What skeletal figures need of the layer that holds the map's figures. */
+/** What skeletal figures and effects need of the layer that holds the map's figures. */
 export interface FigureLayer extends Container {
   register(view: MapFigure): void;
   unregister(view: MapFigure): void;
+  /** Shows an effect and calls its `update` on every tick. */
+  registerEffect(effect: { update(): void }): void;
+  unregisterEffect(effect: { update(): void }): void;
+  addEffect(effect: DisplayObject): void;
 }
 
 export const avatarLayerSlot = new Slot<FigureLayer>("avatar layer");

@@ -10,8 +10,9 @@ import { BonesView } from "./BonesView";
 import { TerrBones } from "./TerrBones";
 
 const armature = { bounds: {}, bones: [], slots: [], actions: { s: { duration: 900 }, c: { duration: 300 } } };
+const effectLists = { registerEffect: vi.fn(), unregisterEffect: vi.fn(), addEffect: vi.fn() };
 const layer = Object.assign(new Stage().addChild(new Container()), { register: vi.fn(), unregister: vi.fn() });
-avatarLayerSlot.fill(layer);
+avatarLayerSlot.fill(Object.assign(layer, effectLists));
 GApp.enterFrameMgr = new EnterFrameManager();
 App.gamesetting = new GameSettingManager();
 

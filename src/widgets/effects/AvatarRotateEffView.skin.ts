@@ -10,5 +10,8 @@ function ring(number: number, size: number) {
 
 export const avatarRotateSkin = skin("AvatarRotateEffView", () => {
   const [effImg1, effImg2, effImg3] = [ring(1, SIZE), ring(2, 300), ring(3, 220)];
-  return { root: group({ width: SIZE, height: SIZE }, effImg1, effImg2, effImg3), parts: { effImg1, effImg2, effImg3 } };
+  return {
+    root: group({ width: SIZE, height: SIZE }, effImg1, effImg2, effImg3),
+    parts: { effImg1, effImg2, effImg3 },
+  };
 });

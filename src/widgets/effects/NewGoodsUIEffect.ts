@@ -13,7 +13,13 @@ const MS_PER_PIXEL = 8;
 
 /** The label that rises with the name and count of goods just received. Pooled. */
 export class NewGoodsUIEffect extends Container {
-  private readonly caption = outlinedText({ ...ONE_LINE, width: SIZE.width, y: 5, size: 17, strokeColor: STROKE_COLOR });
+  private readonly caption = outlinedText({
+    ...ONE_LINE,
+    width: SIZE.width,
+    y: 5,
+    size: 17,
+    strokeColor: STROKE_COLOR,
+  });
 
   constructor() {
     super();

@@ -1,14 +1,14 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
+import { dropLabelSlot } from "@/core/goods/GoodsManager";
+import { GObj } from "@/core/pools/GObj";
 import { GcManager } from "@/core/resources/GcManager";
 import { resources } from "@/engine";
 import { STRIP_FRAMES } from "@/engine/resources/formats";
 import { EffectCache } from "./EffectCache";
 import { EffectData } from "./EffectData";
 import { MovieEffect } from "./MovieEffect";
-import { dropLabelSlot } from "@/core/goods/GoodsManager";
-import { GObj } from "@/core/pools/GObj";
 import { NewGoodsUIEffect } from "./NewGoodsUIEffect";
 import { SkillEffect } from "./SkillEffect";
 import { UIEffectFactory } from "./UIEffectFactory";

@@ -8,5 +8,8 @@ export const activedTipSkin = skin("ActivedTipPop", () => {
     track(mainGroup, (tween) => tween.set({ zoom: 2.4, alpha: 0 }).to({ zoom: 1, alpha: 1 }, 300, Ease.cubicIn)),
     track(title, (tween) => tween.set({ shiftY: 20, alpha: 0 }).wait(150).to({ shiftY: 0, alpha: 1 }, 150)),
   );
-  return { root: group({ ...CENTER, width: 300, height: 340 }, mainGroup, title), parts: { cardImg, mainGroup, show_mc } };
+  return {
+    root: group({ ...CENTER, width: 300, height: 340 }, mainGroup, title),
+    parts: { cardImg, mainGroup, show_mc },
+  };
 });

@@ -4,7 +4,7 @@ import { GApp } from "@/core/GApp";
 import { GEase } from "@/core/ui/graphics/GEase";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { Container } from "@/engine";
-import { BaseIconView } from "../items/BaseIconView";
+import { BaseIconView } from "@/widgets/items/BaseIconView";
 
 /** An icon that bobs at `beginPos` until a tween of `curveTo` flies it to `endPos`, bending towards `anchorPos`. */
 export class BaseGetTweenItem extends Container {

@@ -1,5 +1,5 @@
 import { CENTER, Ease, group, image, skin, timeline, track } from "@/engine";
-import { iconView } from "../items/BaseIconView";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { ONE_LINE, outlinedText, textSizes } from "../theme";
 
 export const dropBannerSkin = skin("RefineingDropEff", () => {

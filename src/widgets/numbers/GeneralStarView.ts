@@ -7,9 +7,9 @@ export class GeneralStarView extends Container {
   /** The lit star of each tier; the last serves all beyond. */
   open_star_key: readonly string[] = [themeArt("star")];
   /** Empty for no unlit stars. */
-  close_star_key: string = themeArt("star_off");
-  star_width = 28;
-  star_height = 28;
+  close_star_key: string = themeArt("star_empty");
+  star_width = 32;
+  star_height = 32;
   gap = 0;
 
   private readonly stars: Image[] = [];

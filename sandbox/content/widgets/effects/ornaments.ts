@@ -8,7 +8,12 @@ import { circle, group, polar, rect, star, times } from "../../art/svg";
 /** A dark band between two bright lines, fading out at both ends. `peak` is where it is strongest, from 0 to 1. */
 export function band(width: number, height: number, tone: Tone = "gold", peak = 0.5): Picture {
   const fading = (color: number, opacity: number) =>
-    horizontal(alpha(color, 0), [peak / 2, alpha(color, opacity)], [peak * 1.5, alpha(color, opacity)], alpha(color, 0));
+    horizontal(
+      alpha(color, 0),
+      [peak / 2, alpha(color, opacity)],
+      [peak * 1.5, alpha(color, opacity)],
+      alpha(color, 0),
+    );
   return picture(
     width,
     height,
@@ -21,7 +26,12 @@ export function band(width: number, height: number, tone: Tone = "gold", peak = 
 export function sunburst(tone: Tone, size: number): Picture {
   const { light, base } = shades(tone);
   const middle = size / 2;
-  return picture(size, size, circle(middle, middle, middle, { fill: halo(base, 0.8) }), rays(middle, middle, middle, light));
+  return picture(
+    size,
+    size,
+    circle(middle, middle, middle, { fill: halo(base, 0.8) }),
+    rays(middle, middle, middle, light),
+  );
 }
 
 /** Glints on a circle. */

@@ -34,18 +34,48 @@ const END = 1400;
 const IMPACT = 180;
 const LEAVE = 1100;
 
-const presence = (from: number): Key[] => [[0, 0], [from, 0], [from + 120, 1], [LEAVE, 1], [END, 0]];
-const growth = (from: number, to: number): Key[] => [[0, from], [IMPACT, from, "out"], [700, to]];
-const slam: Key[] = [[0, 2.4, "in"], [IMPACT, 0.9, "out"], [280, 1.06, "inOut"], [380, 1]];
+const presence = (from: number): Key[] => [
+  [0, 0],
+  [from, 0],
+  [from + 120, 1],
+  [LEAVE, 1],
+  [END, 0],
+];
+const growth = (from: number, to: number): Key[] => [
+  [0, from],
+  [IMPACT, from, "out"],
+  [700, to],
+];
+const slam: Key[] = [
+  [0, 2.4, "in"],
+  [IMPACT, 0.9, "out"],
+  [280, 1.06, "inOut"],
+  [380, 1],
+];
 
 function announcement(action: string): Move<string> {
   return {
     duration: END,
     tracks: {
       light: { alpha: presence(IMPACT), scaleX: growth(0.4, 1.5), scaleY: growth(0.3, 0.9) },
-      band: { alpha: presence(40), scaleX: [[0, 0.1, "out"], [320, 1]] },
+      band: {
+        alpha: presence(40),
+        scaleX: [
+          [0, 0.1, "out"],
+          [320, 1],
+        ],
+      },
       glints: { alpha: presence(IMPACT), scaleX: growth(0.3, 1.3), scaleY: growth(0.3, 1.3), rotation: spin(END, 40) },
-      [action]: { alpha: presence(0), scaleX: slam, scaleY: slam, y: [[0, 0], [LEAVE, 0, "in"], [END, -30]] },
+      [action]: {
+        alpha: presence(0),
+        scaleX: slam,
+        scaleY: slam,
+        y: [
+          [0, 0],
+          [LEAVE, 0, "in"],
+          [END, -30],
+        ],
+      },
     },
   };
 }
@@ -63,6 +93,9 @@ for (const [action, words] of Object.entries(WORDS)) {
 
 export default defineContent({
   skeletons: {
-    [IconManager.getBonesByName(BonesData.SUCCESS_TIPS)]: { ...rig([-210, -50, 420, 100], limbs, moves), resolution: 1.5 },
+    [IconManager.getBonesByName(BonesData.SUCCESS_TIPS)]: {
+      ...rig([-210, -50, 420, 100], limbs, moves),
+      resolution: 1.5,
+    },
   },
 });
