@@ -81,7 +81,7 @@ journey("a long list scrolls by drag and wheel, and a drag selects nothing", asy
 journey("a pop-up's controls work, and it closes", async ({ game }) => {
   await game.visit("/gallery.html?page=popup");
   for (const button of ["more", "more", "fewer"]) await game.click(button);
-  expect(await game.textOf("total")).toBe("购买6件，共120元宝");
+  expect(await game.textOf("total")).toBe("购买6件，共120仙玉");
   await game.click("closeBtn");
   expect(await game.sees("total")).toBe(false);
 });

@@ -2,7 +2,7 @@ import { expect, journey } from "@tests/driver";
 
 const GATEWAY = "https://pay.sandbox.invalid/gateway";
 const ACTION = `${GATEWAY}?charset=utf-8&sign=a%2Bb%3D`;
-const FIELDS = { biz_content: '{"subject":"60 元宝 & <礼包>+%20"}', submit: "yes", action: "pay", method: "wap" };
+const FIELDS = { biz_content: '{"subject":"60 仙玉 & <礼包>+%20"}', submit: "yes", action: "pay", method: "wap" };
 
 const quoted = (text: string) => `"${text.replaceAll("&", "&amp;").replaceAll('"', "&quot;")}"`;
 

@@ -55,7 +55,7 @@ const goods = defineGoods([
     tid: travelChest,
     name: "行者宝箱",
     qua: 4,
-    desc: "必得铜钱与元宝。@另得一件随机装备。",
+    desc: "必得铜钱与仙玉。@另得一件随机装备。",
     p8: TipButton.Use,
     p9: contentsKey(travelChest, "fixed"),
     p10: contentsKey(travelChest, "random"),

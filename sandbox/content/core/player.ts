@@ -25,7 +25,7 @@ export default defineContent({
   texts: {
     rename100: "这个名字不合规范，请换一个",
     rename101: "这个名字已被他人使用",
-    rename102: "改名卡或元宝不足",
+    rename102: "改名卡或仙玉不足",
     rename103: "名字和性别都没有变化",
     equip_bag_full: "背包空间不足，请先熔炼装备",
     4: "充值暂未开放",

@@ -7,9 +7,9 @@ import { isopen } from "./switchTests";
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** Asks the open screen to turn to a page; so do the next two, for the screens that listen for those instead. */
-    TOG_CHANGE: [page: number, sub?: number];
-    CHANGE_PAGE: [page: number];
-    PAGECHANGE: [page: number];
+    TOG_CHANGE: [page: number | string, ...params: unknown[]];
+    CHANGE_PAGE: [page: number | string, ...params: unknown[]];
+    PAGECHANGE: [page: number | string, ...params: unknown[]];
   }
 }
 

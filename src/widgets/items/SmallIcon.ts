@@ -1,7 +1,7 @@
-import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { builder } from "../builder";
+import { OutputAlert } from "../buy/OutputAlert";
 import { BaseIconView } from "./BaseIconView";
 import { TipsManager } from "./TipsManager";
 
@@ -44,7 +44,7 @@ export class SmallIcon extends BaseIconView {
 
   #open(): void {
     if (!this.#goodsTid) return;
-    if (this.isJump) void App.ui.showPopupByName("OutputAlert", [this.#goodsTid]);
+    if (this.isJump) OutputAlert.show(this.#goodsTid);
     else TipsManager.instance.show(new GoodsInfo(this.#goodsTid));
   }
 }

@@ -69,7 +69,7 @@ class PurchaseSample extends Component<PartsOf<typeof purchaseSkin>> {
   private step(by: number): void {
     const { count, total } = this.parts;
     count.value += by;
-    total.richText = `购买${count.value}件，共<font color=#ffe241>${count.value * PRICE}</font>元宝`;
+    total.richText = `购买${count.value}件，共<font color=#ffe241>${count.value * PRICE}</font>仙玉`;
   }
 
   private showDialog(shown: boolean): void {

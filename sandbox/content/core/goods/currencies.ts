@@ -4,12 +4,12 @@ import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 
 const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
-  gold: { name: "铜钱", qua: 3, desc: "三界通用的钱币，处处都用得上。", art: goodsIcon("two-coins", "gold") },
+  gold: { name: "铜钱", qua: 3, desc: "三界通用的钱币，处处都用得上。", art: goodsIcon("emoji:coin", "gold") },
   point: {
-    name: "元宝",
+    name: "仙玉",
     qua: 5,
     desc: "贵重的货币，可购买各种珍品。",
-    art: goodsIcon("gold-bar", "gold", { precious: true }),
+    art: goodsIcon("emoji:gem-stone", "cyan"),
   },
   gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", art: goodsIcon("upgrade", "green") },
   fairyism: { name: "仙缘", qua: 4, desc: "冥冥中的机缘，用于参悟仙法。", art: goodsIcon("lotus", "pink") },
@@ -21,7 +21,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     name: "仙晶",
     qua: 6,
     desc: "极为稀有的结晶，可换取奇珍。",
-    art: goodsIcon("cut-diamond", "blue", { precious: true }),
+    art: goodsIcon("cut-diamond", "violet", { precious: true }),
   },
 };
 

@@ -15,17 +15,18 @@ export interface MoveOptions {
 }
 
 /** Swings an object to and fro along a line, until it is disposed. */
-export class BaseMovePlugin {
+export class BaseMovePlugin<Options extends MoveOptions = MoveOptions> {
   private stop: (() => void) | undefined;
 
-  registerTarget(target: DisplayObject, options: MoveOptions = {}, delay = 0): void {
+  registerTarget(target: DisplayObject, options: Partial<Options> = {}, delay = 0): void {
     this.unRegisterTarget();
-    const { x = target.x, y = target.y, radius = 10, angle = 0, interval = 100, speed = 0 } = options;
+    const { interval = 100, speed = 0 }: MoveOptions = options;
+    const move = this.mover(target, options);
     const phaseStep = Math.PI * (Math.min(Math.max(speed, 0), 1) || 0.1);
     let phase = 0;
     const step = () => {
       phase += phaseStep;
-      target.set(GMath2.getCirclePos2(x, y, Math.sin(phase) * radius, angle % 180));
+      move(Math.sin(phase));
     };
     const start = () => {
       this.stop = ticker.every(interval, step);
@@ -42,5 +43,11 @@ export class BaseMovePlugin {
 
   dispose(): void {
     this.unRegisterTarget();
+  }
+
+  /** Gives what one step does to the target, for a swing between -1 and 1. */
+  protected mover(target: DisplayObject, options: Partial<Options>): (swing: number) => void {
+    const { x = target.x, y = target.y, radius = 10, angle = 0 }: MoveOptions = options;
+    return (swing) => target.set(GMath2.getCirclePos2(x, y, swing * radius, angle % 180));
   }
 }

@@ -6,7 +6,7 @@ export class LazyClass<Class> {
   current: Class | undefined;
 
   constructor(
-    private readonly id: string,
+    readonly id: string,
     private readonly source: ViewSource<string, Class>,
   ) {
     if (typeof source !== "function") this.current = source[id];

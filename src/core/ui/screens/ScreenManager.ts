@@ -109,7 +109,7 @@ export class ScreenManager extends UISet {
   }
 
   /** Fetches a view's code and resource group side by side. After a failure the player is told and can try again. */
-  protected async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
+  async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
     this.loadsInFlight++;
     try {
       const [viewClass] = await Promise.all([source.load(), this.hasArt(id) || resources.loadGroup(id)]);

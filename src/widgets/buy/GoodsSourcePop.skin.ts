@@ -1,0 +1,19 @@
+import { column, row, scroller, skin } from "@/engine";
+import { popGroup } from "../frame/PopGroup";
+import { goodsItem } from "../items/GoodsItemView";
+import { bodyText, caption, heading, sectionHeading, spacing } from "../theme";
+
+export const goodsSourcePopSkin = skin("OutputAlert", () => {
+  const item = goodsItem();
+  const nameTxt = heading();
+  const heldTxt = caption();
+  const jumpGroup = column({ gap: 6, padding: 2 });
+  const outstrTxt = bodyText({ textAlign: "center" });
+  const frameGroup = popGroup(
+    "output01",
+    row({ gap: 16, justify: "center" }, item, column({ gap: spacing.sm }, nameTxt, heldTxt)),
+    sectionHeading("skill033"),
+    scroller({ maxHeight: 390 }, column(jumpGroup, outstrTxt)),
+  );
+  return { root: frameGroup, parts: { frameGroup, goodsItem: item, nameTxt, heldTxt, jumpGroup, outstrTxt } };
+});

@@ -1,0 +1,55 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import type { DisplayObject, PartsOf } from "@/engine";
+import { qualityColor } from "../theme";
+import { goodsSourcePopSkin } from "./GoodsSourcePop.skin";
+import { isChargingOpen } from "./OutputAlert";
+import { OutputItem, OutputItem2 } from "./OutputItem";
+
+/** The pop-up of `OutputAlert`: the places where some goods can be had, each a link. */
+export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSkin>> {
+  constructor() {
+    super("OutputAlert", goodsSourcePopSkin);
+  }
+
+  override preData(goodsId: number, withRedDots = false): void {
+    const { goodsItem, nameTxt, heldTxt, jumpGroup, outstrTxt } = this.parts;
+    const goods = new GoodsInfo(goodsId, 1);
+    const jumpIds = usableJumps(goods.templateInfo?.jumpid);
+    goodsItem.data = goods;
+    nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
+    heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
+    for (const jumpId of jumpIds) jumpGroup.addChild(sourceRow(jumpId, withRedDots));
+    outstrTxt.visible = jumpIds.length === 0;
+    outstrTxt.richText = goods.templateInfo?.outsrc || Language.getString("output_none");
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.OUTPUT_CLOSE, this.followLink);
+  }
+
+  private followLink(jumpId: number): void {
+    this.dispose();
+    DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
+    TaskHelp.skip(jumpId);
+  }
+}
+
+function usableJumps(jumpIds = ""): number[] {
+  return jumpIds
+    .split(",")
+    .map(Number)
+    .filter((jumpId) => jumpId > 0 && (isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]));
+}
+
+function sourceRow(jumpId: number, withRedDot: boolean): DisplayObject {
+  if (!withRedDot) return new OutputItem().set({ data: jumpId });
+  return new OutputItem2().set({ data: { jumpId, redFunc: App.goods.jumpIdRedFunc[jumpId] } });
+}

@@ -1,0 +1,76 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { Slot } from "@/core/features/Slot";
+import { Currency } from "@/core/goods/currencies";
+import { chargeGateSlot } from "@/core/player/charging";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import type { Popup } from "@/core/ui/screens/screenTypes";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The player chose a source of some goods: pop-ups get out of the way. */
+    OUTPUT_CLOSE: [jumpId: number];
+    /** The link to that source is being followed. */
+    CLOSE_TIPSPP: [];
+  }
+}
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** Up to this chapter, a player who lacks something and has never paid is offered the first charge. */
+    OUT_PUT_CHARGE: number;
+    /** By goods id, the shop's entry that sells it. */
+    MATERIAL_SHOP?: Record<number, number>;
+    /** The go-to links that lead to paying. */
+    CHARGE_JUMPS?: Record<number, true>;
+  }
+}
+
+export const firstChargeSlot = new Slot<() => boolean>("first charge made");
+export const shopGoodsSlot = new Slot<(shopGoodsId: number) => object | undefined>("shop goods by id");
+
+const RECHARGE_SWITCH = 201;
+
+let last: Popup | "loading" | undefined;
+
+/** For a player who lacks something: says where to get it, or offers to sell it. Safe to call from models. */
+export const OutputAlert = {
+  /** @param count How many are missing. */
+  show: (goodsId: number, count = 1): void => helpWith(goodsId, count, false),
+};
+
+/** The same, with red dots on the sources that have something to give now. */
+export const OutputAlert2 = {
+  show: (goodsId: number, count = 1): void => helpWith(goodsId, count, true),
+};
+
+export function isChargingOpen(): boolean {
+  return chargeGateSlot.get()?.isOpen() ?? false;
+}
+
+function helpWith(goodsId: number, count: number, withRedDots: boolean): void {
+  if (StaticData.BANSHU) return;
+  if (offersFirstCharge()) openByName("openFirstRechargePop");
+  else if (goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
+  else if (last !== "loading" && (!last || last.disposed)) void showPopup(goodsId, count, withRedDots);
+}
+
+function offersFirstCharge(): boolean {
+  const hasCharged = firstChargeSlot.get();
+  return hasCharged?.() === false && isChargingOpen() && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE;
+}
+
+async function showPopup(goodsId: number, count: number, withRedDots: boolean): Promise<void> {
+  const shopGoodsId = StaticData.MATERIAL_SHOP?.[goodsId];
+  const shopGoods = shopGoodsId && shopGoodsSlot.get()?.(shopGoodsId);
+  let popup: Popup | undefined;
+  last = "loading";
+  try {
+    popup = await (shopGoods
+      ? App.ui.showPopupByName("BuyFrame", [shopGoods, count])
+      : App.ui.showPopup("GoodsSourcePop", goodsId, withRedDots));
+  } finally {
+    last = popup;
+  }
+}

@@ -1,0 +1,45 @@
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { type PartsOf, resources } from "@/engine";
+import { BaseItemRenderer } from "../rows/BaseItemRenderer";
+import { outputItemSkin } from "./OutputItem.skin";
+
+/** Greater jump ids lead to activities. */
+const LAST_FIXED_JUMP = 10_000;
+
+/** A place where goods can be had. A tap announces `OUTPUT_CLOSE`; whoever holds the row follows the link. */
+abstract class SourceRow<T> extends BaseItemRenderer<T, PartsOf<typeof outputItemSkin>> {
+  private jumpId = 0;
+
+  constructor() {
+    super(outputItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, () => DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE, this.jumpId));
+  }
+
+  protected showSource(jumpId: number, fallback = ""): void {
+    this.jumpId = jumpId;
+    this.parts.descTxt.richText = resources.getJson<Record<number, string>>("output_json")?.[jumpId] ?? fallback;
+  }
+}
+
+export class OutputItem extends SourceRow<number> {
+  protected override dataChanged(jumpId: number): void {
+    this.showSource(jumpId, jumpId > LAST_FIXED_JUMP ? Language.getString("upgradecard4") : "");
+  }
+}
+
+export interface GoodsSource {
+  jumpId: number;
+  redFunc?: () => boolean;
+}
+
+export class OutputItem2 extends SourceRow<GoodsSource> {
+  protected override dataChanged({ jumpId, redFunc }: GoodsSource): void {
+    this.showSource(jumpId);
+    this.parts.redPoint.visible = Boolean(redFunc?.());
+  }
+}

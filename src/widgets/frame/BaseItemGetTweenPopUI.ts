@@ -1,0 +1,56 @@
+import { App } from "@/core/App";
+import type { GoodsTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
+import { Layer } from "@/core/ui/layers/Layer";
+import { type DisplayObject, Ease, Group, image, random, Tween } from "@/engine";
+
+const PIECES = 7;
+const PIECE_SIZE = 44;
+const BURST = { ms: 260, nearest: 40, farthest: 90 };
+const FLIGHT = { ms: 480, staggerMs: 40, endScale: 0.6 };
+
+/** A handful of some goods that bursts from the middle of the screen and flies to where they are counted. */
+export class BaseItemGetTweenPopUI extends Group {
+  /** @param target Where they fly; the top left corner without it. The flight ends with its target. */
+  constructor(
+    private readonly template: GoodsTemp,
+    private readonly target?: DisplayObject,
+  ) {
+    super();
+    this.set({ name: "BaseItemGetTweenPopUI", touchChildren: false, includeInLayout: false });
+    target?.on("DISPOSE", this.dispose, this);
+    this.own(() => target?.off("DISPOSE", this.dispose, this));
+  }
+
+  /** Plays on the top layer, and then disposes itself. */
+  show(): void {
+    App.layer.addToLayer(this, Layer.Top);
+    const { target } = this;
+    const onStage = target?.localToGlobal(target.width / 2, target.height / 2) ?? { x: PIECE_SIZE, y: PIECE_SIZE };
+    const goal = this.globalToLocal(onStage.x, onStage.y);
+    for (let index = 0; index < PIECES; index++) {
+      this.burst(index)
+        .wait(index * FLIGHT.staggerMs)
+        .to({ x: goal.x, y: goal.y, scaleX: FLIGHT.endScale, scaleY: FLIGHT.endScale }, FLIGHT.ms, Ease.quadIn)
+        .set({ visible: false });
+    }
+    Tween.get(this)
+      .wait(BURST.ms + PIECES * FLIGHT.staggerMs + FLIGHT.ms)
+      .call(this.dispose, this);
+  }
+
+  private burst(index: number): Tween<DisplayObject> {
+    const [x, y] = [App.layer.width / 2, App.layer.height / 2];
+    const size = {
+      width: PIECE_SIZE,
+      height: PIECE_SIZE,
+      anchorOffsetX: PIECE_SIZE / 2,
+      anchorOffsetY: PIECE_SIZE / 2,
+    };
+    const piece = this.addChild(image(IconManager.getGoodsIconSrc(this.template.tid), { ...size, x, y }));
+    const angle = (2 * Math.PI * index) / PIECES;
+    const reach = random.between(BURST.nearest, BURST.farthest);
+    const spot = { x: x + reach * Math.cos(angle), y: y + reach * Math.sin(angle) };
+    return Tween.get<DisplayObject>(piece).to(spot, BURST.ms, Ease.cubicOut);
+  }
+}

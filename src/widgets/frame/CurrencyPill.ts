@@ -1,0 +1,73 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { IconManager } from "@/core/resources/IconManager";
+import { ClockManager } from "@/core/time/ClockManager";
+import { Color } from "@/core/utils/Color";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { Button, type PartsOf, Tween } from "@/engine";
+import { NumberAddUtil } from "../numbers/NumberAddUtil";
+import { outlinedText } from "../theme";
+import { BaseItemGetTweenPopUI } from "./BaseItemGetTweenPopUI";
+import { currencyPillSkin } from "./CurrencyPill.skin";
+
+const ROLL_AFTER_MS = 1000;
+const TIP = { afterMs: 2000, ms: 1000, y: -14, rise: 20 };
+
+/** One currency of the player's, as a header shows it. Its holder says when to catch up with a change. */
+export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
+  private readonly roller = new NumberAddUtil();
+  private shown = 0;
+
+  constructor(private readonly goodsId: number) {
+    super(currencyPillSkin);
+  }
+
+  get isOutdated(): boolean {
+    return this.held !== this.shown;
+  }
+
+  /** Rolls the number to what the player holds. */
+  roll(): void {
+    this.shown = this.held;
+    this.roller.targetNum = this.shown;
+  }
+
+  /** A gain flies in; then the number rolls, and last the difference rises from it. */
+  playChange(): void {
+    if (!this.isOutdated) return;
+    const difference = this.held - this.shown;
+    if (difference > 0 && this.shown !== 0) this.flyIn();
+    ClockManager.setTimeout(this.roll, this, ROLL_AFTER_MS);
+    ClockManager.setTimeout(this.pointChangeTip, this, TIP.afterMs, difference);
+  }
+
+  protected override childrenCreated(): void {
+    const { icon, amountTxt } = this.parts;
+    const displayFunc = NumberUtil.getGoldString1;
+    this.shown = this.held;
+    icon.source = IconManager.getGoodsSmallIconSrc(this.goodsId);
+    amountTxt.text = displayFunc(this.shown);
+    this.roller.regiestUtil({ target: amountTxt, preNum: this.shown, displayFunc });
+    this.own(() => this.roller.dispose());
+  }
+
+  private get held(): number {
+    return App.goods.getCountByTId(this.goodsId);
+  }
+
+  private flyIn(): void {
+    const template = TemplateManager.getGoodsTempsById(this.goodsId);
+    if (template && this.visibleOnStage) new BaseItemGetTweenPopUI(template, this.parts.icon).show();
+  }
+
+  private pointChangeTip(difference: number): void {
+    const text = difference < 0 ? String(difference) : `+${difference}`;
+    const tip = this.addChild(
+      outlinedText({ name: "changeTip", text, textColor: Color.x4eff28, includeInLayout: false }),
+    );
+    tip.set({ x: this.width - tip.width, y: TIP.y });
+    Tween.get(tip)
+      .to({ y: TIP.y - TIP.rise, alpha: 0 }, TIP.ms)
+      .call(tip.dispose, tip);
+  }
+}

@@ -1,0 +1,45 @@
+import { CENTER, type Image, image, type PartsOf, ToggleButton } from "@/engine";
+import { lock, RED_DOT, tabSkin } from "../theme";
+
+declare module "@/engine/events/DisplayEvents" {
+  interface DisplayEvents {
+    /** A tab's red dot has come or gone. */
+    redPointChange: [];
+  }
+}
+
+/** A button of a `TabRow`, with words or a picture. */
+export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
+  private padlock: Image | undefined;
+  private picture: { view: Image; selIcon: string; unselIcon: string } | undefined;
+
+  constructor(skin = tabSkin) {
+    super(skin);
+  }
+
+  get showRedPoint(): boolean {
+    return Boolean(this.icon);
+  }
+
+  set showRedPoint(shown: boolean) {
+    if (shown === this.showRedPoint) return;
+    this.icon = shown ? RED_DOT : undefined;
+    this.emit("redPointChange");
+  }
+
+  set locked(locked: boolean) {
+    if (locked) this.padlock ??= this.addChild(lock({ name: "lock", left: 3, top: 3, width: 16, height: 16 }));
+    if (this.padlock) this.padlock.visible = locked;
+  }
+
+  /** Pictures to show on the plate, in place of words. */
+  setIcons(selIcon: string, unselIcon: string): void {
+    this.picture = { view: this.picture?.view ?? this.addChild(image(CENTER)), selIcon, unselIcon };
+    this.invalidateState();
+  }
+
+  override invalidateState(): void {
+    super.invalidateState();
+    if (this.picture) this.picture.view.source = this.selected ? this.picture.selIcon : this.picture.unselIcon;
+  }
+}

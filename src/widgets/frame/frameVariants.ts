@@ -1,0 +1,30 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { FrameGroup } from "./FrameGroup";
+import { FrameEffect } from "./frameEffects";
+
+const FESTIVE_SCALE = 0.8;
+
+/** For activities: a festive header at every display quality, and always the plain background. */
+export class FrameEffectGroup extends FrameGroup {
+  readonly frameKind = UIConst.FRAME_EFFECT;
+
+  override changeSkin(): void {}
+
+  protected override initEffect(): void {
+    const effect = this.decorate(this.parts.headerGroup, FrameEffect.ACTIVE_EFFECT2, 184, 33);
+    effect.set({ scaleX: -FESTIVE_SCALE, scaleY: FESTIVE_SCALE });
+  }
+}
+
+/** For the guild's screens. */
+export class FrameFamilyGroup extends FrameGroup {}
+
+/** Without the money, and always with the plain background. */
+export class FrameTreasureGroup extends FrameGroup {
+  constructor() {
+    super();
+    this.parts.moneyGroup.visible = false;
+  }
+
+  override changeSkin(): void {}
+}

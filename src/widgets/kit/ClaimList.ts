@@ -1,0 +1,22 @@
+import { type List, list, Scroller } from "@/engine";
+import { builder } from "../builder";
+import { spacing } from "../theme";
+import { type ClaimEntry, ClaimRow } from "./ClaimRow";
+import { sortByClaimState } from "./claimState";
+
+/** Claim rows, the claimable first and the claimed last. It scrolls within the room that its column has left. */
+export class ClaimList extends Scroller<List<ClaimEntry, ClaimRow>> {
+  constructor() {
+    super(list({ renderer: ClaimRow, gap: spacing.sm }));
+    this.flex = 1;
+    this.alignSelf = "stretch";
+    this.scrollPolicyH = "off";
+  }
+
+  /** Set them again after every change; the scroll position stays. */
+  set entries(entries: readonly ClaimEntry[]) {
+    this.viewport.items = sortByClaimState(entries, ({ state }) => state);
+  }
+}
+
+export const claimList = builder(ClaimList);

@@ -1,0 +1,50 @@
+import type { EventName } from "@/core/events/DispatcherManager";
+import { LazyClass } from "@/core/ui/screens/LazyClass";
+import type { DisplayObject } from "@/engine";
+
+/** Names a tab whichever others are present. Open helpers and go-to links pass it as the page. */
+export type TabKey = number | string;
+
+/** What a tab shows. It is made when first selected, and hidden rather than disposed while another shows. */
+export interface TabPage extends DisplayObject {
+  /** Takes the parameters that followed the tab's key. */
+  preData?(...params: unknown[]): void;
+  /** Runs each time the page comes into view. */
+  pageShown?(): void;
+  pageHidden?(): void;
+}
+
+export interface RedDot {
+  check(): boolean;
+  /** When to check again. */
+  events: readonly EventName[];
+}
+
+/** One line of a table of tabs. */
+export interface Tab {
+  key: TabKey;
+  /** The text key of its button. */
+  label: string;
+  /** The frame's title while it shows, as a text key or a picture; by default the label. */
+  title?: string;
+  /** The part name of its button, for guides and journeys. */
+  name?: string;
+  page: (() => TabPage) | LazyClass<new () => TabPage>;
+  /** The tab is left out while this switch is closed. */
+  switchId?: number;
+  /** Keeps the button of a closed tab, with a lock; a tap says what opens it. */
+  teaser?: boolean;
+  /** Any further condition for being present. */
+  shown?(): boolean;
+  redDot?: RedDot;
+  /** Lower comes first, 0 by default; equals keep the order of their table. */
+  order?: number;
+}
+
+/** A page whose code, and the resource group named after it, load when its tab is first selected. */
+export function lazyPage<Name extends string>(
+  name: Name,
+  load: () => Promise<Record<Name, new () => TabPage>>,
+): LazyClass<new () => TabPage> {
+  return new LazyClass(name, load);
+}

@@ -1,0 +1,59 @@
+import { GEvent } from "@/core/events/GEvent";
+import { BaseFrame } from "@/core/ui/views/BaseFrame";
+import type { ToggleButtonGroup } from "@/engine";
+import { type FrameProps, titleOf } from "../frame/FrameGroup";
+import { type TabFrameParts, tabFrameSkin } from "../frame/tabFrameSkin";
+import { hubTabs } from "./hubTabs";
+import type { Tab, TabKey } from "./Tab";
+import { TabPager } from "./TabPager";
+
+const PAGE_EVENTS = [GEvent.TOG_CHANGE, GEvent.CHANGE_PAGE, GEvent.PAGECHANGE];
+
+/**
+ * A full screen made from a table of tabs, together with those that other features have added by `addHubTab`.
+ * It opens with a tab's key and parameters for that tab's page.
+ */
+export class TabFrame extends BaseFrame<TabFrameParts> {
+  readonly pager: TabPager;
+  /** What it was last opened or turned with. */
+  openParams: [key?: TabKey, ...params: unknown[]] = [];
+
+  /** @param tabs A function for tabs that come and go; call `pager.refresh()` when they may have. */
+  constructor(id: string, tabs: readonly Tab[] | (() => readonly Tab[]) = [], look?: FrameProps) {
+    super(id, tabFrameSkin(id, look));
+    this.pager = new TabPager({
+      row: this.parts.tabRow,
+      pages: this.parts.frameGroup,
+      tabs: () => [...(typeof tabs === "function" ? tabs() : tabs), ...hubTabs(id)],
+      tabChanged: (tab) => {
+        this.title = titleOf(tab.title ?? tab.label);
+        this.tabChanged(tab);
+      },
+    });
+  }
+
+  get btnGroup(): ToggleButtonGroup {
+    return this.parts.tabRow.parts.btnGroup;
+  }
+
+  override preData(key?: TabKey, ...params: unknown[]): void {
+    this.openParams = [key, ...params];
+    if (this.initFinish) this.pager.select(key, ...params);
+  }
+
+  /** Not in the usual hooks, so that a subclass has those to itself. */
+  protected override init(): void {
+    for (const event of PAGE_EVENTS) this.addGevent(event, this.preData);
+    super.init();
+    const [key = this.defaultTab(), ...params] = this.openParams;
+    if (!this.disposed) this.pager.select(key, ...params);
+  }
+
+  /** Hook: the tab to show when the opener names none; by default the first. */
+  protected defaultTab(): TabKey | undefined {
+    return undefined;
+  }
+
+  /** Hook: another tab has been selected, the first included. The place to report to the guide. */
+  protected tabChanged(_tab: Tab): void {}
+}

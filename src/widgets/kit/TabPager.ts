@@ -1,0 +1,152 @@
+import { App } from "@/core/App";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import type { LazyClass } from "@/core/ui/screens/LazyClass";
+import { type ChangingEvent, type Container, resources } from "@/engine";
+import { TabButton } from "../frame/TabButton";
+import type { TabRow } from "../frame/TabRow";
+import type { Tab, TabKey, TabPage } from "./Tab";
+import { isTabOpen, isTabRed, presentTabs } from "./tabRules";
+
+export interface PagerHost {
+  row: TabRow;
+  /** Where the pages go. They end with it. */
+  pages: Container;
+  buttonSkin?: ConstructorParameters<typeof TabButton>[0];
+  /** The whole table, asked anew whenever the buttons may have to change. */
+  tabs(): readonly Tab[];
+  tabChanged(tab: Tab): void;
+}
+
+/** Runs a table of tabs: a button for each that is present, and the page of the selected one. */
+export class TabPager {
+  private present: readonly Tab[] = [];
+  private selected: Tab | undefined;
+  private readonly pages = new Map<TabKey, TabPage>();
+  /** The parameters that wait for a page to show. */
+  private readonly waiting = new Map<TabKey, readonly unknown[]>();
+  private shownPage: TabPage | undefined;
+
+  constructor(private readonly host: PagerHost) {
+    this.buttons.on("changing", this.checkOpen, this);
+    this.buttons.on("change", this.selectionChanged, this);
+    listenWhileAlive(host.row, GATE_EVENTS, () => this.refresh());
+  }
+
+  get current(): Tab | undefined {
+    return this.selected;
+  }
+
+  pageOf(key: TabKey): TabPage | undefined {
+    return this.pages.get(key);
+  }
+
+  buttonOf(key: TabKey): TabButton | undefined {
+    const button = this.buttons.getButtonByIndex(this.indexOf(key));
+    return button instanceof TabButton ? button : undefined;
+  }
+
+  /** Selects a tab and hands its page the parameters. Without such a tab the selection stays, or falls on the first. */
+  select(key: TabKey | undefined, ...params: unknown[]): void {
+    this.buildButtons();
+    const tab = this.present[this.indexOf(key)];
+    if (!tab || !isTabOpen(tab, true)) {
+      this.keepSelection();
+      return;
+    }
+    if (params.length > 0) this.waiting.set(tab.key, params);
+    if (tab.key === this.selected?.key) this.showPage();
+    this.buttons.selectedIndex = this.indexOf(tab.key);
+  }
+
+  /** Brings the buttons into line with the table. Switches do this by themselves. */
+  refresh(): void {
+    this.select(undefined);
+  }
+
+  private get buttons() {
+    return this.host.row.parts.btnGroup;
+  }
+
+  private indexOf(key: TabKey | undefined): number {
+    return this.present.findIndex((tab) => tab.key === key);
+  }
+
+  private buildButtons(): void {
+    const present = presentTabs(this.host.tabs());
+    const same = present.length === this.present.length && present.every(({ key }, at) => this.indexOf(key) === at);
+    this.present = present;
+    if (!same) {
+      this.host.row.clear();
+      for (const tab of present) this.addButton(tab);
+    }
+    for (const tab of present) this.buttonOf(tab.key)?.set({ locked: !isTabOpen(tab) });
+  }
+
+  private addButton(tab: Tab): void {
+    const name = tab.name ?? `tab_${tab.key}`;
+    const button = new TabButton(this.host.buttonSkin).set({ name, label: Language.getString(tab.label) });
+    this.host.row.addButton(button);
+    if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
+  }
+
+  private keepSelection(): void {
+    const open = this.present.filter((tab) => isTabOpen(tab));
+    const tab = open.find(({ key }) => key === this.selected?.key) ?? open[0];
+    if (tab) this.buttons.selectedIndex = this.indexOf(tab.key);
+    else this.turnTo(undefined);
+  }
+
+  private checkOpen(event: ChangingEvent): void {
+    const tab = this.present[event.index];
+    if (tab && !isTabOpen(tab, true)) event.preventDefault();
+  }
+
+  private selectionChanged(): void {
+    this.turnTo(this.present[this.buttons.selectedIndex]);
+  }
+
+  private turnTo(tab: Tab | undefined): void {
+    if (tab?.key === this.selected?.key) return;
+    this.selected = tab;
+    this.shownPage?.set({ visible: false }).pageHidden?.();
+    this.shownPage = undefined;
+    this.showPage();
+    if (tab && tab === this.selected && !this.host.pages.disposed) this.host.tabChanged(tab);
+  }
+
+  private showPage(): void {
+    const tab = this.selected;
+    if (!tab) return;
+    const page = this.livePage(tab.key);
+    if (page) this.reveal(tab.key, page);
+    else if (typeof tab.page === "function") this.reveal(tab.key, tab.page());
+    else void this.loadPage(tab.key, tab.page);
+  }
+
+  /** After a failure the player has been told, and selecting the tab again tries again. */
+  private async loadPage(key: TabKey, source: LazyClass<new () => TabPage>): Promise<void> {
+    const Page = await App.ui.loadView(source.id, source);
+    this.host.pages.own(() => resources.releaseGroup(source.id));
+    if (!Page || this.host.pages.disposed || key !== this.selected?.key) return;
+    this.reveal(key, this.livePage(key) ?? new Page());
+  }
+
+  private livePage(key: TabKey): TabPage | undefined {
+    const page = this.pages.get(key);
+    return page?.disposed ? undefined : page;
+  }
+
+  private reveal(key: TabKey, page: TabPage): void {
+    const params = this.waiting.get(key);
+    this.waiting.delete(key);
+    if (params) page.preData?.(...params);
+    if (page === this.shownPage) return;
+    this.pages.set(key, page);
+    this.shownPage = page.set({ visible: true });
+    if (!page.parent) this.host.pages.addChild(page);
+    page.pageShown?.();
+  }
+}

@@ -1,0 +1,24 @@
+import { Registry } from "@/core/features/Registry";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import type { RedDot, Tab } from "./Tab";
+import { isTabRed, presentTabs } from "./tabRules";
+
+const registered = new Registry<string, { hub: string; tab: Tab }>("hub tabs");
+
+/** Puts a feature's tab into another's `TabFrame`. Call it in `register`, with a `lazyPage`. */
+export function addHubTab(hub: ScreenId, tab: Tab): void {
+  registered.register(`${hub}/${tab.key}`, { hub, tab });
+}
+
+export function hubTabs(hub: string): Tab[] {
+  return registered.values().flatMap((entry) => (entry.hub === hub ? entry.tab : []));
+}
+
+/** The dot of the button that leads to a hub: on while any registered tab's is. Ask once all features have registered. */
+export function hubRedDot(hub: ScreenId): RedDot {
+  const tabs = hubTabs(hub);
+  return {
+    check: () => presentTabs(tabs).some(isTabRed),
+    events: [...new Set(tabs.flatMap(({ redDot }) => redDot?.events ?? []))],
+  };
+}

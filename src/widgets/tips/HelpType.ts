@@ -1,0 +1,7 @@
+/** Keys of "desc_json". A feature adds its help text under `json: { desc: { … } }` and may keep the key to itself. */
+export const HelpType = {
+  CROSSARENA_FINAL: "CROSSARENA_FINAL",
+  LINGXIAO_HALL: "LINGXIAO_HALL",
+  LINGXIAO_WAR: "LINGXIAO_WAR",
+  WEAPONSOUL_LOTTERY: "WEAPONSOUL_LOTTERY",
+} as const;

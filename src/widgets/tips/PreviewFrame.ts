@@ -1,0 +1,39 @@
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, TileLayout } from "@/engine";
+import { spacing } from "../theme";
+import { basePreivewPopSkin, PREVIEW_COLUMNS, type PreviewParts, previewFrameSkin } from "./PreviewFrame.skin";
+
+/** The goods that something can give, in a window that fits them. More than four rows scroll. */
+export class PreviewFrame extends BasePopFrame<PartsOf<typeof previewFrameSkin>> {
+  constructor() {
+    super("PreviewFrame", previewFrameSkin);
+  }
+
+  override preData(goods: readonly GoodsAmount[]): void {
+    showGoods(this.parts, goods);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.sureBtn, this.__closeBtnHandler);
+  }
+}
+
+/** The same for a key of the preview table, without the button. */
+export class BasePreivewPop extends BasePopFrame<PreviewParts> {
+  constructor() {
+    super("BasePreivewPop", basePreivewPopSkin);
+  }
+
+  override preData(previewKey: string | number, title?: string): void {
+    if (title) this.title = title;
+    showGoods(this.parts, previewGoods(previewKey));
+  }
+}
+
+function showGoods({ itemGroup }: PreviewParts, goods: readonly GoodsAmount[]): void {
+  const columns = Math.min(Math.max(goods.length, 1), PREVIEW_COLUMNS);
+  itemGroup.layout = new TileLayout({ columns, gap: spacing.sm, justify: "center" });
+  itemGroup.items = goods.map((entry) => (entry instanceof GoodsInfo ? entry : new GoodsInfo(entry.tid, entry.count)));
+}
