@@ -1,0 +1,93 @@
+import { darken } from "../../art/color";
+import { circle, clipped, ellipse, type Markup, path, times } from "../../art/svg";
+import { at, band, INK, inked, line, paired, wave } from "../inking";
+import { eyes, maw } from "./face";
+import type { Creature, Motion } from "./motion";
+
+export interface BeastTraits {
+  /** Muzzle, chest and the tips of the tails. */
+  pale?: number;
+  eyes?: number;
+  ears?: "pointed" | "round";
+  /** How many bushy tails; with none it has a thin one. */
+  brushes?: number;
+  /** The colour of a crest along its back. */
+  mane?: number;
+  /** The colour of a mark on its brow. */
+  mark?: number;
+  striped?: boolean;
+  tusked?: boolean;
+}
+
+const CREAM = 0xfff4e0;
+const STRIPE = 0x40262a;
+const HEAD = "M-23-4Q-22-21 0-21T23-4Q25 3 29 7L23 9L25 13Q12 21 0 21T-25 13L-23 9L-29 7Q-25 3-23-4Z";
+
+function tails(fur: number, { brushes = 0, pale = CREAM, mark }: BeastTraits, phase: number): Markup {
+  if (brushes === 0) return at({ x: -32, y: -30, turn: 10 * wave(phase) }, band("M0 0Q-16 0-13-14T-18-26", fur, 4.5));
+  const brush = "M2 2Q-20 0-19-22Q-18-38-4-48Q-5-36 3-26Q11-12 2 2Z";
+  return times(brushes, (index) => {
+    const fanned = (index - (brushes - 1) / 2) * 17;
+    return at(
+      { x: -28, y: -28, turn: fanned - 18 + 7 * wave(phase + index / 5), scale: brushes > 1 ? 1.1 : 0.95 },
+      path(brush, inked(fur)),
+      clipped(path(brush, {}), path("M-24-24L-14-31L-11-25L-5-32L6-27V-52H-24Z", { fill: mark ?? pale })),
+      path(brush, { ...inked(fur), fill: "none" }),
+    );
+  });
+}
+
+function muzzle({ tusked }: BeastTraits, motion: Motion): Markup {
+  if (!tusked) return [at({ y: 12, scale: 0.85 }, maw(motion)), path("M-3.4 6H3.4L0 10Z", inked(0x3a2830, 1))];
+  return [
+    paired(path("M7 16Q19 16 18 2Q14 9 7 10Z", inked(CREAM, 1.1))),
+    ellipse(0, 10, 9.5, 7, inked(0xf0a09a, 1.2)),
+    paired(ellipse(3.4, 10, 1.5, 2.4, { fill: INK })),
+  ];
+}
+
+function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
+  const { pale = CREAM, ears = "pointed", striped, mark } = traits;
+  const ear =
+    ears === "round"
+      ? [circle(17, -18, 8, inked(fur)), circle(17, -18, 4, { fill: pale })]
+      : [path("M6-18Q12-33 23-37Q27-22 21-9Z", inked(fur)), path("M12-19Q15-27 21-30Q22-22 19-15Z", { fill: 0xf7a8a8 })];
+  const cheeks = path("M-32 6Q-14 0-4 8Q4-1 12 8Q20 2 32 6V24H-32Z", { fill: pale });
+  const kingMark = line("M-1-17H9M0-13H8M-2-9H10M4-17V-9M-24-4L-17-2M-25 2L-18 2M24-5L20-3", STRIPE, 1.9);
+  return [
+    paired(ear),
+    path(HEAD, inked(fur)),
+    clipped(path(HEAD, {}), !traits.tusked && cheeks, striped && kingMark),
+    path(HEAD, { ...inked(fur), fill: "none" }),
+    mark !== undefined && path("M4-17Q9-10 4-5Q-1-10 4-17Z", { fill: mark }),
+    at({ x: 4 }, eyes(10.5, traits.eyes ?? 0xe0a02c, motion, true), at({ x: 1 }, muzzle(traits, motion))),
+  ];
+}
+
+/** A four-legged animal with a large head. */
+export function beast(fur: number, traits: BeastTraits = {}): Creature {
+  const { pale = CREAM, mane, striped } = traits;
+  return {
+    height: traits.ears === "round" ? 76 : 84,
+    face: [18, -50],
+    draw(motion) {
+      const leg = (x: number, swing: number, color: number) =>
+        at(
+          { x, y: -20, turn: 28 * swing * motion.stride },
+          path("M-6-2Q-6 10-5 17Q-5 20 0 20H4Q8 20 5 14L6-2", inked(color)),
+          line("M1 17V19.5", INK, 0.9, 0.6),
+        );
+      const bristles = "M-32-34L-33-48L-24-44L-21-56L-13-48L-7-60L0-46V-30Z";
+      return [
+        tails(fur, traits, motion.phase),
+        [leg(-15, -1, darken(fur, 0.22)), leg(19, 1, darken(fur, 0.22))],
+        mane !== undefined && path(bristles, inked(mane)),
+        ellipse(-5, -29, 31, 18, inked(fur)),
+        striped && path("M-28-40L-22-28L-22-43ZM-17-45L-12-29L-10-46Z", { fill: STRIPE }),
+        [leg(-24, 1, fur), leg(7, -1, fur)],
+        path("M4-34Q6-20 13-19L16-14L20-19Q28-22 27-34Z", inked(pale, 1)),
+        at({ x: 17, y: -48 + wave(motion.phase), turn: 6 * motion.lunge }, head(fur, traits, motion)),
+      ];
+    },
+  };
+}

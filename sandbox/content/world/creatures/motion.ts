@@ -1,0 +1,66 @@
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { type Markup, times } from "../../art/svg";
+import { slowly } from "../figureSheets";
+import { at, wave } from "../inking";
+
+/** One moment of a creature, whatever its build. */
+export interface Motion {
+  /** Where tails and flames are in their swing, from 0 to 1. */
+  phase: number;
+  /** From -1 to 1: which foot is ahead. */
+  stride: number;
+  /** Above 0 it is flattened, below 0 stretched. */
+  squash: number;
+  hop: number;
+  /** From -1, drawn back, to 1, at the end of its lunge. */
+  lunge: number;
+  /** From 0, upright, to 1, on the ground. */
+  fall: number;
+}
+
+/** A creature facing right, with its feet at the origin. */
+export interface Creature {
+  height: number;
+  /** The middle of the face, for portraits. */
+  face: readonly [x: number, y: number];
+  draw(motion: Motion): Markup;
+}
+
+export const AT_REST: Motion = { phase: 0, stride: 0, squash: 0, hop: 0, lunge: 0, fall: 0 };
+
+const breathing = times(6, (index) => ({ ...AT_REST, phase: index / 6, squash: 0.03 * wave(index / 6) }));
+
+const walking = times(8, (index) => {
+  const stride = wave(index / 8);
+  return { ...AT_REST, phase: index / 8, stride, hop: 5 * Math.abs(stride), squash: 0.05 - 0.09 * Math.abs(stride) };
+});
+
+const lunging = [-0.5, -1, 0.5, 1, 0.85, 0.4, 0.1].map((lunge, index) => ({
+  ...AT_REST,
+  phase: index / 7,
+  lunge,
+  stride: lunge,
+  squash: lunge < 0 ? -0.1 * lunge : -0.04 * lunge,
+  hop: index === 2 ? 9 : 0,
+}));
+
+const falling = [0.1, 0.4, 0.8, 1, 1].map((fall, index) => ({
+  ...AT_REST,
+  fall,
+  hop: [6, 14, 8][index] ?? 0,
+  squash: index === 3 ? 0.2 : 0.12 * fall,
+}));
+
+export const MOTIONS: Record<string, readonly Motion[]> = {
+  [AvatarConsts.ACTION_STAND]: slowly(breathing),
+  [AvatarConsts.ACTION_WALK]: walking,
+  [AvatarConsts.ACTION_ATTACK]: lunging,
+  [AvatarConsts.ACTION_DIE]: falling,
+};
+
+export function moving(creature: Creature, motion: Motion): string {
+  const { lunge, hop, squash, fall } = motion;
+  const x = lunge * (lunge > 0 ? 20 : 7) + fall * creature.height * 0.35;
+  const tilted = at({ turn: 9 * lunge - 78 * fall }, creature.draw(motion));
+  return at({ x, y: -hop - 20 * fall, scale: 1 - squash, scaleX: 1 + squash }, tilted);
+}

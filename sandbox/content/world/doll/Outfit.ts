@@ -1,0 +1,18 @@
+/** The colours and the cut of one suit of clothes. Both sexes wear it, each in their own fashion. */
+export interface Outfit {
+  robe: number;
+  /** Collar, cuffs and hem. */
+  trim: number;
+  sash: number;
+  hair: number;
+  eyes: number;
+  /** Shoulder plates. */
+  armoured?: boolean;
+  /** What differs when a girl wears it. */
+  hers?: Partial<Omit<Outfit, "hers">>;
+}
+
+export interface Doll {
+  girl: boolean;
+  outfit: Outfit;
+}

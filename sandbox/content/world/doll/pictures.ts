@@ -1,0 +1,40 @@
+import { shades, type Tone } from "../../art/color";
+import { radial } from "../../art/gradients";
+import { type Picture, picture } from "../../art/picture";
+import { circle, clipped, type Markup } from "../../art/svg";
+import { onCanvas } from "../figureSheets";
+import { at } from "../inking";
+import { body, dollOf } from "./body";
+import type { Outfit } from "./Outfit";
+import { AT_EASE, THREE_QUARTERS } from "./poses";
+import { OUTFITS, WEAPONS } from "./wardrobe";
+import { heldWeapon, type Weapon } from "./weapon";
+
+const STANDING_CANVAS = { side: 80, above: 136, below: 4 };
+const PORTRAIT_SIZE = 96;
+
+interface StandingOptions {
+  height?: number;
+  outfit?: Outfit;
+  weapon?: Weapon;
+}
+
+/** The doll at ease with its sword, as a still picture. The feet are at the bottom, midway across. */
+export function standingDoll(sex: number, options: StandingOptions = {}): Picture {
+  const { height = 420, outfit = OUTFITS[101], weapon = WEAPONS[201] } = options;
+  const layers = [body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE), heldWeapon(weapon, THREE_QUARTERS, AT_EASE)];
+  return onCanvas(STANDING_CANVAS, height / (STANDING_CANVAS.above + STANDING_CANVAS.below), layers);
+}
+
+/** A round portrait of whatever is drawn around the origin. */
+export function roundPortrait(tone: Tone, subject: Markup): Picture {
+  const { light, base, dark } = shades(tone);
+  const radius = PORTRAIT_SIZE / 2;
+  const disc = circle(0, 0, radius, { fill: radial(light, base, dark) });
+  return picture(PORTRAIT_SIZE, PORTRAIT_SIZE, at({ x: radius, y: radius }, clipped(disc, disc, subject)));
+}
+
+export function dollPortrait(sex: number, outfit: Outfit = OUTFITS[101]): Picture {
+  const doll = dollOf(outfit, sex);
+  return roundPortrait(doll.outfit.trim, at({ y: 86, scale: 1.02 }, body(doll, THREE_QUARTERS, AT_EASE)));
+}

@@ -1,0 +1,68 @@
+/** One call gives all the sheets of a model, for the map and for screens: spread it into `animations`. */
+import { Sex } from "@/core/utils/StringConst";
+import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
+import { type Markup, times } from "../../art/svg";
+import { type Canvas, joinSheets, mapSheet, type Sheets, screenSheet, slowly } from "../figureSheets";
+import { at, wave } from "../inking";
+import { body, dollOf } from "./body";
+import { type Mount, mountAt, seatOf } from "./mount";
+import type { Outfit } from "./Outfit";
+import { actionsOf, type Pose, STANDING, THREE_QUARTERS, VIEWS, type View } from "./poses";
+import { armament, heldWeapon, type Weapon } from "./weapon";
+import { type Wings, wingPair } from "./wings";
+
+const { PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT, ACTION_STAND, ACTION_SHOW, R_B } = AvatarConsts;
+
+const HEAD_HEIGHT = 130;
+const BODY_CANVAS: Canvas = { side: 92, above: 150, below: 28 };
+const WEAPON_CANVAS: Canvas = { side: 124, above: 160, below: 56 };
+const WING_CANVAS: Canvas = { side: 108, above: 140, below: 12 };
+const MOUNT_CANVAS: Canvas = { side: 96, above: 60, below: 6 };
+
+const PHASES = times(8, (index) => index / 8);
+const IDLE = { action: ACTION_STAND, direction: R_B, poses: slowly(PHASES) };
+
+function posedSheets(model: string, part: PartKey, canvas: Canvas, draw: (view: View, pose: Pose) => Markup): Sheets {
+  const layer = { model, part, canvas, heady: HEAD_HEIGHT };
+  const onMap = VIEWS.flatMap((view) =>
+    Object.entries(actionsOf(view)).map(([action, poses]) =>
+      mapSheet({ ...layer, action, direction: view.direction, poses, draw: (pose) => draw(view, pose) }),
+    ),
+  );
+  const onScreens = screenSheet({ ...layer, ...IDLE, poses: STANDING, draw: (pose) => draw(THREE_QUARTERS, pose) });
+  return joinSheets(...onMap, onScreens);
+}
+
+/** Clothes for both sexes: the models are the id followed by the sex. */
+export function clothes(id: string, outfit: Outfit): Sheets {
+  const bodies = [Sex.BOY, Sex.GIRL].map((sex) =>
+    posedSheets(`${id}${sex}`, PART_BODY, BODY_CANVAS, (view, pose) => body(dollOf(outfit, sex), view, pose)),
+  );
+  return joinSheets(...bodies);
+}
+
+export function weapon(model: string, design: Weapon): Sheets {
+  const floating = (phase: number) => at({ x: -12, y: -34 + 2 * wave(phase), turn: 18, scale: 1.4 }, armament(design));
+  return joinSheets(
+    posedSheets(model, PART_WEAPON, WEAPON_CANVAS, (view, pose) => heldWeapon(design, view, pose)),
+    screenSheet({ ...IDLE, model, part: PART_WEAPON, canvas: WEAPON_CANVAS, action: ACTION_SHOW, draw: floating }),
+  );
+}
+
+export function wings(model: string, design: Wings): Sheets {
+  const seenFrom = (view: View) => ({
+    ...IDLE,
+    model,
+    part: PART_WING,
+    canvas: WING_CANVAS,
+    direction: view.direction,
+    draw: (phase: number) => wingPair(design, view, phase),
+  });
+  return joinSheets(...VIEWS.map((view) => mapSheet(seenFrom(view))), screenSheet(seenFrom(THREE_QUARTERS)));
+}
+
+export function mount(model: string, design: Mount): Sheets {
+  const draw = (phase: number) => mountAt(design, phase);
+  const plan = { ...IDLE, model, part: PART_MOUNT, canvas: MOUNT_CANVAS, poses: PHASES, seat: seatOf(design), draw };
+  return joinSheets(mapSheet(plan), screenSheet(plan));
+}

@@ -1,0 +1,31 @@
+import type { Mount } from "./mount";
+import type { Outfit } from "./Outfit";
+import type { Weapon } from "./weapon";
+import type { Wings } from "./wings";
+
+// The looks that the world itself needs, by the ids that a player's record holds. Features bring their own.
+
+export const OUTFITS = {
+  101: { robe: 0xf7fbff, trim: 0x3f8fdc, sash: 0x2c5fa8, hair: 0x2f3552, eyes: 0x3f8fdc, hers: { robe: 0xfff6f6, trim: 0xf27ba3, sash: 0xf0608c, hair: 0x47304a, eyes: 0xc2558f } },
+  102: { robe: 0xc93a3c, trim: 0x3a2b3f, sash: 0xf0b93f, hair: 0x3b2528, eyes: 0xe08a2c, armoured: true },
+  103: { robe: 0x5b48a8, trim: 0xd9ccff, sash: 0x4fd0c0, hair: 0xdfe3f5, eyes: 0x9a62ee },
+} satisfies Record<string, Outfit>;
+
+export const WEAPONS = {
+  201: { blade: "sword", steel: 0xdcecf7, light: 0x7fdcff },
+  202: { blade: "sabre", steel: 0xff9a5c, light: 0xff6a2c, radiant: true },
+  203: { blade: "greatsword", steel: 0xb79bff, light: 0xa862ee, radiant: true },
+  204: { blade: "sword", steel: 0x8ff0cc, light: 0x3de0a4, radiant: true },
+} satisfies Record<string, Weapon>;
+
+export const WINGS = {
+  301: { shape: "feathered", color: 0xffffff, accent: 0x9fd4ff },
+  302: { shape: "butterfly", color: 0xff9ccb, accent: 0xb48cff },
+  303: { shape: "blades", color: 0xffd768, accent: 0xffa53c },
+} satisfies Record<string, Wings>;
+
+export const MOUNTS = {
+  401: { shape: "cloud", color: 0xffffff, accent: 0x7fc0f0 },
+  402: { shape: "sword", color: 0xbfe8ff, accent: 0x4fc4ff },
+  403: { shape: "gourd", color: 0xf2a93f, accent: 0xdc3f44 },
+} satisfies Record<string, Mount>;

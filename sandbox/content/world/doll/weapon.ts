@@ -1,0 +1,77 @@
+import { alpha, BLACK, lighten, WHITE } from "../../art/color";
+import { halo } from "../../art/gradients";
+import { circle, define, ellipse, group, type Markup, path, polar, polygon, rect, times } from "../../art/svg";
+import { at, band, GOLD, inked, line, wave } from "../inking";
+import { SKIN, SKULL } from "./head";
+import { headCentre, type Pose, posed, swordHand, type View } from "./poses";
+
+/** Each points straight up from the grip, with the line of its ridge. */
+const BLADES = {
+  sword: { edge: "M-3.6-8V-52L0-62L3.6-52V-8Z", ridge: "M0-10V-55" },
+  sabre: { edge: "M-3-8Q-2-40-9-64Q9-52 7-30Q6-18 4-8Z", ridge: "M1-10Q4-38-4-56" },
+  greatsword: { edge: "M-5-8L-8-18L-6-22L-7.5-54L0-69L7.5-54L6-22L8-18L5-8Z", ridge: "M0-10V-60" },
+};
+
+export interface Weapon {
+  blade: keyof typeof BLADES;
+  steel: number;
+  /** The colour of its gem and of the streak that it leaves. */
+  light: number;
+  /** Whether it shines also at rest. */
+  radiant?: boolean;
+}
+
+const REACH = 66;
+const TASSEL = 0xe5484d;
+
+/** The weapon by itself, upright, with its grip at the origin. */
+export function armament({ blade, steel, light, radiant }: Weapon): Markup {
+  const { edge, ridge } = BLADES[blade];
+  return [
+    radiant && ellipse(0, -36, 17, 40, { fill: halo(light, 0.75) }),
+    path(edge, inked(steel, 1.2)),
+    line(ridge, lighten(steel, 0.8), 1.4),
+    rect(-2, -7, 4, 16, { ...inked(0x4a3550, 1), rx: 1 }),
+    circle(0, 10, 2.6, inked(GOLD, 1)),
+    path("M-10-12Q-5-8 0-12Q5-8 10-12Q9-5 0-4.5Q-9-5-10-12Z", inked(GOLD, 1.1)),
+    circle(0, -8, 2, inked(light, 0.7)),
+  ];
+}
+
+/** A crescent that is thickest at the blade and thins out towards where the blade was. */
+function streak(from: number, to: number, light: number): Markup {
+  const STEPS = 12;
+  const crescent = (thickness: number, fill: string) => {
+    const arc = (inset: number) =>
+      times(STEPS + 1, (step) => polar(0, 0, REACH - inset * (step / STEPS) ** 1.5, from + ((to - from) * step) / STEPS));
+    return polygon([...arc(0), ...arc(thickness).reverse()], { fill });
+  };
+  return [crescent(38, alpha(light, 0.35)), crescent(21, alpha(light, 0.6)), crescent(8, alpha(WHITE, 0.95))];
+}
+
+/** Hides whatever passes behind the doll's head, for a layer that is stacked above the body. */
+export function behindHead(view: View, pose: Pose, ...layer: Markup[]): string {
+  const [x, y] = headCentre(view, pose);
+  const area = { x: -200, y: -200, width: 400, height: 400 };
+  const mask = define(
+    "mask",
+    { maskUnits: "userSpaceOnUse", ...area },
+    rect(area.x, area.y, area.width, area.height, { fill: WHITE }),
+    ellipse(x, y + SKULL.y + 1, SKULL.rx, SKULL.ry + 1, { fill: BLACK }),
+  );
+  return group({ mask }, layer);
+}
+
+/** The weapon as the doll holds it, with the fist that closes round its grip. */
+export function heldWeapon(weapon: Weapon, view: View, pose: Pose): string {
+  const [x, y] = swordHand(view, pose);
+  const [pommelX, pommelY] = polar(0, 0, -11, pose.blade);
+  const held = at(
+    { x, y },
+    pose.streakFrom !== undefined && streak(pose.streakFrom, pose.blade, weapon.light),
+    at({ x: pommelX, y: pommelY, turn: 12 * wave(pose.phase) + 30 * pose.wind }, band("M0 1V10", TASSEL, 1.8)),
+    at({ turn: pose.blade }, armament(weapon)),
+    circle(0, 0, 4.2, SKIN),
+  );
+  return posed(view, pose, behindHead(view, pose, held));
+}
