@@ -44,7 +44,7 @@ export const TaskHelp = {
     if (!id) return false;
     const ids = String(id).split(ComConst.SPL1).map(Number);
     if (ids.length > 1) {
-      void App.ui.showPopupByName("TaskSkipPopUI", [ids]);
+      void App.ui.showPopup("TaskSkipPopUI", ids);
       return true;
     }
     const jumpId = Number(id);
