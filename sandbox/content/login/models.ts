@@ -1,19 +1,21 @@
+import { Sex } from "@/core/utils/StringConst";
 import { BONES_MAN, BONES_WOMAN } from "@/login/kit/loginArt";
 import { alpha, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
 import { halo, vertical } from "../art/gradients";
-import { emblem } from "../art/icon";
 import { glint, luckyCloud } from "../art/ornaments";
-import { type Picture, picture } from "../art/picture";
+import { picture } from "../art/picture";
 import { rig, spin, swing } from "../art/rig";
 import { circle, polar, times } from "../art/svg";
 import { defineContent, type SkeletonRecipe } from "../build/defineContent";
+import { standingDoll } from "../world/doll/pictures";
 
+const FIGURE_HEIGHT = 350;
 const IDLE_MS = 7200;
 const RING_GLINTS = 12;
 
 /** A hero on a cloud, before a slowly turning ring of light. The origin is at the feet. */
-function showcase(figure: Picture, tone: Tone): SkeletonRecipe {
+function showcase(sex: number, tone: Tone): SkeletonRecipe {
   const { light, base } = shades(tone);
   const ring = picture(
     420,
@@ -28,14 +30,14 @@ function showcase(figure: Picture, tone: Tone): SkeletonRecipe {
     [-210, -390, 420, 460],
     {
       light: {
-        picture: picture(200, 200, circle(100, 100, 100, { fill: halo(base) })),
+        picture: picture(200, 200, circle(100, 100, 100, { fill: halo(light) })),
         y: -170,
         scaleX: 2.6,
         scaleY: 2.6,
       },
       ring: { picture: ring, y: -170 },
       footing: { picture: footing },
-      figure: { picture: figure, parent: "footing", pivot: [0.5, 1] },
+      figure: { picture: standingDoll(sex, { height: FIGURE_HEIGHT }), y: 4, parent: "footing", pivot: [0.5, 1] },
     },
     {
       stand: {
@@ -53,7 +55,7 @@ function showcase(figure: Picture, tone: Tone): SkeletonRecipe {
 
 export default defineContent({
   skeletons: {
-    [BONES_MAN]: showcase(picture(300, 300, emblem("swordman", 150, 150, 280)), "cyan"),
-    [BONES_WOMAN]: showcase(picture(300, 300, emblem("swordwoman", 150, 150, 280)), "pink"),
+    [BONES_MAN]: showcase(Sex.BOY, "cyan"),
+    [BONES_WOMAN]: showcase(Sex.GIRL, "pink"),
   },
 });

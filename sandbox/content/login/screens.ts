@@ -1,28 +1,36 @@
+import { Sex } from "@/core/utils/StringConst";
 import { LoginGroup } from "@/login/kit/loginArt";
 import { colors } from "@/widgets/theme/tokens";
-import { greyed } from "../art/filters";
+import { glow, greyed } from "../art/filters";
+import { metal } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { type Picture, picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { circle } from "../art/svg";
 import { text } from "../art/text";
 import { defineContent } from "../build/defineContent";
+import { dollPortrait } from "../world/doll/pictures";
 import { cloud, cranes, island, lantern, sky } from "./painting";
 import { ageRating, logo, lotus, plate, shiningButton, stateTag } from "./plaques";
 
+const NAME_STYLE = { size: 17, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
+
 function skillCard(icon: Picture, name: string): Picture {
-  const style = { size: 17, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
-  return picture(82, 96, place(icon, 41, 37), text(name, 41, 84, style));
+  return picture(82, 96, place(icon, 41, 37), text(name, 41, 84, NAME_STYLE));
 }
 
-/** A sex's button while the other one is chosen. */
-function unchosen(chosen: Picture): Picture {
-  return { ...chosen, body: greyed(chosen.body) };
+function sexButton(sex: number, name: string, chosen: boolean): Picture {
+  const face = place(dollPortrait(sex), 42, 42, 0.76);
+  const rim = circle(42, 42, 37, { fill: "none", stroke: metal(chosen ? "gold" : "ink"), strokeWidth: 3 });
+  return picture(
+    84,
+    95,
+    chosen ? glow(colors.textGold, 3, face, rim) : [greyed(face), rim],
+    text(name, 42, 82, { ...NAME_STYLE, size: 20, fill: chosen ? colors.textGold : colors.textSoft }),
+  );
 }
-
-const man = medallion("male", "少侠", { size: 84, tone: "blue" });
-const woman = medallion("female", "仙子", { size: 84, tone: "pink" });
 
 export default defineContent({
   images: { "login_bg.webp": sky, "login_island.webp": island },
@@ -56,10 +64,10 @@ export default defineContent({
       frames: {
         ...shiningButton("select_role_enter", "踏入仙途"),
         select_role_title: lettering("创建角色", { size: 44, clouds: true }),
-        select_role_man_1: unchosen(man),
-        select_role_man_2: man,
-        select_role_wuman_1: unchosen(woman),
-        select_role_wuman_2: woman,
+        select_role_man_1: sexButton(Sex.BOY, "少侠", false),
+        select_role_man_2: sexButton(Sex.BOY, "少侠", true),
+        select_role_wuman_1: sexButton(Sex.GIRL, "仙子", false),
+        select_role_wuman_2: sexButton(Sex.GIRL, "仙子", true),
         select_role_random: picture(44, 44, emblem("perspective-dice-six-faces-five", 22, 22, 38)),
         select_title: lettering("四大绝学 待君参悟", { size: 26, clouds: true }),
         select_role_s_0: skillCard(skillIcon("sword-spin", "cyan", 72), "御剑"),
