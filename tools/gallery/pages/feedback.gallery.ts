@@ -1,0 +1,62 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { GObj } from "@/core/pools/GObj";
+import { type DisplayObject, group, image, tiles } from "@/engine";
+import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
+import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
+import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
+import { PlateFrame } from "@/widgets/effects/PlateFrame";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { BaseFlyIconView } from "@/widgets/flying/BaseFlyIconView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
+import { page, progressBar, smallButton } from "@/widgets/theme";
+import { defineGalleryPage } from "../GalleryPage";
+import { sampleGoodsArt, section } from "../samples";
+
+function flyTo(target: DisplayObject): void {
+  const flight = new BaseFlyIconView();
+  flight.setFlyInfo(sampleGoodsArt(0), target);
+  flight.setPos({ x: 40, y: 720 });
+  flight.on("removedFromStage", flight.dispose, flight);
+  flight.show();
+  flight.fly();
+}
+
+function build() {
+  const logo = image(sampleGoodsArt(0), { horizontalCenter: 0, verticalCenter: 0 });
+  const bar = progressBar({ maximum: 400, value: 180 });
+  const shows: Record<string, () => void> = {
+    成功: () => SuccessTips.playEffect(SuccessTips.shengxing),
+    升级: () => new BaseEffectView().show(App.playerVo.grade - 1),
+    激活: () => App.ui.showPopup("ActivedTipPop", 1),
+    掉落: () => DispatcherManager.dispatch(GEvent.YOUKAI_DROP, [{ tid: Currency.gold }]),
+    暴击: () => UpgradeCritUtils.do(bar, 2),
+    连击: () => {
+      for (const crit of [2, 5, 10]) UpgradeCritSecUtils.do(bar, crit);
+    },
+    飘字: () => GObj.create(NumViewCritAction).set(logo.localToGlobal()).start("a500", NumberFont.Power),
+    飞入: () => flyTo(logo),
+    扩散: () => TweenPlugin.showLogoTweenWithDiffusion(logo, 0, 0, 3),
+    落下: () => TweenPlugin.showTopToBtmTween(logo),
+    心跳: () => TweenPlugin.showBtnTween(logo),
+    开场: () => new PlateFrame().show("opening"),
+  };
+  const buttons = Object.entries(shows).map(([label, show]) => {
+    const button = smallButton({ label });
+    button.on("tap", show);
+    return button;
+  });
+  return page(
+    { gap: 18 },
+    group({ alignSelf: "center" }, new AvatarRotateEffView(), logo),
+    bar,
+    section("点击播放", tiles({ columns: 4, gap: 10 }, ...buttons)),
+  );
+}
+
+export default defineGalleryPage({ title: "反馈", needsGame: true, build });
