@@ -21,6 +21,8 @@ export class GConfig {
   /** The camera's offset from the centre of the stage. */
   static CAMERA_OFF_X = 0;
   static CAMERA_OFF_Y = 0;
+  /** How far a finger must be dragged before the joystick appears. */
+  static GAMEPAD_START_DIS = 20;
 
   /** Milliseconds per frame of avatars on the map, of bosses, and of figures on screens. */
   static PLAY_AVATAR_INTERVAL = 75;

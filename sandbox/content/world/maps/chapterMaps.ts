@@ -1,0 +1,126 @@
+import { SoundIds } from "@/core/sound/SoundIds";
+import type { XY } from "@/core/utils/GMath";
+import { BgMode, type LayerEntry, type NodeContent, type PlayerNode } from "@/world/map/MapData";
+import { SceneType } from "@/world/map/rules";
+import type { Picture } from "../../art/picture";
+import { times } from "../../art/svg";
+import { defineContent } from "../../build/defineContent";
+import { MONSTERS } from "../creatures/roster";
+import { type MapRecipe, mapContent } from "./mapContent";
+import { bambooValley } from "./paint/bambooValley";
+import { LANDSCAPE, paintDistance, paintGround, paintNearby, type Strip, type Theme } from "./paint/landscape";
+import { peachRiver } from "./paint/peachRiver";
+import { snowPass } from "./paint/snowPass";
+
+export const ChapterMap = { BambooValley: 1001, PeachRiver: 1002, SnowPass: 1003 } as const;
+
+/** A lap is two widths of the painting, and its five fights fall on different parts of it. */
+const WIDTHS_PER_LAP = 2;
+const NODES_PER_LAP = 5;
+const BIRTH = { x: 270, y: LANDSCAPE.road };
+/** How far off the middle of the road each fight is. */
+const NODE_SWERVE = [0, -18, 16, -10, 20];
+/** Where a node's monsters stand, from the point at which the player stops. */
+const PACK = [
+  { x: 150, y: 0 },
+  { x: 205, y: -46 },
+  { x: 220, y: 44 },
+  { x: 275, y: -4 },
+];
+
+interface ChapterMapRecipe {
+  mapId: number;
+  name: string;
+  theme: Theme;
+  bgm: string;
+  /** Places in the roster. */
+  monsters: readonly number[];
+  weather: { count: number; velocity: XY };
+}
+
+function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRecipe): MapRecipe {
+  const { width: w, height: h, horizon } = LANDSCAPE;
+  const files: Record<string, Picture> = {};
+  const file = (part: string, picture: Picture) => {
+    const path = `map/${mapId}/${part}.webp`;
+    files[path] = picture;
+    return path;
+  };
+  const strips = (painted: Record<string, Strip>) =>
+    Object.entries(painted).map(
+      ([part, { picture, ...place }]): LayerEntry => ({ kind: "strip", image: file(part, picture), ...place }),
+    );
+  const layers: LayerEntry[] = [
+    ...strips(paintDistance(theme)),
+    { kind: "tiles", resId: mapId, w, h: h - horizon, y: horizon },
+    ...strips(paintNearby(theme)),
+    { kind: "weather", image: file("flake", theme.flake), ...weather },
+  ];
+
+  const stops = times(NODES_PER_LAP, (index) => ({
+    x: BIRTH.x + Math.round(((index + 0.4) * w * WIDTHS_PER_LAP) / NODES_PER_LAP),
+    y: BIRTH.y + (NODE_SWERVE[index] ?? 0),
+  }));
+  const route = stops.map((stop, index): PlayerNode => ({ id: index + 1, paths: [stop] }));
+  const nodes = Object.fromEntries(
+    stops.map((stop, index) => [index + 1, pack(stop, monsters[index % monsters.length] ?? 0, 3 + (index % 2))]),
+  );
+  return {
+    name,
+    files,
+    ground: paintGround(theme),
+    data: {
+      mapId,
+      type: SceneType.Chapter,
+      w,
+      h,
+      mode: BgMode.noborder | BgMode.sideways,
+      layers,
+      bgm,
+      cox: -60,
+      coy: 90,
+      loop: true,
+      hor: WIDTHS_PER_LAP,
+      robot: 2,
+      role: { birth: [BIRTH], nodes: route },
+      nodes,
+    },
+  };
+}
+
+function pack(stop: XY, kind: number, count: number): NodeContent {
+  const monster = MONSTERS[kind];
+  if (!monster) throw new Error(`The roster has no monster ${kind}`);
+  const { model, name } = monster;
+  const places = PACK.slice(0, count).map(({ x, y }) => ({ x: stop.x + x, y: stop.y + y }));
+  return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, paths: [place] })) };
+}
+
+export default defineContent(
+  mapContent(
+    chapterMap({
+      mapId: ChapterMap.BambooValley,
+      name: "青竹幽谷",
+      theme: bambooValley,
+      bgm: SoundIds.BGM_2,
+      monsters: [0, 2, 3],
+      weather: { count: 9, velocity: { x: -26, y: 38 } },
+    }),
+    chapterMap({
+      mapId: ChapterMap.PeachRiver,
+      name: "落霞桃溪",
+      theme: peachRiver,
+      bgm: SoundIds.BGM_1,
+      monsters: [1, 3, 5],
+      weather: { count: 22, velocity: { x: -34, y: 42 } },
+    }),
+    chapterMap({
+      mapId: ChapterMap.SnowPass,
+      name: "寒月雪关",
+      theme: snowPass,
+      bgm: SoundIds.BGM_4,
+      monsters: [6, 7, 4],
+      weather: { count: 46, velocity: { x: -14, y: 52 } },
+    }),
+  ),
+);

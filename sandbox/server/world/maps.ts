@@ -1,0 +1,62 @@
+import {
+  arg,
+  defineServerFeature,
+  gmCommand,
+  on,
+  type Player,
+  refuse,
+  serverEvent,
+  sessionMemory,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
+import { type MapTemp, SceneType } from "@/world/map/rules";
+
+/** A connection begins on the chapter map, which needs no entry here. */
+const whereabouts = sessionMemory((): { map?: MapTemp } => ({}));
+
+/** The client shows this map, and its controller listens. A listener may `refuseEntry`. */
+export const mapEntered = serverEvent<[map: MapTemp]>();
+/** Whatever fight the player was in is over. There is no map when that fight was on the chapter map. */
+export const mapLeft = serverEvent<[map: MapTemp | undefined]>();
+
+/** The mode's map that the player is on; nothing on the chapter map. */
+export function mapOf(player: Player): MapTemp | undefined {
+  return whereabouts.of(player).map;
+}
+
+/** Everybody on a mode's map. */
+export function playersOn(world: Player["world"], mapId: number): Player[] {
+  return world.onlinePlayers().filter((player) => mapOf(player)?.id === mapId);
+}
+
+/** Turns the player away from a map that the client already shows. */
+export function refuseEntry(reason: string): never {
+  return refuse(reason, MapPush.forcedExit, { t: ExitReason.Silent });
+}
+
+/** Ends the player's stay, with the notice that belongs to the `ExitReason`. */
+export function forceExit(player: Player, reason = ExitReason.Ended): void {
+  leaveMap(player);
+  player.push(MapPush.forcedExit, { t: reason });
+}
+
+function leaveMap(player: Player): void {
+  const map = mapOf(player);
+  whereabouts.reset(player);
+  mapLeft.emit(player, map);
+}
+
+function enterMap(player: Player, mapId: number): void {
+  const map = TemplateManager.getRow("maptemp", mapId) ?? refuseEntry("no such map");
+  leaveMap(player);
+  if (map.type !== SceneType.Chapter) whereabouts.of(player).map = map;
+  mapEntered.emit(player, map);
+  player.push(MapPush.entered, { mapId });
+}
+
+export default defineServerFeature({
+  requests: [on(MapRequest.enter, [arg.count], enterMap), on(MapRequest.exit, [], leaveMap)],
+  gm: { leavemap: gmCommand("离开当前地图", [], (player) => forceExit(player)) },
+  onLogout: leaveMap,
+});

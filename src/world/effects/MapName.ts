@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { singleton } from "@/core/utils/singleton";
+import { type PartsOf, Tween } from "@/engine";
+import type { MapData } from "../map/MapData";
+import { mapNameSkin } from "./MapName.skin";
+import { getMapNameById } from "./mapArt";
+
+const UNNAMED_SCENES = new Set([100, 101]);
+/** These have a panel where the name usually stands. */
+const CROWDED_SCENES = new Set([84, 85, 86, 87]);
+const BAR_FADE_MS = 200;
+
+/** Announces the name of the map just entered, while the bars step back. */
+export class MapName extends BaseUI<PartsOf<typeof mapNameSkin>> {
+  constructor() {
+    super("MapName", mapNameSkin);
+    this.touchEnabled = this.touchChildren = false;
+    this.parts.mc_group.on("complete", this.finish, this);
+  }
+
+  static show({ nameicon, type }: MapData): void {
+    if (nameicon && !UNNAMED_SCENES.has(type)) singleton(MapName).play(nameicon, type);
+  }
+
+  private play(nameicon: string, sceneType: number): void {
+    this.set(CROWDED_SCENES.has(sceneType) ? { top: 140, left: 20 } : { top: 100, left: 50 });
+    this.parts.nameImg.source = getMapNameById(nameicon);
+    fadeBars(0);
+    App.layer.addToLayer(this, Layer.Frames);
+    this.parts.mc_group.play();
+  }
+
+  private finish(): void {
+    fadeBars(1);
+    this.parts.nameImg.source = "";
+    this.removeFromParent();
+  }
+}
+
+function fadeBars(alpha: number): void {
+  Tween.removeTweens(App.layer.barLayer);
+  Tween.get(App.layer.barLayer).to({ alpha }, BAR_FADE_MS);
+}

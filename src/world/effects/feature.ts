@@ -1,0 +1,12 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { MapEffectType } from "../map/MapData";
+import { CloudVerticalEffect } from "./CloudVerticalEffect";
+import { MapEffectAction } from "./MapEffectAction";
+import { MapElementEffect } from "./MapElementEffect";
+
+export default defineFeature({
+  register() {
+    MapEffectAction.addAction(MapEffectType.Element, MapElementEffect);
+    MapEffectAction.addAction(MapEffectType.RisingClouds, CloudVerticalEffect);
+  },
+});

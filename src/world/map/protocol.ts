@@ -1,0 +1,179 @@
+import type { UnitAttrs } from "@/battle/records/BattleData";
+import { push, request } from "@/core/net/messages";
+import type { XY } from "@/core/utils/GMath";
+
+/** Another player, or a robot (`type` 6), on a shared map. */
+export interface RoleRecord extends XY {
+  id: number;
+  uid: number;
+  type: number;
+  name: string;
+  sex?: number;
+  /** With `lefthp`. */
+  attr?: UnitAttrs;
+  /** The figure: body, weapon, wings and mount. */
+  b?: string;
+  w?: string;
+  wing?: string;
+  m?: string;
+}
+
+export type RoleChange = Partial<RoleRecord> & Pick<RoleRecord, "id">;
+
+export const NodeState = { Alive: 1, Gone: 2 } as const;
+
+/** A boss or monster that the server owns. */
+export interface NodeRecord extends Partial<XY> {
+  id: number;
+  nodeType?: number;
+  model?: string;
+  name?: string;
+  level?: number;
+  hp?: number;
+  /** Its place on the map, where that is not `x` and `y`. */
+  mx?: number;
+  my?: number;
+  /** A `NodeState`. */
+  s?: number;
+  head?: number;
+  /** 1 for the map's special boss. */
+  sp?: number;
+  /** 1 for a skeletal model. */
+  restype?: number;
+  p1?: number;
+  p2?: number;
+  /** The display order. */
+  p4?: number;
+  attr?: UnitAttrs;
+  /** Its buffs, and the only buffs that it can be given. */
+  bfl?: number[];
+  bfr?: number[];
+}
+
+export interface Hit {
+  /** The unit that was hit, its record's key and its type. */
+  id: number;
+  k?: string | number;
+  at?: number;
+  /** The damage and its codes. */
+  v: number;
+  c?: number | number[];
+  /** Extra amounts: war god, cudgel, monster level. */
+  wg?: number;
+  cg?: number;
+  e?: number;
+  /** In a broadcast, the HP that the unit has left. */
+  l?: number;
+}
+
+/** The hits of one attack. */
+export interface HitRecord {
+  /** The attacker, its attribute record's key and its type. */
+  u: number;
+  k?: string | number;
+  at?: number;
+  /** The index of the random roll, and the skill. */
+  r?: number;
+  st?: number;
+  l: Hit[];
+}
+
+export interface BossAttack {
+  id: number;
+  target?: number;
+  skill?: number;
+  nextSkill?: number;
+}
+
+export const MapOutcome = { Win: 1, Loss: 2 } as const;
+
+/** Modes add their own keys by declaration merging. */
+export interface MapResult {
+  /** The scene type. */
+  stype: number;
+  /** A `MapOutcome`. */
+  r: number;
+  awards?: { tid: number; count: number; p1?: number }[];
+  /** Counts by goods id, which some modes send in place of `awards`. */
+  item?: Record<string, number>;
+}
+
+export const ExitReason = { Ended: 1, Arena: 2, ArenaMatch: 3, Dismissed: 4, GuildWar: 80, WarBand: 97, Silent: 999 };
+
+export interface ForcedExit {
+  /** An `ExitReason`. */
+  t?: number;
+  s?: number;
+}
+
+export interface Revival {
+  /** The server second at which the player lives again. */
+  relivetime?: number;
+  /** A role that is put back on its birth point. */
+  move?: number;
+}
+
+export interface BuffSync {
+  id: number;
+  caster?: number;
+  add?: number[];
+  remove?: number[];
+}
+
+export interface DamageRankEntry {
+  n: string;
+  v: number;
+  sex?: number;
+  /** Head picture and its frame. */
+  h?: number;
+  f?: number;
+}
+
+/** By node id the ranking; by role id that role's damage. */
+export type DamageInfo = Record<string, { rank?: DamageRankEntry[]; s?: number }>;
+
+export const MapPush = {
+  damageRank: push<DamageInfo>(19),
+  rolesLeft: push<number[]>(30),
+  rolesEntered: push<RoleRecord[]>(31),
+  rolesMoved: push<{ id: number; paths: XY[] }[]>(32),
+  nodes: push<(NodeRecord | null)[]>(34),
+  hits: push<HitRecord[]>(36),
+  bossAttack: push<BossAttack>(37),
+  entered: push<{ mapId: number }>(38),
+  buffs: push<BuffSync[]>(39),
+  roleHp: push<{ id: number; lefthp: number }[]>(40),
+  result: push<MapResult>(44),
+  debugInfo: push<object>(45),
+  debugSync: push<object>(46),
+  ownFight: push<{ attr?: UnitAttrs; bfl?: number[] }>(47),
+  roleFigure: push<RoleChange>(48),
+  guildWarDamage: push<DamageInfo>(58),
+  roleState: push<RoleChange>(94),
+  forcedExit: push<ForcedExit>(98),
+  bossDeathShow: push<{ id: number }>(836),
+  /** The boss, and the role that owns its drop. */
+  bossBelong: push<{ id: number; owner?: number }>(852),
+  revival: push<Revival>(853),
+  bossList: push<NodeRecord[]>(884),
+  luckyRoll: push<object>(885),
+  /** Server seconds by mode. */
+  leaveTime: push<Record<string, number>>(890),
+  buffsOnSale: push<number[]>(927),
+  buffBought: push<{ id: number }>(929),
+  emoticon: push<{ id: number; emoticon: number }>(1175),
+  killDevilDamage: push<DamageInfo>(1207),
+  /** Keys that begin with "s_" are open flags, those with "nt_" times. */
+  unrealCampTimes: push<Record<string, number | string>>(1315),
+};
+
+export const MapRequest = {
+  enter: request<[mapId: number]>(30401),
+  exit: request(30402),
+  attack: request<[0, 0, records: HitRecord[]]>(30403),
+  move: request<[unitId: number, paths: XY[]]>(30404),
+  emoticon: request<[emoticon: number]>(30405),
+  bossList: request<[mapId: number]>(30406),
+  leaveTime: request<[sceneType: number]>(30407),
+  unrealCampTimes: request<[mapId: number]>(30408),
+};

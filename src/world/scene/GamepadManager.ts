@@ -1,0 +1,59 @@
+import { App } from "@/core/App";
+import { GConfig } from "@/core/GConfig";
+import { singleton } from "@/core/utils/singleton";
+import { Bitmap, Container, type PointerTouch, type Stage, type Texture } from "@/engine";
+
+/** A joystick that appears where a drag began and leans towards the finger. It only shows the direction. */
+export class GamepadManager extends Container {
+  /** While false, no drag starts it. */
+  enabled = true;
+  private readonly _bgBmp = this.addChild(new Bitmap());
+  private readonly _btnBmp = this.addChild(new Bitmap());
+  private _stage: Stage | undefined;
+  /** Where the drag began, while a finger is down. */
+  private centre: { x: number; y: number } | undefined;
+  private finger = { x: 0, y: 0 };
+
+  static get instance(): GamepadManager {
+    return singleton(GamepadManager);
+  }
+
+  init(stage: Stage, knob: Texture, background: Texture): void {
+    if (this._stage) return;
+    this._stage = stage;
+    showCentred(this._bgBmp, background);
+    showCentred(this._btnBmp, knob);
+    stage.on("touchBegin", this.onTouchBegin, this);
+    stage.on("touchMove", this.onTouchMove, this);
+    stage.on("touchEnd", this.onTouchEnd, this);
+  }
+
+  private onTouchBegin({ stageX, stageY }: PointerTouch): void {
+    if (!this.parent && this.enabled) this.centre = { x: stageX, y: stageY };
+  }
+
+  private onTouchMove({ stageX, stageY }: PointerTouch): void {
+    this.finger = { x: stageX, y: stageY };
+    const { centre } = this;
+    if (this.parent || !this.enabled || !centre) return;
+    if (Math.max(Math.abs(stageX - centre.x), Math.abs(stageY - centre.y)) < GConfig.GAMEPAD_START_DIS) return;
+    this._stage?.addChild(this.set(centre));
+    App.enterFrame.registeEnterFrame(this.lean, this);
+  }
+
+  private onTouchEnd(): void {
+    this.centre = undefined;
+    App.enterFrame.unRegisteEnterFrame(this.lean, this);
+    this.removeFromParent();
+  }
+
+  private lean(): void {
+    const angle = Math.atan2(this.finger.y - this.y, this.finger.x - this.x);
+    const radius = this._btnBmp.width / 2;
+    this._btnBmp.set({ x: radius * Math.cos(angle), y: radius * Math.sin(angle) });
+  }
+}
+
+function showCentred(bitmap: Bitmap, texture: Texture): void {
+  bitmap.set({ texture, anchorOffsetX: texture.width / 2, anchorOffsetY: texture.height / 2 });
+}

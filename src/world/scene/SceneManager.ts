@@ -1,0 +1,143 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GcManager } from "@/core/resources/GcManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Layer } from "@/core/ui/layers/Layer";
+import { ticker } from "@/engine";
+import { MapName } from "../effects/MapName";
+import { TileCache } from "../map/background/TileCache";
+import type { MapData } from "../map/MapData";
+import { MapMsgProxy } from "../map/MapMsgProxy";
+import { chapterRow, SceneType } from "../map/rules";
+import { HangupScene } from "./HangupScene";
+import { loadMap } from "./loadMap";
+import { MapStatus } from "./MapController";
+import { MapScene } from "./MapScene";
+import { type SceneTraits, sceneTypes } from "./sceneTypes";
+
+const RETRY_MS = 3000;
+
+/** Enters maps, and knows the one that is shown (`App.scene`). */
+export class SceneManager {
+  private _scene: MapScene | undefined;
+  /** The entry whose map is loading. A newer one takes its place. */
+  private pending: { mapId: number } | undefined;
+
+  get scene(): MapScene | undefined {
+    return this._scene;
+  }
+
+  get switching(): boolean {
+    return this.pending !== undefined;
+  }
+
+  get mapId(): number {
+    return this._scene?.mapId ?? 0;
+  }
+
+  get sceneType(): number {
+    return this._scene?.type ?? SceneType.Chapter;
+  }
+
+  /**
+   * Loads the map and shows it in place of the current one. The server is told once the controller listens, unless
+   * `tellServer` is false because it has moved the player itself.
+   */
+  enter(mapId: number, tellServer = true): void {
+    const entry = { mapId };
+    this.pending = entry;
+    void loadMap(mapId).then((map) => {
+      if (this.pending !== entry) return;
+      this.pending = undefined;
+      if (map) this.show(map, tellServer);
+      else this.onLoadFailed(mapId, tellServer);
+    });
+  }
+
+  enterChapter(tellServer = true): void {
+    this.enter(this.getMapIdByChapter(), tellServer);
+  }
+
+  getMapIdByChapter(chapter = App.playerVo.chapter): number {
+    return chapterRow(chapter).mapId;
+  }
+
+  /** Leaves a mode's map after its result. */
+  resultsReturn(): void {
+    if (this.sceneType !== SceneType.Chapter) this.enterChapter();
+  }
+
+  /** Whether the player may go to another map now. If not, a tip says why, unless `withTip` is false. */
+  isCanSwitc(withTip = true): boolean {
+    const refusal = this.switchRefusal();
+    if (refusal && withTip) showTip(refusal);
+    return !refusal;
+  }
+
+  isHuituRebirth(): boolean {
+    return this.has("huituRebirth");
+  }
+
+  isStand(): boolean {
+    return this._scene?.mapData?.isstand ?? this.has("stand");
+  }
+
+  isInfinityHpScene(): boolean {
+    return this.has("infinityHp");
+  }
+
+  isShowPveDamageRank(): boolean {
+    return this.has("pveDamageRank");
+  }
+
+  isClientPvPScene(): boolean {
+    return this.has("clientPvP");
+  }
+
+  isShowTopView(sceneType = this.sceneType): boolean {
+    return this.has("showTopView", sceneType);
+  }
+
+  private has(trait: keyof SceneTraits, sceneType = this.sceneType): boolean {
+    return sceneTypes.find(sceneType)?.[trait] === true;
+  }
+
+  private switchRefusal(): string | undefined {
+    if (!this._scene || this.switching) return "scene_switching";
+    if (this.sceneType !== SceneType.Chapter && !this.has("canSwitch")) return "scene_leave_first";
+    return this._scene.mapStauts === MapStatus.Running ? undefined : "scene_fighting";
+  }
+
+  private show(map: MapData, tellServer: boolean): void {
+    const previous = this._scene;
+    const changesMap = previous !== undefined && previous.mapId !== map.mapId;
+    previous?.dispose();
+
+    const definition = sceneTypes.find(map.type);
+    const sceneClass = definition?.scene ?? (map.type === SceneType.Chapter ? HangupScene : MapScene);
+    const scene = new sceneClass();
+    this._scene = scene;
+    App.layer.addToLayer(scene, Layer.Scene);
+    scene.enter(map);
+    if (tellServer) MapMsgProxy.mapEnter(map.mapId);
+    scene.run();
+
+    App.sound.playBgm(map.bgm ?? SoundIds.BGM_1);
+    if (changesMap) MapName.show(map);
+    App.ui.$enterMap(map.mapId, definition?.hiddenBars);
+    if (!previous) return;
+    TileCache.instance.gc();
+    GcManager.instance.execGC();
+  }
+
+  /** The player stays where they are. The chapter map is the one that the game cannot do without. */
+  private onLoadFailed(mapId: number, tellServer: boolean): void {
+    showTip("scene_load_failed");
+    App.ui.clearMapOpenUI(mapId);
+    if (mapId !== this.getMapIdByChapter()) return;
+    const stuckOn = this._scene;
+    ticker.after(RETRY_MS, () => {
+      if (this._scene === stuckOn && !this.switching) this.enterChapter(tellServer);
+    });
+  }
+}
