@@ -9,7 +9,7 @@ export interface BuffEffect {
   active(buff: BuffInfo): boolean;
   /** Undoes it. */
   invalid(buff: BuffInfo): void;
-  /** Set for an effect that takes place again and again, such as damage over time. Any other does so once. */
+  /** Set for an effect that takes place after each interval, such as damage over time. Any other does so at once. */
   readonly repeats?: boolean;
 }
 
@@ -19,8 +19,7 @@ export const buffEffects = new Registry<number, BuffEffect>("buff effects");
 /** When buffs take effect. */
 export const BuffActiveUtils = {
   checkActiveCon(buff: BuffInfo): boolean {
-    if (buff.actconCount === 0) return true;
-    if (!buffEffects.get(buff.type)?.repeats) return false;
+    if (!buffEffects.get(buff.type)?.repeats) return buff.actconCount === 0;
     // Frames are not whole milliseconds long: without rounding, every other tick would wait for one more pass.
     const interval = buff.temp?.actconValue ?? DEFAULT_INTERVAL;
     return Math.round(GApp.timer - buff.preTime) >= interval;

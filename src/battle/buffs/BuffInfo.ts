@@ -22,7 +22,7 @@ export class BuffInfo {
   buffRan = 0;
   dispelled = false;
 
-  // Start, end and last activation, on the frame clock
+  // Start, end and last activation (at first the start), on the frame clock
   st = 0;
   et = 0;
   preTime = 0;

@@ -7,11 +7,11 @@ import { BuffPeriod } from "./buffKinds";
 export const BuffPeriodUtils = {
   /** Starts the period, or starts it over. A `duration` in milliseconds replaces that of a timed row. */
   startPeriod(buff: BuffInfo, target: BattleAvo, duration?: number): void {
-    const { periodType, periodValue = 0 } = buff.temp ?? {};
+    const { periodType, periodValue = 0, periodTimes = 1 } = buff.temp ?? {};
     buff.st = GApp.timer;
     buff.et = periodType === BuffPeriod.Timed ? buff.st + (duration ?? periodValue) : 0;
-    if (periodType === BuffPeriod.Activations) buff.periodCount = buff.exeCount + periodValue;
-    if (periodType === BuffPeriod.Attacks) buff.periodCount = target.attr.atkCount + periodValue;
+    if (periodType === BuffPeriod.Activations) buff.periodCount = buff.exeCount + periodTimes;
+    if (periodType === BuffPeriod.Attacks) buff.periodCount = target.attr.atkCount + periodTimes;
   },
 
   /** Despite its name, true while the buff is still valid. */

@@ -28,6 +28,7 @@ declare module "@/core/config/rows" {
     /** A `BuffPeriod`. */
     periodType?: number;
     periodValue?: number;
+    periodTimes?: number;
     /** The milliseconds between the activations of a repeating effect; 1,000 when missing. */
     actconValue?: number;
 
@@ -63,9 +64,9 @@ export const BuffPeriod = {
   Lasting: 1,
   /** For `periodValue` milliseconds. */
   Timed: 2,
-  /** Until it has taken effect `periodValue` times. */
+  /** Until it has taken effect `periodTimes` times. */
   Activations: 3,
-  /** Until its carrier has attacked `periodValue` times. */
+  /** Until its carrier has attacked `periodTimes` times. */
   Attacks: 4,
 } as const;
 

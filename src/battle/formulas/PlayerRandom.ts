@@ -1,3 +1,4 @@
+import type { BattleAvo } from "../records/BattleAvo";
 import { UnitType } from "../records/UnitType";
 import type { RandomData } from "./protocol";
 
@@ -16,5 +17,13 @@ export class PlayerRandom {
     if (type === UnitType.Shikigami) return data?.s[index];
     if (type === UnitType.Child) return data?.c[index];
     return undefined;
+  }
+
+  /** Hands a unit of the player's side its list, when it does not have the latest yet. */
+  static supply(unit: BattleAvo): void {
+    const list = unit.isplayer ? PlayerRandom.getRandom(unit.type, Number(unit.key)) : undefined;
+    if (!list || list === unit.ranVo.ranList) return;
+    unit.ranVo.ranList = list;
+    unit.ranVo.currIndex = 0;
   }
 }

@@ -24,6 +24,11 @@ export class RandomVo {
     this.drawn = index;
   }
 
+  /** Makes the next value the start, so that the report of the coming attack says where its rolls begin. */
+  markStart(): void {
+    this.currIndex = this.ranList?.length ? this.drawn % this.ranList.length : this.drawn;
+  }
+
   /** Draws the values of one hit: from the server's list for a synchronised hit, so that it can be recomputed. */
   updateRandom(isSyn: boolean): void {
     const list = isSyn ? this.ranList : undefined;

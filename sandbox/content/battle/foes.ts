@@ -1,0 +1,81 @@
+import type { FoeBand } from "@/battle/formulas/foeAttributes";
+import { defineContent } from "../build/defineContent";
+
+type Row = readonly [hp: number, atk: number, def: number];
+type BandRow = readonly [base: Row, perChapter: Row];
+
+/** Measured against the player of docs/combat.md; `balance.test.ts` holds the two together. */
+const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
+  {
+    chapter: 1,
+    monster: [
+      [55, 8, 5],
+      [8, 3, 2],
+    ],
+    boss: [
+      [500, 110, 10],
+      [300, 25, 4],
+    ],
+  },
+  {
+    chapter: 6,
+    monster: [
+      [110, 25, 15],
+      [15, 7, 3],
+    ],
+    boss: [
+      [2400, 250, 30],
+      [1100, 60, 8],
+    ],
+  },
+  {
+    chapter: 11,
+    monster: [
+      [185, 60, 30],
+      [14, 8, 4],
+    ],
+    boss: [
+      [9000, 580, 70],
+      [3200, 80, 10],
+    ],
+  },
+  {
+    chapter: 21,
+    monster: [
+      [340, 140, 70],
+      [12, 10, 5],
+    ],
+    boss: [
+      [44_000, 1400, 170],
+      [6000, 120, 15],
+    ],
+  },
+  {
+    chapter: 51,
+    monster: [
+      [800, 450, 220],
+      [20, 20, 10],
+    ],
+    boss: [
+      [240_000, 5200, 650],
+      [16_000, 300, 40],
+    ],
+  },
+];
+
+/** The ratings follow defence, so that foes dodge and block about as often in every chapter. */
+function attrsOf([hp, atk, def]: Row) {
+  return { hp, atk, def, hit: def / 2, dodge: def / 4, block: def / 4 };
+}
+
+function band(chapter: number, [base, perChapter]: BandRow): FoeBand {
+  return { chapter, base: attrsOf(base), perChapter: attrsOf(perChapter) };
+}
+
+export default defineContent({
+  staticData: {
+    CHAPTER_COMPUTE: BANDS.map(({ chapter }) => chapter),
+    NPC_ATTR: BANDS.map(({ chapter, monster }) => band(chapter, monster)),
+    BOSS_ATTR: BANDS.map(({ chapter, boss }) => band(chapter, boss)),
+  },
+});

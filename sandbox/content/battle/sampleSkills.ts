@@ -1,0 +1,21 @@
+import { skillIdOf } from "@/battle/records/skillTables";
+
+/** The family keys of the player's four skills. Their son types in the upgrade table are 1 to 4. */
+export const InlaidSkill = { flame: 2001, frost: 2002, thunder: 2003, swords: 2004 } as const;
+
+/** The ids of the bosses' skills, which have one level each. */
+export const BossSkill = {
+  quake: skillIdOf(18001, 1),
+  venom: skillIdOf(18002, 1),
+  breath: skillIdOf(18003, 1),
+  meteor: skillIdOf(18004, 1),
+} as const;
+
+export const SampleBuff = {
+  burning: 30501,
+  brittle: 30502,
+  shocked: 30503,
+  swordHeart: 30504,
+  quaked: 30505,
+  poisoned: 30506,
+} as const;

@@ -1,0 +1,110 @@
+import { Element } from "@/battle/formulas/elements";
+import { INLAID_SKILL_MAS_TYPE } from "@/battle/records/ActSkillInfo";
+import { SkillType } from "@/battle/records/SkillType";
+import { skillBuffIds, skillIdOf } from "@/battle/records/skillTables";
+import type { SkillTemp } from "@/core/config/rows";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { toResource, toRow } from "../build/references";
+import { upgradeTrack } from "../core/upgradeTrack";
+import { BossSkill, InlaidSkill, SampleBuff } from "./sampleSkills";
+
+const TOP_STAR = 10;
+const SHARE_PER_STAR = 0.1;
+
+/** `share` is in per mille of a plain blow, at one star. */
+const INLAID = [
+  {
+    family: InlaidSkill.flame,
+    share: 1700,
+    effect: "并使其灼烧3秒",
+    art: skillIcon("fire-ray", "red"),
+    row: { name: "烈焰斩", cd: 5, atkcount: 3, p1: Element.Burn, buff: `${SampleBuff.burning}`, modul: "skill_flame" },
+  },
+  {
+    family: InlaidSkill.frost,
+    share: 2000,
+    effect: "并使其防御降低50%，持续3秒",
+    art: skillIcon("ice-spear", "blue"),
+    row: { name: "玄冰刺", cd: 7, atkcount: 3, p1: Element.Ice, buff: `${SampleBuff.brittle}`, modul: "skill_frost" },
+  },
+  {
+    family: InlaidSkill.thunder,
+    share: 2400,
+    effect: "并有60%几率使其眩晕1.5秒",
+    art: skillIcon("lightning-storm", "violet"),
+    row: {
+      name: "九天惊雷",
+      cd: 9,
+      atkcount: 4,
+      p1: Element.Elect,
+      buff: `${SampleBuff.shocked}`,
+      modul: "skill_thunder",
+    },
+  },
+  {
+    family: InlaidSkill.swords,
+    share: 3000,
+    effect: "自身伤害提高15%，持续4秒",
+    art: skillIcon("sword-array", "gold"),
+    row: { name: "万剑归宗", cd: 12, atkcount: 6, buff: `${SampleBuff.swordHeart}`, modul: "skill_swords" },
+  },
+];
+
+const inlaidRows = INLAID.flatMap(({ family, share, effect, row }, index) =>
+  Array.from({ length: TOP_STAR }, (_, starsAdded): SkillTemp => {
+    const damagep1 = Math.round(share * (1 + starsAdded * SHARE_PER_STAR));
+    return {
+      ...row,
+      id: skillIdOf(family, starsAdded + 1),
+      mtype: SkillType.Inlaid,
+      icon: family,
+      sort: index + 1,
+      damagep1,
+      damagep2: 2,
+      desc: `对至多${row.atkcount}个敌人造成${damagep1 / 10}%伤害，${effect}。`,
+    };
+  }),
+);
+
+const books = INLAID.flatMap(({ family, row }, index) =>
+  upgradeTrack({ masType: INLAID_SKILL_MAS_TYPE, sonType: index + 1, maxgrade: 1 }, () => ({
+    name: row.name,
+    icon: family,
+    skillid: skillIdOf(family, 0),
+  })),
+);
+
+const bossRows: SkillTemp[] = [
+  { id: BossSkill.quake, name: "撼地重击", desc: "震晕目标。", damagep1: 1400, buff: `${SampleBuff.quaked}` },
+  {
+    id: BossSkill.venom,
+    name: "蚀骨毒雾",
+    desc: "使目标中毒。",
+    damagep1: 1100,
+    p1: Element.Poison,
+    buff: `${SampleBuff.poisoned}`,
+  },
+  {
+    id: BossSkill.breath,
+    name: "焚天吐息",
+    desc: "使目标灼烧。",
+    damagep1: 1500,
+    p1: Element.Burn,
+    buff: `${SampleBuff.burning}`,
+  },
+  { id: BossSkill.meteor, name: "幽冥陨星", desc: "造成大量伤害。", damagep1: 2200, p1: Element.Shadow },
+].map((row) => ({ ...row, mtype: SkillType.Boss, cd: 8, atkcount: 1 }));
+
+const iconFile = (icon: number) => `icons/skill/${icon}.png`;
+
+export default defineContent({
+  tables: { skilltemp: rowsBy("id", [...inlaidRows, ...bossRows]), upgradetemp: rowsBy("tid", books) },
+  files: Object.fromEntries(INLAID.map(({ family, art }) => [iconFile(family), art])),
+  references: {
+    skilltemp: (row) => [
+      toResource(row.icon && iconFile(row.icon)),
+      ...skillBuffIds(row).map((id) => toRow("bufftemp", id)),
+    ],
+  },
+});
