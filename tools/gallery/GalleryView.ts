@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { Component, type DisplayObject, type PartsOf, type Stage } from "@/engine";
 import { caption, page, primaryButton } from "@/widgets/theme";
 import { gallerySkin } from "./GalleryView.skin";
@@ -21,7 +22,8 @@ export class GalleryView extends Component<PartsOf<typeof gallerySkin>> {
     const cover = () => view.set({ width: stage.stageWidth, height: stage.stageHeight });
     stage.on("resize", cover);
     view.own(() => stage.off("resize", cover));
-    return stage.addChild(cover());
+    // Among the game's screens, so that pop-ups and effects show above it.
+    return (options.overGame ? App.layer.uiLayer : stage).addChild(cover());
   }
 
   protected override childrenCreated(): void {

@@ -8,7 +8,7 @@ const MULTIPLES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 function critPicture(multiple: number) {
   const tone = multiple < 5 ? "orange" : "red";
-  return lettering(multiple > 1 ? `暴击×${multiple}` : "暴击", { size: 32, font: "heavy", tone });
+  return lettering(multiple > 1 ? `暴击×${multiple}` : "暴击", { size: 26, font: "heavy", tone });
 }
 
 function lightFrame(width: number, height: number, radius: number) {

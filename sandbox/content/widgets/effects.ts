@@ -4,6 +4,7 @@ import { beam } from "../art/effects/beam";
 import { borderSweep } from "../art/effects/borderSweep";
 import { ringBurst } from "../art/effects/ringBurst";
 import { sparkle } from "../art/effects/sparkle";
+import { picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "./effects/effectSheets";
@@ -28,7 +29,9 @@ export default defineContent({
   },
   strips: {
     [EffectData.CHONGZHI]: sheen(154, 70),
-    [EffectData.SELECTED_MC_1]: borderSweep("gold", { width: 118, height: 118 }),
+    [EffectData.SELECTED_MC_1]: borderSweep("gold", { width: 94, height: 94 }).map((frame) =>
+      picture(118, 118, place(frame, 59, 59)),
+    ),
     [EffectData.UI_SVIP]: sheen(92, 78),
     [EffectData.UI_LINE]: lightning("cyan", 200, 36),
   },

@@ -4,7 +4,7 @@
 const strips = {
   /** The sheen of a button that wants a tap. */
   CHONGZHI: "chongzhi",
-  /** Lights that chase round a selected slot, 20 pixels outside it. */
+  /** Lights that chase round a selected slot, from 20 pixels up and left of it. */
   SELECTED_MC_1: "selected_1",
   UI_SVIP: "ui_svip",
   /** A thread of lightning, for `WiredEffect`. */

@@ -13,8 +13,8 @@ export class RotateEffect extends Container {
   private anticlockwise = false;
 
   /** Without a new texture it goes on with the one it has; with neither, it disposes itself. */
-  start(texture = this.bitmap.texture, msPerDegree = StaticData.PLAY_UI_INTERVAL, anticlockwise = false): void {
-    const shown: Texture | null = texture ?? this.bitmap.texture;
+  start(texture?: Texture, msPerDegree = StaticData.PLAY_UI_INTERVAL, anticlockwise = false): void {
+    const shown = texture ?? this.bitmap.texture;
     if (!shown) {
       this.dispose();
       return;

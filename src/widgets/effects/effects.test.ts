@@ -1,0 +1,176 @@
+import { serveFiles } from "@tests/support/serveFiles";
+import { bareLayers } from "@tests/unit/bareLayers";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { GApp } from "@/core/GApp";
+import { GConfig } from "@/core/GConfig";
+import { GObj } from "@/core/pools/GObj";
+import { Bitmap, Container, census, group, resources, row, TICK_MS, Tween, ticker } from "@/engine";
+import { BubbleEffect } from "./BubbleEffect";
+import effectsFeature from "./feature";
+import { goldFlash } from "./MatrixFilterTween";
+import { SkillEffect } from "./SkillEffect";
+import { TweenPlugin } from "./TweenPlugin";
+
+await startTestApp(bareLayers, effectsFeature);
+
+/** Frames are told apart by their widths. */
+const frames = Object.fromEntries([10, 20, 30].map((w) => [w, { x: 0, y: 0, w, h: 10 }]));
+const slash = {
+  file: "slash.png",
+  frames,
+  directions: {
+    1: {
+      items: [
+        { frames: ["10", "20"] },
+        { frames: ["30"], delay: 200, below: true },
+        { frames: ["30"], impaleSpeed: 4 },
+      ],
+    },
+    3: { items: [{ frames: ["30"] }] },
+  },
+};
+const files = { "effect/slash.json": slash, "effect/slash.png": "64x64", "uieffect/glow.png": "120x20" };
+
+let server: ReturnType<typeof serveFiles>;
+let host: Container;
+
+beforeEach(() => {
+  server = serveFiles(resources, files);
+  GConfig.UI_EFFECT_DICT = { glow: 3 };
+  host = App.layer.uiLayer.addChild(new Container());
+});
+
+afterEach(() => {
+  host.dispose();
+  GApp.effectCache.$delayExecute();
+});
+
+const shown = (effect: Container) =>
+  effect.children.map((layer) => (layer instanceof Bitmap && layer.texture?.width) || 0);
+const movie = () => host.addChild(App.uiEffFactory.getMovieEffect());
+
+it("plays each layer in its time, leaves flying pieces out, and completes once after the last pass", async () => {
+  const effect = host.addChild(GObj.create(SkillEffect));
+  const onComplete = vi.fn();
+  effect.on("complete", onComplete);
+  effect.play("slash", 0, 2);
+  await server.settle();
+  const seen = [shown(effect)];
+  for (let frame = 0; frame < 6; frame++) {
+    expect(onComplete).not.toHaveBeenCalled();
+    ticker.step(100);
+    seen.push(shown(effect));
+  }
+  const pass = [
+    [0, 10],
+    [0, 20],
+    [30, 0],
+  ];
+  expect(seen).toEqual([...pass, ...pass, []]);
+  ticker.step(1000);
+  expect(onComplete).toHaveBeenCalledOnce();
+});
+
+it("mirrors the right for the left, falls back to facing down, and otherwise keeps its caller's scale", async () => {
+  const effect = movie().set({ scaleX: 0.5 });
+  const played = [];
+  for (const direction of [3, 7, 5]) {
+    effect.play("slash", 100, 0, direction);
+    await server.settle();
+    played.push([shown(effect), effect.scaleX]);
+  }
+  expect(played).toEqual([
+    [[30], 0.5],
+    [[30], -1],
+    [[0, 10], 0.5],
+  ]);
+});
+
+it.each([
+  ["sheet", "slash", false],
+  ["sheet", "lost", true],
+  ["strip", "glow", false],
+  ["strip", "lost", true],
+])("a %s effect %s completes, visible: %s", async (kind, key, visible) => {
+  const factory = App.uiEffFactory;
+  const effect = kind === "sheet" ? factory.getBurst(key) : factory.getUIEffect(key, 100, 1, true, true);
+  host.addChild(effect).visible = visible;
+  await server.settle();
+  ticker.step(300);
+  expect(effect.disposed).toBe(true);
+});
+
+it("does not hand a pooled effect's sheet, or its listeners, to the next user", async () => {
+  const before = census().listeners;
+  server.hold();
+  const first = movie();
+  first.on("complete", first.dispose, first);
+  first.play("slash", 100, 1);
+  first.dispose();
+  await server.release();
+  expect([first.playing, shown(first), census().listeners]).toEqual([false, [], before]);
+});
+
+it("keeps a sheet through a clean-up only while it plays or is marked to stay", async () => {
+  const effect = host.addChild(GObj.create(SkillEffect));
+  const isKept = async (cache: boolean, stop: boolean) => {
+    effect.set({ cache }).play("slash");
+    await server.settle();
+    if (stop) effect.stop();
+    GApp.effectCache.$delayExecute();
+    return resources.get("effect/slash.json", "sheet") !== undefined;
+  };
+  expect([await isKept(false, false), await isKept(true, true), await isKept(false, true)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+it("shares one strip effect per key, at the offsets of the first call, until it completes", async () => {
+  App.uiEffFactory.showEffect("glow", 100, 5, 6);
+  App.uiEffFactory.showEffect("glow", 100, 50, 60, 2);
+  await server.settle();
+  ticker.step(500);
+  expect(App.layer.popLayer.children).toMatchObject([{ horizontalCenter: 5, verticalCenter: 6, width: 20 }]);
+  ticker.step(100);
+  expect(App.layer.popLayer.children).toEqual([]);
+});
+
+it("narrows the liquid's surface towards the top and the bottom of the gauge", () => {
+  const gauge = host.addChild(new BubbleEffect());
+  gauge.initData(128, "slash", "slash");
+  const surfaces = [0, 50.9, 140, Number.NaN].map((progress) => {
+    gauge.progress = progress;
+    const surface = gauge.getChildAt(1);
+    return surface && [surface.y, surface.scaleX];
+  });
+  expect(surfaces).toEqual([undefined, [64, 1], [0, 0.01], [128, 0.01]]);
+  return server.settle();
+});
+
+it("takes the gold flash's filter off again", () => {
+  goldFlash(host);
+  ticker.step(250);
+  expect(host.filters).toMatchObject([{ matrix: expect.arrayContaining([expect.closeTo(127.5)]) }]);
+  ticker.step(250);
+  expect(host.filters).toEqual([]);
+});
+
+it("moves nothing in a layout with a flourish, and leaves nothing of one behind", () => {
+  const [logo, neighbour] = [group({ width: 40, height: 40 }), group({ width: 40, height: 40 })];
+  const line = host.addChild(row(logo, neighbour));
+  TweenPlugin.showLogoTweenWithDiffusion(logo, 0, 0, 3);
+  ticker.step(3 * TICK_MS);
+  const drawnMiddle = logo.renderNode.toGlobal({ x: 20, y: 20 });
+  expect(logo.zoom).toBeLessThan(0.9);
+  expect([neighbour.x, drawnMiddle.x, drawnMiddle.y]).toEqual([40, expect.closeTo(20), expect.closeTo(20)]);
+
+  ticker.step(700);
+  expect(line.numChildren).toBe(4);
+  Tween.removeTweens(logo);
+  ticker.step(1000);
+  expect([line.numChildren, Tween.runningCount]).toEqual([2, 0]);
+});

@@ -1,0 +1,25 @@
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
+
+declare module "../driver/page/scope" {
+  interface Scope {
+    drops: typeof drops;
+  }
+}
+
+export const drops = {
+  /** How often the chapter's banner has called back. */
+  ends: 0,
+
+  announce: (...ids: number[]) =>
+    DispatcherManager.dispatch(
+      "YOUKAI_DROP",
+      ids.map((tid) => ({ tid })),
+    ),
+
+  showChapterDrop(gid: number): void {
+    StaticData.CHAPTER_DROP = Array.from({ length: 999 }, () => ({ gid, type: "s" }));
+    new RefineingDropEff().show(() => drops.ends++);
+  },
+};
