@@ -11,3 +11,4 @@ export * from "./time";
 export * from "./touch";
 export * from "./tween";
 export * from "./ui";
+export type { SlantedGradient } from "./text/TextStyle";

@@ -9,6 +9,7 @@ export type WidgetArtName =
   | "ring_fill"
   | "star_up_face"
   | "star_up_max"
+  | "name_plate"
   | "empty_list"
   | "cloud_bullet";
 

@@ -2,8 +2,8 @@ import { alpha, BLACK, WHITE } from "@sandbox/content/art/color";
 import { horizontal, metal, radial, vertical } from "@sandbox/content/art/gradients";
 import { emblem, icon } from "@sandbox/content/art/icon";
 import { luckyCloud, rays } from "@sandbox/content/art/ornaments";
-import { type Picture, picture } from "@sandbox/content/art/picture";
-import { circle, ellipse, rect } from "@sandbox/content/art/svg";
+import { nineSlice, type Picture, picture } from "@sandbox/content/art/picture";
+import { circle, ellipse, path, rect } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { colors } from "@/widgets/theme/tokens";
 import type { WidgetArtName } from "@/widgets/widgetArt";
@@ -42,6 +42,15 @@ const pictures: Record<WidgetArtName, Picture> = {
   ring_fill: picture(RING_SIDE, RING_SIDE, ring({ stroke: vertical(0x9dffd9, colors.jadeLight), strokeWidth: 7 })),
   star_up_face: starUpFace(colors.goldLight, colors.gold),
   star_up_max: starUpFace(colors.jadeLight, colors.jade),
+  name_plate: nineSlice(
+    picture(
+      60,
+      100,
+      path("M5 1H55V80L30 98L5 80Z", { fill: alpha(colors.bar, 0.88), stroke: colors.gold, strokeWidth: 1.5 }),
+      path("M9 1V78L30 93L51 78V1", { fill: "none", stroke: alpha(colors.gold, 0.35) }),
+    ),
+    26,
+  ),
   empty_list: picture(
     180,
     120,

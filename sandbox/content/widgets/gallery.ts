@@ -2,6 +2,12 @@ import { emblem, icon } from "@sandbox/content/art/icon";
 import { picture } from "@sandbox/content/art/picture";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import { IconManager } from "@/core/resources/IconManager";
+import { ribbon } from "@sandbox/content/art/recipes/badge";
+import { banner } from "@sandbox/content/art/recipes/banner";
+import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { medallion } from "@sandbox/content/art/recipes/medallion";
+import { GALLERY_ID } from "./galleryId";
 
 const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));
 
@@ -13,6 +19,13 @@ export default defineContent({
     gallery_claimed: "已领取",
     gallery_sold_out: "已售罄",
     gallery_unmet: "未达成",
+  },
+  files: {
+    [IconManager.getAppellIconById(GALLERY_ID)]: ribbon("名动四方", "red"),
+    [IconManager.getBannerImg(GALLERY_ID)]: banner("限时豪礼", "present", "red", { subtitle: "集齐信物即可兑换" }),
+    [IconManager.getResultsOpenIcon(GALLERY_ID)]: medallion("anvil", "炼化"),
+    [IconManager.getEmotionIcon(GALLERY_ID)]: picture(32, 32, icon("emoji:grinning-face", 16, 16, 30)),
+    [IconManager.getShikigamiName(GALLERY_ID)]: lettering("踏云驹", { size: 28, upright: true }),
   },
   sheets: {
     gallery: {

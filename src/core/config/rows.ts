@@ -137,6 +137,9 @@ export interface TriggerConditionTemp {
 
 export interface AppellTemp {
   tid: number;
+  quality?: number;
+  /** 1 for a title that is an animation. */
+  animated?: number;
 }
 
 export interface ForgeTemp {

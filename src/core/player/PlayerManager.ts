@@ -3,6 +3,7 @@ import { createAttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Registry } from "@/core/features/Registry";
 import { BagType } from "@/core/goods/BagType";
@@ -96,6 +97,10 @@ export class PlayerManager {
   /** Whether a decoration is drawn as an effect, which it is when its row names a model. */
   isEffectFeature(masType: number, sonType: number): boolean {
     return Boolean(UpgradeTempCate.getTempByParams(masType, sonType, 1)?.modulstr);
+  }
+
+  isEffectAppell(titleId: number): boolean {
+    return Boolean(TemplateManager.getAppellTempById(titleId)?.animated);
   }
 
   /** Whether the player owns an animated decoration of this type, or the goods that activates one. */

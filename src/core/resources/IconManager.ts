@@ -46,6 +46,10 @@ export const IconManager = {
   getResultsOpenIcon: iconPath("results"),
   getEmotionIcon: iconPath("emoticon"),
   getAppellIconById: iconPath("title"),
+  /** A player's head picture. */
+  getgameIcon: iconPath<[sex: number, head: number]>("head"),
+  getFrameIcon: iconPath("head_frame"),
+  getDevourFoodIcon: iconPath("food"),
   getChatFrameIcon: iconPath("chat_frame"),
   getBossHeadIconById: (icon: IconKey): string => PATH.boss_head + icon + FileConst.png,
   getSoundByName: (name: string): string => PATH.sound + name + SoundIds.SOUND_EXT,

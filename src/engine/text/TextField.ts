@@ -4,7 +4,7 @@ import type { PointerTouch } from "../touch/PointerTouch";
 import { layoutText, type TextLayout, type TextOverflow } from "./layoutText";
 import { escapeMarkup, parseMarkup, plainText, type TextRun } from "./markup";
 import { TextCanvas } from "./TextCanvas";
-import { DEFAULT_TEXT_STYLE, type TextStyle } from "./TextStyle";
+import { DEFAULT_TEXT_STYLE, type TextStyle, type TextGradient } from "./TextStyle";
 import { textPainter } from "./textPainter";
 
 declare module "../events/DisplayEvents" {
@@ -114,11 +114,11 @@ export class TextField extends DisplayObject {
   }
 
   /** Top-to-bottom stops that fill each line in place of `textColor`; runs with their own colour keep it. */
-  get gradient(): readonly number[] | undefined {
+  get gradient(): TextGradient | undefined {
     return this.#style.gradient;
   }
 
-  set gradient(value: readonly number[] | undefined) {
+  set gradient(value: TextGradient | undefined) {
     this.#setStyle("gradient", value);
   }
 

@@ -1,10 +1,19 @@
+/** A gradient across each line's letters, turned clockwise from the horizontal by `angle` radians. */
+export interface SlantedGradient {
+  angle: number;
+  stops: readonly { offset: number; color: number }[];
+}
+
+/** A plain list of colours runs from top to bottom. */
+export type TextGradient = readonly number[] | SlantedGradient;
+
 /** Everything that decides how a character looks. */
 export interface TextStyle {
   fontFamily: string;
   size: number;
   textColor: number;
   /** Top-to-bottom colour stops that fill each line in place of `textColor`. */
-  gradient?: readonly number[];
+  gradient?: TextGradient;
   bold: boolean;
   italic: boolean;
   underline: boolean;

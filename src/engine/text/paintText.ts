@@ -1,6 +1,7 @@
+import type { RectangleLike } from "../display/Rectangle";
 import { ASCENT, type TextFragment, type TextLayout, type TextLine } from "./layoutText";
 import { useFont } from "./measure";
-import { cssColor, cssFont } from "./TextStyle";
+import { cssColor, cssFont, type SlantedGradient } from "./TextStyle";
 
 /** Room around the lines for accents, descenders and slanted glyphs, as a share of the size. */
 const OVERHANG = 0.15;
@@ -43,9 +44,10 @@ function paintOutline(context: CanvasRenderingContext2D, { text, style }: TextFr
 function paintFill(context: CanvasRenderingContext2D, fragment: TextFragment, x: number, y: number): void {
   const { text, style, width } = fragment;
   useFont(context, cssFont(style));
-  context.fillStyle = style.gradient
-    ? verticalGradient(context, style.gradient, y - style.size * ASCENT, style.size)
-    : cssColor(style.textColor);
+  const box = { x, y: y - style.size * ASCENT, width, height: style.size };
+  if (!style.gradient) context.fillStyle = cssColor(style.textColor);
+  else if ("angle" in style.gradient) context.fillStyle = slantedGradient(context, style.gradient, box);
+  else context.fillStyle = verticalGradient(context, style.gradient, box.y, box.height);
   context.fillText(text, x, y);
   if (style.underline) {
     context.fillRect(x, y + style.size * UNDERLINE_DROP, width, Math.max(1, style.size * UNDERLINE_THICKNESS));
@@ -57,5 +59,15 @@ function verticalGradient(context: CanvasRenderingContext2D, stops: readonly num
   for (const [index, color] of stops.entries()) {
     gradient.addColorStop(index / Math.max(1, stops.length - 1), cssColor(color));
   }
+  return gradient;
+}
+
+function slantedGradient(context: CanvasRenderingContext2D, { angle, stops }: SlantedGradient, box: RectangleLike) {
+  const reachX = (Math.cos(angle) * box.width) / 2;
+  const reachY = (Math.sin(angle) * box.height) / 2;
+  const centreX = box.x + box.width / 2;
+  const centreY = box.y + box.height / 2;
+  const gradient = context.createLinearGradient(centreX - reachX, centreY - reachY, centreX + reachX, centreY + reachY);
+  for (const { offset, color } of stops) gradient.addColorStop(offset, cssColor(color));
   return gradient;
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BaseAlert } from "./BaseAlert";
 import type { JumpAlert } from "./JumpAlert";
+import type { BaseUpgradeAlert } from "./BaseUpgradeAlert";
 import { Loading } from "./Loading";
 import { watchLink } from "./linkNotice";
 import { MessageTipManager } from "./MessageTipManager";
@@ -9,6 +10,7 @@ import { MessageTipManager } from "./MessageTipManager";
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     BaseAlert: BaseAlert;
+    BaseUpgradeAlert: BaseUpgradeAlert;
     JumpAlert: JumpAlert;
   }
 }
@@ -18,6 +20,7 @@ export default defineFeature({
   popups: {
     // Not loaded on demand: it has to show when the network is gone.
     BaseAlert: { BaseAlert },
+    BaseUpgradeAlert: () => import("./BaseUpgradeAlert"),
     JumpAlert: () => import("./JumpAlert"),
   },
   start() {

@@ -1,4 +1,4 @@
-import { FILL, group, image, type PartsOf, type Props, skin } from "@/engine";
+import { FILL, group, image, type Label, type PartsOf, type Props, skin } from "@/engine";
 import { emptySlot, frameMetrics, ONE_LINE, outlinedText, redDot } from "../theme";
 import { widgetArt } from "../widgetArt";
 import { type BaseIconView, iconView } from "./BaseIconView";
@@ -9,7 +9,7 @@ const PICTURE_SIDE = 64;
 const PICTURE_INSET = (SIDE - PICTURE_SIDE) / 2;
 const MARK_INSET = 2;
 
-export const COUNT_PLATE = { padding: 14, maxWidth: 76 } as const;
+const COUNT_PLATE = { padding: 14, maxWidth: 76 } as const;
 
 export const MARK_PLACES: Record<number, Props<BaseIconView>> = {
   [MarkCorner.TopLeft]: { left: MARK_INSET, top: MARK_INSET },
@@ -24,6 +24,10 @@ export function cornerCount() {
   const numBg = image(widgetArt("count_plate"), { right: 1, bottom: 3, visible: false });
   const numTxt = outlinedText({ ...ONE_LINE, right: 6, bottom: 3, maxWidth: SIDE - 10, size: 15, stroke: 1.5 });
   return { numBg, numTxt };
+}
+
+export function countPlateWidth(count: Label): number {
+  return Math.min(count.width + COUNT_PLATE.padding, COUNT_PLATE.maxWidth);
 }
 
 export const itemSkin = skin("BaseItemView", () => {

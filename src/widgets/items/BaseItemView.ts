@@ -2,11 +2,13 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { builder } from "../builder";
+import type { MeanEffect } from "../effects/MeanEffect";
 import { frameMetrics, qualityArt, themeArt } from "../theme";
 import { type BaseIconView, iconView } from "./BaseIconView";
-import { COUNT_PLATE, type ItemParts, itemSkin, MARK_PLACES } from "./BaseItemView.skin";
+import { countPlateWidth, type ItemParts, itemSkin, MARK_PLACES } from "./BaseItemView.skin";
 import { countText } from "./countText";
 import { HELD_COUNT_EVENTS } from "./heldCountEvents";
+import { cloudOf, createCloud } from "./qualityCloud";
 import { SHARD_MARK, type TypeMark, typeMarksOf } from "./typeMarks";
 
 /** A tint rather than a filter, so that a list of claimed rewards still draws in one batch. */
@@ -27,6 +29,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
   readonly #marks = new Map<number, BaseIconView>();
   #data: GoodsInfo | undefined;
   #qua: number | undefined;
+  #cloud: MeanEffect | undefined;
   #showNumTxt = true;
   #isDisplayZero = false;
   #specialNumType = "";
@@ -135,7 +138,7 @@ export class BaseItemView extends BaseUI<ItemParts> {
     numTxt.visible = numBg.visible = Boolean(count?.text);
     if (!count?.text) return;
     numTxt.textColor = count.color;
-    numBg.width = Math.min(numTxt.width + COUNT_PLATE.padding, COUNT_PLATE.maxWidth);
+    numBg.width = countPlateWidth(numTxt);
     if (goods?.needCount || goods?.showOnlyNum) this.#watchHoldings();
   }
 
@@ -159,7 +162,29 @@ export class BaseItemView extends BaseUI<ItemParts> {
     this.#marks.get(dir)?.set({ icon: undefined, visible: false });
   }
 
+  /** Lets clouds drift round the icon, if the quality is high enough. */
+  addBaiyunEff(quality = this.qua): void {
+    const key = this.#data && cloudOf(quality);
+    if (!key) {
+      this.hideQuaEff();
+      return;
+    }
+    const { maskGroup, numBg } = this.parts;
+    this.#cloud ??= maskGroup.addChildAt(createCloud(), maskGroup.getChildIndex(numBg));
+    this.#cloud.set({ visible: true }).start(key);
+  }
+
+  hideQuaEff(): void {
+    this.#cloud?.set({ visible: false }).stop();
+  }
+
+  clearEffect(): void {
+    this.#cloud?.dispose();
+    this.#cloud = undefined;
+  }
+
   #drawQuality(): void {
+    this.addBaiyunEff();
     this.parts.qualityDisplay.source = this.#data ? qualityArt(this.qua) : themeArt("slot");
   }
 

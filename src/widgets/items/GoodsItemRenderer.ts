@@ -1,6 +1,6 @@
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
-import { compactGoodsCellSkin, type GoodsCellParts, goodsCellSkin } from "./GoodsItemRenderer.skin";
+import { compactGoodsCellSkin, type GoodsCellParts, goodsCellSkin } from "./goodsCells.skin";
 
 /** A list cell that is one item icon; `null` gives an empty slot. */
 export class GoodsItemRenderer extends BaseItemRenderer<GoodsInfo | null, GoodsCellParts> {

@@ -1,0 +1,74 @@
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { Language } from "@/core/text/Language";
+import { Button, column, Ease, Tween } from "@/engine";
+import { builder } from "../builder";
+import { colors, ONE_LINE, outlinedText, textSizes } from "../theme";
+import { type StarUpParts, starUpSkin } from "./CircleUpStarBtn.skin";
+
+/** More stars than this are written as a number. */
+const DRAWN_STARS = 5;
+const GAINS = { width: 260, rise: 50, riseMs: 1100, fadeMs: 300 } as const;
+
+/** The round button of a card screen: its stars, a ring for the shards collected and, as `label`, their count. */
+export class CircleUpStarBtn extends Button<StarUpParts> {
+  #star = 0;
+  #maxGrade = false;
+
+  constructor() {
+    super(starUpSkin);
+    this.#draw();
+  }
+
+  /** In percent. */
+  get progress(): number {
+    return this.parts.ring.progress;
+  }
+
+  set progress(percent: number) {
+    this.parts.ring.progress = percent;
+  }
+
+  /** 0 while the card is not activated. */
+  get star(): number {
+    return this.#star;
+  }
+
+  set star(star: number) {
+    this.#star = star;
+    this.#draw();
+  }
+
+  get maxGrade(): boolean {
+    return this.#maxGrade;
+  }
+
+  set maxGrade(reached: boolean) {
+    this.#maxGrade = reached;
+    this.#draw();
+  }
+
+  /** Lets the attributes that a new star has added float up from the button. */
+  setUpstarTips(attrId: number): void {
+    const lines = AttributeUtil.getAttrArrById(attrId).map((richText) =>
+      outlinedText({ ...ONE_LINE, richText, size: textSizes.heading, textColor: colors.gain }),
+    );
+    const gains = this.addChild(column({ width: GAINS.width, includeInLayout: false }, ...lines));
+    gains.set({ x: (this.width - GAINS.width) / 2, y: -gains.height });
+    Tween.get(gains)
+      .to({ y: gains.y - GAINS.rise }, GAINS.riseMs, Ease.sineOut)
+      .to({ alpha: 0 }, GAINS.fadeMs)
+      .call(() => gains.dispose());
+  }
+
+  #draw(): void {
+    const { stars, starCount, verb } = this.parts;
+    const counted = this.#star > DRAWN_STARS;
+    stars.set({ maximum: counted ? 1 : DRAWN_STARS, value: this.#star });
+    starCount.set({ text: `×${this.#star}`, visible: counted });
+    const step = this.#star > 0 ? "star_up" : "star_activate";
+    verb.text = Language.getString(this.#maxGrade ? "star_full" : step);
+    this.currentState = this.#maxGrade ? "max" : "";
+  }
+}
+
+export const starUpButton = builder(CircleUpStarBtn);

@@ -1,0 +1,73 @@
+import { App } from "@/core/App";
+import { DecorationType } from "@/core/player/PlayerManager";
+import { IconManager } from "@/core/resources/IconManager";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Sex } from "@/core/utils/StringConst";
+import type { PartsOf } from "@/engine";
+import { builder } from "../builder";
+import { EffectData } from "../effects/EffectData";
+import { HEAD_SIDE, headSkin } from "./BaseHeadView.skin";
+
+/** The head and the frame that everybody has. */
+const PLAIN = 1;
+
+/** How the records of ranks, chats and teams describe a player's head. */
+export interface HeadRecord {
+  uid?: number;
+  sex?: number;
+  hfrm?: number;
+  head?: number;
+  vip?: number;
+  svip?: number;
+}
+
+/** A player's portrait in its frame, with the VIP badge of those who have one. */
+export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
+  override elastic = false;
+  override touchThrough = false;
+  override touchChildren = false;
+  /** Whose head it is, for the holder's tap handler. */
+  uid = 0;
+
+  constructor() {
+    super("BaseHeadView", headSkin);
+  }
+
+  /** The length of its side in a layout. */
+  set size(side: number) {
+    this.scaleX = this.scaleY = side / HEAD_SIDE;
+  }
+
+  set player({ uid = 0, sex, hfrm, head, vip, svip }: HeadRecord) {
+    this.uid = uid;
+    this.setData(sex, hfrm, head, vip, svip);
+  }
+
+  setData(sex = 0, frame = 0, head = 0, vip = 0, svip = 0, size?: number): void {
+    this.drawHead(sex || Sex.BOY, head || PLAIN);
+    this.drawFrame(frame || PLAIN);
+    this.parts.vipView.visible = svip > 0;
+    if (svip > 0) this.parts.vipView.setVipGrade(vip, svip);
+    if (size) this.size = size;
+  }
+
+  private drawHead(sex: number, head: number): void {
+    const { headImg } = this.parts;
+    if (App.player.isEffectFeature(DecorationType.Head, head)) {
+      headImg.showAnimation(EffectData.getEffectFeature(DecorationType.Head, head, sex));
+    } else {
+      headImg.showPicture(IconManager.getgameIcon(sex, head));
+    }
+  }
+
+  private drawFrame(frame: number): void {
+    const { frameImg } = this.parts;
+    if (App.player.isEffectFeature(DecorationType.HeadFrame, frame)) {
+      frameImg.showAnimation(EffectData.getEffectFeature(DecorationType.HeadFrame, frame));
+    } else {
+      frameImg.showPicture(IconManager.getFrameIcon(frame));
+    }
+  }
+}
+
+export const headView = builder(BaseHeadView);

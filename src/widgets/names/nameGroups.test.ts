@@ -1,0 +1,33 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it } from "vitest";
+import { Stage } from "@/engine";
+import { MeanEffect } from "../effects/MeanEffect";
+import type { NamePlate } from "./NamePlate";
+import { nameGroup, shortNameGroup } from "./nameGroups";
+
+await startTestApp();
+
+const effectOf = (plate: NamePlate) => plate.children.find((child) => child instanceof MeanEffect);
+
+it("keeps a quality given before it is shown, and swaps badge and effect between 6 and 7", () => {
+  const plate = new Stage().addChild(nameGroup({ qua: 6 }));
+  const shown = () => [plate.parts.quaImg.visible, effectOf(plate)?.key];
+  expect(shown()).toEqual([true, undefined]);
+  plate.setQuality(7);
+  expect(shown()).toEqual([false, "qua_big_7"]);
+  plate.setQuality(0);
+  expect(shown()).toEqual([false, "qua_big_7"]);
+  plate.setQuality(6);
+  expect(shown()).toEqual([true, undefined]);
+});
+
+it.each([
+  [nameGroup, 8, 0, [-15, -30]],
+  [nameGroup, 10, 5, [-35, -25]],
+  [nameGroup, 99, 0, [-15, -20]],
+  [shortNameGroup, 8, 5, [-15, -20]],
+])("places an animated badge by its quality (%#)", (build, quality, offsetY, place) => {
+  const plate = build();
+  plate.setQuality(quality, offsetY);
+  expect([effectOf(plate)?.x, effectOf(plate)?.y]).toEqual(place);
+});

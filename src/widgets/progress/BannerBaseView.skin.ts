@@ -1,0 +1,25 @@
+import { CENTER, FILL, group, skin } from "@/engine";
+import { iconView } from "../items/BaseIconView";
+import { plainItem } from "../items/BaseItemView";
+import { COMPACT_ITEM_SIZE } from "../items/goodsCells.skin";
+import { rewardStrip } from "../items/RewardStrip";
+import { glassPanel, ONE_LINE, outlinedText, progressBar, redDot, spacing, textSizes, tick } from "../theme";
+
+export const bannerSkin = skin("BannerBaseView", () => {
+  const bannerImg = iconView(FILL);
+  const goodsItem = plainItem();
+  const getImg = tick({ ...CENTER, width: 44, height: 44 });
+  const redImg = redDot();
+  const featured = group({ elastic: false }, goodsItem, getImg, redImg);
+  const awardStrip = rewardStrip({ size: COMPACT_ITEM_SIZE, maxWidth: 208, alignSelf: "center" });
+  const proBar = progressBar({ width: 104, tone: "gold" });
+  const getTimeLab = outlinedText({ ...ONE_LINE, size: textSizes.tiny, maxWidth: 140 });
+  const bigAwardGroup = glassPanel(
+    { right: spacing.md, verticalCenter: 0, padding: [10, 12], gap: 6, visible: false },
+    featured, awardStrip, proBar, getTimeLab,
+  );
+  return {
+    root: group({ width: 500, height: 150 }, bannerImg, bigAwardGroup),
+    parts: { bannerImg, bigAwardGroup, featured, goodsItem, awardStrip, getImg, redImg, proBar, getTimeLab },
+  };
+});

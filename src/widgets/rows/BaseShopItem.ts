@@ -1,0 +1,40 @@
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { qualityColor } from "../theme";
+import { BaseItemRenderer } from "./BaseItemRenderer";
+import { type ShopCellParts, shopCellSkin } from "./BaseShopItem.skin";
+
+/** What a shop tells its cell about one of its entries. */
+export interface ShopOffer {
+  goods: GoodsAmount;
+  price: GoodsAmount;
+  /** Rich text: how often it may still be bought, or what unlocks it. */
+  limitText?: string;
+  soldOut?: boolean;
+  buy(): void;
+}
+
+/** The cell of a shop: name, goods, limit and price. */
+export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemRenderer<Offer, ShopCellParts> {
+  constructor() {
+    super(shopCellSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.buyBtn, this.__buyBtnClickHandler);
+  }
+
+  protected override dataChanged({ goods, price, limitText = "", soldOut = false }: Offer): void {
+    const { nameLab, goodsItem, limitLab, buyBtn, endImg } = this.parts;
+    const shown = new GoodsInfo(goods.tid, goods.count);
+    nameLab.set({ text: shown.name, textColor: qualityColor(shown.quality) });
+    goodsItem.set({ data: shown, gray: soldOut });
+    limitLab.richText = limitText;
+    buyBtn.set({ price, visible: !soldOut });
+    endImg.visible = soldOut;
+  }
+
+  protected __buyBtnClickHandler(): void {
+    this.data?.buy();
+  }
+}
