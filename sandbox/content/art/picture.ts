@@ -12,6 +12,8 @@ export interface Picture {
   scale9?: Box;
   /** Image pixels per design pixel when the picture is a file of its own; 2 when absent. */
   resolution?: number;
+  /** Busy enough to hide a harder compression, when it is a WebP file of its own. */
+  busy?: boolean;
 }
 
 export function picture(width: number, height: number, ...content: Markup[]): Picture {

@@ -14,6 +14,8 @@ export interface ImageSource {
   opaque?: boolean;
   /** Must not suffer from lossy compression. */
   exact?: boolean;
+  /** Hides a harder compression. */
+  busy?: boolean;
 }
 
 const FORMATS: Record<string, ImageFormat> = { ".png": "png", ".jpg": "jpg", ".webp": "webp", ".ktx": "ktx" };
@@ -27,8 +29,13 @@ export function planImage(plan: Plan, path: string, source: ImageSource, file: s
     const artifact = plan.cache.artifact(recipe, async () => encodeImage(await source.draw(), encoding));
     plan.add(target, { artifact, resolution: source.resolution }, file);
   };
-  add(path, format === "webp" && source.exact ? "exactWebp" : format);
+  add(path, format === "webp" ? webpFormat(source) : format);
   if (format === "ktx" && !source.opaque) add(withEnding(path, "_alpha.ktx"), "ktxAlpha");
+}
+
+function webpFormat({ exact, busy }: ImageSource): ImageFormat {
+  if (exact) return "exactWebp";
+  return busy ? "busyWebp" : "webp";
 }
 
 export function withEnding(path: string, ending: string): string {

@@ -15,7 +15,7 @@ export function planPictures(plan: Plan, sources: readonly ContentSource[]): voi
     Section.gather(sources, label, pick).entries();
   const add = (path: string, recipe: Picture, file: string) => {
     const resolution = recipe.resolution ?? DEFAULT_RESOLUTION;
-    planImage(plan, path, { recipe, resolution, draw: () => rasterise(recipe, resolution) }, file);
+    planImage(plan, path, { recipe, resolution, busy: recipe.busy, draw: () => rasterise(recipe, resolution) }, file);
   };
 
   for (const { key, value, file } of gather("file", (content) => content.files)) add(key, value, file);

@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import { GConfig } from "@/core/GConfig";
+import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
-import { Bitmap, Container, type PointerTouch, type Stage, type Texture } from "@/engine";
+import { Bitmap, Container, type PointerTouch, resources, type Stage, type Texture } from "@/engine";
+import { mapEffectImage } from "../effects/mapArt";
 
 /** A joystick that appears where a drag began and leans towards the finger. It only shows the direction. */
 export class GamepadManager extends Container {
@@ -16,6 +18,19 @@ export class GamepadManager extends Container {
 
   static get instance(): GamepadManager {
     return singleton(GamepadManager);
+  }
+
+  /** The angle in radians from the centre to the finger, while the joystick shows. */
+  get direction(): number | undefined {
+    return this.parent ? Math.atan2(this.finger.y - this.y, this.finger.x - this.x) : undefined;
+  }
+
+  /** Switches it on or off for a map. Its art loads when it is first wanted. */
+  async offer(wanted: boolean): Promise<void> {
+    this.enabled = wanted;
+    if (!wanted) return;
+    const load = (name: string) => resources.loadTexture(mapEffectImage(name));
+    this.init(StageManager.stage, ...(await Promise.all([load("gamepad_knob"), load("gamepad_bg")])));
   }
 
   init(stage: Stage, knob: Texture, background: Texture): void {
@@ -48,7 +63,7 @@ export class GamepadManager extends Container {
   }
 
   private lean(): void {
-    const angle = Math.atan2(this.finger.y - this.y, this.finger.x - this.x);
+    const angle = this.direction ?? 0;
     const radius = this._btnBmp.width / 2;
     this._btnBmp.set({ x: radius * Math.cos(angle), y: radius * Math.sin(angle) });
   }

@@ -9,6 +9,7 @@ import { TileCache } from "../map/background/TileCache";
 import type { MapData } from "../map/MapData";
 import { MapMsgProxy } from "../map/MapMsgProxy";
 import { chapterRow, SceneType } from "../map/rules";
+import { GamepadManager } from "./GamepadManager";
 import { HangupScene } from "./HangupScene";
 import { loadMap } from "./loadMap";
 import { MapStatus } from "./MapController";
@@ -123,6 +124,7 @@ export class SceneManager {
     scene.run();
 
     App.sound.playBgm(map.bgm ?? SoundIds.BGM_1);
+    void GamepadManager.instance.offer(this.has("joystick"));
     if (changesMap) MapName.show(map);
     App.ui.$enterMap(map.mapId, definition?.hiddenBars);
     if (!previous) return;

@@ -18,6 +18,8 @@ export interface SceneTraits {
   pveDamageRank?: boolean;
   /** The client computes a fight against another player. */
   clientPvP?: boolean;
+  /** A drag shows the joystick, whose `direction` the controller may read. */
+  joystick?: boolean;
 }
 
 export interface SceneTypeDefinition extends SceneTraits {

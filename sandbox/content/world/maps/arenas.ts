@@ -2,12 +2,11 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { SceneType } from "@/world/map/rules";
 import { defineContent } from "../../build/defineContent";
 import { type MapRecipe, mapContent } from "./mapContent";
+import { ArenaMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
 import { peachRiver } from "./paint/peachRiver";
 import { broadTree } from "./paint/plants";
 import { paintTerrace, TERRACE } from "./paint/terrace";
-
-export const ArenaMap = { Boss: 2001, Shared: 2002 } as const;
 
 /** A map of one boss on a terrace. A mode gives it its own id and type, and an `ArenaMap` as its art. */
 export function arena(mapId: number, type: number, name: string, resId = mapId): MapRecipe {

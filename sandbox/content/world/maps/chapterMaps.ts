@@ -7,12 +7,11 @@ import { times } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { MONSTERS } from "../creatures/roster";
 import { type MapRecipe, mapContent } from "./mapContent";
+import { ChapterMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
 import { LANDSCAPE, paintDistance, paintGround, paintNearby, type Strip, type Theme } from "./paint/landscape";
 import { peachRiver } from "./paint/peachRiver";
 import { snowPass } from "./paint/snowPass";
-
-export const ChapterMap = { BambooValley: 1001, PeachRiver: 1002, SnowPass: 1003 } as const;
 
 /** A lap is two widths of the painting, and its five fights fall on different parts of it. */
 const WIDTHS_PER_LAP = 2;

@@ -1,7 +1,7 @@
 import type { ChapterTemp } from "@/world/map/rules";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { toRow } from "../../build/references";
-import { ChapterMap } from "./chapterMaps";
+import { ChapterMap } from "./mapIds";
 
 /** The road leads through each landscape twice. */
 const STRETCHES = [

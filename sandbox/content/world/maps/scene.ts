@@ -1,11 +1,11 @@
 import { mapEffectImage, mapEffectNames } from "@/world/effects/mapArt";
 import { alpha, WHITE } from "../../art/color";
 import { swirl } from "../../art/effects/swirl";
-import { horizontal } from "../../art/gradients";
+import { horizontal, metal } from "../../art/gradients";
 import { atResolution, type Picture, picture, place } from "../../art/picture";
 import { glyphs } from "../../art/recipes/glyphs";
 import { lettering } from "../../art/recipes/lettering";
-import { rect } from "../../art/svg";
+import { circle, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { at, dice } from "./paint/brush";
@@ -54,7 +54,16 @@ export default defineContent({
       },
     },
   },
-  files: { [mapEffectImage("cloud1")]: loneCloud("drifting"), [mapEffectImage("cloud2")]: loneCloud("rising") },
+  files: {
+    [mapEffectImage("cloud1")]: loneCloud("drifting"),
+    [mapEffectImage("cloud2")]: loneCloud("rising"),
+    [mapEffectImage("gamepad_bg")]: picture(
+      132,
+      132,
+      circle(66, 66, 64, { fill: alpha(0x0d2230, 0.45), stroke: 0xf3c65a, strokeWidth: 2 }),
+    ),
+    [mapEffectImage("gamepad_knob")]: picture(64, 64, circle(32, 32, 28, { fill: metal("gold") })),
+  },
   animations: effectSheets({
     [mapEffectNames.CHUANG_SONG_MEN]: { layers: [{ frames: swirl("cyan", { size: 180 }), sy: 0.55 }] },
   }),

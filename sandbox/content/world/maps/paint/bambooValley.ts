@@ -38,8 +38,8 @@ export const bambooValley: Theme = {
   hedge: bush(FAR_LEAVES),
   trees: (loop) => [
     ...[30, 640, 1130].flatMap((x) => [
-      ...loop.clump(9, { x, y: 22, scale: 0.78 }, [135, 6], bamboo(FAR_LEAVES)),
-      ...loop.clump(8, { x, y: 54 }, [95, 16], bamboo(LEAVES)),
+      ...loop.clump(6, { x, y: 22, scale: 0.78 }, [135, 6], bamboo(FAR_LEAVES)),
+      ...loop.clump(7, { x, y: 54 }, [95, 16], bamboo(LEAVES)),
       ...loop.clump(3, { x, y: 72, scale: 0.85 }, [120, 5], bush(LEAVES)),
     ]),
     loop.put(890, 52, pavilion(0x2f7f86, STONE), 0.9),

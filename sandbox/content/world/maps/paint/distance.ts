@@ -68,7 +68,7 @@ export function crag(height: number, { rock, mist, trees, summit, waterfall }: C
 }
 
 /** A snowy horn with a lit and a shaded face. */
-export function alp(height: number, snow: Shades, mist: number): Motif {
+export function alp(height: number, snow: Pick<Shades, "light" | "dark">, mist: number): Motif {
   return (roll) => {
     const ridge = (reach: number, jag: number) =>
       times(8, (step): Point => {

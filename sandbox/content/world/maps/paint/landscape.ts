@@ -11,7 +11,7 @@ export const LANDSCAPE = { width: 1536, height: 1440, horizon: 672, road: 885 };
 const GROUND_HEIGHT = LANDSCAPE.height - LANDSCAPE.horizon;
 const ROAD_HALF_WIDTH = 82;
 /** What is near is painted finer than the distance, which may blur. */
-const NEAR_RESOLUTION = 1.5;
+const NEAR_RESOLUTION = 1.25;
 
 /** The lines of the ground along which a theme plants its things. */
 export interface Terrain {
@@ -73,7 +73,7 @@ export function paintDistance(theme: Theme): Record<string, Strip> {
       rate: 0.12,
     },
     hills: {
-      picture: atResolution(strip(theme, "hills", [1280, 340], 340, misty(theme.hills)), 1.25),
+      picture: atResolution(strip(theme, "hills", [1280, 340], 340, misty(theme.hills)), 1),
       y: horizon - 330,
       rate: 0.35,
     },
@@ -94,13 +94,13 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
       loop.band(edge, level(172), { fill: vertical(bank, darken(bank, 0.25)) }),
       loop.paint(
         loop.scatter(13, shifted(edge, 5), shifted(edge, 35), motif, [1, 1.6]),
-        loop.scatter(8, level(110), level(180), motif, [1.4, 1.9]),
+        loop.scatter(12, level(95), level(180), motif, [1.4, 1.9]),
       ),
     ];
   });
   return {
-    trees: { picture: atResolution(trees, 1.25), y: horizon - 370, rate: 1 },
-    front: { picture: atResolution(front, 1), y: height - 280, rate: 1.3 },
+    trees: { picture: { ...trees, resolution: NEAR_RESOLUTION, busy: true }, y: horizon - 370, rate: 1 },
+    front: { picture: { ...front, resolution: 1, busy: true }, y: height - 280, rate: 1.3 },
   };
 }
 

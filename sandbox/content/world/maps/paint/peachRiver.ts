@@ -49,7 +49,7 @@ export const peachRiver: Theme = {
     ...[230, 860, 1400].map((x) => loop.put(x, 72, lanternPost(0.5))),
     loop.put(350, 62, fence(0x9c6248)),
     loop.put(470, 68, rock(STONE), 0.9),
-    ...loop.scatter(6, level(66), level(76), bush(LEAVES, 0xffd0de), [0.6, 0.85]),
+    ...[120, 620, 780, 1120, 1310].map((x) => loop.put(x, 74, bush(LEAVES, 0xffd0de), 0.75)),
   ],
   soil: { light: 0xecdc8a, base: 0xb2c464, dark: 0x6a9a58 },
   road: { light: 0xffe9cc, base: 0xf3cda4, dark: 0xcb977c },

@@ -39,7 +39,7 @@ export function bush(tone: Shades, bloom?: number): Motif {
 
 /** A spreading tree with a crooked trunk, about 200 high. */
 export function broadTree(tone: Shades, bark: number): Motif {
-  const boughs = "M2-62Q-26-84-58-104M4-78Q34-92 66-112M0-70Q-10-110 4-150";
+  const boughs = "M2-62Q-26-84-58-104M4-78Q34-92 66-112M0-70Q-10-106 2-140";
   return (roll) => {
     const puff = (x: number, y: number, width: number) =>
       at(x + roll(-8, 8), y + roll(-8, 8), 1, crown(roll, width, width * 0.52, tone));
@@ -50,7 +50,7 @@ export function broadTree(tone: Shades, bark: number): Motif {
         fill: horizontal(darken(bark, 0.2), bark, lighten(bark, 0.22)),
       }),
     );
-    return [groundShadow(100), puff(0, -135, 62), trunk, puff(4, -176, 48), puff(-62, -122, 42), puff(64, -128, 44)];
+    return [groundShadow(100), puff(0, -135, 62), trunk, puff(4, -166, 50), puff(-62, -118, 42), puff(64, -124, 44)];
   };
 }
 

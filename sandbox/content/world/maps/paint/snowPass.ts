@@ -41,8 +41,8 @@ export const snowPass: Theme = {
   clouds: [0x7794d8, 0x4262b0],
   mist: MIST,
   peaks: (loop) => [
-    ...loop.scatter(6, level(-6), level(-3), alp(200, { light: 0xa9c2f0, base: 0, dark: 0x6485cc }, MIST), [0.75, 1.1]),
-    ...loop.scatter(3, level(-2), level(0), alp(250, { light: 0xf2f7ff, base: 0, dark: 0x6f8cd2 }, MIST), [0.8, 1.12]),
+    ...loop.scatter(6, level(-6), level(-3), alp(200, { light: 0xa9c2f0, dark: 0x6485cc }, MIST), [0.75, 1.1]),
+    ...loop.scatter(3, level(-2), level(0), alp(250, { light: 0xf2f7ff, dark: 0x6f8cd2 }, MIST), [0.8, 1.12]),
   ],
   hills: (loop) => [
     loop.put(200, 0, crag(150, { rock: 0x4560a8, mist: MIST, trees: SNOW, summit: pagoda(0, 0, 84, 0x27336c) })),
