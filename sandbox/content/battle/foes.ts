@@ -35,8 +35,8 @@ const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
       [14, 8, 4],
     ],
     boss: [
-      [9000, 580, 70],
-      [3200, 80, 10],
+      [8000, 540, 70],
+      [2800, 70, 10],
     ],
   },
   {
@@ -46,8 +46,8 @@ const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
       [12, 10, 5],
     ],
     boss: [
-      [44_000, 1400, 170],
-      [6000, 120, 15],
+      [36_000, 1250, 170],
+      [2700, 80, 12],
     ],
   },
   {
@@ -57,8 +57,8 @@ const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
       [20, 20, 10],
     ],
     boss: [
-      [240_000, 5200, 650],
-      [16_000, 300, 40],
+      [125_000, 3800, 550],
+      [8000, 200, 30],
     ],
   },
 ];
