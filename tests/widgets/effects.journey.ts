@@ -56,7 +56,17 @@ journey("every show of the gallery plays with its art and takes itself off the s
       ({ App: { layer } }) => layer.uiLayer.numChildren + layer.popLayer.numChildren + layer.topLayer.numChildren,
     );
   const atRest = await overlays();
-  const lengths = { 成功: 1400, 升级: 1800, 激活: 2500, 暴击: 1200, 连击: 1700, 飘字: 1200, 飞入: 1900, 开场: 7700 };
+  const lengths = {
+    成功: 1400,
+    升级: 1800,
+    激活: 2500,
+    暴击: 1200,
+    连击: 1700,
+    飘字: 1200,
+    飞入: 1900,
+    曲线: 1500,
+    开场: 7700,
+  };
   for (const [button, ms] of Object.entries(lengths)) {
     await game.tap(button);
     await game.advance(100);

@@ -7,11 +7,13 @@ import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import { GObj } from "@/core/pools/GObj";
 import { Bitmap, Container, census, group, resources, row, TICK_MS, Tween, ticker } from "@/engine";
+import { avatarLayerSlot } from "../bones/avatarLayerSlot";
 import { BubbleEffect } from "./BubbleEffect";
 import effectsFeature from "./feature";
 import { goldFlash } from "./MatrixFilterTween";
 import { SkillEffect } from "./SkillEffect";
 import { TweenPlugin } from "./TweenPlugin";
+import { WiredEffect } from "./WiredEffect";
 
 await startTestApp(bareLayers, effectsFeature);
 
@@ -149,6 +151,20 @@ it("narrows the liquid's surface towards the top and the bottom of the gauge", (
   });
   expect(surfaces).toEqual([undefined, [64, 1], [0, 0.01], [128, 0.01]]);
   return server.settle();
+});
+
+it("keeps a line stretched between two figures, until the map disposes it", async () => {
+  const lists = { register: vi.fn(), unregister: vi.fn(), registerEffect: vi.fn(), unregisterEffect: vi.fn() };
+  avatarLayerSlot.fill(Object.assign(host, lists, { addEffect: host.addChild }));
+  const before = census().listeners;
+  const target = { x: 0, footy: 0 };
+  new WiredEffect().start({ x: 100, footy: 240 }, target, "glow");
+  await server.settle();
+  Object.assign(target, { x: 100, footy: 110 });
+  ticker.step();
+  expect(host.children).toMatchObject([{ x: 100, y: 200, rotation: 270, width: 150 }]);
+  host.disposeChildren();
+  expect(census().listeners).toBe(before);
 });
 
 it("takes the gold flash's filter off again", () => {

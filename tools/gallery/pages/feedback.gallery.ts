@@ -3,15 +3,18 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { GObj } from "@/core/pools/GObj";
-import { type DisplayObject, group, image, tiles } from "@/engine";
+import { IconManager } from "@/core/resources/IconManager";
+import { type DisplayObject, group, image, Tween, tiles } from "@/engine";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
+import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
 import { PlateFrame } from "@/widgets/effects/PlateFrame";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseFlyIconView } from "@/widgets/flying/BaseFlyIconView";
+import { BaseGetTweenItem } from "@/widgets/flying/BaseGetTweenItem";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { page, progressBar, smallButton } from "@/widgets/theme";
@@ -25,6 +28,19 @@ function flyTo(target: DisplayObject): void {
   flight.on("removedFromStage", flight.dispose, flight);
   flight.show();
   flight.fly();
+}
+
+function curveTo(target: DisplayObject): void {
+  const coin = App.layer.popLayer.addChild(new BaseGetTweenItem());
+  coin.set({ x: 60, beginPos: { x: 60, y: 400 }, anchorPos: { x: 60, y: 100 }, endPos: target.localToGlobal() });
+  coin.source = IconManager.getGoodsIconSrc(Currency.gold);
+  Tween.get(coin).wait(1000).to({ curveTo: 1 }, 500).call(coin.dispose, coin);
+}
+
+function popIn(mainGroup: DisplayObject): void {
+  const entrance = new BaseModuleEff();
+  entrance.registerTarget({ parts: { mainGroup } });
+  entrance.enterTween();
 }
 
 function build() {
@@ -41,6 +57,10 @@ function build() {
     },
     飘字: () => GObj.create(NumViewCritAction).set(logo.localToGlobal()).start("a500", NumberFont.Power),
     飞入: () => flyTo(logo),
+    曲线: () => curveTo(logo),
+    弹入: () => popIn(logo),
+    气泡: () => TweenPlugin.bubblePopTween(logo),
+    呼吸: () => TweenPlugin.showBreatheTween(logo),
     扩散: () => TweenPlugin.showLogoTweenWithDiffusion(logo, 0, 0, 3),
     落下: () => TweenPlugin.showTopToBtmTween(logo),
     心跳: () => TweenPlugin.showBtnTween(logo),
