@@ -5,7 +5,7 @@ import { curios } from "../../tools/gallery/pages/widgets/sampleRecords";
 class SamplePackPop extends BaseActivePackPopUI {
   protected override updateView(): void {
     const { popGroup, titleLab2, titleLab3, dataGroup, dataGroup2, buyLimitLab, buyBtn } = this.parts;
-    popGroup.title = "节日礼包";
+    popGroup.title = "奇珍宝匣";
     titleLab2.text = "购买即得";
     titleLab3.text = "额外赠送";
     dataGroup.goods = curios(4);

@@ -4,7 +4,7 @@ import { defineContent } from "../build/defineContent";
 import { effectSheets } from "./effects/effectSheets";
 
 /** The lights run this far inside their picture. */
-const SWEEP_INSET = 12;
+const SWEEP_INSET = 6;
 
 const lights = Object.values(LIT_BUTTONS).map(({ key, width, height }) => [
   key,

@@ -9,7 +9,8 @@ import { NumberView } from "../numbers/NumberView";
 
 const PLAIN = { art: "vip", font: 2, spacing: 1 } as const;
 const SUPER = { art: "svip", font: 116, spacing: -8 } as const;
-const SHEEN = { x: -6, y: -25 } as const;
+/** The glints of the sheen lie just above and below the plate. */
+const SHEEN = { x: 7, y: -2, scaleX: 0.73, scaleY: 0.41 } as const;
 
 const vipSkin = skin("BaseVipView", () => {
   const vipBack = image();

@@ -3,7 +3,7 @@ import { iconView } from "../items/BaseIconView";
 import { plainItem } from "../items/BaseItemView";
 import { COMPACT_ITEM_SIZE } from "../items/goodsCells.skin";
 import { rewardStrip } from "../items/RewardStrip";
-import { glassPanel, ONE_LINE, outlinedText, progressBar, redDot, spacing, textSizes, tick } from "../theme";
+import { goldPanel, ONE_LINE, outlinedText, progressBar, redDot, spacing, textSizes, tick } from "../theme";
 
 export const bannerSkin = skin("BannerBaseView", () => {
   const bannerImg = iconView(FILL);
@@ -14,9 +14,21 @@ export const bannerSkin = skin("BannerBaseView", () => {
   const awardStrip = rewardStrip({ size: COMPACT_ITEM_SIZE, maxWidth: 208, alignSelf: "center" });
   const proBar = progressBar({ width: 104, tone: "gold" });
   const getTimeLab = outlinedText({ ...ONE_LINE, size: textSizes.tiny, maxWidth: 140 });
-  const bigAwardGroup = glassPanel(
-    { right: spacing.md, verticalCenter: 0, padding: [10, 12], gap: 6, visible: false },
-    featured, awardStrip, proBar, getTimeLab,
+  const bigAwardGroup = goldPanel(
+    {
+      right: spacing.md,
+      top: spacing.md,
+      bottom: spacing.md,
+      minWidth: 144,
+      padding: [0, spacing.md],
+      gap: 6,
+      justify: "center",
+      visible: false,
+    },
+    featured,
+    awardStrip,
+    proBar,
+    getTimeLab,
   );
   return {
     root: group({ width: 500, height: 150 }, bannerImg, bigAwardGroup),

@@ -1,12 +1,18 @@
 import { GALLERY_ID } from "@sandbox/content/widgets/galleryId";
 import { IconManager } from "@/core/resources/IconManager";
 import { Sex } from "@/core/utils/StringConst";
-import { group, row } from "@/engine";
+import { column, group, row } from "@/engine";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { chatFrame } from "@/widgets/names/BaseChatFrameView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { vipBadge } from "@/widgets/names/BaseVipView";
-import { goodsNameGroup, legendNameGroup, nameGroup, shortNameGroup, writtenNameGroup } from "@/widgets/names/nameGroups";
+import {
+  goodsNameGroup,
+  legendNameGroup,
+  nameGroup,
+  shortNameGroup,
+  writtenNameGroup,
+} from "@/widgets/names/nameGroups";
 import { qualityLabel, slantedQualityLabel } from "@/widgets/names/QualityLabel";
 import { TextImgPlugin } from "@/widgets/rows/TextImgPlugin";
 import { parseTextAndPictures } from "@/widgets/rows/TextImgTestPop";
@@ -16,10 +22,15 @@ import { section, spread } from "../../samples";
 import { curio } from "./sampleRecords";
 
 function namePlates() {
-  const pictured = [nameGroup({ qua: 4 }), nameGroup({ qua: 10 }), shortNameGroup({ qua: 7 }), legendNameGroup({ qua: 12 })];
+  const pictured = [
+    nameGroup({ qua: 4 }),
+    nameGroup({ qua: 10 }),
+    shortNameGroup({ qua: 7 }),
+    legendNameGroup({ qua: 12 }),
+  ];
   for (const plate of pictured) plate.setNameIcon(IconManager.getShikigamiName(GALLERY_ID));
   const written = writtenNameGroup({ qua: 6 });
-  written.setNameLab("九天玄女");
+  written.setNameLab("山河图");
   const ofGoods = goodsNameGroup({ goodsTemp: curio(9).templateInfo });
   return row({ justify: "evenly", align: "start", padding: { top: 16 } }, written, ofGoods, ...pictured);
 }
@@ -32,7 +43,7 @@ function honours() {
     badge.setVipGrade(grade, grade);
     return badge;
   });
-  return spread(title, ...badges);
+  return column({ gap: 12 }, title, spread(...badges));
 }
 
 function chatLine() {
