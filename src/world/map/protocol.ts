@@ -1,3 +1,4 @@
+import type { BuffSync } from "@/battle/buffs/protocol";
 import type { UnitAttrs } from "@/battle/records/BattleData";
 import { push, request } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
@@ -111,13 +112,6 @@ export interface Revival {
   relivetime?: number;
   /** A role that is put back on its birth point. */
   move?: number;
-}
-
-export interface BuffSync {
-  id: number;
-  caster?: number;
-  add?: number[];
-  remove?: number[];
 }
 
 export interface DamageRankEntry {
