@@ -12,6 +12,8 @@ export interface SheetOptions {
   resolution?: number;
   /** Also writes the image in ETC1, with its alpha in a second file. */
   etc?: boolean;
+  /** Compresses harder, for frames that are gone before a flaw can be seen. */
+  busy?: boolean;
 }
 
 export interface SheetRecipe extends SheetOptions {

@@ -61,7 +61,7 @@ function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe, file: 
 
 /** Each frame is cached by itself, so changing one redraws one. */
 function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
-  const { imagePath, resolution = DEFAULT_RESOLUTION, etc, data } = atlas;
+  const { imagePath, resolution = DEFAULT_RESOLUTION, etc, busy, data } = atlas;
   const drafts = new Map<string, Omit<SheetPiece, "raster"> & { draft: Artifact }>();
   for (const [name, picture] of Object.entries(atlas.frames)) {
     const draw = async () => encodeImage(await rasterise(picture, resolution), "draft");
@@ -79,7 +79,7 @@ function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
 
   const recipe = [...drafts].map(([hash, { names }]) => [hash, names]);
   const exact = [...drafts.values()].some(({ scale9 }) => scale9);
-  const image = { recipe, resolution, exact, draw: async () => (await pack()).raster };
+  const image = { recipe, resolution, exact, busy, draw: async () => (await pack()).raster };
   planImage(plan, imagePath, image, file);
   if (etc) planImage(plan, withEnding(imagePath, ".ktx"), image, file);
 

@@ -27,6 +27,7 @@ export interface SheetPlan<Pose> {
   scale?: number;
   heady?: number;
   seat?: number;
+  loops?: boolean;
 }
 
 /** How much larger a player's figure is on screens than on the map. */
@@ -51,15 +52,18 @@ export function joinSheets(...sheets: Sheets[]): Sheets {
 }
 
 function sheet<Pose>(folder: string, plan: SheetPlan<Pose>): Sheets {
-  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat } = plan;
+  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops } = plan;
   const drawn = new Map([...new Set(poses)].map((pose) => [pose, onCanvas(canvas, scale, plan.draw(pose))]));
   const data: SheetTraits = {
     footy: Math.round(canvas.above * scale),
     heady: heady && Math.round(heady * scale),
+    loops,
     seat: seat && Math.round(seat * scale),
   };
   const frames = poses.flatMap((pose) => drawn.get(pose) ?? []);
-  return { [sheetKey(folder, model, part, action, direction)]: { frames, data, resolution: RESOLUTION } };
+  return {
+    [sheetKey(folder, model, part, action, direction)]: { frames, data, resolution: RESOLUTION, busy: true },
+  };
 }
 
 /** Shows each pose for two frames. */

@@ -38,7 +38,6 @@ const speechBubble = picture(
 
 export default defineContent({
   texts: { turnup024_100: "[{}]{}", CP73: "{}的仙侣", ff_63: "归属：{}" },
-  staticData: { AVATAR_SCALE: 1 },
   sheets: {
     main: {
       group: "main",

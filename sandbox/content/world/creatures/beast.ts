@@ -23,7 +23,8 @@ const CREAM = 0xfff4e0;
 const STRIPE = 0x40262a;
 const HEAD = "M-23-4Q-22-21 0-21T23-4Q25 3 29 7L23 9L25 13Q12 21 0 21T-25 13L-23 9L-29 7Q-25 3-23-4Z";
 
-function tails(fur: number, { brushes = 0, pale = CREAM, mark }: BeastTraits, phase: number): Markup {
+function tails(fur: number, { brushes = 0, pale = CREAM, mark, tusked }: BeastTraits, phase: number): Markup {
+  if (tusked) return at({ x: -34, y: -33, turn: 14 * wave(phase) }, band("M0 0Q-11 1-9-7T-3-5T-13-3", fur, 2.2));
   if (brushes === 0) return at({ x: -32, y: -30, turn: 10 * wave(phase) }, band("M0 0Q-16 0-13-14T-18-26", fur, 4.5));
   const brush = "M2 2Q-20 0-19-22Q-18-38-4-48Q-5-36 3-26Q11-12 2 2Z";
   return times(brushes, (index) => {
@@ -51,7 +52,10 @@ function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
   const ear =
     ears === "round"
       ? [circle(17, -18, 8, inked(fur)), circle(17, -18, 4, { fill: pale })]
-      : [path("M6-18Q12-33 23-37Q27-22 21-9Z", inked(fur)), path("M12-19Q15-27 21-30Q22-22 19-15Z", { fill: 0xf7a8a8 })];
+      : [
+          path("M6-18Q12-33 23-37Q27-22 21-9Z", inked(fur)),
+          path("M12-19Q15-27 21-30Q22-22 19-15Z", { fill: 0xf7a8a8 }),
+        ];
   const cheeks = path("M-32 6Q-14 0-4 8Q4-1 12 8Q20 2 32 6V24H-32Z", { fill: pale });
   const kingMark = line("M-1-17H9M0-13H8M-2-9H10M4-17V-9M-24-4L-17-2M-25 2L-18 2M24-5L20-3", STRIPE, 1.9);
   return [
@@ -70,15 +74,19 @@ export function beast(fur: number, traits: BeastTraits = {}): Creature {
   return {
     height: traits.ears === "round" ? 76 : 84,
     face: [18, -50],
+    collapses: true,
     draw(motion) {
       const leg = (x: number, swing: number, color: number) =>
         at(
-          { x, y: -20, turn: 28 * swing * motion.stride },
+          { x, y: -20, turn: 28 * swing * motion.stride - 75 * Math.sign(x) * motion.fall },
           path("M-6-2Q-6 10-5 17Q-5 20 0 20H4Q8 20 5 14L6-2", inked(color)),
           line("M1 17V19.5", INK, 0.9, 0.6),
         );
+      const { phase, lunge, fall } = motion;
+      const neck = { x: 17 + 6 * fall, y: -48 + wave(phase) + 14 * fall, turn: 6 * lunge + 16 * fall };
       const bristles = "M-32-34L-33-48L-24-44L-21-56L-13-48L-7-60L0-46V-30Z";
-      return [
+      return at(
+        { y: 12 * motion.fall },
         tails(fur, traits, motion.phase),
         [leg(-15, -1, darken(fur, 0.22)), leg(19, 1, darken(fur, 0.22))],
         mane !== undefined && path(bristles, inked(mane)),
@@ -86,8 +94,8 @@ export function beast(fur: number, traits: BeastTraits = {}): Creature {
         striped && path("M-28-40L-22-28L-22-43ZM-17-45L-12-29L-10-46Z", { fill: STRIPE }),
         [leg(-24, 1, fur), leg(7, -1, fur)],
         path("M4-34Q6-20 13-19L16-14L20-19Q28-22 27-34Z", inked(pale, 1)),
-        at({ x: 17, y: -48 + wave(motion.phase), turn: 6 * motion.lunge }, head(fur, traits, motion)),
-      ];
+        at(neck, head(fur, traits, motion)),
+      );
     },
   };
 }

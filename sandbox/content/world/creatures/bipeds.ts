@@ -23,7 +23,7 @@ const ARMS = {
 
 /** The angle of the striking arm, clockwise from hanging down: raised behind, then brought down in front. */
 function strike({ lunge, phase }: Motion): number {
-  return -55 + 4 * wave(phase) + (lunge < 0 ? 85 * lunge : -15 * lunge);
+  return -55 + 4 * wave(phase) + (lunge < 0 ? 55 * lunge : -15 * lunge);
 }
 
 function legs(color: number, { stride }: Motion): Markup {
@@ -80,8 +80,8 @@ export function demon(skin: number, traits: DemonTraits): Creature {
         path("M-19-25Q0-20 19-25L20-13L11-15L4-8L-4-14L-20-12Z", inked(cloth, 1.2)),
         band("M-18-25Q0-20 18-25", GOLD, 2),
         arm(-17, 22 + 18 * motion.stride),
-        at({ x: 3, y: -64 + wave(motion.phase) }, demonHead(skin, traits, motion)),
         arm(17, strike(motion), ARMS[traits.arms]),
+        at({ x: 3, y: -64 + wave(motion.phase) }, demonHead(skin, traits, motion)),
       ];
     },
   };

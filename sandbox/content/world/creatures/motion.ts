@@ -23,6 +23,8 @@ export interface Creature {
   height: number;
   /** The middle of the face, for portraits. */
   face: readonly [x: number, y: number];
+  /** It sinks down where it stands instead of toppling backwards. */
+  collapses?: boolean;
   draw(motion: Motion): Markup;
 }
 
@@ -59,8 +61,9 @@ export const MOTIONS: Record<string, readonly Motion[]> = {
 };
 
 export function moving(creature: Creature, motion: Motion): string {
-  const { lunge, hop, squash, fall } = motion;
-  const x = lunge * (lunge > 0 ? 20 : 7) + fall * creature.height * 0.35;
-  const tilted = at({ turn: 9 * lunge - 78 * fall }, creature.draw(motion));
-  return at({ x, y: -hop - 20 * fall, scale: 1 - squash, scaleX: 1 + squash }, tilted);
+  const { lunge, hop, squash } = motion;
+  const toppled = creature.collapses ? 0 : motion.fall;
+  const x = lunge * (lunge > 0 ? 20 : 7) + toppled * creature.height * 0.35;
+  const tilted = at({ turn: 9 * lunge - 78 * toppled }, creature.draw(motion));
+  return at({ x, y: -hop - 20 * toppled, scale: 1 - squash, scaleX: 1 + squash }, tilted);
 }

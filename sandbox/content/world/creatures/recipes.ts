@@ -5,7 +5,9 @@ import { joinSheets, mapSheet, type Sheets, screenSheet } from "../figureSheets"
 import { at } from "../inking";
 import { AT_REST, type Creature, MOTIONS, type Motion, moving } from "./motion";
 
-const CANVAS = { side: 112, above: 125, below: 44 };
+const CANVAS = { side: 126, above: 125, below: 30 };
+/** The health bar hangs below the point that a sheet gives as the top of the head. */
+const ROOM_FOR_BAR = 20;
 /** How high a creature stands on a screen. */
 const SCREEN_HEIGHT = 240;
 
@@ -16,12 +18,14 @@ export function creatureSheets(model: string, creature: Creature, scale = 1): Sh
     part: AvatarConsts.PART_BODY,
     direction: AvatarConsts.R_B,
     canvas: CANVAS,
-    heady: creature.height,
+    heady: creature.height + ROOM_FOR_BAR / scale,
     draw: (motion: Motion) => moving(creature, motion),
   };
   const sheets = Object.entries(MOTIONS).flatMap(([action, poses]) => [
     mapSheet({ ...plan, action, poses, scale }),
-    action === AvatarConsts.ACTION_STAND ? screenSheet({ ...plan, action, poses, scale: SCREEN_HEIGHT / creature.height }) : {},
+    action === AvatarConsts.ACTION_STAND
+      ? screenSheet({ ...plan, action, poses, scale: SCREEN_HEIGHT / creature.height })
+      : {},
   ]);
   return joinSheets(...sheets);
 }

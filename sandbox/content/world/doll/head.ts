@@ -118,19 +118,19 @@ export function head(doll: Doll, view: View, pose: Pose): Markup {
   if (fromBehind) {
     const cheek = ellipse(4 + 4 * turn, 7, 24, 19, SKIN);
     const parting = line("M0-32Q-17-10-13 18M0-32Q17-10 13 18", darken(outfit.hair, 0.4), 1, 0.6);
-    return [turn > 0 && cheek, girl && crown, skull, parting, sheen(outfit.hair, 0), !girl && crown, flowers];
+    return [turn > 0 && !girl && cheek, girl && crown, skull, parting, sheen(outfit.hair, 0), !girl && crown, flowers];
   }
   const face = "M-28-2Q-30 17-16 24Q0 30 16 24Q30 17 28-2Q26-24 0-24T-28-2Z";
   const fringe = girl ? GIRL_FRINGE : BOY_FRINGE;
   const lock = (x: number, side: number) =>
-    at({ x, y: -4, scaleX: side, turn: sway }, path("M-3-4Q-4 18 -3 34Q5 20 4-4", hair));
+    at({ x, y: -4, scaleX: side, turn: sway }, path("M-3-4Q-4 18-3 34Q6 19 2-4", hair));
   return [
     girl && crown,
     skull,
-    at({ x: 2 * turn }, path(face, SKIN)),
-    clipped(path(face, {}), at({ x: 8 * turn, y: 2.5 }, path(fringe, { fill: 0xf2bfa8 }))),
+    at({ x: 4 * turn, scaleX: 1 - 0.12 * turn }, path(face, SKIN)),
+    clipped(ellipse(3 * turn, 0, 25, 24, {}), at({ x: 8 * turn, y: 2.5 }, path(fringe, { fill: 0xf2bfa8 }))),
     features(doll, view, pose.mood),
-    lock(28 + turn, 1),
+    lock(28, 1),
     lock(-27 + 7 * turn, -1),
     clipped(
       ellipse(0, SKULL.y, SKULL.rx - 0.6, SKULL.ry - 0.6, {}),

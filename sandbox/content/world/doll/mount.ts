@@ -32,7 +32,10 @@ const SHAPES = {
   sword: {
     seat: 24,
     draw: (steel, light) =>
-      at({ x: -48, y: -21, turn: 90, scale: 1.8, scaleX: 1.3 }, armament({ blade: "greatsword", steel, light, radiant: true })),
+      at(
+        { x: -48, y: -21, turn: 90, scale: 1.8, scaleX: 1.3 },
+        armament({ blade: "greatsword", steel, light, radiant: true }),
+      ),
   },
   gourd: {
     seat: 50,

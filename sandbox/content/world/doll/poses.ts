@@ -86,7 +86,7 @@ type Beat = readonly [arm: number, blade: number, thrust: number, hop: number, s
 
 const CLEAVE: readonly Beat[] = [
   [-40, -85, -0.3, 0],
-  [-68, -128, -0.6, 4],
+  [-58, -112, -0.6, 4],
   [-15, -25, 0.7, 3, -125],
   [22, 32, 1, 0, -85],
   [30, 44, 0.9, 0, 5],
@@ -126,8 +126,8 @@ const FALLING = [0.08, 0.3, 0.65, 1, 0.94, 1].map(
     ...AT_EASE,
     fall,
     hop: [3, 12, 10, 0, 3][index] ?? 0,
-    arm: 90 + 60 * fall,
-    blade: 40 + 110 * fall,
+    arm: 90 + 75 * fall,
+    blade: 40 + 150 * fall,
     freeArm: 260 - 50 * fall,
     mood: "fallen",
   }),

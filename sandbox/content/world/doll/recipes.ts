@@ -45,7 +45,15 @@ export function weapon(model: string, design: Weapon): Sheets {
   const floating = (phase: number) => at({ x: -12, y: -34 + 2 * wave(phase), turn: 18, scale: 1.4 }, armament(design));
   return joinSheets(
     posedSheets(model, PART_WEAPON, WEAPON_CANVAS, (view, pose) => heldWeapon(design, view, pose)),
-    screenSheet({ ...IDLE, model, part: PART_WEAPON, canvas: WEAPON_CANVAS, action: ACTION_SHOW, draw: floating }),
+    screenSheet({
+      ...IDLE,
+      model,
+      part: PART_WEAPON,
+      canvas: WEAPON_CANVAS,
+      action: ACTION_SHOW,
+      loops: true,
+      draw: floating,
+    }),
   );
 }
 

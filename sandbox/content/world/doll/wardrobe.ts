@@ -6,7 +6,14 @@ import type { Wings } from "./wings";
 // The looks that the world itself needs, by the ids that a player's record holds. Features bring their own.
 
 export const OUTFITS = {
-  101: { robe: 0xf7fbff, trim: 0x3f8fdc, sash: 0x2c5fa8, hair: 0x2f3552, eyes: 0x3f8fdc, hers: { robe: 0xfff6f6, trim: 0xf27ba3, sash: 0xf0608c, hair: 0x47304a, eyes: 0xc2558f } },
+  101: {
+    robe: 0xf7fbff,
+    trim: 0x3f8fdc,
+    sash: 0x2c5fa8,
+    hair: 0x2f3552,
+    eyes: 0x3f8fdc,
+    hers: { robe: 0xfff6f6, trim: 0xf27ba3, sash: 0xf0608c, hair: 0x47304a, eyes: 0xc2558f },
+  },
   102: { robe: 0xc93a3c, trim: 0x3a2b3f, sash: 0xf0b93f, hair: 0x3b2528, eyes: 0xe08a2c, armoured: true },
   103: { robe: 0x5b48a8, trim: 0xd9ccff, sash: 0x4fd0c0, hair: 0xdfe3f5, eyes: 0x9a62ee },
 } satisfies Record<string, Outfit>;

@@ -43,7 +43,9 @@ function streak(from: number, to: number, light: number): Markup {
   const STEPS = 12;
   const crescent = (thickness: number, fill: string) => {
     const arc = (inset: number) =>
-      times(STEPS + 1, (step) => polar(0, 0, REACH - inset * (step / STEPS) ** 1.5, from + ((to - from) * step) / STEPS));
+      times(STEPS + 1, (step) =>
+        polar(0, 0, REACH - inset * (step / STEPS) ** 1.5, from + ((to - from) * step) / STEPS),
+      );
     return polygon([...arc(0), ...arc(thickness).reverse()], { fill });
   };
   return [crescent(38, alpha(light, 0.35)), crescent(21, alpha(light, 0.6)), crescent(8, alpha(WHITE, 0.95))];

@@ -25,7 +25,11 @@ const SHAPES = {
     path("M0 0Q18-52 68-58Q82-50 70-30Q72-14 56-6Q30 4 0 0Z", inked(color, 1.2)),
     path("M8-5Q26-42 62-49Q68-42 60-29Q58-16 46-11Z", { fill: alpha(WHITE, 0.4) }),
     line("M4-2L60-44M4-2L58-20M4 4L38 22", WHITE, 1, 0.7),
-    [circle(62, -42, 4.5, inked(accent, 0.8)), circle(58, -19, 3, { fill: WHITE }), circle(40, 18, 3.5, { fill: WHITE })],
+    [
+      circle(62, -42, 4.5, inked(accent, 0.8)),
+      circle(58, -19, 3, { fill: WHITE }),
+      circle(40, 18, 3.5, { fill: WHITE }),
+    ],
   ],
   blades: (color, accent) =>
     times(5, (index) => {

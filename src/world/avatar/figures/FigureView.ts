@@ -34,6 +34,11 @@ export class FigureView extends LayeredView {
     return this._bodyPart ?? this._partDict.values().next().value;
   }
 
+  /** A weapon with nobody to hold it is put on display. */
+  protected override actionOf(key: PartKey): string {
+    return key === AvatarConsts.PART_WEAPON && !this._bodyPart ? AvatarConsts.ACTION_SHOW : super.actionOf(key);
+  }
+
   protected createPart(_key: PartKey): AvatarPart {
     return new FigurePart();
   }

@@ -73,7 +73,8 @@ export class AvatarPart extends Bitmap {
     this._frame = frame;
     const count = this.frames.length;
     if (count === 0) return;
-    const index = isLooping(this._action) ? Math.floor(frame) % count : Math.min(Math.floor(frame), count - 1);
+    const loops = this.traits.loops || isLooping(this._action);
+    const index = loops ? Math.floor(frame) % count : Math.min(Math.floor(frame), count - 1);
     this.texture = this.frames[index] ?? null;
   }
 
@@ -84,6 +85,7 @@ export class AvatarPart extends Bitmap {
 
   /** How far the part is raised off the ground, as on a mount. */
   set lift(height: number) {
+    if (height === this._lift) return;
     this.y += this._lift - height;
     this._lift = height;
   }

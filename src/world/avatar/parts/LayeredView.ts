@@ -3,7 +3,10 @@ import { Container } from "@/engine";
 import { AvatarConsts, type Direction, type PartKey } from "../AvatarConsts";
 import { AvatarHelp } from "../AvatarHelp";
 import type { Model } from "../sheets/format";
-import type { AvatarPart } from "./AvatarPart";
+import { type AvatarPart, isLooping } from "./AvatarPart";
+
+/** A figure on a mount floats up and down by this many pixels, once in so many milliseconds. */
+const HOVER = { height: 3, period: 1800 };
 
 /** What figures on screens and avatars on the map share: parts that act and turn as one. The origin is at the feet. */
 export abstract class LayeredView extends Container {
@@ -62,6 +65,7 @@ export abstract class LayeredView extends Container {
   update(): void {
     const mount = this._partDict.get(AvatarConsts.PART_MOUNT);
     const seat = mount?.visible ? mount.seat : 0;
+    this._modelSpr.y = seat && HOVER.height * Math.sin((2 * Math.PI * GApp.timer) / HOVER.period);
     for (const part of this._partDict.values()) {
       if (part !== mount) part.lift = seat;
       part.advance(this.playInterval);
@@ -74,8 +78,7 @@ export abstract class LayeredView extends Container {
 
   /** Standing, walking and lying dead last until the next action; all else plays once. */
   protected get holdsPose(): boolean {
-    const { ACTION_STAND, ACTION_WALK, ACTION_DIE } = AvatarConsts;
-    return this._action === ACTION_STAND || this._action === ACTION_WALK || this._action === ACTION_DIE;
+    return isLooping(this._action) || this._action === AvatarConsts.ACTION_DIE;
   }
 
   protected abstract createPart(key: PartKey): AvatarPart;

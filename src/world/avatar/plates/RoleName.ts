@@ -34,7 +34,6 @@ export class RoleName extends AvatarName {
   private partnerLine?: TextField;
   private ownerLine?: TextField;
   private campMark?: Image;
-  private sceneType = 0;
 
   constructor() {
     super();
@@ -96,7 +95,7 @@ export class RoleName extends AvatarName {
   }
 
   updateCampIcon(): void {
-    if (this.sceneType !== CAMP_WAR_SCENE) {
+    if (App.scene.sceneType !== CAMP_WAR_SCENE) {
       this.campMark?.dispose();
       this.campMark = undefined;
       return;
@@ -109,7 +108,7 @@ export class RoleName extends AvatarName {
   }
 
   updateCampNameTextColor({ isRole, uid, familyid }: PlateRecord): void {
-    if (!GUILD_WAR_SCENES.includes(this.sceneType) || !isRole || uid === App.playerVo.uid || !familyid) return;
+    if (!GUILD_WAR_SCENES.includes(App.scene.sceneType) || !isRole || uid === App.playerVo.uid || !familyid) return;
     const isFoe = familyid !== App.playerVo.familyid;
     this.nameText.set(isFoe ? sideColors.red : sideColors.blue);
     if (isFoe) this.bar.fill.texture = resources.getTexture("main_json.hp_role1_png") ?? null;

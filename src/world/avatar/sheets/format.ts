@@ -22,6 +22,8 @@ export interface SheetTraits {
   heady?: number;
   /** For a mount: the height at which its rider stands. */
   seat?: number;
+  /** Repeats, although its action is one that plays once. */
+  loops?: boolean;
   otherAction?: string;
   effect?: PartEffect;
 }

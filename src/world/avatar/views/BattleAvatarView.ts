@@ -3,13 +3,6 @@ import type { Bitmap } from "@/engine";
 import { AvatarConsts } from "../AvatarConsts";
 import { AvatarView, centredBitmap } from "./AvatarView";
 
-declare module "@/core/config/StaticData" {
-  interface StaticValues {
-    /** The size at which fighting units are drawn. */
-    AVATAR_SCALE: number;
-  }
-}
-
 /** The figure of a fighting unit: it stands again after every blow, and can be marked as the player's target. */
 export class BattleAvatarView extends AvatarView {
   private mark?: Bitmap;

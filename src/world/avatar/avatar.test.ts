@@ -1,0 +1,246 @@
+import { serveFiles } from "@tests/support/serveFiles";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { GConfig } from "@/core/GConfig";
+import settingsFeature from "@/core/settings/feature";
+import { Color } from "@/core/utils/Color";
+import { Container, type DisplayObject, drawQueue, resources, TextField, ticker } from "@/engine";
+import { AvatarHelp } from "./AvatarHelp";
+import { FigureUtils, HidePart, type Look } from "./FigureUtils";
+import avatarFeature from "./feature";
+import { FigureActionView } from "./figures/FigureActionView";
+import { FigureShowView } from "./figures/FigureShowView";
+import { AvatarPart } from "./parts/AvatarPart";
+import { FollowName } from "./plates/FollowName";
+import { HpName } from "./plates/HpName";
+import type { SheetTraits } from "./sheets/format";
+import { GhostView } from "./views/GhostView";
+import { MonsterBossView } from "./views/MonsterBossView";
+import { MonsterView } from "./views/MonsterView";
+import { RoleView } from "./views/RoleView";
+
+beforeAll(async () => {
+  await startTestApp(settingsFeature, avatarFeature);
+  ticker.pause();
+});
+
+afterEach(() => App.avatarLayer.clear());
+
+/** Serves sheets, given by key with their number of frames. */
+function serveSheets(sheets: Record<string, number>, traits: SheetTraits = {}) {
+  const files = Object.entries(sheets).flatMap(([key, count]) => {
+    const frames = Array.from({ length: count }, (_, index) => ({ x: 10 * index, y: 0, w: 10, h: 20 }));
+    return [
+      [`${key}.json`, { frames, ...traits }],
+      [`${key}.png`, "400x40"],
+    ];
+  });
+  return serveFiles(resources, Object.fromEntries(files));
+}
+
+function within<T extends DisplayObject>(root: DisplayObject, kind: abstract new (...args: never[]) => T): T[] {
+  if (root instanceof kind) return [root];
+  return root instanceof Container ? root.children.flatMap((child) => within(child, kind)) : [];
+}
+
+const stackOf = (view: DisplayObject) => within(view, AvatarPart).map((part) => part.partKey);
+
+describe("directions", () => {
+  test.each([
+    [0, 3],
+    [45, 2],
+    [80, 1],
+    [100, 8],
+    [180, 7],
+    [190, 6],
+    [260, 5],
+    [349.9, 4],
+    [350, 3],
+  ])("an angle of %d faces %d", (angle, direction) => {
+    expect(AvatarHelp.angle2direction(angle)).toBe(direction);
+  });
+
+  test("the left mirrors the right, and opposites are four apart", () => {
+    const all = [1, 2, 3, 4, 5, 6, 7, 8];
+    const art = all.map((each) => AvatarHelp.direction2res(each) * AvatarHelp.direction2mirror(each));
+    expect(art).toEqual([1, 2, 3, 4, 5, -4, -3, -2]);
+    expect(all.map(AvatarHelp.reverseDirection8)).toEqual([5, 6, 7, 8, 1, 2, 3, 4]);
+  });
+});
+
+describe("dressing", () => {
+  test.each<[Look | undefined, number, string]>([
+    [undefined, 0, "b=1011 w=201"],
+    [{ sex: 2, b: 300, w: 7, wing: 8, m: 9, sf: 5, mask: 6 }, 0, "a=5 h=6 b=3002 w=7 wing=8 m=9"],
+    [{ b: 300, wing: 8, m: 9 }, HidePart.Weapon | HidePart.Mount, "b=3001 wing=8"],
+  ])("%j with hiding bits %d", (look, hide, expected) => {
+    const worn: string[] = [];
+    FigureUtils.updateAvatar(look, { updatePart: (model, part) => model && worn.push(`${part}=${model}`) }, hide);
+    expect(worn.join(" ")).toBe(expected);
+  });
+
+  test("goods dress the part of their sub-type", () => {
+    expect(["210005,401", "210002,101", "210010,1", ""].map(FigureUtils.getAvatarPart)).toEqual(["m", "b", "", ""]);
+  });
+});
+
+describe("avatars", () => {
+  test("stand again after an attack and stay dead, falling back on the art that the model has", async () => {
+    const files = serveSheets({ "avatar/wolf/bs2": 2, "avatar/wolf/ba2": 4, "avatar/wolf/bd2": 3 });
+    const view = new MonsterView();
+    view.updatePart("wolf");
+    view.show();
+    view.direction8 = 7;
+    view.setAction("aIII");
+    await files.settle();
+    expect(view.frameSize).toBe(4);
+    ticker.step(3 * view.playInterval);
+    expect(view.getAction()).toBe("aIII");
+    ticker.step(2 * view.playInterval);
+    expect(view.getAction()).toBe("s");
+    view.setAction("d");
+    ticker.step(2000);
+    expect(view.getAction()).toBe("d");
+    await files.settle();
+  });
+
+  test("keep their picture while the next sheet loads, and free their sheets when disposed", async () => {
+    const files = serveSheets({ "avatar/fox/bs2": 2, "avatar/fox/bw2": 5 });
+    const view = new MonsterBossView();
+    view.updatePart("fox");
+    await files.settle();
+    view.setAction("w");
+    expect(within(view, AvatarPart)[0]?.texture).not.toBeNull();
+    await files.settle();
+
+    const reloads = async () => {
+      files.requests.length = 0;
+      GApp.avatarCache.$delayExecute();
+      GApp.avatarCache.getDisplay("avatar/fox/bw2");
+      await files.settle();
+      return files.requests.length > 0;
+    };
+    expect(await reloads()).toBe(false);
+    view.dispose();
+    expect(await reloads()).toBe(true);
+  });
+
+  test("a rider stands on the mount, and has the wings in front when seen from behind", async () => {
+    const keys = ["avatar/r1/bs2", "avatar/r1/bw2", "avatar/cloud/ms2", "avatar/pair/wings2"];
+    const files = serveSheets(Object.fromEntries(keys.map((key) => [key, 1])), { heady: 100, seat: 30 });
+    const view = new RoleView();
+    FigureUtils.updateAvatar({ b: "r", wing: "pair", m: "cloud" }, view, HidePart.Weapon);
+    view.setAction("w");
+    await files.settle();
+    view.update();
+    const body = within(view, AvatarPart).find((part) => part.partKey === "b");
+    expect([body?.action, view.heady, stackOf(view)]).toEqual(["s", 130, ["m", "wing", "b"]]);
+
+    view.hideMount();
+    view.direction8 = 6;
+    await files.settle();
+    view.update();
+    expect([body?.action, view.heady, stackOf(view)]).toEqual(["w", 100, ["m", "b", "wing"]]);
+  });
+
+  test("after-images trail a dash and dissolve after it", async () => {
+    const files = serveSheets({ "avatar/dasher/bs2": 1 });
+    const view = new RoleView(true);
+    view.updatePart("dasher");
+    await files.settle();
+    view.acrAction();
+    ticker.step(1000);
+    expect(within(App.avatarLayer, GhostView)).toHaveLength(GConfig.GHOST_NUM + 1);
+    view.acrOver();
+    ticker.step(300);
+    expect(within(App.avatarLayer, GhostView)).toHaveLength(0);
+  });
+});
+
+describe("the layer", () => {
+  test("orders figures by depth, and goes on stepping while a frame hides it", () => {
+    const views = [300, 100, 200].map((y) => new MonsterView().set({ y }));
+    for (const view of views) view.show();
+    drawQueue.flush();
+    expect(within(App.avatarLayer, MonsterView).map((view) => view.y)).toEqual([100, 200, 300]);
+
+    DispatcherManager.dispatch(GEvent.EXIST_FRAME_CHANGE, true);
+    views[0]?.setAction("a");
+    ticker.step(1000);
+    expect([App.avatarLayer.visible, views[0]?.getAction()]).toEqual([false, "s"]);
+    DispatcherManager.dispatch(GEvent.EXIST_FRAME_CHANGE, false);
+    expect(App.avatarLayer.visible).toBe(true);
+  });
+
+  test("a figure comes back with its plate after a change of map; bosses have none", () => {
+    const [monster, boss] = [new MonsterView(), new MonsterView()];
+    monster.updateData({ name: "wolf", showName: true });
+    boss.updateData({ name: "king", showName: true, isboss: true });
+    monster.show();
+    App.avatarLayer.clear();
+    expect(within(App.avatarLayer, HpName)).toHaveLength(0);
+    monster.show();
+    boss.show();
+    expect(within(App.avatarLayer, HpName)).toHaveLength(1);
+  });
+});
+
+describe("figures on screens", () => {
+  test("a presented figure shows its other action once it has loaded, and then stands", async () => {
+    const files = serveSheets({ "figure/pet/bs2": 2, "figure/pet/bshow2": 12 }, { otherAction: "show" });
+    const view = new FigureActionView();
+    view.updatePart("pet");
+    view.doAction();
+    await files.settle();
+    ticker.step(50);
+    await files.settle();
+    ticker.step(11 * view.playInterval);
+    expect(within(view, AvatarPart)[0]?.action).toBe("show");
+    ticker.step(view.playInterval);
+    expect(within(view, AvatarPart)[0]?.action).toBe("s");
+    view.dispose();
+  });
+
+  test("turning swaps wings and body", async () => {
+    const files = serveSheets({ "avatar/t/bs2": 1, "avatar/t/wings2": 1 });
+    const view = new FigureShowView();
+    view.updatePart("t");
+    view.updatePart("t", "wing");
+    const tops = [2, 4, 5, 1].map((direction) => {
+      view.setDirection(direction);
+      return stackOf(view).at(-1);
+    });
+    expect(tops).toEqual(["b", "wing", "wing", "b"]);
+    await files.settle();
+    view.dispose();
+  });
+});
+
+describe("plates", () => {
+  test("small changes of health are not drawn, except those to empty and to full", () => {
+    const attr = { hp: 1000, lefthp: 1000 };
+    const plate = new HpName();
+    plate.updateData({ name: "wolf", attr });
+    const shown = [980, 940, 30, 0, 970, 1000].map((lefthp) => {
+      attr.lefthp = lefthp;
+      plate.updateHp();
+      return plate.bar.progress;
+    });
+    expect(shown).toEqual([1, 0.94, 0.03, 0, 0.97, 1]);
+  });
+
+  test.each([
+    [{ id: 7 }, Color.H],
+    [{ id: 8 }, Color.B],
+    [{ id: 7, nameColor: 0x123456 }, 0x123456],
+  ])("the name of the follower %j has its colour", (record, color) => {
+    App.playerVo.uid = 7;
+    const plate = new FollowName();
+    plate.updateData({ ...record, name: "fox" });
+    expect(within(plate, TextField)[0]?.textColor).toBe(color);
+  });
+});
