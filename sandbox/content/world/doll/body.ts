@@ -82,12 +82,14 @@ function torso({ outfit }: Doll, { turn, fromBehind }: View, pose: Pose): Markup
 
 /** The long scarf that floats about a girl's arms. */
 function scarf({ outfit }: Doll, { turn }: View, { phase, wind }: Pose): Markup {
-  const side = (sign: number, lag: number) => {
+  const pull = 10 * wind * turn;
+  const end = (x: number, lag: number) => {
     const drift = 3 * wave(phase + lag);
-    const pull = 10 * wind * turn;
-    return `M0-58Q${sign * 40} ${-64 + drift} ${sign * 30} -38T${sign * 40 + drift - pull} ${-14 - drift - pull}`;
+    return `T${x + drift - pull} ${-14 - drift - pull}`;
   };
-  return at({ opacity: 0.9 }, band(side(-1, 0) + side(1, 0.3), lighten(outfit.sash, 0.4), 3.4));
+  // It keeps low on the side of the sword, which screens stack behind the body.
+  const course = `M0-58Q-40-64-30-38${end(-40, 0)}M6-40Q22-38 25-26${end(40, 0.3)}`;
+  return at({ opacity: 0.9 }, band(course, lighten(outfit.sash, 0.4), 3.4));
 }
 
 /** The doll from the feet up, without weapon or wings. */

@@ -29,7 +29,9 @@ function posedSheets(model: string, part: PartKey, canvas: Canvas, draw: (view: 
       mapSheet({ ...layer, action, direction: view.direction, poses, draw: (pose) => draw(view, pose) }),
     ),
   );
-  const onScreens = screenSheet({ ...layer, ...IDLE, poses: STANDING, draw: (pose) => draw(THREE_QUARTERS, pose) });
+  // On screens the weapon is behind the body, so it is held further out.
+  const presenting = (pose: Pose) => draw(THREE_QUARTERS, { ...pose, arm: pose.arm - 20 });
+  const onScreens = screenSheet({ ...layer, ...IDLE, poses: STANDING, draw: presenting });
   return joinSheets(...onMap, onScreens);
 }
 

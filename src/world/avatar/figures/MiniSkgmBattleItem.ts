@@ -26,7 +26,13 @@ export class MiniSkgmBattleItem extends BaseUI {
     super("MiniSkgmBattleItem");
   }
 
-  setData({ mtype, stype, direct = AvatarConsts.R_R, action = AvatarConsts.ACTION_STAND, scale = 1 }: MiniCompanion): void {
+  setData({
+    mtype,
+    stype,
+    direct = AvatarConsts.R_R,
+    action = AvatarConsts.ACTION_STAND,
+    scale = 1,
+  }: MiniCompanion): void {
     const row = UpgradeTempCate.getTempByParams(mtype, stype, 1);
     if (!row) return;
     this.figure.direction8 = direct;
