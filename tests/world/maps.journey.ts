@@ -55,12 +55,12 @@ journey("a slow map gives way to a later entry, and a broken one changes nothing
 
 journey("banners and effects end by themselves, and report it once", async ({ game }) => {
   await game.login("veteran");
-  await game.evaluate(({ App, mapEffects }) => {
-    const report = (text: string) => () => App.msgtip.show(text);
+  await game.evaluate(({ App, Container, mapEffects }) => {
+    const report = (name: string) => () => App.layer.addChild(new Container().set({ name }));
     const { x = 0, y = 0 } = App.scene.scene ?? {};
     new mapEffects.MapLayersEffect().show(12);
-    new mapEffects.MapRoundsEffect().show(3, report("round over"), 100);
-    new mapEffects.MapBefallEnterEffect().show(report("foe here"));
+    new mapEffects.MapRoundsEffect().show(3, report("roundOver"), 100);
+    new mapEffects.MapBefallEnterEffect().show(report("foeHere"));
     new mapEffects.CloudEffect().start(100 - x, 700 - y, 160 - x);
     mapEffects.MapEffectAction.do({ name: "portal_gate", x: 400 - x, y: 700 - y, loop: 2, below: true });
   });
@@ -70,5 +70,5 @@ journey("banners and effects end by themselves, and report it once", async ({ ga
   expect(await counts()).toEqual([1, 1, 1, 1, 1]);
   await game.advance(1600);
   expect(await counts()).toEqual([0, 0, 0, 0, 0]);
-  expect([await game.count("round over"), await game.count("foe here")]).toEqual([1, 1]);
+  expect([await game.count("roundOver"), await game.count("foeHere")]).toEqual([1, 1]);
 });
