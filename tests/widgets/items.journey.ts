@@ -31,7 +31,14 @@ journey("the alert with goods shows what is spent and what it yields, and confir
   await game.login("veteran");
   await game.evaluate(({ Alert, App }, id) => {
     const confirm = () => App.msgtip.show("已分解");
-    Alert.showFn("分解吗？", { cost: { id, count: 1 }, goods: [{ id, count: 7 }, { id, count: 250_000 }], confirm });
+    Alert.showFn("分解吗？", {
+      cost: { id, count: 1 },
+      goods: [
+        { id, count: 7 },
+        { id, count: 250_000 },
+      ],
+      confirm,
+    });
   }, FEATHER);
   await game.until("goodsGroup");
   expect(await game.texts("goodsGroup")).toEqual(["1", "7", "25万"]);

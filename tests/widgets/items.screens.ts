@@ -15,7 +15,8 @@ export default defineScreens({
     },
     activePack: { open: (game) => game.evaluate(({ SamplePackPop }) => new SamplePackPop().show()), close: "closeBtn" },
     textWithPictures: {
-      open: (game) => game.evaluate(({ App }, text) => void App.ui.showPopup("TextImgTestPop", text), `你好|#${GALLERY_ID}|道友`),
+      open: (game) =>
+        game.evaluate(({ App }, text) => void App.ui.showPopup("TextImgTestPop", text), `你好|#${GALLERY_ID}|道友`),
       close: "closeBtn",
     },
   },

@@ -1,12 +1,12 @@
 import { emblem, icon } from "@sandbox/content/art/icon";
 import { picture } from "@sandbox/content/art/picture";
-import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
-import { defineContent } from "@sandbox/content/build/defineContent";
-import { IconManager } from "@/core/resources/IconManager";
 import { ribbon } from "@sandbox/content/art/recipes/badge";
 import { banner } from "@sandbox/content/art/recipes/banner";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { medallion } from "@sandbox/content/art/recipes/medallion";
+import { defineContent } from "@sandbox/content/build/defineContent";
+import { IconManager } from "@/core/resources/IconManager";
 import { GALLERY_ID } from "./galleryId";
 
 const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));

@@ -4,7 +4,7 @@ import type { PointerTouch } from "../touch/PointerTouch";
 import { layoutText, type TextLayout, type TextOverflow } from "./layoutText";
 import { escapeMarkup, parseMarkup, plainText, type TextRun } from "./markup";
 import { TextCanvas } from "./TextCanvas";
-import { DEFAULT_TEXT_STYLE, type TextStyle, type TextGradient } from "./TextStyle";
+import { DEFAULT_TEXT_STYLE, type TextGradient, type TextStyle } from "./TextStyle";
 import { textPainter } from "./textPainter";
 
 declare module "../events/DisplayEvents" {

@@ -10,7 +10,13 @@ export const starUpSkin = skin("CircleUpStarBtn", () => {
   const starCount = outlinedText({ wordWrap: false, textColor: colors.textGold });
   const ring = coolingCircle(image(widgetArt("ring_fill"), RING));
   const face = image(widgetArt("star_up_face"), CENTER);
-  const verb = valueText({ ...ONE_LINE, ...CENTER, size: 28, fontFamily: fontFamilies.title, textColor: colors.textOnGold });
+  const verb = valueText({
+    ...ONE_LINE,
+    ...CENTER,
+    size: 28,
+    fontFamily: fontFamilies.title,
+    textColor: colors.textOnGold,
+  });
   const iconDisplay = image({ right: 8, top: 8 });
   const labelDisplay = outlinedText({ ...ONE_LINE, flex: 1 });
   const count = pill({ width: 100, height: 26, padding: [0, 8] }, labelDisplay);

@@ -44,7 +44,12 @@ class LitButton extends Button<PartsOf<typeof primaryButtonSkin>> {
 
   protected override arrangeContent(size: Size): Size {
     const { width, height } = size;
-    this.effect.set({ x: width / 2, y: height / 2, scaleX: width / this.lights.width, scaleY: height / this.lights.height });
+    this.effect.set({
+      x: width / 2,
+      y: height / 2,
+      scaleX: width / this.lights.width,
+      scaleY: height / this.lights.height,
+    });
     return super.arrangeContent(size);
   }
 }

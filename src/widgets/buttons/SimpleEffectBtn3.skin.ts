@@ -1,6 +1,6 @@
 import { FILL, group, image, type PartsOf, row, skin } from "@/engine";
-import { iconView } from "../items/BaseIconView";
-import { SMALL_ICON_SIZE } from "../items/SmallIcon";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { SMALL_ICON_SIZE } from "@/widgets/items/SmallIcon";
 import { colors, DOT_CORNER, ONE_LINE, spacing, textSizes, themeImage, valueText } from "../theme";
 
 export const priceButtonSkin = skin("SimpleEffectBtn3", () => {

@@ -1,6 +1,6 @@
 import { type PartsOf, row, skin } from "@/engine";
-import { goodsItem } from "../items/GoodsItemView";
-import { rewardStrip } from "../items/RewardStrip";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { arrowRight, insetPanel, spacing } from "../theme";
 import { alertWindow } from "./BaseAlert.skin";
 

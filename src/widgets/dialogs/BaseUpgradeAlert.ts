@@ -1,7 +1,7 @@
+import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { AlertGoods, AlertRequest, GoodsAlertOptions } from "@/core/ui/Alert";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
-import { App } from "@/core/App";
 import { AlertView } from "./AlertView";
 import { type UpgradeAlertParts, upgradeAlertSkin } from "./BaseUpgradeAlert.skin";
 

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BaseAlert } from "./BaseAlert";
-import type { JumpAlert } from "./JumpAlert";
 import type { BaseUpgradeAlert } from "./BaseUpgradeAlert";
+import type { JumpAlert } from "./JumpAlert";
 import { Loading } from "./Loading";
 import { watchLink } from "./linkNotice";
 import { MessageTipManager } from "./MessageTipManager";

@@ -1,7 +1,7 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { IconManager } from "@/core/resources/IconManager";
 import { TaskHelp } from "@/core/links/TaskHelp";
+import { IconManager } from "@/core/resources/IconManager";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
 import { jumpIconSkin } from "./JumpIconItem.skin";

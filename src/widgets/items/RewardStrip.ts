@@ -1,5 +1,5 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { Group, type LinearOptions, type Props, RowLayout, Scroller } from "@/engine";
 import { frameMetrics, spacing } from "../theme";
 import { type GoodsItemView, goodsItem } from "./GoodsItemView";
@@ -34,6 +34,8 @@ export class RewardStrip extends Scroller<Group> {
 
   set goods(rewards: Rewards) {
     const amounts = typeof rewards === "object" ? rewards : parseGoodsList(rewards);
+    // A reused list row must not keep the scroll position of other goods.
+    if (formatGoodsList(amounts) !== formatGoodsList(this.#goods)) this.scrollH = 0;
     this.#goods = amounts.map((entry) => (entry instanceof GoodsInfo ? entry : new GoodsInfo(entry.tid, entry.count)));
     for (const surplus of this.#icons.splice(amounts.length)) surplus.dispose();
     for (const [index, data] of this.#goods.entries()) {

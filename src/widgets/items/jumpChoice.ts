@@ -1,6 +1,11 @@
 import { Registry } from "@/core/features/Registry";
 
-export const JumpCondition = { FirstCharge: 200, PrivilegeCard1: 263, PrivilegeCard2: 264, PrivilegeCard3: 265 } as const;
+export const JumpCondition = {
+  FirstCharge: 200,
+  PrivilegeCard1: 263,
+  PrivilegeCard2: 264,
+  PrivilegeCard3: 265,
+} as const;
 
 /** By condition type, whether the player has finished it. A type without an entry is never finished. */
 export const jumpConditions = new Registry<number, () => boolean>("jump icon conditions");

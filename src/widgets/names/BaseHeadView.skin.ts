@@ -18,7 +18,19 @@ function centred(side: number): Decoration {
 export const headSkin = skin("BaseHeadView", () => {
   const headImg = centred(PORTRAIT_SIDE);
   const frameImg = centred(FRAME_SIDE);
-  const vipView = vipBadge({ horizontalCenter: 0, bottom: -6, scaleX: BADGE_SCALE, scaleY: BADGE_SCALE, visible: false });
-  const root = group({ width: HEAD_SIDE, height: HEAD_SIDE }, image(widgetArt("head_ground"), CENTER), headImg, frameImg, vipView);
+  const vipView = vipBadge({
+    horizontalCenter: 0,
+    bottom: -6,
+    scaleX: BADGE_SCALE,
+    scaleY: BADGE_SCALE,
+    visible: false,
+  });
+  const root = group(
+    { width: HEAD_SIDE, height: HEAD_SIDE },
+    image(widgetArt("head_ground"), CENTER),
+    headImg,
+    frameImg,
+    vipView,
+  );
   return { root, parts: { headImg, frameImg, vipView } };
 });

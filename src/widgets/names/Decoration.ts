@@ -1,6 +1,6 @@
 import { Group, type RectangleLike, type Size } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { MeanEffect } from "../effects/MeanEffect";
-import { iconView } from "../items/BaseIconView";
 
 /** Something a player wears that is either a picture or, when it is precious, an animation. */
 export class Decoration extends Group {

@@ -1,5 +1,5 @@
 import { column, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { iconView } from "../items/BaseIconView";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { title } from "../theme";
 import { widgetArt } from "../widgetArt";
 

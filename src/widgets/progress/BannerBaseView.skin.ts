@@ -1,8 +1,8 @@
 import { CENTER, FILL, group, skin } from "@/engine";
-import { iconView } from "../items/BaseIconView";
-import { plainItem } from "../items/BaseItemView";
-import { COMPACT_ITEM_SIZE } from "../items/goodsCells.skin";
-import { rewardStrip } from "../items/RewardStrip";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { plainItem } from "@/widgets/items/BaseItemView";
+import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { goldPanel, ONE_LINE, outlinedText, progressBar, redDot, spacing, textSizes, tick } from "../theme";
 
 export const bannerSkin = skin("BannerBaseView", () => {

@@ -2,8 +2,8 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
-import { TipsManager } from "../items/TipsManager";
 import { bannerSkin } from "./BannerBaseView.skin";
 import { type BannerActivity, type BannerContent, type BannerKind, bannerKinds, bannerRecordSlot } from "./bannerKinds";
 

@@ -3,7 +3,7 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { HELD_COUNT_EVENTS } from "../items/heldCountEvents";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import type { BannerGift, BannerKind } from "./bannerKinds";
 
 const packOf = (gift: BannerGift | undefined) => gift && IndulgenceGiftCate.instance.getTempById(Number(gift.id));

@@ -7,7 +7,7 @@ import { PlayerPush } from "@/core/player/protocol";
 import { Stage, ticker } from "@/engine";
 import { bannerView } from "./BannerBaseView";
 import { percentBar } from "./BaseProgressBar";
-import { bannerKinds, bannerRecordSlot, BannerType } from "./bannerKinds";
+import { BannerType, bannerKinds, bannerRecordSlot } from "./bannerKinds";
 import { lampBar } from "./LightLampProgress";
 import { onlineRewardBanner } from "./onlineRewardBanner";
 import { exchangeBanner, nextPackBanner } from "./packBanners";
@@ -32,7 +32,11 @@ it("lights as many lamps as were asked for last", () => {
   bar.value = 3;
   bar.value = 1;
   ticker.step(100);
-  expect(bar.parts.lamps.slice(0, 3).map((lamp) => lamp.source)).toEqual(["main_lamp_3_png", "main_lamp_4_png", "main_lamp_4_png"]);
+  expect(bar.parts.lamps.slice(0, 3).map((lamp) => lamp.source)).toEqual([
+    "main_lamp_3_png",
+    "main_lamp_4_png",
+    "main_lamp_4_png",
+  ]);
 });
 
 it.each([
@@ -41,7 +45,11 @@ it.each([
   [55, "0,0 0,-10 10,-10 10,0 10,10 0,10 -3,10"],
   [120, "0,-10 10,-10 10,0 10,10 0,10 -10,10 -10,0 -10,-10"],
 ])("sweeps %d percent of a square", (percent, corners) => {
-  expect(sweepOutline(percent, 10).map(({ x, y }) => `${Math.round(x)},${Math.round(y)}`).join(" ")).toBe(corners);
+  expect(
+    sweepOutline(percent, 10)
+      .map(({ x, y }) => `${Math.round(x)},${Math.round(y)}`)
+      .join(" "),
+  ).toBe(corners);
 });
 
 describe("banners", () => {
@@ -84,7 +92,9 @@ describe("banners", () => {
     [50, 1, "已领取", false],
   ])("ten seconds after %d of 60 were counted, and with haveGet %d, says %s", (p1, haveGet, status, claimable) => {
     const tier = { id: 1, rewards: [], neededSeconds: 60, p1, haveGet, receivedAt: App.clock.serverSecond - 10 };
-    const content = onlineRewardBanner({ events: [], picture: String, tierOf: () => tier, claim() {} }).describe(subject);
+    const content = onlineRewardBanner({ events: [], picture: String, tierOf: () => tier, claim() {} }).describe(
+      subject,
+    );
     expect([content.status, content.action !== undefined]).toEqual([status, claimable]);
   });
 });

@@ -1,7 +1,16 @@
 import type { PointLike } from "@/engine";
 
 /** The rim of the unit square, clockwise from twelve o'clock in eighths of a turn. */
-const RIM = [[0, -1], [1, -1], [1, 0], [1, 1], [0, 1], [-1, 1], [-1, 0], [-1, -1]] as const;
+const RIM = [
+  [0, -1],
+  [1, -1],
+  [1, 0],
+  [1, 1],
+  [0, 1],
+  [-1, 1],
+  [-1, 0],
+  [-1, -1],
+] as const;
 
 /** The part of a square around the origin that a hand has swept, clockwise from twelve o'clock. */
 export function sweepOutline(percent: number, radius: number): PointLike[] {

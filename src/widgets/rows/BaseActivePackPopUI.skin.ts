@@ -1,7 +1,7 @@
 import { CENTER, group, type PartsOf, skin } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { priceButton } from "../buttons/SimpleEffectBtn3";
 import { popGroup } from "../frame/PopGroup";
-import { rewardStrip } from "../items/RewardStrip";
 import { caption, heading, insetPanel, ONE_LINE, sectionHeading, stamp } from "../theme";
 
 export const activePackSkin = skin("BaseActivePackPopUI", () => {
@@ -23,7 +23,17 @@ export const activePackSkin = skin("BaseActivePackPopUI", () => {
   );
   return {
     root,
-    parts: { popGroup: root, titleLab2, dataGroup, secondSection, titleLab3, dataGroup2, buyLimitLab, buyBtn, haveBuyImg },
+    parts: {
+      popGroup: root,
+      titleLab2,
+      dataGroup,
+      secondSection,
+      titleLab3,
+      dataGroup2,
+      buyLimitLab,
+      buyBtn,
+      haveBuyImg,
+    },
   };
 });
 

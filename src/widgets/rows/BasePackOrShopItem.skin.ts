@@ -1,7 +1,7 @@
 import { CENTER, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { GoodsItemRenderer2 } from "@/widgets/items/GoodsItemRenderer";
+import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { priceButton } from "../buttons/SimpleEffectBtn3";
-import { GoodsItemRenderer2 } from "../items/GoodsItemRenderer";
-import { COMPACT_ITEM_SIZE } from "../items/goodsCells.skin";
 import { caption, colors, divider, heading, ONE_LINE, panel, secondaryButton, spacing, stamp } from "../theme";
 
 const ACTION = { width: 128, height: 46 } as const;
@@ -16,7 +16,10 @@ export const packRowSkin = skin("BasePackOrShopItem", () => {
   const buyBtn = priceButton({ ...ACTION, effVisible: false });
   const goBtn = secondaryButton("pack_go", { ...ACTION, visible: false });
   const hasBuyImg = stamp("pack_bought", "jade", { ...CENTER, visible: false });
-  const contentGroup = panel(titleBg, row({ gap: spacing.md }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg)));
+  const contentGroup = panel(
+    titleBg,
+    row({ gap: spacing.md }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg)),
+  );
   return {
     root: group(contentGroup.set({ percentWidth: 100 })),
     parts: { contentGroup, titleBg, titleLab, vipLab, limitLab, rewardScroller, rewardGroup, buyBtn, goBtn, hasBuyImg },

@@ -1,4 +1,4 @@
-import { Ease, group, list, type ListRow, type RowClass, skin, timeline, track } from "@/engine";
+import { Ease, group, type ListRow, list, type RowClass, skin, timeline, track } from "@/engine";
 
 const RISE_MS = 240;
 

@@ -1,5 +1,5 @@
 import { CENTER, column, group, image, skin } from "@/engine";
-import { iconView } from "../items/BaseIconView";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { bodyText, colors, spacing } from "../theme";
 import { widgetArt } from "../widgetArt";
 

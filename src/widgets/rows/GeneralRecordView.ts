@@ -30,7 +30,12 @@ export class GeneralRecordView extends BaseUI {
   }
 
   /** Draws only when given another list, or the same one at another length. */
-  setRecordData(records: readonly RecordEntry[] = [], gap = 8, lineSpacing = 1, align: number = RecordAlign.Left): void {
+  setRecordData(
+    records: readonly RecordEntry[] = [],
+    gap = 8,
+    lineSpacing = 1,
+    align: number = RecordAlign.Left,
+  ): void {
     if (records !== this.records || records.length !== this.drawnCount) this.draw(records, gap, lineSpacing, align);
   }
 
@@ -42,7 +47,12 @@ export class GeneralRecordView extends BaseUI {
     this.records = records;
     this.drawnCount = records.length;
     for (const surplus of this.fields.splice(records.length)) surplus.dispose();
-    const style = { width: this.totalWidth, textColor: colors.text, lineSpacing, textAlign: TEXT_ALIGN[align] ?? "left" };
+    const style = {
+      width: this.totalWidth,
+      textColor: colors.text,
+      lineSpacing,
+      textAlign: TEXT_ALIGN[align] ?? "left",
+    };
     let y = 0;
     for (const [index, record] of records.entries()) {
       this.fields[index] ??= this.addChild(caption(style));

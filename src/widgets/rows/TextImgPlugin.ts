@@ -1,5 +1,5 @@
 import { ColumnLayout, type DisplayObject, Group, row } from "@/engine";
-import { iconView } from "../items/BaseIconView";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { bodyText } from "../theme";
 
 /** A picture is wrapped, so that no text a player writes can pass for a path. */

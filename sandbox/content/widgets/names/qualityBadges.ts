@@ -9,7 +9,19 @@ import { circle } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 
 const LETTERS: Record<number, string> = {
-  1: "凡", 2: "灵", 3: "良", 4: "稀", 5: "史", 6: "传", 7: "神", 8: "仙", 9: "圣", 10: "天", 11: "道", 12: "鸿", 99: "典",
+  1: "凡",
+  2: "灵",
+  3: "良",
+  4: "稀",
+  5: "史",
+  6: "传",
+  7: "神",
+  8: "仙",
+  9: "圣",
+  10: "天",
+  11: "道",
+  12: "鸿",
+  99: "典",
 };
 const STILL_QUALITIES = [1, 2, 3, 4, 5, 6];
 const RAY_COUNT = 12;

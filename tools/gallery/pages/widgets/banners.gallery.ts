@@ -36,7 +36,10 @@ export default defineGalleryPage({
   needsGame: true,
   build() {
     const { Claimed, Claimable, Unreached } = ClaimState;
-    const boxes = [Claimed, Claimable, Unreached, Unreached].map((state, index): [number, ClaimState] => [STEP * (index + 1), state]);
+    const boxes = [Claimed, Claimable, Unreached, Unreached].map((state, index): [number, ClaimState] => [
+      STEP * (index + 1),
+      state,
+    ]);
     return page(
       new SampleBanner({ rewards: [curio(7)], progress: { value: 30, maximum: 40 } }),
       new SampleBanner({ rewards: [curio(5, 10)], status: "可领取", action() {} }),

@@ -34,7 +34,11 @@ export default defineGalleryPage({
       ),
       section(
         "流光按钮",
-        spread(smallEffectButton({ label: "领取" }), effectButton({ label: "挑战" }), wideEffectButton({ label: "一键进阶" })),
+        spread(
+          smallEffectButton({ label: "领取" }),
+          effectButton({ label: "挑战" }),
+          wideEffectButton({ label: "一键进阶" }),
+        ),
         spread(priceButton({ price: { tid: Currency.point, count: 680 } }), priceButton({ label: "30元" })),
       ),
     ),

@@ -46,7 +46,11 @@ export default defineGalleryPage({
       section(
         "数量",
         heldCounts({ name: "holdings", gidArr: [Currency.gold, Currency.point, SampleGoods.curio(5)] }),
-        spread(goodsCount({ goodsId: Currency.lingqi, goodsCount: 36_500 }), smallIcon({ goodsTid: SampleGoods.goldPouch, isJump: true }), oldstoneIcon()),
+        spread(
+          goodsCount({ goodsId: Currency.lingqi, goodsCount: 36_500 }),
+          smallIcon({ goodsTid: SampleGoods.goldPouch, isJump: true }),
+          oldstoneIcon(),
+        ),
       ),
     );
   },

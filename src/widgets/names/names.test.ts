@@ -1,13 +1,16 @@
+import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
-import { Stage } from "@/engine";
+import { type Container, Stage } from "@/engine";
 import { MeanEffect } from "../effects/MeanEffect";
-import type { NamePlate } from "./NamePlate";
+import { MovieEffect } from "../effects/MovieEffect";
+import { titleView } from "./BaseAppellView";
+import { Decoration } from "./Decoration";
 import { nameGroup, shortNameGroup } from "./nameGroups";
 
 await startTestApp();
 
-const effectOf = (plate: NamePlate) => plate.children.find((child) => child instanceof MeanEffect);
+const effectOf = (holder?: Container) => holder?.children.find((child) => child instanceof MeanEffect);
 
 it("keeps a quality given before it is shown, and swaps badge and effect between 6 and 7", () => {
   const plate = new Stage().addChild(nameGroup({ qua: 6 }));
@@ -30,4 +33,20 @@ it.each([
   const plate = build();
   plate.setQuality(quality, offsetY);
   expect([effectOf(plate)?.x, effectOf(plate)?.y]).toEqual(place);
+});
+
+it("keeps a title's animation running when it is shown again, and lets only fine titles glint", () => {
+  replaceTables({ appelltemp: { 1: { tid: 1, quality: 5 }, 2: { tid: 2, quality: 6, animated: 1 } } });
+  const title = titleView();
+  const animation = () => effectOf(title.children.find((child) => child instanceof Decoration));
+  const glints = () => title.children.some((child) => child instanceof MovieEffect);
+
+  title.setData(2);
+  const running = animation();
+  title.setData(2);
+  expect(animation()).toBe(running);
+  expect([running?.key, glints()]).toEqual(["appell_2", true]);
+
+  title.setData(1);
+  expect([animation(), glints()]).toEqual([undefined, false]);
 });
