@@ -1,6 +1,6 @@
 import { alpha, BLACK, shades, type Tone, WHITE } from "../art/color";
 import { radial, vertical } from "../art/gradients";
-import { type Picture, picture } from "../art/picture";
+import { nineSlice, type Picture, picture } from "../art/picture";
 import { circle, ellipse, path, rect, star, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 
@@ -19,6 +19,10 @@ function monsterWell(emblem: Tone): Picture {
     circle(19, 15.5, 6, WELL),
     star(19, 15.5, 4.4, 2, 4, { fill: shades(emblem).light }),
   );
+}
+
+function campMark(tone: Tone): Picture {
+  return picture(16, 16, path("M2 1H14V9Q13 13 8 15Q3 13 2 9Z", { ...WELL, fill: shades(tone).base }));
 }
 
 const targetMark = picture(
@@ -49,9 +53,10 @@ export default defineContent({
         hp_role_bg: picture(66, 9, rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
         hp_role: healthFill(60, 5, "green"),
         hp_role1: healthFill(60, 5, "red"),
-        avatar_bubble: { ...speechBubble, scale9: [16, 16, 28, 16] },
+        avatar_bubble: nineSlice(speechBubble, 16),
       },
     },
+    lingxiaowarmap: { frames: { lxwm_logo_1: campMark("red"), lxwm_logo_2: campMark("blue") } },
     core: { group: "main", frames: { foe_selected: targetMark } },
   },
 });

@@ -4,6 +4,7 @@ import { afterEach, beforeAll, describe, expect, test } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import settingsFeature from "@/core/settings/feature";
@@ -17,14 +18,21 @@ import { FigureShowView } from "./figures/FigureShowView";
 import { AvatarPart } from "./parts/AvatarPart";
 import { FollowName } from "./plates/FollowName";
 import { HpName } from "./plates/HpName";
+import { RoleName } from "./plates/RoleName";
 import type { SheetTraits } from "./sheets/format";
 import { GhostView } from "./views/GhostView";
 import { MonsterBossView } from "./views/MonsterBossView";
 import { MonsterView } from "./views/MonsterView";
 import { RoleView } from "./views/RoleView";
 
+const scene = { sceneType: 0 };
+
 beforeAll(async () => {
-  await startTestApp(settingsFeature, avatarFeature);
+  await startTestApp(
+    settingsFeature,
+    avatarFeature,
+    defineFeature({ start: () => void Object.assign(App, { scene }) }),
+  );
   ticker.pause();
 });
 
@@ -242,5 +250,25 @@ describe("plates", () => {
     const plate = new FollowName();
     plate.updateData({ ...record, name: "fox" });
     expect(within(plate, TextField)[0]?.textColor).toBe(color);
+  });
+
+  test.each([
+    [88, { camp: 1 }, Color.D],
+    [88, { camp: 2 }, Color.x48deff],
+    [71, { familyid: 6 }, Color.xff2d2d],
+    [71, { familyid: 5 }, Color.x48deff],
+    [71, {}, undefined],
+    [1, { familyid: 6, camp: 1 }, undefined],
+  ])("in scene type %d the player %j shows the colour of their side, if any", (sceneType, side, color) => {
+    const colorOf = (record: object) => {
+      const plate = new RoleName();
+      plate.updateData({ ...record, uid: 99, name: "ann", isRole: true });
+      return within(plate, TextField)[0]?.textColor;
+    };
+    App.playerVo.familyid = 5;
+    scene.sceneType = 0;
+    const plain = colorOf({});
+    scene.sceneType = sceneType;
+    expect(colorOf(side)).toBe(color ?? plain);
   });
 });
