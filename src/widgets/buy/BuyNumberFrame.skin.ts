@@ -1,6 +1,6 @@
 import { row, skin } from "@/engine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { popGroup } from "../frame/PopGroup";
-import { smallIcon } from "../items/SmallIcon";
 import {
   bodyText,
   caption,

@@ -1,6 +1,6 @@
 import { column, row, scroller, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { popGroup } from "../frame/PopGroup";
-import { goodsItem } from "../items/GoodsItemView";
 import { bodyText, caption, heading, sectionHeading, spacing } from "../theme";
 
 export const goodsSourcePopSkin = skin("OutputAlert", () => {

@@ -1,5 +1,5 @@
 import { skin } from "@/engine";
-import { smallIcon } from "../items/SmallIcon";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { bodyText, ONE_LINE, pill } from "../theme";
 
 export const moneyGroupSkin = skin("MoneyGroup", () => {

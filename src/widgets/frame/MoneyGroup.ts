@@ -3,8 +3,8 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import type { PartsOf } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { builder } from "../builder";
-import { HELD_COUNT_EVENTS } from "../items/heldCountEvents";
 import { moneyGroupSkin } from "./MoneyGroup.skin";
 
 /** One currency or item with an amount. A tap on its icon says where to get more. */

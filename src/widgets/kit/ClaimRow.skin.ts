@@ -1,5 +1,5 @@
 import { column, row, skin } from "@/engine";
-import { rewardStrip } from "../items/RewardStrip";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { bodyText, caption, rowPlate, spacing } from "../theme";
 import { claimButton } from "./ClaimButton";
 

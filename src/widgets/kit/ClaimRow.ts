@@ -1,6 +1,6 @@
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import type { PartsOf } from "@/engine";
-import type { Rewards } from "../items/RewardStrip";
+import type { Rewards } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "../lists/BaseListTween";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
 import { colors } from "../theme";

@@ -4,11 +4,11 @@ import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goods
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { type Button, Group, type Label, RowLayout, row } from "@/engine";
+import { countText } from "@/widgets/items/countText";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { SMALL_ICON_SIZE, smallIcon } from "@/widgets/items/SmallIcon";
 import { builder } from "../builder";
 import { OutputAlert } from "../buy/OutputAlert";
-import { countText } from "../items/countText";
-import { HELD_COUNT_EVENTS } from "../items/heldCountEvents";
-import { SMALL_ICON_SIZE, smallIcon } from "../items/SmallIcon";
 import { spacing, valueText } from "../theme";
 
 /** As a table gives it ("id,count|id,count"), or as rules do. Nothing is for what cannot be done any more. */

@@ -1,5 +1,5 @@
 import { column, FILL, group, skin } from "@/engine";
-import { goodsItem } from "../items/GoodsItemView";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { ONE_LINE, outlinedText } from "../theme";
 
 export const ITEM = { width: 94, height: 92 };

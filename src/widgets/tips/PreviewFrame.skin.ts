@@ -1,6 +1,6 @@
 import { type DisplayObject, scroller, skin, tileList } from "@/engine";
+import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { popGroup } from "../frame/PopGroup";
-import { GoodsItemRenderer } from "../items/GoodsItemRenderer";
 import { footer, frameMetrics, insetPanel, primaryButton, spacing } from "../theme";
 
 export const PREVIEW_COLUMNS = 5;
