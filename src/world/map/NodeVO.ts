@@ -21,8 +21,6 @@ export class NodeVO extends MonsterVO {
   my?: number;
   p1?: number;
   p2?: number;
-  /** The only buffs that it can be given. */
-  bfr?: number[];
   chatPops?: readonly string[];
 
   static fromRecord({ attr, ...record }: NodeRecord): NodeVO {
@@ -33,6 +31,7 @@ export class NodeVO extends MonsterVO {
     node.isboss = !LESSER_NODE_TYPES.has(node.nodeType);
     if (attr) node.attr = BattleData.of(attr);
     node.attr.addBuffList(record.bfl);
+    if (record.bfr) node.attr.buffWhilelist = record.bfr;
     return node;
   }
 

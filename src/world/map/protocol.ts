@@ -46,7 +46,7 @@ export interface NodeRecord extends Partial<XY> {
   /** The display order. */
   p4?: number;
   attr?: UnitAttrs;
-  /** Its buffs, and the only buffs that it can be given. */
+  /** Its buffs, and its buff white list. */
   bfl?: number[];
   bfr?: number[];
 }

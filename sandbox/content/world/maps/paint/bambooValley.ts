@@ -35,6 +35,7 @@ export const bambooValley: Theme = {
       loop.put(1090, 0, crag(160, style)),
     ];
   },
+  fineFoliage: true,
   hedge: bush(FAR_LEAVES),
   trees: (loop) => [
     ...[30, 640, 1130].flatMap((x) => [

@@ -33,6 +33,8 @@ export interface Theme {
   peaks(loop: Loop): Placed[];
   hills(loop: Loop): Placed[];
   trees(loop: Loop): Placed[];
+  /** Trees of many small leaves are compressed harder, at the price of slight rings in their shadows. */
+  fineFoliage?: boolean;
   /** The low wood that closes the horizon. */
   hedge: Motif;
   soil: Shades;
@@ -99,7 +101,7 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
     ];
   });
   return {
-    trees: { picture: { ...trees, resolution: NEAR_RESOLUTION, busy: true }, y: horizon - 370, rate: 1 },
+    trees: { picture: { ...trees, resolution: NEAR_RESOLUTION, busy: theme.fineFoliage }, y: horizon - 370, rate: 1 },
     front: { picture: { ...front, resolution: 1, busy: true }, y: height - 280, rate: 1.3 },
   };
 }
