@@ -20,6 +20,8 @@ export default defineScreens({
   screens: {
     tabs: { frame: "SampleTabFrame", tabs: { goals: "tab_1", subTabs: "tab_2" } },
     hub: { frame: "SampleHubFrame", tabs: { scrolled: "rightBtn" } },
+    vault: { frame: "SampleVaultFrame" },
+    pictureTabs: { frame: "SamplePictureFrame", tabs: { second: "TabButton[1]" } },
     market: { frame: "SampleMarketFrame" },
     sources: popup("sources"),
     attempts: popup("attempts"),
@@ -28,6 +30,7 @@ export default defineScreens({
     preview: popup("preview"),
     previewByKey: popup("previewByKey"),
     attributes: popup("attributes"),
+    specialAttributes: popup("specialAttributes"),
     reward: popup("reward", 1500, (game) => game.tap(BESIDE)),
     longReward: popup("longReward", 5000, (game) => game.tap(BESIDE)),
     sweep: popup("sweep", 1100, (game) => game.advance(3000)),

@@ -28,7 +28,7 @@ export class FrameTabEffect extends Group {
     if (!this._source) {
       this.stop();
     } else if (!this._effect) {
-      this._effect = this.addChild(App.uiEffFactory.getMovieEffect(this._source));
+      this._effect = this.addChild(App.uiEffFactory.getMovieEffect(this._source).set({ includeInLayout: false }));
       this._effect.play(this._source);
     }
   }

@@ -36,7 +36,7 @@ export class BaseSunRotate extends BaseUI {
   private _curSpeedX = 0;
   private _frameTime = 0;
 
-  constructor(readonly rotateConf = { minScale: 0.6, maxScale: 1 }) {
+  constructor(readonly rotateConf = { minScale: 0.5, maxScale: 1 }) {
     super("BaseSunRotate");
   }
 

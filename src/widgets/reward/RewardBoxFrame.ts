@@ -32,6 +32,7 @@ const STAGGER_MS = 150;
 const PROTECT_MS = 1000;
 const COUNTDOWN_SECONDS = 10;
 const FOLLOW = { ms: 100, margin: 20 };
+const TITLE_GLOW = { scaleY: 0.6, alpha: 0.7 };
 const GUIDE_SHOWN = 1;
 
 /** Goods just received, dropping in one by one, the best first. A tap skips that, and the next one closes it. */
@@ -92,7 +93,7 @@ export class RewardBoxFrame extends PopUI<PartsOf<typeof rewardBoxFrameSkin>> {
   private playTitleEffects(): void {
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     const { titleGroup } = this.parts;
-    titleGroup.addChildAt(App.uiEffFactory.getMovieEffect(), 0).play(EffectData.js_guang);
+    titleGroup.addChildAt(App.uiEffFactory.getMovieEffect().set(TITLE_GLOW), 0).play(EffectData.js_guang);
     titleGroup.addChild(App.uiEffFactory.getBurst(RewardEffect.js_baodian2));
   }
 

@@ -14,7 +14,7 @@ export function showBand(titlePicture: string, ...content: DisplayObject[]) {
     track(titleImg, (tween) => tween.set({ alpha: 0, zoom: 2.4 }).to({ alpha: 1, zoom: 1 }, 250, Ease.quadIn)),
   );
   return {
-    root: group(FILL, group({ ...CENTER, width: frameMetrics.width }, backImg, body, titleGroup)),
+    root: group(FILL, group({ ...CENTER, width: frameMetrics.width }, backImg, titleGroup, body)),
     parts: { backImg, titleGroup, titleImg, show_mc },
   };
 }

@@ -4,7 +4,13 @@ import { heading, page, quietButton, secondaryButton, sectionHeading } from "@/w
 import { defineGalleryPage } from "../GalleryPage";
 import { installSamples, SAMPLE_POPUPS } from "../screens/installSamples";
 
-const FRAMES = { SampleTabFrame: "页签界面", SampleHubFrame: "多页签", SampleMarketFrame: "普通界面" } as const;
+const FRAMES = {
+  SampleTabFrame: "页签界面",
+  SampleHubFrame: "多页签",
+  SampleVaultFrame: "无货币",
+  SamplePictureFrame: "图片页签",
+  SampleMarketFrame: "普通界面",
+} as const;
 const POPUPS: Record<keyof typeof SAMPLE_POPUPS, string> = {
   sources: "获取途径",
   attempts: "购买次数",
@@ -13,6 +19,7 @@ const POPUPS: Record<keyof typeof SAMPLE_POPUPS, string> = {
   preview: "奖励预览",
   previewByKey: "奖励一览",
   attributes: "属性总览",
+  specialAttributes: "特殊属性",
   reward: "获得奖励",
   longReward: "大量奖励",
   sweep: "战力碾压",

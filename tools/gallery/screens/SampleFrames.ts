@@ -1,9 +1,15 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchId } from "@/core/switches/SwitchId";
+import { CENTER, FILL, group } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { BaseBlueFrame } from "@/widgets/frame/BaseBlueFrame";
+import { FrameTabEffect } from "@/widgets/frame/FrameTabEffect";
+import { FrameEffectGroup, FrameTreasureGroup } from "@/widgets/frame/frameVariants";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { RedDot, Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { sampleArt } from "../samples";
 import { SAMPLE_HERB } from "./sampleIds";
 import { goalsPage, growthPage } from "./samplePages";
 
@@ -27,19 +33,42 @@ export class SampleTabFrame extends TabFrame {
   }
 }
 
-const DAYS = [1, 2, 3, 4, 5, 6, 7];
+const DAYS: Tab[] = [1, 2, 3, 4, 5, 6, 7].map((day) => ({
+  key: day,
+  label: `gallery_day_${day}`,
+  page: goalsPage,
+  redDot: day === 6 ? holdsHerbs : undefined,
+}));
 
 /** Too many tabs for one row; a further one is registered from outside. */
 export class SampleHubFrame extends TabFrame {
   constructor(id: string) {
-    super(
-      id,
-      DAYS.map((day) => ({
-        key: day,
-        label: `gallery_day_${day}`,
-        page: goalsPage,
-        redDot: day === 6 ? holdsHerbs : undefined,
-      })),
-    );
+    super(id, DAYS, { kind: FrameEffectGroup });
+  }
+}
+
+const glowPage = () => group(FILL, group(CENTER, new FrameTabEffect().set({ source: EffectData.js_guang })));
+
+/** Without money, and with as many tabs as fit without scrolling. */
+export class SampleVaultFrame extends TabFrame {
+  constructor(id: string) {
+    const tabs = DAYS.slice(0, 5).map((tab) => ({ ...tab, page: glowPage }));
+    super(id, tabs, { kind: FrameTreasureGroup });
+  }
+}
+
+export class SamplePictureFrame extends BaseBlueFrame {
+  protected override initBtnList(): void {
+    for (const art of ["trophy", "gift", "forge"] as const) this.createToggleButton(sampleArt(art), sampleArt(art));
+  }
+
+  protected override initData(): void {
+    this.btnGroup.selectedIndex = 0;
+  }
+
+  protected override __selectedHandler(): void {
+    this.title = `坐骑 ${this.btnGroup.selectedIndex + 1}`;
+    this.currView?.dispose();
+    this.currView = this.addChild(growthPage());
   }
 }

@@ -6,8 +6,8 @@ import { OutputAlert2 } from "@/widgets/buy/OutputAlert";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BaseSweepView } from "@/widgets/reward/BaseSweepView";
-import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
-import type { SampleHubFrame, SampleTabFrame } from "./SampleFrames";
+import { AttrbutBaseFrame, SpecialAttrTips } from "@/widgets/tips/AttrbutBaseFrame";
+import type { SampleHubFrame, SamplePictureFrame, SampleTabFrame, SampleVaultFrame } from "./SampleFrames";
 import type { SampleMarketFrame } from "./SampleMarketFrame";
 import { SAMPLE_HELP, SAMPLE_HERB, SAMPLE_MARKET_JUMP, SAMPLE_PREVIEW } from "./sampleIds";
 
@@ -15,6 +15,8 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     SampleTabFrame: SampleTabFrame;
     SampleHubFrame: SampleHubFrame;
+    SampleVaultFrame: SampleVaultFrame;
+    SamplePictureFrame: SamplePictureFrame;
     SampleMarketFrame: SampleMarketFrame;
   }
 }
@@ -25,8 +27,9 @@ let installed = false;
 export function installSamples(): void {
   if (installed) return;
   installed = true;
-  App.ui.addFrame("SampleTabFrame", () => import("./SampleFrames"));
-  App.ui.addFrame("SampleHubFrame", () => import("./SampleFrames"));
+  for (const id of ["SampleTabFrame", "SampleHubFrame", "SampleVaultFrame", "SamplePictureFrame"]) {
+    App.ui.addFrame(id, () => import("./SampleFrames"));
+  }
   App.ui.addFrame("SampleMarketFrame", () => import("./SampleMarketFrame"));
   const page = lazyPage("SampleNotePage", () => import("./SampleNotePage"));
   addHubTab("SampleHubFrame", { key: "note", label: "gallery_note", page });
@@ -37,6 +40,13 @@ export function installSamples(): void {
 class SampleAttributes extends AttrbutBaseFrame {
   protected override updateView(): void {
     this.showAttr([{ atk: 860, hp: 17200 }, { atk: 52 }]);
+  }
+}
+
+class SampleSpecialAttributes extends SpecialAttrTips {
+  protected override updateView(): void {
+    this.showAttr([]);
+    this.parts.specialAttrLab.text = "集齐四件后，攻击时有几率震慑敌人。";
   }
 }
 
@@ -54,6 +64,7 @@ export const SAMPLE_POPUPS = {
   preview: () => App.ui.showPopup("PreviewFrame", goods(23)),
   previewByKey: () => App.ui.showPopup("BasePreivewPop", SAMPLE_PREVIEW),
   attributes: () => App.ui.popup(null, SampleAttributes),
+  specialAttributes: () => App.ui.popup(null, SampleSpecialAttributes),
   reward: () => App.ui.showPopup("RewardBoxFrame", goods(6)),
   longReward: () => App.ui.showPopup("RewardMotBoxFrame", goods(30), "三十连抽"),
   sweep: () => App.ui.popup(null, BaseSweepView, null, { type: 1, name: "赤焰虎王", cap: 860, head: 201 }, () => {}),
