@@ -178,7 +178,29 @@ export interface PrivilegeTemp {
 }
 
 export interface TaskTemp {
-  desc?: string;
+  tid: number;
+  /** The list that it belongs to, and the kind of its condition. */
+  tt: number;
+  type: number;
+  /** The progress that completes it. */
+  mv: number;
+  /** What the condition is about, such as a boss or a goods id. */
+  tar?: number;
+  tar2?: number;
+  /** Of the tasks of one group, only the nearest unfinished one is listed. */
+  gpid?: number;
+  sort?: number;
+  /** Its go-to link. */
+  jid?: number | string;
+  tit?: string;
+  de?: string;
+  /** A goods text. */
+  reward?: string;
+  /** For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). */
+  chapter?: number;
+  p1?: number;
+  p2?: number;
+  p3?: number | string;
 }
 
 export interface ExploreTaskTemp {

@@ -1,0 +1,55 @@
+import type { BossTemp } from "@/battle/room/rules";
+import { Currency } from "@/core/goods/currencies";
+import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { mainBossId } from "@/guide/task/rules";
+import { times } from "../art/svg";
+import { BossSkill } from "../battle/sampleSkills";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { toRow } from "../build/references";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { BOSSES, type CreatureEntry } from "../world/creatures/roster";
+import { ArenaMap } from "../world/maps/mapIds";
+
+type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
+
+const CHAPTERS = 30;
+/** The last chapter of each landscape gives the better chest. */
+const CHAPTERS_PER_STRETCH = 5;
+
+const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
+
+const [tiger, bull, fox, giant] = BOSSES;
+export const BossLooks = {
+  tiger: look(tiger, BossSkill.quake),
+  bull: look(bull, BossSkill.meteor),
+  fox: look(fox, BossSkill.venom),
+  giant: look(giant, BossSkill.breath),
+};
+
+export function chapterBoss(chapter: number): BossTemp {
+  const looks = Object.values(BossLooks);
+  const chest = chapter % CHAPTERS_PER_STRETCH === 0 ? SampleGoods.treasureChest : SampleGoods.travelChest;
+  const reward = formatGoodsList([
+    { tid: chest, count: 1 },
+    { tid: Currency.gold, count: 1000 + 500 * chapter },
+    { tid: Currency.gp, count: 60 + 24 * (2 * chapter - 1) ** 2 },
+  ]);
+  return { id: mainBossId(chapter), ...(looks[(chapter - 1) % looks.length] ?? BossLooks.tiger), chapter, reward };
+}
+
+const arenaReward = formatGoodsList([{ tid: Currency.gold, count: 100 }]);
+const bosses: BossTemp[] = [
+  ...times(CHAPTERS, (index) => chapterBoss(index + 1)),
+  { id: ArenaMap.Boss, ...BossLooks.tiger, chapter: 10, reward: arenaReward },
+  { id: ArenaMap.Shared, ...BossLooks.bull, chapter: 10, lifeScale: 10, reward: arenaReward },
+];
+
+export default defineContent({
+  tables: { bosstemp: rowsBy("id", bosses) },
+  references: {
+    bosstemp: ({ skill, reward }) => [
+      toRow("skilltemp", skill),
+      ...parseGoodsList(reward).map(({ tid }) => toRow("goodstemp", tid)),
+    ],
+  },
+});

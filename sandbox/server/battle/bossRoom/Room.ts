@@ -1,0 +1,68 @@
+import { type Player, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
+import type { BossTemp } from "@/battle/room/rules";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { PushId } from "@/core/net/messages";
+import { type NodeRecord, NodeState } from "@/world/map/protocol";
+
+/** One boss and the fight against it. */
+export interface Room {
+  key: string;
+  mapId: number;
+  sceneType: number;
+  boss: BossTemp;
+  attr: AttrValues & { hp: number };
+  life: number;
+  /** By player id. */
+  damage: Record<number, number>;
+  attacks: number;
+  nextAttackAt: number;
+  /** While a shared boss is dead. */
+  respawnAt?: number;
+}
+
+/** A player's place in a room. */
+export interface Seat {
+  roomKey: string;
+  /** The damage taken when fighting alone. */
+  wounds: number;
+  endsAt?: number;
+}
+
+/** Keeps the bosses' unit ids clear of the players'. */
+const NODE_IDS = 90_000_000;
+
+export const rooms = worldCollection<Room>("bossRooms");
+export const seating = sessionMemory((): { seat?: Seat } => ({}));
+
+export function fightOf(player: Player): { room: Room; seat: Seat } | undefined {
+  const { seat } = seating.of(player);
+  const room = seat && rooms.get(player.world, seat.roomKey);
+  return room && { room, seat };
+}
+
+export function fightersIn(world: World, room: Room): Player[] {
+  return world.onlinePlayers().filter((player) => seating.of(player).seat?.roomKey === room.key);
+}
+
+export function pushToRoom<Payload>(world: World, room: Room, id: PushId<Payload>, payload: NoInfer<Payload>): void {
+  for (const player of fightersIn(world, room)) player.push(id, payload);
+}
+
+export const nodeIdOf = (room: Room): number => NODE_IDS + room.mapId;
+
+export function nodeOf(room: Room): NodeRecord {
+  const { name, model, head, chapter } = room.boss;
+  return {
+    id: nodeIdOf(room),
+    nodeType: room.sceneType,
+    name,
+    model,
+    head,
+    level: 2 * chapter,
+    ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
+    s: room.life > 0 ? NodeState.Alive : NodeState.Gone,
+    hp: room.attr.hp,
+    attr: { ...room.attr, lefthp: room.life },
+  };
+}

@@ -1,0 +1,147 @@
+import { dayOf, ensure, type Player, playerRecord, serverEvent, sessionMemory } from "@sandbox/server/runtime";
+import type { TaskTemp } from "@/core/config/rows";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TaskPush, type TaskState } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
+import { give } from "../../core/goods/inventory";
+
+/** How the tasks of one type are handed out. */
+export interface TaskList {
+  /** One at a time, in the table's order; otherwise all at once. */
+  inTurn?: boolean;
+  /** The list starts afresh whenever this number changes: `daily`, `weekly`, or an activity's round. */
+  period?(player: Player): number;
+  /** Whether the player has this task yet. */
+  offers?(player: Player, row: TaskTemp): boolean;
+  /** How its rewards show; in the reward box unless given. */
+  reason?: GoodsReason;
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By task type. */
+    taskLists?: Record<number, TaskList>;
+    /** By condition type, how to read a task's progress. A condition without an entry is counted by `countTask`. */
+    taskProgress?: Record<number, (player: Player, row: TaskTemp) => number>;
+  }
+}
+
+interface Page {
+  period: number;
+  counts: Record<number, number>;
+  claimed: number[];
+}
+
+/** Day 0 was a Thursday. */
+const DAYS_SINCE_MONDAY = 3;
+
+export const daily = (player: Player): number => dayOf(player.now);
+export const weekly = (player: Player): number => Math.floor((dayOf(player.now) + DAYS_SINCE_MONDAY) / 7);
+
+export const taskClaimed = serverEvent<[row: TaskTemp]>();
+
+const pages = playerRecord("tasks", (): Record<number, Page> => ({}));
+const lastSent = sessionMemory((): Record<number, TaskState> => ({}));
+
+/** The tasks of a type that the player has now, claimed or not. */
+export function heldTasks(player: Player, taskType: number): TaskTemp[] {
+  const list = listsOf(player).get(taskType);
+  if (!list) return [];
+  const offered = (row: TaskTemp) => list.offers?.(player, row) ?? true;
+  if (!list.inTurn) return taskRows(taskType).filter(offered);
+  const claimed = new Set(pageOf(player, taskType).claimed);
+  const current = taskRows(taskType).find(({ tid }) => !claimed.has(tid));
+  return current && offered(current) ? [current] : [];
+}
+
+export function isClaimed(player: Player, row: TaskTemp): boolean {
+  return pageOf(player, row.tt).claimed.includes(row.tid);
+}
+
+export function canClaim(player: Player, row: TaskTemp): boolean {
+  return !isClaimed(player, row) && progressOf(player, row) >= row.mv;
+}
+
+/** Counts a deed for every held task of that condition; a task that names a `tar` counts only deeds on that target. */
+export function countTask(player: Player, condition: number, amount = 1, target?: number): void {
+  for (const row of allHeld(player)) {
+    if (row.type !== condition || (row.tar && row.tar !== target)) continue;
+    const { counts } = pageOf(player, row.tt);
+    counts[row.tid] = Math.min(row.mv, (counts[row.tid] ?? 0) + amount);
+    refreshTasks(player);
+  }
+}
+
+/** Sends the tasks that have changed, when the request is done. Call it when something that a task reads changes. */
+export function refreshTasks(player: Player): void {
+  player.beforeCommit(sendChanges);
+}
+
+export function claimTasks(player: Player, taskType: number, rows: readonly TaskTemp[]): void {
+  ensure(rows.length > 0 && rows.every((row) => canClaim(player, row)), "no complete task");
+  const page = pageOf(player, taskType);
+  page.claimed.push(...rows.map(({ tid }) => tid));
+  const rewards = rows.flatMap(({ reward }) => parseGoodsList(reward));
+  give(player, rewards, listsOf(player).get(taskType)?.reason ?? GoodsReason.Reward);
+  for (const row of rows) {
+    delete page.counts[row.tid];
+    taskClaimed.emit(player, row);
+  }
+  refreshTasks(player);
+}
+
+/** Makes this the current task of a list that is taken in turn, without the rewards of those before it. */
+export function skipToTask(player: Player, taskType: number, isTarget: (row: TaskTemp) => boolean): void {
+  const rows = taskRows(taskType);
+  const index = rows.findIndex(isTarget);
+  const before = index < 0 ? rows : rows.slice(0, index);
+  Object.assign(pageOf(player, taskType), { counts: {}, claimed: before.map(({ tid }) => tid) });
+  refreshTasks(player);
+}
+
+export function sendAllTasks(player: Player): void {
+  lastSent.reset(player);
+  sendChanges(player);
+}
+
+function sendChanges(player: Player): void {
+  if (!player.online) return;
+  const sent = lastSent.of(player);
+  const held = allHeld(player).map((row) => stateOf(player, row));
+  const heldIds = new Set(held.map(({ tid }) => tid));
+  const withdrawn = Object.values(sent).filter(({ tid }) => !heldIds.has(tid));
+  const changed = held.filter(({ tid, pro, fin }) => sent[tid]?.pro !== pro || sent[tid]?.fin !== fin);
+  for (const { tid } of withdrawn) delete sent[tid];
+  for (const state of changed) sent[state.tid] = state;
+  const states = [...withdrawn.map((state) => ({ ...state, fin: true })), ...changed];
+  if (states.length > 0) player.push(TaskPush.tasks, states);
+}
+
+function stateOf(player: Player, row: TaskTemp): TaskState {
+  const fin = isClaimed(player, row);
+  return { tid: row.tid, tt: row.tt, pro: fin ? row.mv : Math.min(row.mv, progressOf(player, row)), fin };
+}
+
+function progressOf(player: Player, row: TaskTemp): number {
+  const owner = player.world.features.list.find(({ taskProgress }) => taskProgress?.[row.type]);
+  return owner?.taskProgress?.[row.type]?.(player, row) ?? pageOf(player, row.tt).counts[row.tid] ?? 0;
+}
+
+function allHeld(player: Player): TaskTemp[] {
+  return [...listsOf(player).keys()].flatMap((taskType) => heldTasks(player, taskType));
+}
+
+function listsOf(player: Player): Map<number, TaskList> {
+  const entries = player.world.features.list.flatMap(({ taskLists = {} }) => Object.entries(taskLists));
+  return new Map(entries.map(([taskType, list]) => [Number(taskType), list]));
+}
+
+function pageOf(player: Player, taskType: number): Page {
+  const book = pages.of(player);
+  const period = listsOf(player).get(taskType)?.period?.(player) ?? 0;
+  const stored = book[taskType];
+  const page = stored?.period === period ? stored : { period, counts: {}, claimed: [] };
+  book[taskType] = page;
+  return page;
+}

@@ -1,0 +1,30 @@
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
+import { chapterBossAttr } from "../formulas/foeAttributes";
+
+declare module "@/core/config/Tables" {
+  interface Tables {
+    bosstemp: BossTemp;
+  }
+}
+
+/** A boss that the server runs. */
+export interface BossTemp {
+  /** The id of its map. */
+  id: number;
+  name: string;
+  model: string;
+  head: number;
+  /** It is as strong as the boss of this chapter, with that life times `lifeScale`. */
+  chapter: number;
+  lifeScale?: number;
+  skill: number;
+  /** A goods text. */
+  reward?: string;
+}
+
+export function bossAttributes({ chapter, lifeScale = 1 }: BossTemp): AttrValues & { hp: number } {
+  const attr = chapterBossAttr(chapter);
+  const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
+  return { ...Object.fromEntries(values), hp: Math.round(attr.hp * lifeScale) };
+}

@@ -1,0 +1,90 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { ticker } from "@/engine";
+import { TaskCondition } from "./protocol";
+import { TaskMsgProxy } from "./TaskMsgProxy";
+import { isComplete, type TaskRecord } from "./TaskRecord";
+
+const SMELT_WAIT_MS = 300;
+
+/** Submits the main task when it is complete and, while switched on, calls the bosses that it asks for. */
+export class AutoTaskLoop {
+  private _on = false;
+  private taskId = 0;
+  private hasSmelted = false;
+  private isSmelting = false;
+  /** A boss that was fought and still stands is not called again. */
+  private hasFought = false;
+
+  constructor(private readonly onSwitch: (on: boolean) => void) {}
+
+  get on(): boolean {
+    return this._on;
+  }
+
+  set on(on: boolean) {
+    this._on = on;
+    this.hasFought = false;
+    this.onSwitch(on);
+    if (on) this.step();
+  }
+
+  step(): void {
+    const task = App.task.taskVo;
+    this.notice(task?.tid ?? 0);
+    if (!task?.tem || this.isSmelting) return;
+
+    const isBossTask = task.tem.type === TaskCondition.MainBoss;
+    if (isComplete(task)) {
+      const needsRoom = this._on || isBossTask;
+      if (!needsRoom || this.makeRoom()) TaskMsgProxy.taskComplete(task.tid);
+    } else if (this._on && isBossTask && this.makeRoom()) {
+      this.callBoss(task);
+    }
+  }
+
+  /** A boss cannot be called during another fight, so the loop keeps asking. */
+  retryBoss(): void {
+    const task = App.task.taskVo;
+    if (this._on && task && !isComplete(task)) this.step();
+  }
+
+  private notice(taskId: number): void {
+    const previous = this.taskId;
+    if (taskId === previous) return;
+    this.taskId = taskId;
+    this.hasSmelted = false;
+    this.hasFought = false;
+    if (previous > 0) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, previous);
+  }
+
+  private callBoss({ tem }: TaskRecord): void {
+    if (!tem?.tar || !App.scene.isCanSwitc(false)) return;
+    if (this.hasFought) {
+      this.on = false;
+      return;
+    }
+    this.hasFought = true;
+    SwitchHelps.callMainBoss(tem.tar);
+  }
+
+  /** Whether the equipment bag has room. If not, it is smelted once for each task; after that the loop gives up. */
+  private makeRoom(): boolean {
+    if (!App.player.isEquipBagFull()) return true;
+    if (this.hasSmelted) {
+      this.on = false;
+      return false;
+    }
+    this.hasSmelted = true;
+    this.isSmelting = true;
+    oneKeySmeltSlot.get()?.(false);
+    ticker.after(SMELT_WAIT_MS, () => {
+      this.isSmelting = false;
+      this.step();
+    });
+    return false;
+  }
+}

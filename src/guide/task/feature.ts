@@ -1,0 +1,32 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { TaskManager } from "./TaskManager";
+import { TaskMsgProxy } from "./TaskMsgProxy";
+import { TaskBar } from "./views/TaskBar";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    task: TaskManager;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Starts the fight against a chapter's boss, or says why it cannot start now. */
+    callMainBoss(bossId: number): void;
+  }
+}
+
+function callMainBoss(bossId: number): void {
+  if (App.scene.isCanSwitc()) DispatcherManager.dispatch(GEvent.CALL_MAIN_BOSS, bossId);
+}
+
+export default defineFeature({
+  register: () => addOpenHelpers({ callMainBoss }),
+  models: () => ({ task: new TaskManager() }),
+  proxies: [TaskMsgProxy],
+  steps: { bars: () => App.ui.addBar(TaskBar.instance) },
+});

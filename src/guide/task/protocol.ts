@@ -1,0 +1,58 @@
+import { push, request } from "@/core/net/messages";
+
+/** The lists that tasks belong to: `tt` of a row. */
+export const TaskType = {
+  Main: 1,
+  Day: 2,
+  TurnUp: 5,
+  Achievement: 6,
+  GodDemon: 7,
+  Rebirth: 8,
+  Shikigami: 9,
+  Week: 10,
+  CoupleDay: 13,
+  NewServerGrowth: 27,
+  RobotBulletin: 35,
+  JadePool: 39,
+  MountSea: 42,
+  NineFairySword: 51,
+  Territory: 53,
+  Athena: 57,
+  PlaneAchievement: 58,
+  WarBandOpening: 59,
+  GodsPlane: 61,
+  DemonDefence: 63,
+} as const;
+
+/** The conditions that the task system itself knows: `type` of a row. A feature names its own. */
+export const TaskCondition = {
+  KillMonsters: 1,
+  Level: 2,
+  /** Defeat the chapter boss `tar`. */
+  MainBoss: 4,
+  /** With `tar2`, it shows as one step whatever its target. */
+  Paired: 5,
+  /** Reach chapter `mv`. */
+  Chapter: 6,
+  Power: 7,
+  /** Hold `mv` of the goods `tar`. */
+  OwnGoods: 310,
+} as const;
+
+export interface TaskState {
+  tid: number;
+  tt: number;
+  pro: number;
+  /** Its reward has been taken. */
+  fin: boolean;
+}
+
+export const TaskPush = {
+  /** All tasks at login, later the changed ones. Of the main tasks it brings at most one unfinished: the current. */
+  tasks: push<TaskState[]>(30711),
+};
+
+export const TaskRequest = {
+  complete: request<[tid: number]>(30711),
+  completeAll: request<[taskType: number]>(30712),
+};

@@ -1,0 +1,41 @@
+import { TaskType } from "./protocol";
+import type { TaskRecord } from "./TaskRecord";
+
+/** What is announced when tasks of a type change. */
+export const TASK_EVENTS = {
+  [TaskType.Main]: "TASK_MAIN_UPDATE",
+  [TaskType.Day]: "TASK_DAY_UPDATE",
+  [TaskType.Week]: "TASK_WEEK_UPDATE",
+  [TaskType.TurnUp]: "TASK_TEST_UPDATE",
+  [TaskType.Achievement]: "TASK_TURNUP_UPDATE",
+  [TaskType.GodDemon]: "TASK_BATTLE_UPDATE",
+  [TaskType.Rebirth]: "TASK_REBIRTH_UPDATE",
+  [TaskType.Shikigami]: "TASK_LIFE_UPDATE",
+  [TaskType.CoupleDay]: "TASK_CPCHI_DAY_UPDATE",
+  [TaskType.NewServerGrowth]: "TASK_NSG_UPDATE",
+  [TaskType.JadePool]: "TASK_YAO_CHI",
+  [TaskType.MountSea]: "TASK_MOUNTSEA_UPDATE",
+  [TaskType.NineFairySword]: "TASK_NINEFAIRYSWORD",
+  [TaskType.Territory]: "TERRITORY_TASK",
+  [TaskType.Athena]: "TASK_GODSPLANE_ACT",
+  [TaskType.GodsPlane]: "TASK_GODSPLANE_ACT",
+  [TaskType.PlaneAchievement]: "PLANES_ACHV_TASK",
+  [TaskType.WarBandOpening]: "BATTLETEAM_OPEN_TASK",
+  [TaskType.DemonDefence]: "DEMONS_DEFEND_TASK",
+} as const;
+
+type ListEvent = (typeof TASK_EVENTS)[keyof typeof TASK_EVENTS];
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents extends Record<ListEvent, []> {
+    /** Follows the event of the type, for every type. */
+    TASK_UPDATE: [taskType: number];
+    TURNUP_TASK_POP: [task: TaskRecord];
+    MAIN_BOSS_LOSE: [];
+  }
+}
+
+export function eventOfTaskType(taskType: number): ListEvent | undefined {
+  const events: Record<number, ListEvent> = TASK_EVENTS;
+  return events[taskType];
+}

@@ -1,0 +1,147 @@
+import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
+import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BarView } from "@/core/ui/views/BarView";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { singleton } from "@/core/utils/singleton";
+import type { Group, PartsOf, ToggleButton } from "@/engine";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
+import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { chapterRow } from "@/world/map/rules";
+import { AutoTaskLoop } from "../AutoTaskLoop";
+import { TaskCondition } from "../protocol";
+import { AUTO_TASK_SWITCH } from "../rules";
+import { TaskMsgProxy } from "../TaskMsgProxy";
+import { isComplete, type TaskRecord } from "../TaskRecord";
+import { taskReminders, taskScreenSlot } from "../taskSlots";
+import { taskBarSkin } from "./TaskBar.skin";
+
+const BAR_TYPE = 16;
+/** The toggle's entry among the dots that show once a day. */
+const DAY_DOT = 4;
+
+/** The current main task, with the toggle of the automatic loop. */
+export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
+  protected override _barType = BAR_TYPE;
+  private readonly loop = new AutoTaskLoop((on) => this.autoTaskBtn.set({ selected: on }));
+
+  static get instance(): TaskBar {
+    return singleton(TaskBar);
+  }
+
+  constructor() {
+    super("TaskBar", taskBarSkin);
+  }
+
+  get contentGroup(): Group {
+    return this.parts.contentGroup;
+  }
+
+  get autoTaskBtn(): ToggleButton {
+    return this.parts.autoTaskBtn;
+  }
+
+  /** Whether the automatic loop is on. */
+  get autoTaskState(): boolean {
+    return this.loop.on;
+  }
+
+  set autoTaskState(on: boolean) {
+    this.loop.on = on;
+  }
+
+  protected override initView(): void {
+    addBtnEff(this.parts.goBtn);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.contentGroup, () => (taskScreenSlot.get() ?? this.pursueTask)());
+    this.onTap(this.parts.goBtn, this.pursueTask);
+    this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
+    this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
+    this.addGevent(QVEvent.HEARTBEAT, () => this.loop.retryBoss());
+    this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
+    this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);
+    this.refreshOn([GEvent.DAY_LOGINRP, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
+    const reminderEvents = taskReminders.values().flatMap(({ events }) => events);
+    this.refreshOn([...new Set([QVEvent.UPDATE_HOUR1, ...reminderEvents])], this.updateReminder);
+  }
+
+  protected override initData(): void {
+    this.updateTask();
+  }
+
+  private updateTask(): void {
+    const { chapterTxt, descTxt, progressGroup, taskProgress, rewardIcon, rewardTxt, goBtn } = this.parts;
+    const { chapter } = App.playerVo;
+    const task = App.task.taskVo;
+    const action = task && actionLabelOf(task);
+    chapterTxt.text = Language.getString("task_chapter", chapter, chapterRow(chapter).name);
+    goBtn.set({ visible: action !== undefined, label: action ? Language.getString(action) : "" });
+    progressGroup.visible = task !== undefined;
+    if (!task?.tem) {
+      descTxt.richText = Language.getString("task_all_done");
+      return;
+    }
+
+    const { type, mv, de = "", reward } = task.tem;
+    const [prize] = parseGoodsList(reward);
+    descTxt.richText = `${de} ${TaskHelp.formatPro(type, task.pro, mv)}`;
+    taskProgress.set({ maximum: mv, value: task.pro });
+    rewardIcon.set({ visible: prize !== undefined, tid: prize?.tid ?? 0 });
+    rewardTxt.text = prize ? StringUtil.formatNumber_3(prize.count) : "";
+  }
+
+  private updateDot(): void {
+    const isOpen = PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH, false);
+    this.parts.autoDot.visible = isOpen && App.common.checkDayRPClickStatus(DAY_DOT);
+  }
+
+  private updateReminder(): void {
+    const texts = taskReminders.values().map((reminder) => reminder.text());
+    const text = texts.find(Boolean) ?? "";
+    this.parts.reminderTxt.richText = text;
+    this.parts.reminderGroup.visible = text !== "";
+  }
+
+  private celebrate(): void {
+    App.sound.playEff(SoundIds.main_mission);
+    goldFlash(this.contentGroup);
+  }
+
+  private readonly pursueTask = (): void => {
+    const task = App.task.taskVo;
+    if (!task?.tem) return;
+    const { type, tar, jid } = task.tem;
+    if (isComplete(task)) TaskMsgProxy.taskComplete(task.tid);
+    else if (type === TaskCondition.MainBoss && tar) SwitchHelps.callMainBoss(tar);
+    else if (jid) TaskHelp.taskSkip(task);
+    else showTip("task_keep_fighting");
+  };
+
+  /** The tap has flipped the toggle, but it is the loop that decides what the toggle shows. */
+  private onToggle(): void {
+    const wasOn = this.loop.on;
+    this.loop.on = false;
+    if (!wasOn && PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH)) {
+      if (App.player.isEquipBagFull(true)) return;
+      Alert.show(Language.getString("423"), { confirm: () => this.set({ autoTaskState: true }) });
+    }
+    if (this.parts.autoDot.visible) CommonMsgProxy.dayLoginRpClick(DAY_DOT);
+  }
+}
+
+function actionLabelOf(task: TaskRecord): string | undefined {
+  if (isComplete(task)) return "task_claim";
+  if (task.tem?.type === TaskCondition.MainBoss) return "task_challenge";
+  return task.tem?.jid ? "task_go" : undefined;
+}
