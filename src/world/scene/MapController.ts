@@ -31,7 +31,7 @@ export interface MapController {
 
 /** What a scene needs of the player's unit. */
 export interface ScenePlayer extends Readonly<XY> {
-  initPos(x: number, y: number): void;
+  initPos(point: XY): void;
   /** Returns the buffs to what they are outside a special fight. */
   resetBuff(): void;
   dispose(): void;

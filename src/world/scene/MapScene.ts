@@ -88,8 +88,8 @@ export class MapScene extends BaseScene {
     this._battleObiter?.start(map, this);
   }
 
-  protected initPlayerPos({ x, y }: XY): void {
-    this._playerHandler?.initPos(x, y);
+  protected initPlayerPos(point: XY): void {
+    this._playerHandler?.initPos(point);
   }
 
   protected setBackground(map: MapData): void {

@@ -83,6 +83,10 @@ export class SceneManager {
     return this._scene?.mapData?.isstand ?? this.has("stand");
   }
 
+  isMapMoveSys(): boolean {
+    return this.has("sharedMoves");
+  }
+
   isInfinityHpScene(): boolean {
     return this.has("infinityHp");
   }

@@ -14,6 +14,8 @@ export interface SceneTraits {
   stand?: boolean;
   /** A buff may summon mirror robots. */
   huituRebirth?: boolean;
+  /** Others see the player walk, so its paths go to the server. */
+  sharedMoves?: boolean;
   infinityHp?: boolean;
   pveDamageRank?: boolean;
   /** The client computes a fight against another player. */

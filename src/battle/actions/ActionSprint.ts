@@ -1,0 +1,19 @@
+import { GConfig } from "@/core/GConfig";
+import type { DisplayObject } from "@/engine";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { EffectData } from "../visuals/EffectData";
+import { SkillAction } from "../visuals/SkillAction";
+import { ActionTeleport } from "./ActionTeleport";
+
+const DASH = { vanishTime: 520, teleport: 320 };
+
+/** A dash: a teleport of fixed length behind a thrust. */
+export class ActionSprint extends ActionTeleport {
+  protected override begin(view: DisplayObject): void {
+    this.data = DASH;
+    const aimY = this._ty - GConfig.NPC_BRUISE_OFF_Y;
+    const height = view.y - GConfig.ROLE_BRUISE_OFF_Y;
+    SkillAction.do(EffectData.EFFECT_TUCI, AvatarConsts.B_B, view.x, view.y, this._tx, aimY, height);
+    super.begin(view);
+  }
+}

@@ -1,0 +1,90 @@
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { random } from "@/engine";
+import { AttackVO } from "../records/AttackVO";
+import type { BattleAvo } from "../records/BattleAvo";
+import type { SkillAttackVO } from "../records/SkillAttackVO";
+import { BaseSkillAI, type SkillSet } from "./BaseSkillAI";
+import { longestReady, type PlayerSkillQueue } from "./PlayerSkillQueue";
+import type { SkillSource } from "./SkillSource";
+import { SkillUtils } from "./SkillUtils";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** How many plain blows the player strikes on a map before the first inlaid skill. */
+    ATTACK_CONT: number;
+  }
+}
+
+/** The pause after a special or a new-blade skill, so that they do not all go off together. */
+const SIDE_SKILL_PAUSE = 1000;
+
+/** The player's skill AI (`App.skillai`). Its skills come from the sources that the growth systems register. */
+export class PlayerSKillAI extends BaseSkillAI {
+  /** Cast beside the player's own blows, by the companions' follow controller. */
+  readonly specialSkill: SkillSet = new Map();
+  readonly newbladeSkill: SkillSet = new Map();
+  /** The skills of the phantom cards in use, by card slot. */
+  readonly phantomGodSkill: SkillSet = new Map();
+  /** They join the inlaid skills while the player is transformed. */
+  readonly phantomTaleSkill: SkillSet = new Map();
+  // On the frame clock
+  specialNextTime = 0;
+  newbladeNextTime = 0;
+
+  private readonly _specialAtkvo = new AttackVO();
+  private readonly _newbladeAtkvo = new AttackVO();
+
+  constructor(queue?: PlayerSkillQueue) {
+    super(queue);
+    for (const attack of [this._attackVo, this._specialAtkvo, this._newbladeAtkvo]) attack.isplayer = true;
+  }
+
+  /** The source runs when the server's initial data are in, and at each of its own events. */
+  addSource(source: SkillSource): void {
+    const rebuild = () => source.rebuild(this);
+    for (const event of [GEvent.SEND_OVER, ...source.events]) DispatcherManager.addListener(event, rebuild);
+  }
+
+  saveSpecialSkillVo(skill: SkillAttackVO): void {
+    this.specialSkill.set(skill.id, skill);
+    if (skill.firequeue) this.queue.add(skill);
+  }
+
+  getSpecialSkill(): SkillAttackVO | undefined {
+    const queued = this.queue.getSkillVo();
+    if (queued?.is_special) return queued;
+    return readyUnqueued(this.specialSkill).sort((a, b) => a.sort - b.sort)[0];
+  }
+
+  /** The caller starts the skill's cooldown when it casts it. */
+  getSpecialAttack(unit: BattleAvo): AttackVO | undefined {
+    const skill = this.getSpecialSkill();
+    if (!skill) return undefined;
+    this.specialNextTime = GApp.timer + SIDE_SKILL_PAUSE;
+    return SkillUtils.formatAttack(skill, unit, this._specialAtkvo);
+  }
+
+  /** The caller starts the skill's cooldown when it casts it. */
+  getNewbladeAttack(unit: BattleAvo): AttackVO | undefined {
+    const skill = longestReady(this.newbladeSkill.values());
+    if (!skill) return undefined;
+    this.newbladeNextTime = GApp.timer + SIDE_SKILL_PAUSE;
+    return SkillUtils.formatAttack(skill, unit, this._newbladeAtkvo);
+  }
+
+  protected chooseSkill(unit: BattleAvo): SkillAttackVO | undefined {
+    const offered = this._nowSkill.shift() ?? this.queue.getSkillVo();
+    if (offered?.is_bigskill) return offered;
+    if (this._ackCount <= StaticData.ATTACK_CONT) return undefined;
+    const candidates = readyUnqueued(this.takeSkill);
+    if (unit.is_henshin) candidates.push(...[...this.phantomTaleSkill.values()].filter(SkillUtils.isReady));
+    return random.pick(candidates);
+  }
+}
+
+function readyUnqueued(skills: SkillSet): SkillAttackVO[] {
+  return [...skills.values()].filter((skill) => !skill.firequeue && SkillUtils.isReady(skill));
+}

@@ -1,0 +1,44 @@
+import { BonesView } from "@/widgets/bones/BonesView";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { NpcHpView } from "../hud/NpcHpView";
+import type { DamageVO } from "../records/DamageVO";
+import { BattleAvatarHandler } from "./BattleAvatarHandler";
+
+/** The longest that its entrance keeps the player waiting. */
+const SHOW_TIME = 1000;
+
+/** A boss that the server runs, drawn as a skeletal model. The model moves by itself and takes no actions. */
+export class MonsterBoneHandler extends BattleAvatarHandler<NodeVO, BonesView> {
+  constructor(record: NodeVO) {
+    super(record, new BonesView());
+  }
+
+  override get isSyn(): boolean {
+    return true;
+  }
+
+  override setAction(): void {}
+
+  override buffTransform(model?: string): void {
+    super.buffTransform(model);
+    if (model) this.avatar.setAction(AvatarConsts.ACTION_SHOW);
+  }
+
+  protected override showEffect(): void {
+    this._unAtk = true;
+    this.avatar.on("complete", this.showCompleteHandler, this);
+    this.avatar.setAction(AvatarConsts.ACTION_SHOW);
+    this.after(SHOW_TIME, () => this.showCompleteHandler());
+  }
+
+  protected override $bruise(hit: DamageVO): void {
+    super.$bruise(hit);
+    if (!hit.isSyn) NpcHpView.instance.progress(this.data);
+  }
+
+  private showCompleteHandler(): void {
+    this.avatar.off("complete", this.showCompleteHandler, this);
+    if (this._unAtk) this.showComplete();
+  }
+}

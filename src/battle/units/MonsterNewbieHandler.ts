@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { SoundIds } from "@/core/sound/SoundIds";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { shakeScreen } from "../actions/shakeScreen";
+import type { AttackVO } from "../records/AttackVO";
+import type { BaseAvatarHandler } from "./BaseAvatarHandler";
+import { MonsterHandler } from "./MonsterHandler";
+
+const ROAR_SHAKE = { shakeRate: 30, shakeRange: 5, bruiseDelay: 5, shakeTime: 500 };
+
+/** The scripted boss of a new player's first fight. It strikes without a pause, and the story decides when it goes. */
+export class MonsterNewbieHandler extends MonsterHandler<NodeVO> {
+  /** The most that one hit takes, so that the fight lasts as long as its script. */
+  maxdamage = Number.POSITIVE_INFINITY;
+
+  override get isSyn(): boolean {
+    return false;
+  }
+
+  override attack(foe: BaseAvatarHandler): AttackVO | undefined {
+    if (this._die) return undefined;
+    const attack = this.strike(foe);
+    foe.bruise(attack, false);
+    shakeScreen(ROAR_SHAKE);
+    App.sound.playEff(SoundIds.long_houji);
+    return attack;
+  }
+
+  override conutDamage(value: number): void {
+    super.conutDamage(Math.min(value, this.maxdamage));
+  }
+
+  override dieEffect(): void {}
+
+  override toDie(): void {
+    this.die();
+    this.dieComplete();
+  }
+
+  protected override showEffect(): void {}
+
+  protected override actionOver(): void {
+    this.initAction();
+    this.pressOn();
+  }
+}

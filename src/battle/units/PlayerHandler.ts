@@ -1,0 +1,206 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GMath, type XY } from "@/core/utils/GMath";
+import { singleton } from "@/core/utils/singleton";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
+import { CameraTarget } from "@/world/camera/CameraTarget";
+import { MapMsgProxy } from "@/world/map/MapMsgProxy";
+import { NodeVO } from "@/world/map/NodeVO";
+import type { ScenePlayer } from "@/world/scene/MapController";
+import { ActionId } from "../actions/ActionId";
+import { shakeScreen } from "../actions/shakeScreen";
+import type { AttackVO } from "../records/AttackVO";
+import type { WayPoint } from "../records/BattleAvo";
+import type { SkillAttackVO } from "../records/SkillAttackVO";
+import { SkillType } from "../records/SkillType";
+import { UnitType } from "../records/UnitType";
+import { SkillAction } from "../visuals/SkillAction";
+import { SkillNameAction } from "../visuals/SkillNameAction";
+import { type BaseAvatarHandler, UnitStatus } from "./BaseAvatarHandler";
+import { RoleHandler } from "./RoleHandler";
+import { showsEffects } from "./unitEffects";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The player strikes a blow: a plain one unless there is a skill. */
+    SELF_ATTACK: [skill: SkillAttackVO | undefined];
+  }
+}
+
+/** The scripted first fight, which has no opening blows. */
+const NEWBIE_SCENE = 9999;
+const PICKUP_TIME = 300;
+const FLOW_HEIGHT = 6;
+const VOICES: Readonly<Record<string, string>> = {
+  [AvatarConsts.ACTION_ATTACK_I]: SoundIds.role_common,
+  [AvatarConsts.ACTION_ATTACK_II]: SoundIds.role_common2,
+};
+const LOOK_CHANGES = [GEvent.INIT_PLAYER_INFO, GEvent.NAME_CHANGE, GEvent.PLAYER_MODEL_CHANGE];
+
+/** The player's own unit. There is one for the whole game: each scene takes it with `enter` and resets it by `dispose`. */
+export class PlayerHandler extends RoleHandler implements ScenePlayer {
+  /** The follow controller of its companions. */
+  skgmFollows: { dispose(): void } | undefined;
+  private _actionOverHandler: (() => void) | undefined;
+  /** Where it last opened a fight. */
+  private _prePoint: XY | undefined;
+  private readonly _cameraTarget = new CameraTarget();
+  private isFlowing = false;
+
+  constructor() {
+    super(App.player.playerBattleVo, true);
+    for (const event of LOOK_CHANGES) DispatcherManager.addListener(event, this.updateModel, this);
+  }
+
+  static get instance(): PlayerHandler {
+    return singleton(PlayerHandler);
+  }
+
+  /** Joins a new map, unhurt. The callback runs after each attack, walk and wait. */
+  enter(onActionEnd: () => void): this {
+    this._actionOverHandler = onActionEnd;
+    this.resetBuff();
+    this.showAvatar();
+    this.start();
+    return this;
+  }
+
+  /** Back to full life and no buffs, as outside a special fight. */
+  resetBuff(): void {
+    this.bruises.recycle();
+    this.revive();
+    this._avo.attr.init();
+    this.updateHp();
+  }
+
+  override update(): void {
+    super.update();
+    if (!this.isFlowing) return;
+    this.avatar.shiftY = FLOW_HEIGHT * Math.sin((2 * Math.PI * GApp.timer) / StaticData.STAND_FLOW_CYCLE);
+  }
+
+  /** Gathers the drops: from where it stands, or by walking to them. */
+  pickup(point?: XY): void {
+    if (point) this.toPoint({ x: point.x, y: point.y });
+    else this.waitNextAction(PICKUP_TIME);
+  }
+
+  override attack(foe: BaseAvatarHandler): AttackVO | undefined {
+    if (this._die) return undefined;
+    const attack = this._avo.is_dizzy ? undefined : this.chooseAttack();
+    if (!attack) {
+      this.waitNextAction();
+      return undefined;
+    }
+    const show = attack.skillaction ?? {};
+    this.swingAt(foe, show.action, this.getAtkfre(show));
+    const voice = VOICES[show.action ?? ""];
+    if (voice) App.sound.playEff(voice);
+    if (showsEffects()) this.drawAttack(attack, foe);
+    shakeScreen(show);
+    this.launch(attack, foe);
+    DispatcherManager.dispatch(GEvent.SELF_ATTACK, attack.skill);
+    this.setFlowing(App.scene.isStand());
+    return attack;
+  }
+
+  /** Of the fights of others, only those that concern the player are drawn with effects. */
+  isPlaySkillEff(target: BaseAvatarHandler, isOwnAttack: boolean): boolean {
+    return isOwnAttack || target === this || target === this._selectedFoe;
+  }
+
+  /** Points the camera between the player and a boss or a robot, and otherwise at the player. */
+  cameraHalf(foe = this._selectedFoe): void {
+    if (!foe || !isWorthFraming(foe)) {
+      this.cameraThis();
+      return;
+    }
+    this._cameraTarget.role = this;
+    this._cameraTarget.foe = foe;
+    this._cameraTarget.start();
+    App.camera.target = this._cameraTarget;
+    App.camera.tween = true;
+  }
+
+  cameraThis(): void {
+    this._cameraTarget.dispose();
+    App.camera.target = this;
+  }
+
+  override dispose(): void {
+    this._actionOverHandler = this._prePoint = undefined;
+    this.wait();
+    this.nodeEnd();
+    this.cameraThis();
+    this.resetBuff();
+    this.setFlowing(false);
+    this.marks.clear();
+    this.avatar.scale = StaticData.AVATAR_SCALE;
+    this.hideAvatar();
+    this.stop();
+    this.skgmFollows?.dispose();
+    this.skgmFollows = undefined;
+  }
+
+  protected override computePaths(points: readonly WayPoint[]): void {
+    const route = points.map(scatter).map((point) => (this._morphing ? { a: ActionId.Flash, ...point } : point));
+    if (App.scene.isMapMoveSys()) MapMsgProxy.roleMove(this._avo.id, route);
+    this._status = UnitStatus.Idle;
+    super.computePaths(route);
+  }
+
+  protected override actionOver(): void {
+    super.actionOver();
+    this._actionOverHandler?.();
+  }
+
+  protected override foeChanged(previous: BaseAvatarHandler | undefined): void {
+    markAsTarget(previous, false);
+    markAsTarget(this._selectedFoe, true);
+    this.cameraHalf();
+  }
+
+  private chooseAttack(): AttackVO | undefined {
+    const opened = this._prePoint;
+    const hasMoved = !opened || GMath.distance(opened.x, opened.y, this.x, this.y) - 1 > StaticData.ROLE_ATTACK_DIS;
+    if (!hasMoved || App.scene.sceneType === NEWBIE_SCENE) return App.skillai.getSkillAttack(this.data);
+    this._prePoint = { x: this.x, y: this.y };
+    return App.skillai.getFirstAttack(this.data);
+  }
+
+  private drawAttack({ skill, skillaction: show }: AttackVO, foe: BaseAvatarHandler): void {
+    if (!show) return;
+    if (show.attack) {
+      SkillAction.action(show, this.avatar, foe.avatar);
+      const sound = skill?.asSType(SkillType.Inlaid) && skill.temp?.modul;
+      if (sound) App.sound.playEff(sound);
+    }
+    if (show.bust) SkillNameAction.bust(show.bust);
+    if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady);
+  }
+
+  /** Where the player fights from one spot, the figure hovers. */
+  private setFlowing(isFlowing: boolean): void {
+    if (this.isFlowing && !isFlowing) this.avatar.shiftY = 0;
+    this.isFlowing = isFlowing;
+  }
+}
+
+function scatter(point: WayPoint): WayPoint {
+  const { x, y, r } = point;
+  return r ? { x: Math.floor(x + GMath.random(-r, r)), y: Math.floor(y + GMath.random(-r, r)) } : point;
+}
+
+function isWorthFraming({ data, isDie }: BaseAvatarHandler): boolean {
+  if (isDie || (data instanceof NodeVO && data.filterCamera)) return false;
+  return data.type === UnitType.Robot || (data.type === UnitType.Node && data.isboss);
+}
+
+function markAsTarget(unit: BaseAvatarHandler | undefined, selected: boolean): void {
+  if (unit?.avatar instanceof BattleAvatarView) unit.avatar.selected = selected;
+}

@@ -1,0 +1,70 @@
+import { StaticData } from "@/core/config/StaticData";
+import { GApp } from "@/core/GApp";
+import { BonesView } from "@/widgets/bones/BonesView";
+import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
+import { EffectData } from "../visuals/EffectData";
+import { FilterHelp } from "../visuals/FilterHelp";
+import type { UnitFigure } from "./UnitMover";
+import { showsEffects } from "./unitEffects";
+
+const FLASH_TINT = 0xff8f80;
+const NO_TINT = 0xffffff;
+const FLASH_TIME = 110;
+
+/** What a fight leaves on a figure for a while: the flash of a hit, the colour of a buff, the stars of a stun. */
+export class UnitMarks {
+  private _filterType = 0;
+  // When each ends on the frame clock, or 0
+  private _filterTime = 0;
+  private flashTime = 0;
+  private stars: DizzyBuffEffect | undefined;
+
+  constructor(private readonly figure: UnitFigure) {}
+
+  get headHeight(): number {
+    const { figure } = this;
+    return figure instanceof BonesView ? StaticData.DAMAGE_BOSS_DISTANCE : figure.heady;
+  }
+
+  /** A tint and not a filter, since it happens all the time and a filter breaks the batch. */
+  flash(): void {
+    if (!showsEffects()) return;
+    this.figure.tint = FLASH_TINT;
+    this.flashTime = GApp.timer + FLASH_TIME;
+  }
+
+  /** Filter 0 is none. */
+  showFilter(filter: number, time: number): void {
+    this._filterTime = filter ? GApp.timer + time : 0;
+    if (filter === this._filterType) return;
+    this._filterType = filter;
+    this.figure.filters = filter && showsEffects() ? [FilterHelp.getBuffFilter(filter)] : null;
+  }
+
+  showDizzy(): void {
+    if (!showsEffects()) return;
+    this.stars ??= DizzyBuffEffect.createEffect(EffectData.DIZZY, this.figure, 0, -this.headHeight);
+  }
+
+  hideDizzy(): void {
+    this.stars?.dispose();
+    this.stars = undefined;
+  }
+
+  update(): void {
+    if (this._filterTime && GApp.timer >= this._filterTime) this.showFilter(0, 0);
+    if (this.flashTime && GApp.timer >= this.flashTime) this.endFlash();
+  }
+
+  clear(): void {
+    this.hideDizzy();
+    if (this.figure.disposed) return;
+    this.showFilter(0, 0);
+    this.endFlash();
+  }
+
+  private endFlash(): void {
+    this.figure.tint = NO_TINT;
+    this.flashTime = 0;
+  }
+}

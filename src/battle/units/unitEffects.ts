@@ -1,0 +1,32 @@
+import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { AvatarHelp } from "@/world/avatar/AvatarHelp";
+import { MapChatPop } from "@/world/chat/MapChatPop";
+import type { SkillShow } from "../records/skillTables";
+import { SkillAction } from "../visuals/SkillAction";
+import type { UnitFigure } from "./UnitMover";
+
+const SPEECH_TIME = 1500;
+
+/** At the lowest display quality a fight has figures and numbers only. */
+export function showsEffects(): boolean {
+  return App.gamesetting.isHigher(DisplayQuality.Middle);
+}
+
+export function playHitEffect(effect: string | undefined, target: UnitFigure): void {
+  if (!effect || !App.gamesetting.isHigher(DisplayQuality.High)) return;
+  SkillAction.do(effect, AvatarHelp.reverseDirection8(target.direction8), target.bx, target.by);
+}
+
+/** An attack without an effect of its own shows only where it lands. */
+export function playSkill(show: SkillShow, caster: UnitFigure, target: UnitFigure): void {
+  if (!show.attack) playHitEffect(show.bruise, target);
+  else if (showsEffects()) SkillAction.action(show, caster, target);
+}
+
+export function showSpeech(text: string, x: number, y: number): void {
+  const bubble = new MapChatPop();
+  bubble.preData(text);
+  bubble.set({ x: Math.floor(x), y: Math.floor(y) });
+  bubble.show(SPEECH_TIME);
+}
