@@ -31,6 +31,15 @@ export class GConfig {
   /** How many after-images trail a dashing figure. */
   static GHOST_NUM = 6;
 
+  /** How far above the caster's feet a skill sets off, and how far above the middle of its target it lands. */
+  static ROLE_CAST_OFF_Y = 52;
+  static NPC_BRUISE_OFF_Y = 0;
+  /** How far above that point the caster's own effects are drawn. */
+  static ROLE_BRUISE_OFF_Y = 0;
+  /** The pixels that a projectile flies in one step, unless its sheet says otherwise, and the milliseconds of a step. */
+  static SHOOT_SPEED = 10;
+  static FRAME_TIME = 16;
+
   /** The number of frames in each UI effect's strip. */
   static UI_EFFECT_DICT: Readonly<Record<string, number>> = {};
   static UI_EFFECT_FRAME = 8;

@@ -19,6 +19,13 @@ export class MonsterVO extends BattleAvo {
   scale = 1;
   /** 1 marks the boss wave of the tower defence. */
   spx = 0;
+  /** How many layers its HP bar has. */
+  hpc?: number;
+  /** The kinds of its weakness and of its title. */
+  foible?: number;
+  forward?: number;
+  /** For a boss of the war band's expedition, the heads and names that it takes in turn. */
+  p3?: string | number;
   /** The skills that it can cast: levels by skill id. */
   skillmap: Readonly<Record<number, number>> | undefined;
   showEffect: ShowEffectVO | undefined;

@@ -16,6 +16,7 @@ export class AvatarLayer extends Container implements FigureLayer {
   private readonly figureLayer = this.addChild(new Container());
   private readonly nameLayer = this.addChild(new Container());
   private readonly effectLayer = this.addChild(new Container());
+  private readonly minorDamageLayer = this.addChild(new Container());
   private readonly damageLayer = this.addChild(new Container());
 
   private readonly figures = new Set<MapFigure>();
@@ -68,14 +69,15 @@ export class AvatarLayer extends Container implements FigureLayer {
     this._effectBelowLayer.removeChild(effect);
   }
 
-  registerDamage(number: DisplayObject & Stepped): void {
+  /** Numbers with a level lie beneath those without, so that a stream of plain hits never hides a critical one. */
+  registerDamage(number: DisplayObject & Stepped, level = 0): void {
     this.damages.add(number);
-    this.damageLayer.addChild(number);
+    (level > 0 ? this.minorDamageLayer : this.damageLayer).addChild(number);
   }
 
   unregisterDamage(number: DisplayObject & Stepped): void {
     this.damages.delete(number);
-    this.damageLayer.removeChild(number);
+    number.removeFromParent();
   }
 
   update(): void {
@@ -87,7 +89,8 @@ export class AvatarLayer extends Container implements FigureLayer {
   /** Empties the map. Figures belong to their units and only leave; effects and numbers are disposed. */
   clear(): void {
     for (const figure of this.figures) figure.hide();
-    for (const layer of [this._effectBelowLayer, this.effectLayer, this.damageLayer]) layer.disposeChildren();
+    const passing = [this._effectBelowLayer, this.effectLayer, this.minorDamageLayer, this.damageLayer];
+    for (const layer of passing) layer.disposeChildren();
     for (const members of [this.figures, this.effects, this.damages]) members.clear();
     this.figureLayer.removeChildren();
     this.nameLayer.removeChildren();

@@ -37,6 +37,10 @@ export interface NodeRecord extends Partial<XY> {
   /** A `NodeState`. */
   s?: number;
   head?: number;
+  /** How many layers its HP bar has, and the kinds of its weakness and of its title. */
+  hpc?: number;
+  foible?: number;
+  forward?: number;
   /** 1 for the map's special boss. */
   sp?: number;
   /** 1 for a skeletal model. */

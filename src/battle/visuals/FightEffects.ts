@@ -1,0 +1,22 @@
+/** Pure: the content build draws the effects under these keys. */
+import { addEffectNames } from "@/widgets/effects/EffectData";
+
+const names = {
+  /** A unit appears. Played at its feet, as are the next two. */
+  SHOW_EFFECT: "unit_appear",
+  DIE_EFFECT: "unit_die",
+  /** A dash sets off. */
+  EFFECT_TUCI: "unit_dash",
+  /** Stars round the head of a stunned unit. Loops. */
+  DIZZY: "buff_dizzy",
+  FIRE_SKILL_CAST: "cast_fire",
+  /** The ground of the skill title, from its top-left corner. */
+  SKILL_TIPS: "skill_tips",
+};
+type Names = typeof names;
+
+declare module "@/widgets/effects/EffectData" {
+  interface EffectNames extends Names {}
+}
+
+export const FightEffects = addEffectNames(names);

@@ -1,0 +1,108 @@
+import { App } from "@/core/App";
+import { Slot } from "@/core/features/Slot";
+import { GObj } from "@/core/pools/GObj";
+import { IconManager } from "@/core/resources/IconManager";
+import { singleton } from "@/core/utils/singleton";
+import { resources, type Texture } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { SkillNameView } from "./banners/SkillNameView";
+import { SkillTitleView } from "./banners/SkillTitleView";
+import { skillNameImage } from "./fightArt";
+import { isFightInSight } from "./isFightInSight";
+
+const BUST_BELOW_CENTRE = 280;
+
+export interface SkillTitle {
+  setName(texture: Texture | undefined): void;
+  start(x: number, y: number): void;
+}
+
+/** A feature's own kind of title: how to make one, and where the picture of a name lies if not with the others. */
+export interface SkillTitleKind {
+  create(): SkillTitle;
+  imageOf?(key: string): string;
+}
+
+export const shikigamiTitleSlot = new Slot<SkillTitleKind>("skill title of a shikigami");
+export const skyPalaceTitleSlot = new Slot<SkillTitleKind>("skill tip of the sky-palace war");
+
+/** Announces a skill by its name. A picture is fetched by the first cast, and shows from the next one on. */
+export class SkillNameAction {
+  /** By URL; nothing while the picture is on its way. */
+  private readonly textures = new Map<string, Texture | undefined>();
+  private readonly ownTitles = new Map<SkillTitleKind, Map<number | string, SkillTitle>>();
+  private titleView: SkillTitleView | undefined;
+  private bustDisplay: BonesDisplay | undefined;
+
+  static get instance(): SkillNameAction {
+    return singleton(SkillNameAction);
+  }
+
+  static do(key: string | undefined, x: number, y: number, withIcon = false): void {
+    if (!key || !isFightInSight()) return;
+    if (withIcon) SkillNameAction.instance.showTitle(key);
+    else SkillNameAction.instance.showName(key, x, y);
+  }
+
+  static do_shikigami(key: string | undefined, x: number, y: number, shikigamiId: number): void {
+    SkillNameAction.instance.showOwnTitle(shikigamiTitleSlot.get(), shikigamiId, key, x, y);
+  }
+
+  static do_lingxiaowar(key: string | undefined, x: number, y: number, slotKey: number | string): void {
+    SkillNameAction.instance.showOwnTitle(skyPalaceTitleSlot.get(), slotKey, key, x, y);
+  }
+
+  /** Plays a skeletal picture once in the middle of the screen. */
+  static bust(model: string | undefined, action?: string): void {
+    if (model && isFightInSight()) SkillNameAction.instance.showBust(model, action);
+  }
+
+  private showName(key: string, x: number, y: number): void {
+    const texture = this.textureOf(skillNameImage(key));
+    if (!texture) return;
+    const view = GObj.create(SkillNameView);
+    view.setName(texture);
+    view.start(x, y);
+  }
+
+  private showTitle(key: string): void {
+    this.titleView ??= new SkillTitleView();
+    this.titleView.setName(this.textureOf(skillNameImage(key)), this.textureOf(skillNameImage(`${key}_icon`)));
+    this.titleView.start();
+  }
+
+  private showOwnTitle(kind: SkillTitleKind | undefined, owner: number | string, key = "", x = 0, y = 0): void {
+    if (!kind || !key || !isFightInSight()) return;
+    const titles = this.ownTitles.get(kind) ?? new Map<number | string, SkillTitle>();
+    const title = titles.get(owner) ?? kind.create();
+    this.ownTitles.set(kind, titles.set(owner, title));
+    title.setName(this.textureOf((kind.imageOf ?? skillNameImage)(key)));
+    title.start(x, y);
+  }
+
+  private showBust(model: string, action: string | undefined): void {
+    this.bustDisplay ??= createBustDisplay();
+    const { topLayer, width, height } = App.layer;
+    topLayer.addChild(this.bustDisplay.set({ x: width / 2, y: height / 2 + BUST_BELOW_CENTRE }));
+    this.bustDisplay.source = IconManager.getBonesByName(model);
+    this.bustDisplay.play(action, 1);
+  }
+
+  private textureOf(url: string): Texture | undefined {
+    if (!this.textures.has(url)) {
+      this.textures.set(url, undefined);
+      void resources.loadTexture(url).then((texture) => this.textures.set(url, texture));
+    }
+    return this.textures.get(url);
+  }
+}
+
+function createBustDisplay(): BonesDisplay {
+  const display = new BonesDisplay().set({ touchEnabled: false, touchChildren: false });
+  display.on("complete", () => {
+    display.source = "";
+    display.stop();
+    display.removeFromParent();
+  });
+  return display;
+}

@@ -1,0 +1,9 @@
+/** Pure: the content build names its files by these. */
+import { iconPath } from "@/core/resources/iconPath";
+import { FileConst, PATH } from "@/core/resources/PATH";
+
+export const getBuffIcon = iconPath("buff");
+
+export function skillNameImage(key: string): string {
+  return PATH.skill_name + key + FileConst.png;
+}
