@@ -1,6 +1,7 @@
 import { defineContent } from "../build/defineContent";
 
 export default defineContent({
+  texts: { skilltool1: "技能冷却中" },
   staticData: {
     ROLE_SPEED: 4,
     NPC_SPEED: 2,

@@ -1,7 +1,7 @@
 import { GConfig } from "@/core/GConfig";
 import type { DisplayObject } from "@/engine";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { EffectData } from "../visuals/EffectData";
+import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import { ActionTeleport } from "./ActionTeleport";
 
@@ -13,7 +13,7 @@ export class ActionSprint extends ActionTeleport {
     this.data = DASH;
     const aimY = this._ty - GConfig.NPC_BRUISE_OFF_Y;
     const height = view.y - GConfig.ROLE_BRUISE_OFF_Y;
-    SkillAction.do(EffectData.EFFECT_TUCI, AvatarConsts.B_B, view.x, view.y, this._tx, aimY, height);
+    SkillAction.do(FightEffects.EFFECT_TUCI, AvatarConsts.B_B, view.x, view.y, this._tx, aimY, height);
     super.begin(view);
   }
 }

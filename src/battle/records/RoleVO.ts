@@ -21,6 +21,9 @@ export class RoleVO extends BattleAvo {
   apid?: number;
   /** The rebirth grade. */
   relife?: number;
+  // For the name plate: it stands for a person, and for the one who plays here
+  readonly isRole = true;
+  isPlayer = false;
 
   // The model while transformed, and its two attack actions
   morph?: string;

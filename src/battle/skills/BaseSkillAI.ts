@@ -74,15 +74,6 @@ export abstract class BaseSkillAI {
     if (queued && skill.firequeue) this.queue.add(skill);
   }
 
-  /** Takes off the taken skills of one `SkillType`. */
-  removeTakeSkills(type: number): void {
-    for (const [key, skill] of this.takeSkill) {
-      if (!skill.asSType(type)) continue;
-      this.removeSkillToQueue(skill);
-      this.takeSkill.delete(key);
-    }
-  }
-
   removeSkillToQueue(skill: SkillAttackVO | undefined): void {
     if (skill) this.queue.remove(skill);
   }

@@ -26,7 +26,7 @@ export class PlayerSKillAI extends BaseSkillAI {
   /** Cast beside the player's own blows, by the companions' follow controller. */
   readonly specialSkill: SkillSet = new Map();
   readonly newbladeSkill: SkillSet = new Map();
-  /** The skills of the phantom cards in use, by card slot. */
+  /** The skills of the phantom cards in use. */
   readonly phantomGodSkill: SkillSet = new Map();
   /** They join the inlaid skills while the player is transformed. */
   readonly phantomTaleSkill: SkillSet = new Map();

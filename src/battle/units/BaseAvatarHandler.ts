@@ -23,7 +23,7 @@ import { BruiseAction } from "./BruiseAction";
 import { isMiss, showBlowNumbers, showMissNumber, showTickNumber } from "./hitNumbers";
 import { UnitMarks } from "./UnitMarks";
 import { type UnitFigure, UnitMover } from "./UnitMover";
-import { playHitEffect, showSpeech } from "./unitEffects";
+import { playDeathEffect, playHitEffect, showSpeech } from "./unitEffects";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -245,6 +245,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.isFalling = true;
     this.marks.clear();
     this.setAction(AvatarConsts.ACTION_DIE);
+    playDeathEffect(this);
     const landing = GMath.towards(x, y, this.x, this.y, DEATH_THROW, true);
     const actionId = this._avo.isboss ? ActionId.NodeDie : ActionId.Die;
     BattleAction.instance.do(actionId, this.avatar, landing.x, landing.y, () => this.dieComplete());

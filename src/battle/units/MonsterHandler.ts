@@ -7,7 +7,7 @@ import { MonsterView } from "@/world/avatar/views/MonsterView";
 import { AttackVO } from "../records/AttackVO";
 import type { MonsterVO } from "../records/MonsterVO";
 import { UnitType } from "../records/UnitType";
-import { EffectData } from "../visuals/EffectData";
+import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { BattleAvatarHandler } from "./BattleAvatarHandler";
@@ -67,7 +67,7 @@ export class MonsterHandler<Data extends MonsterVO = MonsterVO> extends BattleAv
   }
 
   protected showStart(): void {
-    const { effect = EffectData.SHOW_EFFECT, delay = SHOW_TIME } = this._avo.showEffect ?? {};
+    const { effect = FightEffects.SHOW_EFFECT, delay = SHOW_TIME } = this._avo.showEffect ?? {};
     if (showsEffects()) SkillAction.do(effect, AvatarConsts.B_B, this.x, this.y);
     Tween.get(this.avatar).to({ alpha: 1 }, delay, Ease.sineOut);
     this.after(delay, () => this.showComplete());

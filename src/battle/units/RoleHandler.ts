@@ -34,6 +34,7 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
   constructor(record: Data, isPlayer = false) {
     record.speed ||= StaticData.ROLE_SPEED;
     record.atkdis ||= StaticData.ROLE_ATTACK_DIS;
+    record.isPlayer = isPlayer;
     super(record, new RoleView(isPlayer));
     this.updateModel();
   }

@@ -2,7 +2,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { BonesView } from "@/widgets/bones/BonesView";
 import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
-import { EffectData } from "../visuals/EffectData";
+import { FightEffects } from "../visuals/FightEffects";
 import { FilterHelp } from "../visuals/FilterHelp";
 import type { UnitFigure } from "./UnitMover";
 import { showsEffects } from "./unitEffects";
@@ -43,7 +43,7 @@ export class UnitMarks {
 
   showDizzy(): void {
     if (!showsEffects()) return;
-    this.stars ??= DizzyBuffEffect.createEffect(EffectData.DIZZY, this.figure, 0, -this.headHeight);
+    this.stars ??= DizzyBuffEffect.createEffect(FightEffects.DIZZY, this.figure, 0, -this.headHeight);
   }
 
   hideDizzy(): void {

@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
+import type { XY } from "@/core/utils/GMath";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
-import { MapChatPop } from "@/world/chat/MapChatPop";
+import type { AvatarView } from "@/world/avatar/views/AvatarView";
 import type { SkillShow } from "../records/skillTables";
+import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import type { UnitFigure } from "./UnitMover";
-
-const SPEECH_TIME = 1500;
 
 /** At the lowest display quality a fight has figures and numbers only. */
 export function showsEffects(): boolean {
@@ -18,15 +19,14 @@ export function playHitEffect(effect: string | undefined, target: UnitFigure): v
   SkillAction.do(effect, AvatarHelp.reverseDirection8(target.direction8), target.bx, target.by);
 }
 
+export function playDeathEffect({ x, y }: XY): void {
+  if (showsEffects()) SkillAction.do(FightEffects.DIE_EFFECT, AvatarConsts.B_B, x, y);
+}
+
 /** An attack without an effect of its own shows only where it lands. */
-export function playSkill(show: SkillShow, caster: UnitFigure, target: UnitFigure): void {
+export function playSkill(show: SkillShow, caster: AvatarView, target: UnitFigure): void {
   if (!show.attack) playHitEffect(show.bruise, target);
   else if (showsEffects()) SkillAction.action(show, caster, target);
 }
 
-export function showSpeech(text: string, x: number, y: number): void {
-  const bubble = new MapChatPop();
-  bubble.preData(text);
-  bubble.set({ x: Math.floor(x), y: Math.floor(y) });
-  bubble.show(SPEECH_TIME);
-}
+export function showSpeech(_text: string, _x: number, _y: number): void {}

@@ -1,0 +1,88 @@
+import { showTip } from "@/core/common/notices";
+import { GApp } from "@/core/GApp";
+import { IconManager } from "@/core/resources/IconManager";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Ease, type PartsOf, Tween } from "@/engine";
+import type { SkillAttackVO } from "../../records/SkillAttackVO";
+import { COVER_SIZE, skillToolItemSkin } from "./SkillToolItem.skin";
+
+/** The cover is redrawn only for a change of at least this share. */
+const PROGRESS_STEP = 0.01;
+const CAST_PULSE = { zoom: 1.25, time: 260 };
+
+/** One button of the skill bar: the skill's icon, under a cover that shrinks as it cools down. */
+export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
+  private _data: SkillAttackVO | undefined;
+  /** Milliseconds until the skill is ready. */
+  private _time = 0;
+  private _progress = 0;
+
+  constructor() {
+    super("SkillToolItem", skillToolItemSkin);
+    this.visible = false;
+  }
+
+  get data(): SkillAttackVO | undefined {
+    return this._data;
+  }
+
+  /** A button without a skill takes no room. */
+  set data(skill: SkillAttackVO | undefined) {
+    this._data = skill;
+    this._time = skill ? skill.atkTime - GApp.timer : 0;
+    this.visible = skill !== undefined;
+    this.parts.iconView.source = skill ? IconManager.getSkillIconByIcon(skill.temp?.icon ?? skill.id) : "";
+    this.showTime();
+  }
+
+  /** The covered share, from 0 to 1. */
+  get progress(): number {
+    return this._progress;
+  }
+
+  set progress(share: number) {
+    const progress = share < PROGRESS_STEP ? 0 : Math.min(share, 1);
+    if (Math.abs(progress - this._progress) < PROGRESS_STEP) return;
+    this._progress = progress;
+    const cover = this.parts.iconDisplay;
+    cover.visible = progress > 0;
+    cover.scrollRect = { x: 0, y: 0, width: COVER_SIZE, height: progress * COVER_SIZE };
+  }
+
+  update(): void {
+    const skill = this._data;
+    if (!skill || skill.wait || !this.stage) return;
+    const time = skill.atkTime - GApp.timer;
+    if (time > this._time) this.pulse();
+    this._time = time;
+    this.showTime();
+  }
+
+  /** Picks a skill that is ready: its button stands at a full cooldown until the skill is cast. */
+  selected(): boolean {
+    const skill = this._data;
+    if (!skill) return false;
+    if (this._time > 0) {
+      showTip("skilltool1");
+      return false;
+    }
+    this._time = skill.atkcd;
+    skill.wait = true;
+    this.showTime();
+    return true;
+  }
+
+  protected override initEvent(): void {
+    GApp.enterFrameMgr.registeEnterFrame(this.update, this);
+  }
+
+  private showTime(): void {
+    this.progress = this._data ? this._time / this._data.atkcd : 0;
+    this.parts.labelDisplay.text = this._time > 0 ? String(Math.floor(this._time / 1000)) : "";
+  }
+
+  private pulse(): void {
+    this.zoom = CAST_PULSE.zoom;
+    Tween.get(this).to({ zoom: 1 }, CAST_PULSE.time, Ease.sineOut);
+  }
+}

@@ -1,0 +1,14 @@
+import { expect, journey } from "@tests/driver";
+
+journey("a new player learns four skills over the first chapters, and keeps them", async ({ game }) => {
+  await game.login("ann");
+  expect(await game.count("SkillToolItem")).toBe(1);
+
+  await game.gm("chapter 5");
+  await game.advance(1500);
+  expect(await game.count("SkillToolItem")).toBe(4);
+  await game.screenshot("shots/skills.png");
+
+  await game.reload();
+  expect(await game.count("SkillToolItem")).toBe(4);
+});
