@@ -2,6 +2,8 @@ import { GConfig } from "@/core/GConfig";
 import { GObj } from "@/core/pools/GObj";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
 import type { AvatarView } from "@/world/avatar/views/AvatarView";
+import { ActionId } from "../actions/ActionId";
+import { BattleAction } from "../actions/BattleAction";
 import type { SkillShow } from "../records/skillTables";
 import { isFightInSight } from "./isFightInSight";
 import { playEffect } from "./playEffect";
@@ -38,7 +40,7 @@ export const SkillAction = {
     const x = caster.x;
     const y = caster.y - GConfig.ROLE_CAST_OFF_Y;
     const { bx, by } = target ?? { bx: x + 1, by: y + 1 };
-    //TELEPORT
+    if (show.vanishTime) BattleAction.instance.do(ActionId.Teleport, caster, bx, by, undefined, show);
     if (!isFightInSight()) return;
 
     const hitY = by - GConfig.NPC_BRUISE_OFF_Y;

@@ -1,0 +1,51 @@
+import { IconManager } from "@/core/resources/IconManager";
+import { colors } from "@/widgets/theme/tokens";
+import { getBossEmoticonIcon } from "@/world/chat/chatArt";
+import { alpha } from "../art/color";
+import { metal } from "../art/gradients";
+import { icon } from "../art/icon";
+import { nineSlice, picture } from "../art/picture";
+import { circle, path, rect } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+
+const PAPER = { fill: 0xfffaf0, stroke: 0xc99a45, strokeWidth: 2 };
+
+/** Ids count from 1. */
+const PLAYER_FACES = [
+  "beaming-face-with-smiling-eyes",
+  "face-with-tears-of-joy",
+  "smiling-face-with-sunglasses",
+  "smiling-face-with-heart-eyes",
+  "loudly-crying-face",
+  "face-screaming-in-fear",
+  "thumbs-up",
+  "crossed-swords",
+];
+const BOSS_FACES = ["angry-face-with-horns", "smiling-face-with-horns", "face-with-steam-from-nose", "hot-face"];
+
+function faces(names: readonly string[], pathOf: (id: number) => string) {
+  return names.map((name, index) => [pathOf(index + 1), picture(56, 56, icon(`emoji:${name}`, 28, 28, 56))] as const);
+}
+
+export default defineContent({
+  texts: { Cp111: "发送太频繁，请稍后再试" },
+  config: { LXW_CHAT_EMOTICON: PLAYER_FACES.map((_, index) => index + 1).join(",") },
+  files: Object.fromEntries([
+    ...faces(PLAYER_FACES, IconManager.getEmotionIcon),
+    ...faces(BOSS_FACES, getBossEmoticonIcon),
+  ]),
+  sheets: {
+    map: {
+      frames: {
+        map_chat_pop: nineSlice(picture(44, 44, rect(1, 1, 42, 42, { rx: 14, ...PAPER })), 18),
+        map_chat_tail: picture(20, 12, path("M1 2L10 11L19 2", PAPER), rect(2, 0, 16, 2.4, { fill: PAPER.fill })),
+        map_emoticon_btn: picture(
+          52,
+          52,
+          circle(26, 26, 24, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 2 }),
+          icon("emoji:slightly-smiling-face", 26, 26, 34),
+        ),
+      },
+    },
+  },
+});
