@@ -183,7 +183,9 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     const hit = Object.assign(this.createHit(attack, true), { v, c, wg, cg, l, show_eff: true });
     this.updateHp(l ?? this._avo.attr.lefthp - v);
     if (showNumber) this.showDamage(hit);
-    if (this._avo.attr.t_lefthp <= 0) this.die();
+    if (this._avo.attr.t_lefthp > 0) return;
+    this.die();
+    this.fallIfDead(attack);
   }
 
   buffDamage(hit: DamageVO): void {
@@ -193,7 +195,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.conutDamage(hit.v);
     this.updateHp();
     showTickNumber(hit, this);
-    if (this.isDie && this.bruises.length === 0) this.dieEffect();
+    this.fallIfDead(hit.atkvo);
   }
 
   conutDamage(value: number): void {
@@ -339,8 +341,14 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.marks.flash();
     this.updateHp();
     this.showDamage(hit);
-    if (this._die && this.bruises.length === 0) this.dieEffect(attack.atkx, attack.atky);
-    else if (attack.repel && this.type === UnitType.Monster && !this._avo.isboss) this.recoil(attack);
+    this.fallIfDead(attack);
+    if (attack.repel && !this._die && this.type === UnitType.Monster && !this._avo.isboss) this.recoil(attack);
+  }
+
+  /** Once its last hit has shown. A boss of the server's waits for `toDie`, since a story may come first. */
+  private fallIfDead(blow: AttackVO | undefined): void {
+    if (!this._die || this.bruises.length > 0 || (this.isSyn && this._avo.isboss)) return;
+    this.dieEffect(blow?.atkx, blow?.atky);
   }
 
   private recoil({ atkx, atky, repel }: AttackVO): void {

@@ -105,7 +105,8 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     shakeScreen(show);
     this.launch(attack, foe);
     DispatcherManager.dispatch(GEvent.SELF_ATTACK, attack.skill);
-    this.setFlowing(App.scene.isStand());
+    if (App.scene.isStand()) this.startFlow();
+    else this.stopFlow();
     return attack;
   }
 
@@ -138,11 +139,15 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     this.nodeEnd();
     this.cameraThis();
     this.resetBuff();
-    this.setFlowing(false);
+    this.stopFlow();
     this.marks.clear();
     this.avatar.scale = StaticData.AVATAR_SCALE;
     this.hideAvatar();
     this.stop();
+    this.disposeFollow();
+  }
+
+  disposeFollow(): void {
     this.skgmFollows?.dispose();
     this.skgmFollows = undefined;
   }
@@ -185,9 +190,13 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
   }
 
   /** Where the player fights from one spot, the figure hovers. */
-  private setFlowing(isFlowing: boolean): void {
-    if (this.isFlowing && !isFlowing) this.avatar.shiftY = 0;
-    this.isFlowing = isFlowing;
+  private startFlow(): void {
+    this.isFlowing = true;
+  }
+
+  private stopFlow(): void {
+    this.isFlowing = false;
+    this.avatar.shiftY = 0;
   }
 }
 

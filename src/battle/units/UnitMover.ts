@@ -1,5 +1,6 @@
 import { GApp } from "@/core/GApp";
 import type { XY } from "@/core/utils/GMath";
+import { ROUNDING_MS } from "@/engine";
 import type { BonesView } from "@/widgets/bones/BonesView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
@@ -148,7 +149,7 @@ export abstract class UnitMover<Data extends BattleAvo, Figure extends UnitFigur
 
   /** One frame of whatever the unit is doing. */
   protected act(): void {
-    if (this._waitEndTime > 0 && GApp.timer >= this._waitEndTime) {
+    if (this._waitEndTime > 0 && GApp.timer + ROUNDING_MS >= this._waitEndTime) {
       this._waitEndTime = 0;
       this._onaction = false;
     }

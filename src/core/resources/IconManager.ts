@@ -35,6 +35,8 @@ export const IconManager = {
   getBonesFigure: getBonesByName,
 
   getSkillIconByIcon: iconPath("skill"),
+  /** By the family key of the skill. */
+  getSkillBarIconById: iconPath("skill"),
   getTopToolsBtnIcon: iconPath("main_button"),
   getFunnyIconByType: iconPath("activity/selected"),
   getFunnyUnSelIconByType: iconPath("activity/unselected"),

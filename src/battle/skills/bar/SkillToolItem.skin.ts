@@ -7,7 +7,7 @@ export const COVER_SIZE = 52;
 
 export const skillToolItemSkin = skin("SkillToolItemSkin", () => {
   const iconView = image({ ...FILL });
-  const shade = rect({ width: COVER_SIZE, height: COVER_SIZE, radius: COVER_SIZE / 2, fillColor: 0, fillAlpha: 0.62 });
+  const shade = rect({ width: COVER_SIZE, height: COVER_SIZE, radius: COVER_SIZE / 2, fillColor: 0, fillAlpha: 0.55 });
   const inset = (SKILL_BUTTON_SIZE - COVER_SIZE) / 2;
   const iconDisplay = group({ x: inset, y: inset, visible: false }, shade);
   const labelDisplay = outlinedText({ ...CENTER, size: 24, bold: true });

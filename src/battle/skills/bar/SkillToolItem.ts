@@ -31,7 +31,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
     this._data = skill;
     this._time = skill ? skill.atkTime - GApp.timer : 0;
     this.visible = skill !== undefined;
-    this.parts.iconView.source = skill ? IconManager.getSkillIconByIcon(skill.temp?.icon ?? skill.id) : "";
+    this.parts.iconView.source = skill ? IconManager.getSkillBarIconById(skill.id) : "";
     this.showTime();
   }
 
