@@ -23,6 +23,8 @@ export class GConfig {
   static CAMERA_OFF_Y = 0;
   /** How far a finger must be dragged before the joystick appears. */
   static GAMEPAD_START_DIS = 20;
+  /** While false, the chapter map stays empty and the player stands there, unless a boss is called. */
+  static HANGUP_RUN = true;
 
   /** Milliseconds per frame of avatars on the map, of bosses, and of figures on screens. */
   static PLAY_AVATAR_INTERVAL = 75;

@@ -15,6 +15,8 @@ export interface LoginOptions extends AccountOptions {
   /** Changes the account on the server before the client connects. */
   seed?(player: Player): void;
   handover?: Partial<Handover>;
+  /** Lets the fight on the chapter map run. Without it the map stays empty, and no loot changes what the player has. */
+  hangup?: boolean;
 }
 
 /** Two ticks: one for what an action has queued, one for what that has queued in turn. */
@@ -28,6 +30,7 @@ const DRAG_MOVES = 8;
 export class Game {
   private readonly tab: Tab;
   private entry: () => PageSetup["entry"] = () => "login";
+  private hangup = false;
   private accountId: number | undefined;
 
   private constructor(
@@ -40,15 +43,19 @@ export class Game {
 
   static async on(page: Page, sandbox: JourneySandbox): Promise<Game> {
     const game = new Game(page, sandbox);
-    await page.exposeFunction("journeySetup", (): PageSetup => ({ time: sandbox.time, entry: game.entry() }));
+    await page.exposeFunction(
+      "journeySetup",
+      (): PageSetup => ({ time: sandbox.time, entry: game.entry(), hangup: game.hangup }),
+    );
     return game;
   }
 
   /** Enters the game without the login screens. An open id that has no account gets a new one. */
-  async login(openId: string, { seed, handover, ...accountOptions }: LoginOptions = {}): Promise<void> {
+  async login(openId: string, { seed, handover, hangup = false, ...accountOptions }: LoginOptions = {}): Promise<void> {
     const { server, host, port } = this.sandbox.current;
     const { account, loginKey } = admit(server, openId, accountOptions);
     this.accountId = account.id;
+    this.hangup = hangup;
     if (seed) server.transact((world) => seed(world.player(account.id)));
     const serverData = { id: account.serverId, aid: account.serverId, an: `S${account.serverId}` };
     const credentials = { uid: account.id, openId, loginKey, chatKey: "" };

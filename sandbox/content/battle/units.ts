@@ -5,8 +5,8 @@ export default defineContent({
   staticData: {
     ROLE_SPEED: 4,
     NPC_SPEED: 2,
-    ROLE_ATTACK_DIS: 110,
-    NPC_ATTACK_DIS: 85,
+    ROLE_ATTACK_DIS: 135,
+    NPC_ATTACK_DIS: 110,
     ACTIN_FLASH_SPEED: 14,
     ATTACK_CONT: 3,
 

@@ -8,7 +8,8 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { singleton } from "@/core/utils/singleton";
 import { type Group, type PartsOf, Tween } from "@/engine";
-import type { MonsterVO } from "../records/MonsterVO";
+import type { BattleAvo } from "../records/BattleAvo";
+import { MonsterVO } from "../records/MonsterVO";
 import { bossIdentity, godForceMark, showGodForceTip, showWeaknessTip } from "./bossMarks";
 import { HpLowerAction } from "./HpLowerAction";
 import { hpBarArt } from "./hudArt";
@@ -46,8 +47,9 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     return singleton(NpcHpView);
   }
 
-  show(boss: MonsterVO | undefined): void {
-    if (!boss?.isboss || boss === this.boss) return;
+  /** Shows nothing for a unit that is no boss. */
+  show(boss: BattleAvo | undefined): void {
+    if (!(boss instanceof MonsterVO) || !boss.isboss || boss === this.boss) return;
     this.dropDecreases();
     this.boss = boss;
     this.refresh(boss);
@@ -58,7 +60,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
   }
 
   /** Runs the bar down to what the boss has left. */
-  progress(boss: MonsterVO | undefined): void {
+  progress(boss: BattleAvo | undefined): void {
     if (!boss || boss !== this.boss) return;
     if (this.rankPanel) this.rankPanel.bossId = boss.id;
     currentBossSlot.get()?.(boss.id);

@@ -6,6 +6,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { Hit, HitRecord } from "@/world/map/protocol";
+import type { BasePopAction } from "@/world/pops/BasePopAction";
 import { ActionId } from "../actions/ActionId";
 import { BattleAction } from "../actions/BattleAction";
 import { BuffAction } from "../buffs/BuffAction";
@@ -63,6 +64,8 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
   protected _status: number = UnitStatus.Idle;
   protected _die = false;
   protected _unAtk = false;
+  /** Its speech bubbles, once it has had something to say. */
+  protected _popAction: BasePopAction | undefined;
   protected readonly marks = new UnitMarks(this.avatar);
   protected readonly bruises = new BruiseAction((hit) => this.$bruise(hit));
   private readonly _buffAction = new BuffAction();
@@ -119,6 +122,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.bruises.update();
     if (!this._die) this._buffAction.update(this);
     this.marks.update();
+    this._popAction?.update();
     if (!this._die && !this._avo.is_dizzy) this.act();
   }
 
@@ -267,6 +271,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this._status = UnitStatus.Idle;
     this.wait();
     this.bruises.recycle();
+    this._popAction?.dispose();
     this.marks.clear();
     if (this._avo.view === this) this._avo.view = undefined;
     if (!this.isFalling) this.avatar.dispose();

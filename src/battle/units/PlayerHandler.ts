@@ -141,6 +141,8 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     this.resetBuff();
     this.stopFlow();
     this.marks.clear();
+    this._popAction?.dispose();
+    this._popAction = undefined;
     this.avatar.scale = StaticData.AVATAR_SCALE;
     this.hideAvatar();
     this.stop();

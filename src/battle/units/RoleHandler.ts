@@ -4,6 +4,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { RoleView } from "@/world/avatar/views/RoleView";
 import type { HitRecord, RoleChange } from "@/world/map/protocol";
+import { RolePopAction } from "@/world/pops/RolePopAction";
 import type { DamageVO } from "../records/DamageVO";
 import type { RoleVO } from "../records/RoleVO";
 import type { SkillShow } from "../records/skillTables";
@@ -109,6 +110,27 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
     if (this._die) this.setAction(AvatarConsts.ACTION_STAND);
     this._die = false;
     this.updateHp(left);
+  }
+
+  /** Takes the life that the server names, and falls or rises with it. */
+  setLife(left: number): void {
+    this.revive(left);
+    if (left <= 0) this.die();
+  }
+
+  override chatPop(text: string): void {
+    if (text) this.bubbles.popChatMsg(text);
+  }
+
+  popEmoticon(emoticon: number): void {
+    this.bubbles.popEmoticonMsg(emoticon);
+  }
+
+  private get bubbles(): RolePopAction {
+    const bubbles =
+      this._popAction instanceof RolePopAction ? this._popAction : RolePopAction.create(this.avatar, this._avo);
+    this._popAction = bubbles;
+    return bubbles;
   }
 
   protected showOf(skillId: number): SkillShow | undefined {

@@ -1,10 +1,10 @@
 import { GConfig } from "@/core/GConfig";
 import { GObj } from "@/core/pools/GObj";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
-import type { AvatarView } from "@/world/avatar/views/AvatarView";
 import { ActionId } from "../actions/ActionId";
 import { BattleAction } from "../actions/BattleAction";
 import type { SkillShow } from "../records/skillTables";
+import type { UnitFigure } from "../units/UnitMover";
 import { isFightInSight } from "./isFightInSight";
 import { playEffect } from "./playEffect";
 import { SkillImpaleView } from "./SkillImpaleView";
@@ -35,7 +35,7 @@ export const SkillAction = {
   do: playEffect,
 
   /** The whole cast: the caster's teleport and effect, and the attack on its way to the target. */
-  action(show: SkillShow | undefined, caster: AvatarView | undefined, target?: SkillTarget): void {
+  action(show: SkillShow | undefined, caster: UnitFigure | undefined, target?: SkillTarget): void {
     if (!show || !caster) return;
     const x = caster.x;
     const y = caster.y - GConfig.ROLE_CAST_OFF_Y;

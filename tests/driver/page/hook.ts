@@ -1,4 +1,6 @@
 // The first script of every page in the journeys' build, and in no other build.
+
+import { GConfig } from "@/core/GConfig";
 import type { Handover } from "@/core/host/Handover";
 import { random, ticker } from "@/engine";
 import { watchForStage } from "./currentStage";
@@ -11,6 +13,8 @@ export interface PageSetup {
   time: number;
   /** How the game's page starts: as for a player, with only the stage and resources, or straight into the game. */
   entry: "login" | "stage" | Handover;
+  /** Whether the player goes after the monsters of the chapter map. */
+  hangup: boolean;
 }
 
 declare global {
@@ -23,7 +27,7 @@ declare global {
 
 const RANDOM_SEED = 1;
 
-export const pageSetup = window.journeySetup && track(window.journeySetup().then(setClock));
+export const pageSetup = window.journeySetup && track(window.journeySetup().then(applySetup));
 
 if (pageSetup) {
   ticker.pause();
@@ -34,7 +38,8 @@ if (pageSetup) {
   window.journeyHook = callPageApi;
 }
 
-function setClock(setup: PageSetup): PageSetup {
+function applySetup(setup: PageSetup): PageSetup {
   ticker.setWallClock(() => setup.time);
+  GConfig.HANGUP_RUN = setup.hangup;
   return setup;
 }

@@ -21,10 +21,11 @@ const BIRTH = { x: 270, y: LANDSCAPE.road };
 const NODE_SWERVE = [0, -18, 16, -10, 20];
 /** Where a node's monsters stand, from the point at which the player stops. */
 const PACK = [
-  { x: 150, y: 0 },
-  { x: 205, y: -46 },
-  { x: 220, y: 44 },
-  { x: 275, y: -4 },
+  { x: 140, y: 0 },
+  { x: 185, y: -78 },
+  { x: 195, y: 76 },
+  { x: 275, y: -30 },
+  { x: 290, y: 52 },
 ];
 
 interface ChapterMapRecipe {
@@ -62,7 +63,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRe
   }));
   const route = stops.map((stop, index): PlayerNode => ({ id: index + 1, paths: [stop] }));
   const nodes = Object.fromEntries(
-    stops.map((stop, index) => [index + 1, pack(stop, monsters[index % monsters.length] ?? 0, 3 + (index % 2))]),
+    stops.map((stop, index) => [index + 1, pack(stop, monsters[index % monsters.length] ?? 0, 3 + (index % 3))]),
   );
   return {
     name,

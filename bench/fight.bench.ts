@@ -1,0 +1,64 @@
+import { Game } from "@tests/driver/Game";
+import globalSetup from "@tests/driver/globalSetup";
+import { JourneySandbox } from "@tests/driver/JourneySandbox";
+import type { FrameSample } from "@tests/world/fightBench.scope";
+import { defineBench } from "../tools/bench/defineBench";
+import { withPage } from "../tools/browser/withPage";
+
+const HOUR = 3_600_000;
+/** Long enough for the sheets of a lap's monsters and of every skill to load. */
+const WARM_UP_MS = 45_000;
+const CROWD = { units: 50, numbers: 200 };
+const ROUNDS = 6;
+const FRAMES_PER_ROUND = 80;
+const BETWEEN_ROUNDS_MS = 2300;
+
+/** Samples several stretches of the fight. The first round only warms up the renderer. */
+async function measure(game: Game, numbers: number): Promise<FrameSample> {
+  const samples: FrameSample[] = [];
+  for (let round = 0; round <= ROUNDS; round++) {
+    const work = { count: FRAMES_PER_ROUND, numbers };
+    const frames = await game.evaluate(({ fightBench }, { count, numbers }) => fightBench.frames(count, numbers), work);
+    if (round > 0) samples.push(...frames);
+    if (numbers === 0) await game.advance(BETWEEN_ROUNDS_MS);
+  }
+  const times = samples.map(({ scriptMs }) => scriptMs).sort((a, b) => a - b);
+  return {
+    scriptMs: times[Math.floor(times.length * 0.95)] ?? Number.NaN,
+    drawCalls: Math.max(...samples.map(({ drawCalls }) => drawCalls)),
+  };
+}
+
+export default defineBench(async () => {
+  await globalSetup();
+  const sandbox = new JourneySandbox();
+  await sandbox.start();
+  try {
+    return await withPage(async (page) => {
+      const game = await Game.on(page, sandbox);
+      await game.login("ann", {
+        hangup: true,
+        seed(player) {
+          player.runGmCommand("chapter 8");
+          player.runGmCommand("level 15");
+        },
+      });
+      await game.advance(WARM_UP_MS);
+      const ordinary = await measure(game, 0);
+      const hourMs = await game.evaluate(({ fightBench }, ms) => fightBench.unseen(ms), HOUR);
+      await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
+      await game.advance(BETWEEN_ROUNDS_MS);
+      const crowded = await measure(game, CROWD.numbers);
+      const unit = "ms of script a frame, 95th percentile";
+      return [
+        { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
+        { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
+        { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
+        { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
+        { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
+      ];
+    });
+  } finally {
+    await sandbox.dispose();
+  }
+});

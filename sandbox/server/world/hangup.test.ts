@@ -1,0 +1,55 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { HangupPush, HangupRequest } from "@/world/drops/protocol";
+import { killReward } from "@/world/drops/rules";
+import { countOf } from "../core/goods/inventory";
+import { stacksIn } from "../core/goods/stacks";
+import { updateProfile } from "../core/player/profile";
+
+const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
+
+function slay(client: TestClient, monsters: number) {
+  const drops = client.send(HangupRequest.drops, monsters).last(HangupPush.drops) ?? [];
+  client.send(HangupRequest.collect);
+  return drops;
+}
+
+it("pays for a node once, and only when it is cleared", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.send(HangupRequest.drops, 3).send(HangupRequest.drops, 4);
+  expect(held(ann, Currency.gp)).toBe(0);
+
+  ann.send(HangupRequest.collect).send(HangupRequest.collect);
+  expect(held(ann, Currency.gp)).toBe(4 * killReward(1).exp);
+  expect(held(ann, Currency.gold)).toBe(4 * killReward(1).gold);
+});
+
+it("believes no more kills than time allows, however often the player asks or reconnects", async () => {
+  const server = await startTestServer();
+  slay(server.login("ann"), 1_000_000);
+  const ann = server.login("ann");
+  expect(slay(ann, 4)).toEqual([]);
+  server.advance(1600);
+  slay(ann, 4);
+  expect(held(ann, Currency.gp)).toBe((12 + 2) * killReward(1).exp);
+});
+
+it.each([
+  { chapter: 5, equipBagSize: 200, least: 0, most: 0 },
+  { chapter: 6, equipBagSize: 200, least: 20, most: 60 },
+  { chapter: 6, equipBagSize: 3, least: 3, most: 3 },
+])("drops equipment by chapter and room: %o", async ({ least, most, ...profile }) => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => updateProfile(player, profile));
+  for (let node = 0; node < 40; node++) {
+    slay(ann, 12);
+    server.advance(10_000);
+  }
+  const pieces = ann.onServer((player) => stacksIn(player, BagType.Equipment).length);
+  expect(pieces).toBeGreaterThanOrEqual(least);
+  expect(pieces).toBeLessThanOrEqual(most);
+});

@@ -1,0 +1,76 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  playerRecord,
+  serverEvent,
+  sessionMemory,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency, currencyField } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type DropRecord, HangupPush, HangupRequest } from "@/world/drops/protocol";
+import { killReward, showsDrops } from "@/world/drops/rules";
+import { giveWhatFits, templateOf } from "../core/goods/inventory";
+import { freeSlots } from "../core/goods/stacks";
+import { profileOf } from "../core/player/profile";
+import { mapOf } from "./maps";
+
+/** The client fights ordinary monsters by itself, so the server believes only so many kills, and so many in a rush. */
+const MS_PER_KILL = 800;
+const LARGEST_RUSH = 12;
+const RARE_QUALITY = 5;
+const PER_MILLE = 1000;
+
+/** The time up to which kills have been granted. It is stored, so that reconnecting wins nothing. */
+const pace = playerRecord("hangupPace", () => ({ spentUntil: 0 }));
+/** The node that the player is fighting. */
+const pack = sessionMemory(() => ({ kills: 0, exp: 0, drops: [] as DropRecord[] }));
+
+export const monstersSlain = serverEvent<[count: number]>();
+
+function grantKills(player: Player, wanted: number): number {
+  const record = pace.of(player);
+  const since = Math.min(player.now, Math.max(record.spentUntil, player.now - LARGEST_RUSH * MS_PER_KILL));
+  const kills = Math.min(wanted, Math.floor((player.now - since) / MS_PER_KILL));
+  record.spentUntil = since + kills * MS_PER_KILL;
+  return kills;
+}
+
+function rollGoods(player: Player): DropRecord[] {
+  const { grade, chapter } = profileOf(player);
+  if (!showsDrops(chapter)) return [];
+  return TemplateManager.getRows("droptemp").flatMap(({ chance, goods, fromLevel, untilLevel = Infinity }) => {
+    if (grade < fromLevel || grade >= untilLevel || player.world.random() * PER_MILLE >= chance) return [];
+    const { tid, qua, nbtype } = templateOf(goods[Math.floor(player.world.random() * goods.length)] ?? 0);
+    return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(qua >= RARE_QUALITY) }] : [];
+  });
+}
+
+function meetPack(player: Player, monsters: number): void {
+  ensure(!mapOf(player), "not on the chapter map");
+  const kills = grantKills(player, monsters);
+  const { exp, gold } = killReward(profileOf(player).chapter);
+  const coins = kills > 0 ? [{ id: Currency.gold, count: gold * kills }] : [];
+  const drops = [...coins, ...Array.from({ length: kills }, () => rollGoods(player)).flat()];
+  Object.assign(pack.of(player), { kills, exp: exp * kills, drops });
+  player.push(HangupPush.drops, drops);
+}
+
+function collect(player: Player): void {
+  const { kills, exp, drops } = pack.of(player);
+  if (kills === 0) return;
+  pack.reset(player);
+  const goods = drops.map(({ id, count }) => ({ tid: id, count }));
+  // Labels for what comes at every node would never leave the screen.
+  for (const gift of [{ tid: Currency.gp, count: exp }, ...goods]) {
+    giveWhatFits(player, [gift], currencyField(gift.tid) ? GoodsReason.Quiet : GoodsReason.Drop);
+  }
+  monstersSlain.emit(player, kills);
+}
+
+export default defineServerFeature({
+  requests: [on(HangupRequest.drops, [arg.count], meetPack), on(HangupRequest.collect, [], collect)],
+});

@@ -1,0 +1,125 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  Order,
+  on,
+  type Player,
+  serverEvent,
+  sessionMemory,
+  when,
+} from "@sandbox/server/runtime";
+import * as v from "valibot";
+import { UnitType } from "@/battle/records/UnitType";
+import type { PushId } from "@/core/net/messages";
+import type { XY } from "@/core/utils/GMath";
+import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
+import { type MapTemp, SceneType } from "@/world/map/rules";
+import { attributesOf } from "../core/player/power";
+import { profileOf } from "../core/player/profile";
+import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** The scene types on whose maps players see one another. On any other, each is alone. */
+    sharedScenes?: readonly number[];
+  }
+}
+
+const REVIVAL_SECONDS = 5;
+const MOST_WAY_POINTS = 32;
+const MS_PER_SECOND = 1000;
+
+/** A player's body in the present fight. `place` is where its last walk ends. */
+const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number } => ({ wounds: 0 }));
+
+export const roleRevived = serverEvent();
+
+function isShared({ world }: Player, map: MapTemp | undefined): map is MapTemp {
+  return map !== undefined && world.features.list.some(({ sharedScenes }) => sharedScenes?.includes(map.type));
+}
+
+function others(player: Player, map = mapOf(player)): Player[] {
+  return isShared(player, map) ? playersOn(player.world, map.id).filter(({ id }) => id !== player.id) : [];
+}
+
+/** Tells the player, and everybody who can see them. */
+export function pushAround<Payload>(player: Player, id: PushId<Payload>, payload: NoInfer<Payload>): void {
+  for (const witness of [player, ...others(player)]) witness.push(id, payload);
+}
+
+export function lifeOf(player: Player): number {
+  return Math.max(0, attributesOf(player).hp - body.of(player).wounds);
+}
+
+/** Takes life from the player and gives what is left. The caller announces the hit. */
+export function woundRole(player: Player, damage: number): number {
+  body.of(player).wounds += damage;
+  return lifeOf(player);
+}
+
+export function awaitsRevival(player: Player): boolean {
+  return body.of(player).revivesAt !== undefined;
+}
+
+/** For a mode in which the fallen return: sends the player to the birth point, to live again after a wait. */
+export function scheduleRevival(player: Player, seconds = REVIVAL_SECONDS): void {
+  const relivetime = Math.floor(player.now / MS_PER_SECOND) + seconds;
+  const place = mapOf(player)?.birth;
+  Object.assign(body.of(player), { revivesAt: relivetime * MS_PER_SECOND, place });
+  player.push(MapPush.revival, { relivetime });
+  for (const other of others(player)) other.push(MapPush.roleState, { id: player.id, ...place });
+}
+
+export function revive(player: Player): void {
+  body.reset(player);
+  player.push(MapPush.revival, { move: player.id });
+  pushAround(player, MapPush.roleHp, [{ id: player.id, lefthp: lifeOf(player) }]);
+  roleRevived.emit(player);
+}
+
+function roleRecord(player: Player): RoleRecord {
+  const { id, name, sex } = player.account;
+  const { b } = profileOf(player);
+  const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
+  const attr = { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
+  return { id, uid: id, type: UnitType.Role, name, sex, x, y, b, attr };
+}
+
+function introduce(player: Player): void {
+  const present = others(player);
+  if (present.length === 0) return;
+  player.push(MapPush.rolesEntered, present.map(roleRecord));
+  const newcomer = roleRecord(player);
+  for (const other of present) other.push(MapPush.rolesEntered, [newcomer]);
+}
+
+function withdraw(player: Player, map: MapTemp | undefined): void {
+  body.reset(player);
+  for (const other of others(player, map)) other.push(MapPush.rolesLeft, [player.id]);
+}
+
+function move(player: Player, unitId: number, paths: XY[]): void {
+  ensure(unitId === player.id, "a player moves only their own role");
+  if (awaitsRevival(player)) return;
+  body.of(player).place = paths.at(-1) ?? body.of(player).place;
+  for (const other of others(player)) other.push(MapPush.rolesMoved, [{ id: player.id, paths }]);
+}
+
+const wayPoints = v.pipe(v.array(v.object({ x: arg.int, y: arg.int })), v.maxLength(MOST_WAY_POINTS));
+
+export default defineServerFeature({
+  // Roles are known on a map before anything that happens to them.
+  order: Order.Early,
+  sharedScenes: [SceneType.SharedArena],
+  listeners: [when(mapEntered, introduce), when(mapLeft, withdraw)],
+  requests: [
+    on(MapRequest.move, [arg.count, wayPoints], move),
+    on(MapRequest.emoticon, [arg.count], (player, emoticon) => {
+      pushAround(player, MapPush.emoticon, { id: player.id, emoticon });
+    }),
+  ],
+  onSecond(player) {
+    if ((body.of(player).revivesAt ?? Infinity) <= player.now) revive(player);
+  },
+});

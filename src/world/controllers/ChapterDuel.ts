@@ -1,0 +1,33 @@
+import type { RobotVO } from "@/battle/records/RobotVO";
+import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
+import type { XY } from "@/core/utils/GMath";
+import { duelSlot } from "./fightSlots";
+
+/** A fight on the chapter map against the copy of another player, which the client decides. */
+export class ChapterDuel {
+  /** Nothing until its entrance has played. The controller owns it, as it does every foe. */
+  _robot: BattleRobotHandler | undefined;
+  private readonly hpView = duelSlot.get()?.createHpView();
+
+  constructor(private readonly _robotVo: RobotVO) {}
+
+  begin({ x, y }: XY): BattleRobotHandler {
+    this._robot = new BattleRobotHandler(Object.assign(this._robotVo, { x, y }));
+    return this._robot;
+  }
+
+  showHp(): void {
+    if (this._robot) this.hpView?.show(this._robot);
+  }
+
+  finish(won: boolean): void {
+    if (this._robot) this._robot.selectedFoe = undefined;
+    if (won) this.hpView?.showeProBarZero();
+    else this.hpView?.showsProBarZero();
+    duelSlot.get()?.finish(won, this._robotVo);
+  }
+
+  dispose(): void {
+    this.hpView?.dispose();
+  }
+}

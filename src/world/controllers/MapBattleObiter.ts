@@ -1,0 +1,507 @@
+import type { BuffInfo } from "@/battle/buffs/BuffInfo";
+import { BuffUtils } from "@/battle/buffs/BuffUtils";
+import type { BuffSync } from "@/battle/buffs/protocol";
+import { NpcHpView } from "@/battle/hud/NpcHpView";
+import { SkillWarningView } from "@/battle/hud/SkillWarningView";
+import type { AttackVO } from "@/battle/records/AttackVO";
+import type { RoleVO } from "@/battle/records/RoleVO";
+import { AttackDataUtils } from "@/battle/reports/AttackDataUtils";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { MonsterHandler } from "@/battle/units/MonsterHandler";
+import { NpcHandler } from "@/battle/units/NpcHandler";
+import { PlayerHandler } from "@/battle/units/PlayerHandler";
+import { RobotHandler } from "@/battle/units/RobotHandler";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GEventHandler } from "@/core/events/GEventHandler";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GcManager } from "@/core/resources/GcManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { GMath, type XY } from "@/core/utils/GMath";
+import { DropField } from "../drops/DropField";
+import { showsDrops } from "../drops/rules";
+import { type MapEffect, MapEffectAction } from "../effects/MapEffectAction";
+import type { MapData, MapEffectRecord, MapFigure, NodeContent, PlayerNode } from "../map/MapData";
+import { MapMsgProxy } from "../map/MapMsgProxy";
+import { MapUtils } from "../map/MapUtils";
+import type { NodeVO } from "../map/NodeVO";
+import { type BossAttack, type Hit, type HitRecord, type MapResult, NodeState } from "../map/protocol";
+import { type MapController, MapStatus } from "../scene/MapController";
+import { playBossSkill, warnOfBossSkill } from "./bossAttack";
+import { showExitButton } from "./exitButton";
+import {
+  companionsSlot,
+  type Disposable,
+  type FollowController,
+  fightCampaignSlot,
+  type ResultGoods,
+  resultSlot,
+} from "./fightSlots";
+import { MapObiter } from "./MapObiter";
+import { createNodeUnit, figureRecord, getChatPopData, nodeMonsters, shifted } from "./nodeUnits";
+
+/** The chance, in percent, that a single drop falls when it is asked for. */
+const DROP_CHANCE = 50;
+const RESULT_WAIT = { leastMs: 1000, extraMs: 500 };
+const SUMMON_SPREAD = 150;
+
+/**
+ * Runs the fight on a map: whom the player attacks, where it walks, and when it stops. The scene calls `actionNext`
+ * whenever the player's unit has finished something.
+ */
+export class MapBattleObiter extends MapObiter implements MapController {
+  mapStarted = false;
+  isStartRun = false;
+  /** By unit id. A dead monster stays until its node is cleared. */
+  readonly _foesDic = new Map<number, BaseAvatarHandler>();
+
+  protected _mapStatus: MapStatus = MapStatus.Unstarted;
+  protected readonly _playerHandler = PlayerHandler.instance;
+  protected readonly drops = new DropField(this._playerHandler);
+  protected readonly events = new GEventHandler();
+  protected _mapW = 0;
+  protected _mapH = 0;
+  protected _mode = 0;
+  protected _playerNodes: readonly PlayerNode[] = [];
+  protected _birthNodes: readonly XY[] = [];
+  /** The next node to walk. It only grows; a looping run wraps it. */
+  protected _nodeIndex = 0;
+  /** The node whose content was made last. */
+  protected _curNode: number | undefined;
+  /** How far to the right of the map's own points the present lap lies. */
+  protected _addx = 0;
+  /** Where the foe last attacked stood. */
+  protected _attackX = 0;
+  protected _attackY = 0;
+  protected _exitBtn: Disposable | undefined;
+  protected _follow: FollowController | undefined;
+  protected _mapResult: MapResult | undefined;
+  /** Where on the stage the last boss died. */
+  protected _demonPos: XY | undefined;
+
+  private _npcList: BaseAvatarHandler[] = [];
+  private _elmEffs: MapEffect[] = [];
+  /** The mirror robots, by the id of the unit that summoned each. */
+  private readonly huituDict = new Map<number, RobotHandler>();
+
+  get mapStatus(): MapStatus {
+    return this._mapStatus;
+  }
+
+  set mapStatus(status: MapStatus) {
+    this._mapStatus = status;
+  }
+
+  protected get _nodeLen(): number {
+    return this._playerNodes.length;
+  }
+
+  // Life cycle
+
+  protected override init(map: MapData): void {
+    this._mapW = map.w ?? 0;
+    this._mapH = map.h ?? 0;
+    this._mode = map.mode ?? 0;
+    this._playerNodes = map.role?.nodes ?? [];
+    this._birthNodes = map.role?.birth ?? [];
+    if (map.exit) this._exitBtn ??= showExitButton(() => this.__exitClickHandler());
+    this.addEvent();
+    this.createMapEffect(map.elmeff);
+    this.initFollowObiter();
+  }
+
+  /** What is added through `events` needs no removing. */
+  protected addEvent(): void {
+    this.events.addGevent(GEvent.MAP_RESULT, this.__mapResultHandler, this);
+    this.events.addGevent(GEvent.MAP_BOSS_NODES, this.__bossNodesHandler, this);
+    this.events.addGevent(GEvent.MAP_BOSS_ATTACK, this.__bossAttackHandler, this);
+    this.events.addGevent(GEvent.MAP_ATTACK, this.__mapAttackHandler, this);
+    this.events.addGevent(GEvent.BUFF_SYNC, this.__buffSyncHandler, this);
+    this.events.addGevent(GEvent.HUITU_BUFF_ACTIVE, this.createHuituRobot, this);
+    this.events.addGevent(GEvent.HUITU_BUFF_CLEAR, this.clearHuituRobot, this);
+    this.events.addGevent(GEvent.SYN_BUFF_DAMAGE, (hit) => AttackDataUtils.addAttackData(hit.atkvo, [hit]));
+    this.events.addGevent(QVEvent.ACTIVATE, this.__stageActivateHandler, this);
+  }
+
+  protected removeEvent(): void {
+    this.events.dispose();
+  }
+
+  /** Starts no action: `checkNextAction` follows. */
+  startRun(): void {
+    this._mapStatus = MapStatus.Running;
+    this.mapStarted = this.isStartRun = true;
+    this._follow?.start(this._playerHandler);
+  }
+
+  pauseRun(): void {
+    if (this._mapStatus === MapStatus.Paused || this._mapStatus === MapStatus.Over) return;
+    this._mapStatus = MapStatus.Paused;
+    this._playerHandler.selectedFoe = undefined;
+    this._playerHandler.wait();
+    this._follow?.stop();
+  }
+
+  dispose(): void {
+    this._mapStatus = MapStatus.Over;
+    SkillWarningView.instance.hide();
+    fightCampaignSlot.get()?.().clearMapBuffs();
+    resultSlot.get()?.().clearGoodsList();
+    App.skillai.resetCD();
+    companionsSlot.get()?.resetCD();
+    AttackDataUtils.clear();
+    this.removeEvent();
+    this.clearAllHuituRobot();
+    this._follow?.dispose();
+    this.hideExitButton();
+    this.drops.clear();
+    this.createNpcs([]);
+    for (const foe of this._foesDic.values()) foe.dispose();
+    this._foesDic.clear();
+    this.clearMapEffect();
+    this._follow = this._mapResult = this._demonPos = undefined;
+    this.recycle();
+    GcManager.instance.execGC();
+  }
+
+  protected initFollowObiter(): void {
+    this._follow = companionsSlot.get()?.createFollow();
+    this._follow?.start(this._playerHandler);
+  }
+
+  createMapEffect(effects: readonly MapEffectRecord[] = []): void {
+    this._elmEffs.push(...effects.flatMap((record) => MapEffectAction.do(record) ?? []));
+  }
+
+  clearMapEffect(): void {
+    for (const effect of this._elmEffs) effect.dispose();
+    this._elmEffs = [];
+  }
+
+  /** The fight has gone on unseen; only a shake that was cut short can have left something behind. */
+  protected __stageActivateHandler(): void {
+    App.layer.reset();
+  }
+
+  // The run
+
+  /** Decides again after the foes have changed. */
+  checkNextAction(): void {
+    if (!this.liveTarget) this.actionNext();
+  }
+
+  actionNext(advance = true): boolean {
+    if (this._mapStatus !== MapStatus.Running) return false;
+    const player = this._playerHandler;
+    const foe = this.liveTarget ?? this.getCurrMonster(player.x, player.y);
+    player.selectedFoe = foe;
+    if (foe) {
+      this.markAttackPoint(foe);
+      if (foe.unAtk) player.waitNextAction();
+      else if (!MapUtils.gotoAtkTar(player, foe)) this.strike(foe);
+    } else if (this.pickupGoods()) {
+      player.pickup();
+    } else if (advance && (this._nodeIndex < this._nodeLen || (this._loop && this._nodeLen > 0))) {
+      this.toNode(this._nodeIndex++);
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  protected toNode(index: number): void {
+    if (this._nodeLen === 0 || index === this._curNode) return;
+    const node = this.nodeAt(index);
+    if (!node) {
+      this._playerHandler.wait();
+      return;
+    }
+    if (node.paths) this._playerHandler.paths = shifted(node.paths, this._addx);
+    this._playerHandler.nodeEnd();
+    NpcHpView.instance.hide();
+    if (this.populate(index)) this.checkNextAction();
+  }
+
+  /** Nothing past the end of a run that does not loop. */
+  protected nodeAt(index: number): PlayerNode | undefined {
+    return this._playerNodes[this._loop ? index % this._nodeLen : index];
+  }
+
+  /** Makes what the player meets at a node, and answers whether the map has anything there. */
+  protected populate(index: number): boolean {
+    const node = this.nodeAt(index);
+    const content = node && this._data?.nodes?.[node.id];
+    if (!content) return false;
+    this._curNode = index % this._nodeLen;
+    this.createNpcs(content.npcs);
+    this.createMonster(content);
+    return true;
+  }
+
+  // Units
+
+  protected get liveTarget(): BaseAvatarHandler | undefined {
+    const foe = this._playerHandler.selectedFoe;
+    return foe?.isDie ? undefined : foe;
+  }
+
+  /** The nearest living foe; one that can be attacked comes before one that is still appearing. */
+  getMonster(x = 0, y = 0): BaseAvatarHandler | undefined {
+    const distance = (foe: XY) => GMath.distance(x, y, foe.x, foe.y);
+    const living = [...this._foesDic.values()].filter((foe) => !foe.isDie);
+    return living.sort((a, b) => Number(a.unAtk) - Number(b.unAtk) || distance(a) - distance(b))[0];
+  }
+
+  /** Whom the player takes on when it has no target. */
+  getCurrMonster(x = 0, y = 0): BaseAvatarHandler | undefined {
+    return this.getMonster(x, y);
+  }
+
+  /** The player's unit, or any other with this id. */
+  getSelected(id: number): BaseAvatarHandler | undefined {
+    return id === App.playerVo.uid ? this._playerHandler : this.getAvatarById(id);
+  }
+
+  getAvatarById(id: number): BaseAvatarHandler | undefined {
+    return this._foesDic.get(id);
+  }
+
+  protected createNpcs(npcs: readonly MapFigure[] = []): void {
+    for (const npc of this._npcList) npc.dispose();
+    this._npcList = npcs.map((npc) => new NpcHandler(figureRecord(npc, this._addx)));
+  }
+
+  protected createMonster(node: NodeContent): void {
+    this.clearMonster();
+    for (const record of nodeMonsters(node, this._addx)) {
+      const monster = new MonsterHandler(record);
+      monster.onFall = () => this.dropOnceGoods(monster.x, monster.y);
+      this._foesDic.set(record.id, monster);
+      if (this._data?.isstand) monster.selectedFoe = this._playerHandler;
+    }
+  }
+
+  protected clearMonster(): void {
+    for (const foe of this._foesDic.values()) {
+      // One that is dead and still standing gets its fall.
+      if (foe.isDie) foe.dieEffect();
+      foe.dispose();
+    }
+    this._foesDic.clear();
+  }
+
+  protected createHuituRobot(role: RoleVO | undefined, { caster, target }: BuffInfo): void {
+    if (!role || !caster || !target || !App.scene.isHuituRebirth() || this.huituDict.has(caster.id)) return;
+    const near = (coordinate: number) => coordinate + GMath.randomInt(-SUMMON_SPREAD, SUMMON_SPREAD);
+    const { x, y } = target.view ?? target;
+    const robot = new RobotHandler(role);
+    robot.initPos({ x: near(x), y: near(y) });
+    robot.selectedFoe = this.getSelected(target.id);
+    this.huituDict.set(caster.id, robot);
+  }
+
+  protected clearHuituRobot(casterId: number): void {
+    this.huituDict.get(casterId)?.dispose();
+    this.huituDict.delete(casterId);
+  }
+
+  protected clearAllHuituRobot(): void {
+    for (const casterId of this.huituDict.keys()) this.clearHuituRobot(casterId);
+  }
+
+  // The player's attack
+
+  protected markAttackPoint({ x, y }: XY): void {
+    this._attackX = Math.floor(x);
+    this._attackY = Math.floor(y);
+  }
+
+  protected strike(foe: BaseAvatarHandler): void {
+    NpcHpView.instance.show(foe.data);
+    this.playerAttack(this._playerHandler.attack(foe));
+  }
+
+  /** Strikes the selected foe, then others within the attack's range, and turns every foe on the player. */
+  playerAttack(attack: AttackVO | undefined): void {
+    if (!attack) return;
+    const player = this._playerHandler;
+    const target = this.liveTarget;
+    const inRange = [...this._foesDic.values()].filter(
+      (foe) => foe !== target && !foe.unAtk && MapUtils.calcAttackDis(player, foe, attack.atkrange),
+    );
+    const struck = (target ? [target, ...inRange] : inRange).slice(0, Math.max(1, attack.count));
+    const reported = struck.flatMap((foe) => {
+      const isSyn = this.reportsHitOn(foe, foe === target);
+      const hit = foe.bruise(attack, isSyn);
+      return isSyn && hit ? hit : [];
+    });
+    for (const foe of this._foesDic.values()) if (!foe.isDie) foe.selectedFoe = player;
+    AttackDataUtils.addAttackData(attack, reported);
+  }
+
+  protected reportsHitOn(foe: BaseAvatarHandler, _isSelected: boolean): boolean {
+    return foe.isSyn;
+  }
+
+  // What the server says
+
+  protected __bossNodesHandler(nodes: readonly NodeVO[]): void {
+    let added = false;
+    for (const node of nodes.filter(({ id }) => id)) {
+      const foe = this._foesDic.get(node.id);
+      if (node.state === NodeState.Gone) {
+        if (foe) this.onNodeGone(node.id, foe);
+      } else if (!foe) {
+        this.addNode(node);
+        added = true;
+      }
+    }
+    if (added) this.onNodesAdded();
+  }
+
+  protected addNode(node: NodeVO): void {
+    node.chatPops = getChatPopData(node.id);
+    this.resetBossPos(node);
+    this._foesDic.set(node.id, createNodeUnit(node));
+  }
+
+  protected resetBossPos(node: NodeVO): void {
+    node.x = MapUtils.getPosX(node);
+    node.y = MapUtils.getPosY(node);
+  }
+
+  protected onNodesAdded(): void {
+    this.checkNextAction();
+  }
+
+  protected onNodeGone(id: number, foe: BaseAvatarHandler): void {
+    foe.data.attr.setLefthp(0);
+    NpcHpView.instance.progress(foe.data);
+    this._demonPos = foe.avatar?.localToGlobal(0, 0);
+    this.killNode(id, foe);
+  }
+
+  protected killNode(id: number, foe: BaseAvatarHandler): void {
+    if (foe === this._playerHandler.selectedFoe) NpcHpView.instance.hideByDie();
+    this.markAttackPoint(foe);
+    foe.toDie();
+    foe.dispose();
+    this._foesDic.delete(id);
+  }
+
+  protected __mapAttackHandler(batches: readonly HitRecord[]): void {
+    for (const batch of batches) {
+      const [first] = batch.l;
+      for (const hit of batch.l) this.applyHit(hit, batch);
+      if (first) this.showAttacker(batch, this.getSelected(first.id));
+    }
+  }
+
+  protected applyHit(hit: Hit, batch: HitRecord): void {
+    const unit = this.getSelected(hit.id);
+    if (!unit || (unit !== this._playerHandler && hit.l === undefined)) return;
+    const isOwnEcho = batch.u === App.playerVo.uid;
+    unit.bruiseSyn(hit, !isOwnEcho);
+    if (this._foesDic.has(hit.id)) NpcHpView.instance.progress(unit.data);
+  }
+
+  /** Hook: plays the attack behind a batch of hits. */
+  protected showAttacker(_batch: HitRecord, _target: BaseAvatarHandler | undefined): void {}
+
+  protected __bossAttackHandler({ id, target, skill, nextSkill }: BossAttack): void {
+    this.bossAttack(this._foesDic.get(id), target ? this.getSelected(target) : undefined, skill, nextSkill);
+  }
+
+  protected bossAttack(
+    boss: BaseAvatarHandler | undefined,
+    target: BaseAvatarHandler = this._playerHandler,
+    skillId = 0,
+    nextSkillId = 0,
+  ): void {
+    if (!boss) return;
+    boss.attack(target);
+    playBossSkill(boss, target, skillId);
+    if (boss === this._playerHandler.selectedFoe) warnOfBossSkill(boss, target, nextSkillId);
+  }
+
+  protected __buffSyncHandler(buffs: readonly BuffSync[]): void {
+    BuffUtils.syncBuffs(buffs, (id) => this.getSelected(id)?.data);
+  }
+
+  // Drops
+
+  /** Lets `count` drops fall by chance, or all of them for 0. Gives the milliseconds to wait for their show. */
+  dropOnceGoods(x: number, y: number, count = 1): number {
+    if (this._data?.notdrop || !showsDrops(App.playerVo.chapter)) {
+      this.drops.setWaiting([]);
+      return 0;
+    }
+    if (count <= 0) return this.drops.dropAll({ x, y });
+    return GMath.rate(DROP_CHANCE) ? this.drops.drop({ x, y }, count) : 0;
+  }
+
+  protected pickupGoods(): boolean {
+    return this.drops.pickUp();
+  }
+
+  // The result
+
+  protected __mapResultHandler(result: MapResult): void {
+    if (this._mapStatus === MapStatus.Over) return;
+    this.pauseRun();
+    this._mapStatus = MapStatus.Waiting;
+    SkillWarningView.instance.hide();
+    this._mapResult = result;
+    this.dropResultGoods(result.awards ?? resultSlot.get()?.().goodsList);
+  }
+
+  protected dropResultGoods(goods: Readonly<ResultGoods> = []): void {
+    if (goods.length === 0) {
+      this.__showResultHandler();
+      return;
+    }
+    this.drops.setWaiting(goods.map(({ tid, count, p1 }) => ({ id: tid, count, sg: p1 ?? 0 })));
+    const showMs = this.dropOnceGoods(this._attackX, this._attackY, 0);
+    this.later(Math.max(RESULT_WAIT.leastMs, showMs) + RESULT_WAIT.extraMs, () => this.__showResultHandler());
+    if (showsDrops(App.playerVo.chapter)) App.sound.playEff(SoundIds.drop_1);
+  }
+
+  protected __showResultHandler(): void {
+    NpcHpView.instance.hide();
+    this.pickupGoods();
+    this.playBonesEffect();
+  }
+
+  /** Hook: a show of victory before the result's frame. */
+  protected playBonesEffect(): void {
+    this.__openResultFrame();
+  }
+
+  protected __openResultFrame(): void {
+    const result = this._mapResult;
+    this._mapResult = undefined;
+    if (result) resultSlot.get()?.().resultCamp(result);
+  }
+
+  // Leaving
+
+  protected __exitClickHandler(): void {
+    this.confirmExit(() => this.exit());
+  }
+
+  protected confirmExit(leave: () => void): void {
+    Alert.show(Language.getString("31_1"), { confirm: this.whileOnMap(leave) });
+  }
+
+  protected hideExitButton(): void {
+    this._exitBtn?.dispose();
+    this._exitBtn = undefined;
+  }
+
+  exit(): void {
+    MapMsgProxy.mapExit();
+    App.scene.enterChapter();
+  }
+}

@@ -1,0 +1,408 @@
+import { NpcHpView } from "@/battle/hud/NpcHpView";
+import { SkillWarningView } from "@/battle/hud/SkillWarningView";
+import type { AttackVO } from "@/battle/records/AttackVO";
+import type { RobotVO } from "@/battle/records/RobotVO";
+import { AttackDataUtils } from "@/battle/reports/AttackDataUtils";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GConfig } from "@/core/GConfig";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { openByName } from "@/core/switches/SwitchHelps";
+import type { XY } from "@/core/utils/GMath";
+import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
+import { HangupMsgProxy } from "../drops/HangupMsgProxy";
+import type { DropRecord } from "../drops/protocol";
+import { MapBefallEnterEffect } from "../effects/MapBefallEnterEffect";
+import type { NodeContent } from "../map/MapData";
+import { MapMsgProxy } from "../map/MapMsgProxy";
+import { MapUtils } from "../map/MapUtils";
+import { NodeVO } from "../map/NodeVO";
+import { MapOutcome, type MapResult } from "../map/protocol";
+import { HangupScene } from "../scene/HangupScene";
+import { MapStatus } from "../scene/MapController";
+import { ChapterDuel } from "./ChapterDuel";
+import { showExitButton } from "./exitButton";
+import { companionsSlot, fightCampaignSlot, mainBossSlot, resultSlot, storySlot } from "./fightSlots";
+import { MapBattleObiter } from "./MapBattleObiter";
+import { createNodeUnit, SKELETAL_MODEL, shifted } from "./nodeUnits";
+
+/** How far ahead of the player a boss appears: in view, with room to run at it. */
+const BOSS_AHEAD = 250;
+const FIRST_CHAPTER_WITH_EXIT = 5;
+const GUIDED_BOSS = { mapId: 10005, gid: 49 };
+/** The first boss sheds its disguise in the novice plot, and the land changes with it. */
+const NOVICE_PLOT = { story: "novice_plot", disguise: "monster_rulai_a", trueForm: "monster_rulai_b", mapId: 25 };
+
+/**
+ * The chapter map, where the player fights for as long as the game runs. It makes the ordinary monsters itself, lap
+ * after lap, and breaks off for the chapter's boss and for duels.
+ */
+export class MapHangupObiter extends MapBattleObiter {
+  /** The node whose monsters are about; none during a special fight. */
+  private _monsterNode: NodeContent | undefined;
+  private isMainBoss = false;
+  /** The map of the boss that has been called, until the server is asked for it. */
+  private mid: number | undefined;
+  private duel: ChapterDuel | undefined;
+  /** The story that comes before the first blow at a new boss. */
+  private storyKey: string | undefined;
+  /** The boss whose death waits for the end of its story. */
+  private dieId: number | undefined;
+  private dropView: RefineingDropEff | undefined;
+  /** The `MapOutcome` of the result on show. */
+  private currResult: number | undefined;
+
+  override dispose(): void {
+    super.dispose();
+    this.dropView?.dispose();
+    if (this.isMainBoss || this.duel) this.endSpecialFight();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.HANGUP_DROP_GOODS, this.__mapDropHandler, this);
+    this.events.addGevent(GEvent.CALL_MAIN_BOSS, this.__callMainBossHandler, this);
+    this.events.addGevent(GEvent.RESULT_CLOSE, this.__resultCloseHandler, this);
+    this.events.addGevent(GEvent.PVP_ROBOT_INFO, this.__robotInfoHandler, this);
+    this.events.addGevent(GEvent.SECTIONS_CHANGE, this.__chapterChangeHandler, this);
+    this.events.addGevent(GEvent.NOVICE_PLOT, this.__novicePlotHandler, this);
+  }
+
+  // The run
+
+  override checkNextAction(): void {
+    this.pickupGoods();
+    if (this.liveTarget) return;
+    const player = this._playerHandler;
+    const foe = this.getMonster(player.x, player.y);
+    if (foe && this.walksUpTo(foe)) MapUtils.gotoBoss(player, foe);
+    else this.actionNext();
+  }
+
+  override actionNext(): boolean {
+    if (this._mapStatus !== MapStatus.Running && this._mapStatus !== MapStatus.BossNodes) return false;
+    if (this.settleDuel()) return true;
+    const player = this._playerHandler;
+    if (!player.selectedFoe || player.selectedFoe.unAtk) player.selectedFoe = this.getMonster(player.x, player.y);
+    if (player.selectedFoe) this.engage(player.selectedFoe);
+    else this.finishNode();
+    return true;
+  }
+
+  override playerAttack(attack: AttackVO | undefined): void {
+    super.playerAttack(attack);
+    this.duel?.showHp();
+  }
+
+  protected override reportsHitOn(foe: BaseAvatarHandler, isSelected: boolean): boolean {
+    return isSelected && foe.isSyn;
+  }
+
+  protected override toNode(index: number): void {
+    const player = this._playerHandler;
+    const node = this.nodeAt(index);
+    if (!node) {
+      player.wait();
+      return;
+    }
+    const lap = Math.floor(index / this._nodeLen);
+    this._addx = lap * (this._data?.hor ?? 0) * this._mapW;
+    if (node.paths) player.paths = shifted(node.paths, this._addx);
+    if (!node.ctn) player.nodeEnd();
+    NpcHpView.instance.hide();
+    const isNew = index % this._nodeLen !== this._curNode;
+    if (isNew && this.populate(index) && !node.paths) this.checkNextAction();
+  }
+
+  protected override createMonster(node: NodeContent): void {
+    if (this.duel) {
+      this.announceDuel(node);
+      return;
+    }
+    this._monsterNode = node;
+    super.createMonster(node);
+    HangupMsgProxy.requestDrop(this._foesDic.size);
+    App.sound.playEff(SoundIds.guaiwushuax);
+  }
+
+  private walksUpTo({ data }: BaseAvatarHandler): boolean {
+    if (!data.isboss || data.restype === SKELETAL_MODEL) return false;
+    return !MapUtils.filterNodeType(data.nodeType) && !this._data?.isstand;
+  }
+
+  private engage(foe: BaseAvatarHandler): void {
+    const player = this._playerHandler;
+    const standsStill = this._data?.isstand;
+    if (foe.unAtk || (standsStill && !MapUtils.calcAttackDis(player, foe))) {
+      player.waitNextAction();
+      return;
+    }
+    this.markAttackPoint(foe);
+    if (!standsStill && MapUtils.gotoAtkTar(player, foe)) return;
+    if (this.storyKey) this.playBossStory(this.storyKey);
+    else this.strike(foe);
+  }
+
+  /** With no foe left: the remaining drops fall, the player gathers them and walks on. */
+  private finishNode(): void {
+    const player = this._playerHandler;
+    this.dropOnceGoods(this._attackX, this._attackY, 0);
+    if (this.drops.fallingMs > 0) {
+      player.waitNextAction(this.drops.fallingMs);
+      return;
+    }
+    if (this._monsterNode) HangupMsgProxy.collect();
+    this._monsterNode = undefined;
+    if (this.pickupGoods()) player.pickup();
+    else if (this._mapStatus === MapStatus.Running && GConfig.HANGUP_RUN) this.toNode(this._nodeIndex++);
+  }
+
+  private __mapDropHandler(drops: readonly DropRecord[]): void {
+    if (this._monsterNode) this.drops.setWaiting(drops);
+  }
+
+  private __chapterChangeHandler(): void {
+    const isElsewhere = this._data?.mapId !== App.scene.getMapIdByChapter();
+    if (isElsewhere && App.scene.isCanSwitc(false)) App.scene.enterChapter();
+  }
+
+  // Boss nodes and their stories
+
+  protected override __bossNodesHandler(nodes: readonly NodeVO[]): void {
+    super.__bossNodesHandler(nodes);
+    const isFirstBoss = App.playerVo.chapter === 1 && nodes[0]?.model === NOVICE_PLOT.disguise;
+    if (isFirstBoss) App.sound.playEff(SoundIds.boss_chuxian);
+  }
+
+  protected override addNode(node: NodeVO): void {
+    super.addNode(node);
+    this.storyKey = `boss_${node.id}`;
+  }
+
+  /** The server cannot know how far along the endless road the player is. */
+  protected override resetBossPos(node: NodeVO): void {
+    super.resetBossPos(node);
+    if (!this._loop && node.x) return;
+    node.x = Math.round(this._playerHandler.x) + BOSS_AHEAD;
+    node.y = this._birthNodes[0]?.y ?? this._playerHandler.y;
+  }
+
+  protected override onNodesAdded(): void {
+    this._mapStatus = MapStatus.BossNodes;
+    this.checkNextAction();
+  }
+
+  protected override killNode(id: number, foe: BaseAvatarHandler): void {
+    if (storySlot.get()?.().isPlaying) {
+      super.killNode(id, foe);
+      return;
+    }
+    this.dieId = id;
+    this.playStory(`boss_die_${id}`, () => {
+      this.dieId = undefined;
+      super.killNode(id, foe);
+      if (this._mapResult) this.dropResultGoods(this._mapResult.awards);
+    });
+  }
+
+  private playBossStory(key: string): void {
+    this.storyKey = undefined;
+    this._mapStatus = MapStatus.Paused;
+    this.playStory(key, () => this.__storyOverHandler());
+  }
+
+  private __storyOverHandler(): void {
+    if (this._mapStatus !== MapStatus.Paused) return;
+    this._mapStatus = MapStatus.BossNodes;
+    this._follow?.start(this._playerHandler);
+    this.actionNext();
+  }
+
+  private playStory(key: string, done: () => void): void {
+    this._follow?.stop();
+    const stories = storySlot.get()?.();
+    if (stories) stories.play(key, this.whileOnMap(done));
+    else done();
+  }
+
+  private __novicePlotHandler(): void {
+    this.pauseRun();
+    this.playStory(NOVICE_PLOT.story, () => this.__plotOverHandler());
+  }
+
+  private __plotOverHandler(): void {
+    DispatcherManager.dispatch(GEvent.CHANGE_BGLAYER, NOVICE_PLOT.mapId);
+    this._mapStatus = MapStatus.BossNodes;
+    this._follow?.start(this._playerHandler);
+    const disguised = this.getMonster();
+    if (!disguised) return;
+    const node: NodeVO = Object.assign(new NodeVO(), disguised.data, { model: NOVICE_PLOT.trueForm });
+    disguised.dispose();
+    App.sound.playEff(SoundIds.boss_chuxian);
+    this._foesDic.set(node.id, createNodeUnit(node));
+    this.checkNextAction();
+  }
+
+  // The chapter's boss
+
+  protected __callMainBossHandler(mapId: number): void {
+    if (this._mapStatus !== MapStatus.Running || this.duel) return;
+    companionsSlot.get()?.resetCD();
+    this._mapStatus = MapStatus.Sequence;
+    this.isMainBoss = true;
+    this.mid = mapId;
+    this.beginSpecialFight();
+    this._playerHandler.wait();
+    mainBossSlot.get()?.playEntrance(this.whileOnMap(() => this.sendEnterMainBoss()));
+    if (mapId === GUIDED_BOSS.mapId) App.guide.do({ gid: GUIDED_BOSS.gid });
+    if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
+    this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
+  }
+
+  private sendEnterMainBoss(): void {
+    if (this.mid !== undefined) mainBossSlot.get()?.enter(this.mid);
+    this.mid = undefined;
+  }
+
+  /** There is no giving up while the boss is on its way from the server, nor once the fight is decided. */
+  private __leaveMainBoss(): void {
+    const isOnItsWay = this._mapStatus === MapStatus.Sequence && this.mid === undefined;
+    if (this.isMainBoss && !isOnItsWay && this._mapStatus !== MapStatus.Waiting) this.__resultCloseHandler();
+  }
+
+  // Duels
+
+  override exit(): void {
+    if (!this.duel) super.exit();
+    else if (this._mapStatus !== MapStatus.Waiting) this.endDuel(false);
+  }
+
+  private __robotInfoHandler(robot: RobotVO | undefined): void {
+    if (!robot || this._mapStatus !== MapStatus.Running || this.duel) return;
+    this.duel = new ChapterDuel(robot);
+    this.beginSpecialFight();
+    this._exitBtn ??= showExitButton(() => this.__exitClickHandler());
+  }
+
+  private announceDuel({ monsters, pos }: NodeContent): void {
+    const { x, y } = this._playerHandler;
+    const spot = monsters?.[0]?.paths?.[0] ?? pos;
+    const place = spot ? { x: spot.x + this._addx, y: spot.y } : { x, y };
+    this._mapStatus = MapStatus.Sequence;
+    new MapBefallEnterEffect().show(this.whileOnMap(() => this.__enterEffectEnd(place)));
+  }
+
+  private __enterEffectEnd(place: XY): void {
+    if (!this.duel || this._mapStatus !== MapStatus.Sequence) return;
+    const robot = this.duel.begin(place);
+    // A dead player asks for no next action, but the robot finds that it has nothing left to fight.
+    robot.setActionCall(() => this.settleDuel());
+    this._foesDic.set(robot.data.id, robot);
+    this.startRun();
+    this.checkNextAction();
+  }
+
+  /** Ends the duel if one side has fallen, and answers whether one has. */
+  private settleDuel(): boolean {
+    const robot = this.duel?._robot;
+    this.duel?.showHp();
+    if (!robot || this._mapStatus !== MapStatus.Running) return false;
+    if (!robot.isDie && !this._playerHandler.isDie) return false;
+    this.endDuel(robot.isDie);
+    return true;
+  }
+
+  private endDuel(won: boolean): void {
+    this.pauseRun();
+    this._mapStatus = MapStatus.Waiting;
+    this.duel?.finish(won);
+  }
+
+  // What the special fights share
+
+  private beginSpecialFight(): void {
+    this.drops.setWaiting([]);
+    this.clearMonster();
+    this._monsterNode = undefined;
+    this.pickupGoods();
+    this.showBattleUI(true);
+    this._scene?.clearRobot();
+    this._scene?.resetPlayerBuff();
+  }
+
+  private endSpecialFight(): void {
+    this.duel?.dispose();
+    this.duel = this.mid = this.storyKey = undefined;
+    this.isMainBoss = false;
+    this.showBattleUI(false);
+  }
+
+  private showBattleUI(on: boolean): void {
+    this._playerHandler.selectedFoe = undefined;
+    this._playerHandler.nodeEnd();
+    const campaign = fightCampaignSlot.get()?.();
+    if (campaign) Object.assign(campaign, { isMainBoss: this.isMainBoss, isArena: this.duel !== undefined });
+    DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, on);
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    this.currResult = result.r;
+    super.__mapResultHandler(result);
+  }
+
+  /** A boss that is still saying its last words drops nothing yet. */
+  protected override dropResultGoods(goods: MapResult["awards"]): void {
+    if (this.dieId === undefined) super.dropResultGoods(goods);
+  }
+
+  protected override playBonesEffect(): void {
+    if (this._mapResult?.r !== MapOutcome.Win || this.dropView) {
+      this.__openResultFrame();
+      return;
+    }
+    App.ui.closeAll();
+    this.dropView = new RefineingDropEff();
+    this.dropView.show(this.__bonesCompleteHandler, this);
+  }
+
+  private __bonesCompleteHandler(): void {
+    this.dropView?.dispose();
+    this.dropView = undefined;
+    this.__openResultFrame();
+  }
+
+  protected __resultCloseHandler(): void {
+    const { isMainBoss, duel, currResult } = this;
+    resultSlot.get()?.().clearGoodsList();
+    // The frame of a sweep or of a mode that was left earlier says nothing about this map.
+    if (!isMainBoss && !duel && this._mapStatus !== MapStatus.Waiting) return;
+
+    this._mapResult = this.currResult = undefined;
+    this.clearBattlefield();
+    this.endSpecialFight();
+    if (currResult === MapOutcome.Loss) DispatcherManager.dispatch(GEvent.CHAPTER_FIGHT_LOST);
+    if (duel) openByName("openFairyPvp");
+    if (isMainBoss) MapMsgProxy.mapExit();
+    if (this._data?.mapId === App.scene.getMapIdByChapter()) this.resumeRun();
+    else App.scene.enterChapter();
+  }
+
+  private clearBattlefield(): void {
+    this.clearMonster();
+    this.clearAllHuituRobot();
+    this.hideExitButton();
+    NpcHpView.instance.hide();
+    SkillWarningView.instance.hide();
+    AttackDataUtils.clear();
+  }
+
+  private resumeRun(): void {
+    this._scene?.resetPlayerBuff();
+    companionsSlot.get()?.resetCD();
+    this.startRun();
+    this.checkNextAction();
+    if (this._scene instanceof HangupScene) this._scene.initHangupRobot();
+  }
+}

@@ -1,0 +1,179 @@
+import { BattleData } from "@/battle/records/BattleData";
+import { RoleVO } from "@/battle/records/RoleVO";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { RoleHandler } from "@/battle/units/RoleHandler";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import type { PayloadOf } from "@/core/net/messages";
+import { GMath, type XY } from "@/core/utils/GMath";
+import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "../map/protocol";
+import type { FoeChoice } from "./fightEvents";
+import { type Disposable, fightCampaignSlot, revivalViewSlot } from "./fightSlots";
+import { MapBattleObiter } from "./MapBattleObiter";
+
+type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name]>;
+
+/** The fight on a map that the player shares with others. The server owns its bosses and relays what everyone does. */
+export class MapRoleObiter extends MapBattleObiter {
+  /** The other players, by id. */
+  readonly _roleDict = new Map<number, RoleHandler>();
+  protected _is_revival = false;
+  protected _revivalView: Disposable | undefined;
+  /** Who owns the drop of each boss, by node id. */
+  protected readonly _belongInfo = new Map<number, Pushed<"bossBelong">>();
+
+  override actionNext(advance = true): boolean {
+    return this._is_revival || super.actionNext(advance);
+  }
+
+  override getAvatarById(id: number): BaseAvatarHandler | undefined {
+    return super.getAvatarById(id) ?? this._roleDict.get(id);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.__removeRoleHandler([...this._roleDict.keys()]);
+    this.endRevivalWait();
+    const campaign = fightCampaignSlot.get()?.();
+    if (campaign) campaign.mapJoinData = undefined;
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.MAP_ADD_ROLE, this.__addRoleHandler, this);
+    this.events.addGevent(GEvent.MAP_UPDATE_ROLE, this.__updateRoleHandler, this);
+    this.events.addGevent(GEvent.MAP_ROLE_MOVE, this.__roleMoveHandler, this);
+    this.events.addGevent(GEvent.MAP_ROLE_UPDATE, this.__roleUpdateHandler, this);
+    this.events.addGevent(GEvent.MAP_REMOVE_ROLE, this.__removeRoleHandler, this);
+    this.events.addGevent(GEvent.MAP_SELECTED_FOE, this.__selectedFoeHandler, this);
+    this.events.addGevent(GEvent.MAP_ROLE_HP, this.__roleHpHandler, this);
+    this.events.addGevent(GEvent.MAP_REVIVAL, this.__revivalHandler, this);
+    this.events.addGevent(GEvent.MAP_CHAT_EMOTICON, this.__chatEmoticonHandler, this);
+    this.events.addGevent(GEvent.MAP_BOSS_BELONG, this.__bossBelongHandler, this);
+  }
+
+  protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {
+    this._roleDict.get(batch.u)?.skillShow(batch, target);
+  }
+
+  // The other players
+
+  private getRole(id: number): RoleHandler | undefined {
+    return id === App.playerVo.uid ? this._playerHandler : this._roleDict.get(id);
+  }
+
+  protected __addRoleHandler(records: readonly RoleRecord[]): void {
+    for (const record of records.filter(({ id }) => id !== App.playerVo.uid)) {
+      if (this._roleDict.has(record.id)) this.__updateRoleHandler(record);
+      else this._roleDict.set(record.id, this.createRole(record));
+    }
+  }
+
+  protected createRole({ attr = {}, ...record }: RoleRecord): RoleHandler {
+    const place = record.x ? record : this._birthNodes[GMath.randomInt(0, this._birthNodes.length - 1)];
+    const role = Object.assign(new RoleVO(), record, { x: place?.x ?? 0, y: place?.y ?? 0 });
+    role.attr = BattleData.of(attr);
+    return new RoleHandler(role);
+  }
+
+  /** A change of looks. */
+  protected __updateRoleHandler(change: RoleChange): void {
+    this._roleDict.get(change.id)?.updateModelByVo(change);
+  }
+
+  /** A change of attributes or of place. */
+  protected __roleUpdateHandler({ id, attr, x, y }: RoleChange): void {
+    const role = this._roleDict.get(id);
+    if (!role) return;
+    if (attr) role.data.attr.toBaseAttr(attr);
+    if (x !== undefined && y !== undefined) role.initPos({ x, y });
+    role.updateHp();
+  }
+
+  protected __roleMoveHandler(moves: Pushed<"rolesMoved">): void {
+    for (const { id, paths } of moves) {
+      const role = this._roleDict.get(id);
+      if (role) role.paths = paths;
+    }
+  }
+
+  protected __removeRoleHandler(ids: readonly number[]): void {
+    for (const id of ids) {
+      this._roleDict.get(id)?.dispose();
+      this._roleDict.delete(id);
+    }
+  }
+
+  protected __roleHpHandler(lives: Pushed<"roleHp">): void {
+    for (const { id, lefthp } of lives) this.getRole(id)?.setLife(lefthp);
+  }
+
+  protected __chatEmoticonHandler({ id, emoticon }: Pushed<"emoticon">): void {
+    this.getRole(id)?.popEmoticon(emoticon);
+  }
+
+  protected __selectedFoeHandler({ id, familyid }: FoeChoice): void {
+    const unit = this.getAvatarById(id);
+    if (id === App.playerVo.uid) showTip("s25");
+    else if (familyid && familyid === App.playerVo.familyid) showTip("fs_18");
+    else if (this._is_revival) showTip("214");
+    else if (unit && !unit.isDie) {
+      const wasIdle = !this.liveTarget;
+      this._playerHandler.selectedFoe = unit;
+      if (wasIdle) this.actionNext();
+    }
+  }
+
+  protected __bossBelongHandler(belong: Pushed<"bossBelong">): void {
+    this._belongInfo.set(belong.id, belong);
+    this.updateBelongView();
+  }
+
+  /** Hook of the modes that show who owns a boss. */
+  protected updateBelongView(): void {}
+
+  // The player's death
+
+  protected __revivalHandler({ relivetime, move }: Revival): void {
+    const seconds = (relivetime ?? 0) - App.clock.serverSecond;
+    if (seconds > 0) {
+      this.awaitRevival(seconds);
+    } else if (move === App.playerVo.uid) {
+      this.gotoBirth();
+      if (this._is_revival) this.revive();
+      else this.checkNextAction();
+    }
+  }
+
+  protected gotoBirth(): void {
+    const player = this._playerHandler;
+    const birth: XY = this._birthNodes[0] ?? player;
+    player.selectedFoe = undefined;
+    player.wait();
+    player.initPos(birth);
+  }
+
+  private awaitRevival(seconds: number): void {
+    this.endRevivalWait();
+    this._is_revival = true;
+    this.gotoBirth();
+    this._playerHandler.setLife(0);
+    this._follow?.stop();
+    this._revivalView = revivalViewSlot.get()?.(seconds);
+  }
+
+  private revive(): void {
+    const player = this._playerHandler;
+    this.endRevivalWait();
+    player.revive();
+    this._follow?.start(player);
+    this.checkNextAction();
+  }
+
+  private endRevivalWait(): void {
+    this._is_revival = false;
+    this._revivalView?.dispose();
+    this._revivalView = undefined;
+  }
+}

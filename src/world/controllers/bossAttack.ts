@@ -1,0 +1,41 @@
+import { shakeScreen } from "@/battle/actions/shakeScreen";
+import { SkillWarningView } from "@/battle/hud/SkillWarningView";
+import { SkillType } from "@/battle/records/SkillType";
+import { skillFamily } from "@/battle/records/skillTables";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { SkillAction } from "@/battle/visuals/SkillAction";
+import { App } from "@/core/App";
+import type { SkillTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GMath } from "@/core/utils/GMath";
+
+const ROARS = 3;
+
+function bossSkill(skillId: number): SkillTemp | undefined {
+  const temp = TemplateManager.getRow("skilltemp", skillId);
+  return temp?.mtype === SkillType.Boss ? temp : undefined;
+}
+
+/** The roar, the effect and the tremor of a boss's skill. Any other skill has none. */
+export function playBossSkill(boss: BaseAvatarHandler, target: BaseAvatarHandler, skillId: number): void {
+  if (!bossSkill(skillId)) return;
+  App.sound.playEff(`${SoundIds.boss_gj01}_${GMath.randomInt(1, ROARS)}`);
+  const show = StaticData.BOSS_SKILL_INFO[skillFamily(skillId)];
+  if (show?.attack) SkillAction.action(show, boss.avatar, target.avatar);
+  if (show) shakeScreen(show);
+}
+
+/** Marks the ground where the boss's next skill will strike, or clears the mark when no skill is coming. */
+export function warnOfBossSkill(boss: BaseAvatarHandler, target: BaseAvatarHandler, skillId: number): void {
+  const warning = SkillWarningView.instance;
+  const temp = bossSkill(skillId);
+  const show = StaticData.BOSS_SKILL_INFO[skillFamily(skillId)];
+  if (!temp) warning.hide();
+  if (!temp || !show) return;
+  const { x, y } = GMath.towards(boss.x, boss.y, target.x, target.y, show.atkDis ?? 0);
+  warning.scale(show.atkscale ?? 1);
+  warning.to(x, y);
+  warning.show(temp);
+}

@@ -1,0 +1,19 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { HangupMsgProxy } from "../drops/HangupMsgProxy";
+import { SceneType } from "../map/rules";
+import { robotControllerSlot } from "../scene/MapController";
+import { MapHangupObiter } from "./MapHangupObiter";
+import { MapRobotObiter } from "./MapRobotObiter";
+import { MapRoleObiter } from "./MapRoleObiter";
+
+export default defineFeature({
+  register() {
+    robotControllerSlot.fill(() => new MapRobotObiter());
+  },
+  proxies: [HangupMsgProxy],
+  maps: {
+    [SceneType.Chapter]: { controller: MapHangupObiter },
+    [SceneType.BossArena]: { controller: MapRoleObiter, huituRebirth: true },
+    [SceneType.SharedArena]: { controller: MapRoleObiter, sharedMoves: true, huituRebirth: true },
+  },
+});

@@ -1,0 +1,77 @@
+import type { RobotVO } from "@/battle/records/RobotVO";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { Slot } from "@/core/features/Slot";
+import type { HitRecord, MapResult } from "../map/protocol";
+
+// What the map controllers need of the features above them.
+
+export type ResultGoods = NonNullable<MapResult["awards"]>;
+
+export interface FightResults {
+  /** The goods of the last fight, for a result that does not carry them. */
+  readonly goodsList: Readonly<ResultGoods> | undefined;
+  clearGoodsList(): void;
+  /** Opens the result's frame. */
+  resultCamp(result: MapResult): void;
+  /** Hears of every hit that is reported. */
+  calculateSkgmBattleDamage(record: HitRecord): void;
+}
+
+export const resultSlot = new Slot<() => FightResults>("result manager");
+
+export interface FightCampaign {
+  /** A duel, or the chapter's boss, is being fought on the chapter map. */
+  isArena: boolean;
+  isMainBoss: boolean;
+  mapJoinData: unknown;
+  clearMapBuffs(): void;
+}
+
+export const fightCampaignSlot = new Slot<() => FightCampaign>("campaign model of the fights");
+
+export interface MainBoss {
+  playEntrance(done: () => void): void;
+  /** Asks the server to begin the fight. */
+  enter(mapId: number): void;
+}
+
+export const mainBossSlot = new Slot<MainBoss>("chapter boss");
+
+export interface Disposable {
+  dispose(): void;
+}
+
+/** Shows the seconds until the player lives again. */
+export const revivalViewSlot = new Slot<(seconds: number) => Disposable>("revival countdown");
+
+/** Keeps a role's companions at its side and fighting. */
+export interface FollowController extends Disposable {
+  /** Also resumes after `stop`. */
+  start(owner: BaseAvatarHandler): void;
+  stop(): void;
+}
+
+export const companionsSlot = new Slot<{ createFollow(): FollowController; resetCD(): void }>("companions on the map");
+
+export interface Stories {
+  readonly isPlaying: boolean;
+  /** Calls back when the story has ended; at once if there is none under this key. */
+  play(key: string, done: () => void): void;
+}
+
+export const storySlot = new Slot<() => Stories>("stories on the map");
+
+export interface DuelHpView extends Disposable {
+  show(robot: BaseAvatarHandler): void;
+  /** Empty the player's bar, and the robot's. */
+  showsProBarZero(): void;
+  showeProBarZero(): void;
+}
+
+export interface Duels {
+  createHpView(): DuelHpView;
+  /** Settles the duel. Its result must follow, and close with `RESULT_CLOSE`. */
+  finish(won: boolean, robot: RobotVO): void;
+}
+
+export const duelSlot = new Slot<Duels>("duels on the chapter map");

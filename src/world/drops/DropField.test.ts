@@ -1,0 +1,35 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { GApp } from "@/core/GApp";
+import { Currency } from "@/core/goods/currencies";
+import { resources, Texture, ticker } from "@/engine";
+import { AvatarLayer } from "../avatar/AvatarLayer";
+import { DropAction } from "./DropAction";
+import { DropField } from "./DropField";
+
+vi.mock("@/core/resources/BitmapIcon", async () => ({ BitmapIcon: (await import("@/engine")).Bitmap }));
+await startTestApp();
+GApp.avatarLayer = new AvatarLayer();
+vi.spyOn(resources, "getTexture").mockReturnValue(Texture.blank(8, 8));
+const SPOT = { x: 500, y: 800 };
+
+it.each([
+  { counts: [1], views: 1, showMs: 0 },
+  { counts: [5, 1, 1], views: 7, showMs: 1558 },
+  { counts: [900, 900], views: 15, showMs: 2190 },
+])("spreads stacks of $counts as $views drops that add up", ({ counts, views, showMs }) => {
+  const delayDo = vi.spyOn(DropAction, "delayDo").mockClear();
+  const field = new DropField({ x: 400, y: 800 });
+  field.setWaiting(counts.map((count) => ({ id: Currency.gold, count })));
+  expect(field.dropAll(SPOT)).toBe(showMs);
+
+  const { calls, results } = delayDo.mock;
+  expect(calls.map(([, , , delay]) => delay)).toEqual(Array.from({ length: views }, (_, place) => 98 * place));
+  expect(calls[0]?.[2]).toEqual(SPOT);
+  expect(calls.reduce((sum, [{ count }]) => sum + count, 0)).toBe(counts.reduce((sum, count) => sum + count));
+
+  ticker.step(field.fallingMs + 20);
+  expect([field.fallingMs, field.pickUp(), field.pickUp()]).toEqual([0, true, false]);
+  ticker.step(1000);
+  expect(results.every(({ value }) => value.disposed)).toBe(true);
+});

@@ -1,0 +1,21 @@
+import { push, request } from "@/core/net/messages";
+
+export interface DropRecord {
+  /** The goods id. */
+  id: number;
+  count: number;
+  /** Set for a rare find, which shines. */
+  sg?: number;
+}
+
+export const HangupPush = {
+  /** What the monsters of the node leave behind. */
+  drops: push<DropRecord[]>(960),
+};
+
+export const HangupRequest = {
+  /** The player meets a node of this many monsters. The loot of an unfinished node is forfeited. */
+  drops: request<[monsters: number]>(30420),
+  /** They are slain: the player takes their experience and their drops. */
+  collect: request(30421),
+};

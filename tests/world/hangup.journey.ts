@@ -1,0 +1,127 @@
+import { ArenaMap, ChapterMap } from "@sandbox/content/world/maps/mapIds";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import type { Player } from "@sandbox/server/runtime";
+import { woundRole } from "@sandbox/server/world/sharedMaps";
+import { expect, type Game, journey } from "@tests/driver";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { HangupPush, HangupRequest } from "@/world/drops/protocol";
+import { MapPush } from "@/world/map/protocol";
+
+function atChapter(chapter: number) {
+  return (player: Player) => {
+    player.runGmCommand(`chapter ${chapter}`);
+    player.runGmCommand(`level ${2 * chapter - 1}`);
+  };
+}
+
+const nodesMet = async (game: Game) => (await game.requests(HangupRequest.drops)).length;
+const monsterPlaces = (game: Game) => game.evaluate(({ fight }) => fight.foes().map(({ x, y }) => ({ x, y })));
+const mapFile = (game: Game) => game.evaluate(({ App }) => App.scene.scene?.mapData);
+const shownMap = (game: Game) => game.evaluate(({ App }) => App.scene.mapId);
+
+journey("the hero fights lap after lap, and what falls reaches the bag", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: atChapter(6) });
+  const map = await mapFile(game);
+  const lapWidth = (map?.hor ?? 0) * (map?.w ?? 0);
+  const nodesPerLap = map?.role?.nodes?.length ?? 0;
+  const firstPack = await monsterPlaces(game);
+  const screenX = () => game.evaluate(({ fight }) => fight.player().avatar.localToGlobal(0, 0).x);
+  const anchor = await screenX();
+
+  await game.until("DropView");
+  await game.until(async () => (await nodesMet(game)) > nodesPerLap, 90_000);
+  expect(await monsterPlaces(game)).toEqual(firstPack.map(({ x, y }) => ({ x: x + lapWidth, y })));
+  expect(await mapFile(game)).toEqual(map);
+  expect(Math.abs((await screenX()) - anchor)).toBeLessThan(10);
+
+  const pieces = () => game.onServer((player) => stacksIn(player, BagType.Equipment).map(({ tid }) => tid));
+  await game.until(async () => (await pieces()).length > 0, 120_000);
+  const cleared = (await game.requests(HangupRequest.collect)).length;
+  const fallen = (await game.pushes(HangupPush.drops)).slice(0, cleared).flat();
+  const gold = fallen.filter(({ id }) => id === Currency.gold).reduce((sum, { count }) => sum + count, 0);
+  expect(await game.onServer((player) => countOf(player, Currency.gold))).toBe(gold);
+  expect(await game.evaluate(({ App }) => App.playerVo.gold)).toBe(gold);
+  expect(fallen.map(({ id }) => id)).toEqual(expect.arrayContaining(await pieces()));
+});
+
+journey("the first chapters pay without drops, also out of sight", async ({ game }) => {
+  await game.login("ann", { hangup: true });
+  await game.evaluate(({ App }) => App.avatarLayer.hide());
+  await game.until(async () => (await nodesMet(game)) === 3);
+  await game.evaluate(({ App }) => App.avatarLayer.show());
+  await game.until(async () => {
+    expect(await game.count("DropView")).toBe(0);
+    return (await nodesMet(game)) === 5;
+  });
+  expect(await game.evaluate(({ App }) => App.playerVo.grade)).toBeGreaterThan(1);
+});
+
+journey("hours of play leave nothing behind", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: atChapter(6) });
+  const playOn = () =>
+    game.evaluate(({ census, ticker }) => {
+      ticker.step(300_000);
+      const { listeners, timers, tweens, frameCallbacks } = census();
+      return listeners + timers + tweens + frameCallbacks;
+    });
+  const early = await playOn();
+  await playOn();
+  // Forty nodes pass meanwhile, so that one thing lost at each would show.
+  expect((await playOn()) - early).toBeLessThan(40);
+});
+
+for (const { outcome, hp, atk } of [
+  { outcome: "won", hp: 200, atk: 1 },
+  { outcome: "lost", hp: 1e9, atk: 1e6 },
+]) {
+  journey(`a duel on the road is ${outcome}, and the run goes on`, async ({ game }) => {
+    await game.login("ann", { hangup: true, seed: atChapter(6) });
+    await game.evaluate(
+      ({ DispatcherManager, GEvent, fight }, { hp, atk }) =>
+        DispatcherManager.dispatch(GEvent.PVP_ROBOT_INFO, fight.duelRobot(hp, atk)),
+      { hp, atk },
+    );
+    await game.until("MapBefallEnterEffect");
+    await game.until(() => game.evaluate(({ fight }) => fight.controller().mapStatus === 6));
+    expect(await game.evaluate(({ fight }) => fight.player().isDie)).toBe(outcome === "lost");
+
+    const met = await nodesMet(game);
+    await game.evaluate(({ DispatcherManager, GEvent }) => DispatcherManager.dispatch(GEvent.RESULT_CLOSE));
+    await game.until(async () => (await nodesMet(game)) > met + 1);
+    expect(await game.sees("exitBtn")).toBe(false);
+  });
+}
+
+journey("two players fight one boss; the fallen revive, and the dismissed return", async ({ game: ann, newGame }) => {
+  const bob = await newGame();
+  const enter = (game: Game) => game.evaluate(({ App }, id) => App.scene.enter(id), ArenaMap.Shared);
+  const own = (game: Game) =>
+    game.evaluate(({ fight }) => [fight.player()].map(({ data: { id, x, y }, isDie }) => ({ id, x, y, isDie })));
+  const others = (game: Game) =>
+    game.evaluate(({ fight }) => fight.roles().map(({ data: { id, x, y }, isDie }) => ({ id, x, y, isDie })));
+  const bossLife = (game: Game) => game.evaluate(({ fight }) => fight.foes()[0]?.data.attr.lefthp);
+  await ann.login("ann", { seed: atChapter(6) });
+  await bob.login("bob", { seed: atChapter(6) });
+  await enter(ann);
+  await enter(bob);
+  const arrival = await others(ann);
+
+  await ann.advance(4000);
+  expect(await others(ann)).not.toEqual(arrival);
+  expect([await others(ann), await others(bob)]).toEqual([await own(bob), await own(ann)]);
+  const strikers = new Set((await ann.pushes(MapPush.hits)).flat().map(({ u }) => u));
+  for (const [player] of [await own(ann), await own(bob)]) expect(strikers).toContain(player?.id);
+  expect(await bossLife(ann)).toBe(await bossLife(bob));
+
+  await bob.onServer((player) => woundRole(player, woundRole(player, 0) - 1));
+  await bob.until("RevivalView");
+  expect(await others(ann)).toMatchObject([{ isDie: true }]);
+  await bob.until(async () => !(await bob.sees("RevivalView")));
+  expect([await own(bob), await others(ann)]).toMatchObject([[{ isDie: false }], [{ isDie: false }]]);
+
+  await bob.gm("leavemap");
+  await bob.tap("确定");
+  expect([await shownMap(bob), await others(ann)]).toEqual([ChapterMap.PeachRiver, []]);
+});
