@@ -18,11 +18,14 @@ import settingsFeature from "@/core/settings/feature";
 import { DisplayQuality, SettingsPush } from "@/core/settings/protocol";
 import { random, ticker } from "@/engine";
 import avatarFeature from "@/world/avatar/feature";
+import { LayeredView } from "@/world/avatar/parts/LayeredView";
 import { QVCamera } from "@/world/camera/QVCamera";
 import { SceneManager } from "@/world/scene/SceneManager";
 
-/** Starts what units need, with the player at the origin of an empty map before each test. */
-export async function startArena(...features: FeatureDefinition[]) {
+/** Starts what units need, without a map. */
+export async function startFightApp(...features: FeatureDefinition[]) {
+  // Figures without art: the fight does not depend on it.
+  vi.spyOn(LayeredView.prototype, "updatePart").mockImplementation(() => {});
   const world = defineFeature({
     models: () => ({ scene: new SceneManager(), camera: new QVCamera() }),
     start: () => void Object.assign(App, { sound: { playEff: vi.fn() } }),
@@ -32,7 +35,6 @@ export async function startArena(...features: FeatureDefinition[]) {
   ticker.pause();
   app.push(PlayerPush.info, { uid: 1, name: "青云", grade: 9, chapter: 6 });
   app.push(PlayerPush.attributes, { attrs: { hp: 1000, atk: 100 }, totalCap: 1 });
-  const onActionEnd = vi.fn();
 
   /** The player owns these skills, by son type, and has them in the slots. */
   function inlay(...sonTypes: number[]): void {
@@ -43,6 +45,13 @@ export async function startArena(...features: FeatureDefinition[]) {
     app.push(SkillPush.inlaid, sonTypes);
   }
 
+  return { app, inlay };
+}
+
+/** The same, with the player fresh at the origin before each test. */
+export async function startArena(...features: FeatureDefinition[]) {
+  const { app, inlay } = await startFightApp(...features);
+  const onActionEnd = vi.fn();
   beforeEach(() => {
     random.seed(7);
     inlay();

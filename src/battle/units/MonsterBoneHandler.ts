@@ -1,6 +1,8 @@
 import { BonesView } from "@/widgets/bones/BonesView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { NodeVO } from "@/world/map/NodeVO";
+import { NpcHpView } from "../hud/NpcHpView";
+import type { DamageVO } from "../records/DamageVO";
 import { BattleAvatarHandler } from "./BattleAvatarHandler";
 
 /** The longest that its entrance keeps the player waiting. */
@@ -28,6 +30,11 @@ export class MonsterBoneHandler extends BattleAvatarHandler<NodeVO, BonesView> {
     this.avatar.on("complete", this.showCompleteHandler, this);
     this.avatar.setAction(AvatarConsts.ACTION_SHOW);
     this.after(SHOW_TIME, () => this.showCompleteHandler());
+  }
+
+  protected override $bruise(hit: DamageVO): void {
+    super.$bruise(hit);
+    if (!hit.isSyn) NpcHpView.instance.progress(this.data);
   }
 
   private showCompleteHandler(): void {

@@ -10,6 +10,8 @@ import { showsEffects } from "./unitEffects";
 const FLASH_TINT = 0xff8f80;
 const NO_TINT = 0xffffff;
 const FLASH_TIME = 110;
+/** A buff's filter hides the figure's own colours, so it shows only for a moment of each period. */
+const PULSE = { period: 1000, time: 150 };
 
 /** What a fight leaves on a figure for a while: the flash of a hit, the colour of a buff, the stars of a stun. */
 export class UnitMarks {
@@ -17,6 +19,8 @@ export class UnitMarks {
   // When each ends on the frame clock, or 0
   private _filterTime = 0;
   private flashTime = 0;
+  private pulsesSince = 0;
+  private isLit = false;
   private stars: DizzyBuffEffect | undefined;
 
   constructor(private readonly figure: UnitFigure) {}
@@ -38,7 +42,8 @@ export class UnitMarks {
     this._filterTime = filter ? GApp.timer + time : 0;
     if (filter === this._filterType) return;
     this._filterType = filter;
-    this.figure.filters = filter && showsEffects() ? [FilterHelp.getBuffFilter(filter)] : null;
+    this.pulsesSince = GApp.timer;
+    this.light(false);
   }
 
   showDizzy(): void {
@@ -53,6 +58,7 @@ export class UnitMarks {
 
   update(): void {
     if (this._filterTime && GApp.timer >= this._filterTime) this.showFilter(0, 0);
+    if (this._filterType) this.light((GApp.timer - this.pulsesSince) % PULSE.period < PULSE.time && showsEffects());
     if (this.flashTime && GApp.timer >= this.flashTime) this.endFlash();
   }
 
@@ -61,6 +67,12 @@ export class UnitMarks {
     if (this.figure.disposed) return;
     this.showFilter(0, 0);
     this.endFlash();
+  }
+
+  private light(isLit: boolean): void {
+    if (isLit === this.isLit) return;
+    this.isLit = isLit;
+    this.figure.filters = isLit ? [FilterHelp.getBuffFilter(this._filterType)] : null;
   }
 
   private endFlash(): void {

@@ -3,10 +3,14 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
+import type { AvatarView } from "@/world/avatar/views/AvatarView";
+import { MapChatPop } from "@/world/chat/MapChatPop";
 import type { SkillShow } from "../records/skillTables";
 import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import type { UnitFigure } from "./UnitMover";
+
+const SPEECH_TIME = 1500;
 
 /** At the lowest display quality a fight has figures and numbers only. */
 export function showsEffects(): boolean {
@@ -23,9 +27,14 @@ export function playDeathEffect({ x, y }: XY): void {
 }
 
 /** An attack without an effect of its own shows only where it lands. */
-export function playSkill(show: SkillShow, caster: UnitFigure, target: UnitFigure): void {
+export function playSkill(show: SkillShow, caster: AvatarView, target: UnitFigure): void {
   if (!show.attack) playHitEffect(show.bruise, target);
   else if (showsEffects()) SkillAction.action(show, caster, target);
 }
 
-export function showSpeech(_text: string, _x: number, _y: number): void {}
+export function showSpeech(text: string, x: number, y: number): void {
+  const bubble = new MapChatPop();
+  bubble.preData(text);
+  bubble.set({ x: Math.floor(x), y: Math.floor(y) });
+  bubble.show(SPEECH_TIME);
+}
