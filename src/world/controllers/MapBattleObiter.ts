@@ -200,7 +200,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     if (foe) {
       this.markAttackPoint(foe);
       if (foe.unAtk) player.waitNextAction();
-      else if (!MapUtils.gotoAtkTar(player, foe)) this.strike(foe);
+      else if (!this.approach(foe)) this.strike(foe);
     } else if (this.pickupGoods()) {
       player.pickup();
     } else if (advance && (this._nodeIndex < this._nodeLen || (this._loop && this._nodeLen > 0))) {
@@ -209,6 +209,11 @@ export class MapBattleObiter extends MapObiter implements MapController {
       return false;
     }
     return true;
+  }
+
+  /** Starts the walk to a foe that is out of reach, and answers whether one was needed. */
+  protected approach(foe: BaseAvatarHandler): boolean {
+    return MapUtils.gotoAtkTar(this._playerHandler, foe);
   }
 
   protected toNode(index: number): void {

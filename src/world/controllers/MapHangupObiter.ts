@@ -398,9 +398,18 @@ export class MapHangupObiter extends MapBattleObiter {
     AttackDataUtils.clear();
   }
 
+  /** Skipping it would make the walk one node longer with each boss that is called on the way. */
+  private retakeUnreachedNode(): void {
+    const stop = this.nodeAt(this._nodeIndex - 1)?.paths?.at(-1);
+    if (!stop || stop.x + this._addx <= this._playerHandler.x) return;
+    this._nodeIndex--;
+    this._curNode = undefined;
+  }
+
   private resumeRun(): void {
     this._scene?.resetPlayerBuff();
     companionsSlot.get()?.resetCD();
+    this.retakeUnreachedNode();
     this.startRun();
     this.checkNextAction();
     if (this._scene instanceof HangupScene) this._scene.initHangupRobot();

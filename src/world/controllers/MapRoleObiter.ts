@@ -7,12 +7,16 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { PayloadOf } from "@/core/net/messages";
 import { GMath, type XY } from "@/core/utils/GMath";
+import { MapUtils } from "../map/MapUtils";
 import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "../map/protocol";
 import type { FoeChoice } from "./fightEvents";
 import { type Disposable, fightCampaignSlot, revivalViewSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 
 type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name]>;
+
+/** In degrees, clockwise from the right. Nobody stands behind the boss, where it would hide them. */
+const PLACES_ROUND_BOSS = [175, 135, 45, 5, 205, 90, 335];
 
 /** The fight on a map that the player shares with others. The server owns its bosses and relays what everyone does. */
 export class MapRoleObiter extends MapBattleObiter {
@@ -51,6 +55,19 @@ export class MapRoleObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.MAP_REVIVAL, this.__revivalHandler, this);
     this.events.addGevent(GEvent.MAP_CHAT_EMOTICON, this.__chatEmoticonHandler, this);
     this.events.addGevent(GEvent.MAP_BOSS_BELONG, this.__bossBelongHandler, this);
+  }
+
+  /** Everybody comes from the same birth point, so each takes a place of their own round a boss. */
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    const player = this._playerHandler;
+    if (!foe.data.isboss || MapUtils.calcAttackDis(player, foe)) return super.approach(foe);
+    const degrees = PLACES_ROUND_BOSS[this._roleDict.size > 0 ? player.data.id % PLACES_ROUND_BOSS.length : 0] ?? 0;
+    const radius = player.data.atkdis - 2;
+    player.toPoint({
+      x: Math.round(foe.x + radius * GMath.cos(degrees)),
+      y: Math.round(foe.y + radius * GMath.sin(degrees)),
+    });
+    return true;
   }
 
   protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {
