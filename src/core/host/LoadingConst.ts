@@ -28,6 +28,8 @@ export class LoadingConst {
   static checkState = 0;
   /** Present only in a native shell. */
   static deviceInfo?: Record<string, string>;
+  /** The build of one publishing channel, which tells iOS devices apart in its reports. */
+  static IS_ORVIK = false;
   static DEBUG = false;
   static IS_MOBILE = false;
   static host: HostKind = "browser";

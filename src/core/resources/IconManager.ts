@@ -3,6 +3,7 @@ import type { GoodsTemp } from "../config/rows";
 import { TemplateManager } from "../config/TemplateManager";
 import { SoundIds } from "../sound/SoundIds";
 import { CARD_BY_MASTER_TYPE, cardIcons, nameIcons, namePlate, SHIKIGAMI_SON_TYPE } from "./appearanceIcons";
+import { getTopToolsBtnIcon } from "./barIcons";
 import { type IconKey, iconPath } from "./iconPath";
 import { FileConst, PATH } from "./PATH";
 
@@ -37,7 +38,8 @@ export const IconManager = {
   getSkillIconByIcon: iconPath("skill"),
   /** By the family key of the skill. */
   getSkillBarIconById: iconPath("skill"),
-  getTopToolsBtnIcon: iconPath("main_button"),
+  /** A frame of a sheet rather than a URL: show it in an `Image`. */
+  getTopToolsBtnIcon,
   getFunnyIconByType: iconPath("activity/selected"),
   getFunnyUnSelIconByType: iconPath("activity/unselected"),
   getFunnyTitleByType: iconPath("activity/title"),

@@ -33,21 +33,26 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
   }
 
   /** A gain flies in; then the number rolls, and last the difference rises from it. */
-  playChange(): void {
+  playChange(fliesIn = true): void {
     if (!this.isOutdated) return;
     const difference = this.held - this.shown;
-    if (difference > 0 && this.shown !== 0) this.flyIn();
+    if (fliesIn && difference > 0 && this.shown !== 0) this.flyIn();
     ClockManager.setTimeout(this.roll, this, ROLL_AFTER_MS);
     ClockManager.setTimeout(this.pointChangeTip, this, TIP.afterMs, difference);
   }
 
-  protected override childrenCreated(): void {
-    const { icon, amountTxt } = this.parts;
+  /** Shows what the player holds, without any ado. */
+  catchUp(): void {
+    const { amountTxt } = this.parts;
     const displayFunc = NumberUtil.getGoldString1;
     this.shown = this.held;
-    icon.source = IconManager.getGoodsSmallIconSrc(this.goodsId);
     amountTxt.text = displayFunc(this.shown);
     this.roller.regiestUtil({ target: amountTxt, preNum: this.shown, displayFunc });
+  }
+
+  protected override childrenCreated(): void {
+    this.parts.icon.source = IconManager.getGoodsSmallIconSrc(this.goodsId);
+    this.catchUp();
     this.own(() => this.roller.dispose());
   }
 

@@ -28,7 +28,7 @@ import { isPictureName } from "./isPictureName";
 export const sceneTypeSlot = new Slot<() => number>("scene type");
 
 /** Gold comes in there without pause, so headers wait until it is over. */
-const GOLD_RUSH_SCENE = 20;
+export const GOLD_RUSH_SCENE = 20;
 const OPEN_MS = 140;
 
 /** What a full screen stands in: the background, the header with title and money, and the bar with the close button. */

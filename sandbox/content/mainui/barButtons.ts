@@ -1,0 +1,37 @@
+import { BAR_ICON_SHEET, barIconFrame } from "@/core/resources/barIcons";
+import { type BarRecord, type OpenBar, ROW_TABLES } from "@/mainui/barTables";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import { medallion } from "../art/recipes/medallion";
+import type { Content } from "../build/defineContent";
+
+/** The emblem, the name (four characters at most) and the colour of the face. */
+export type ButtonArt = [subject: Subject, name: string, tone?: Tone];
+
+export interface ButtonRecipe extends Partial<BarRecord> {
+  art: ButtonArt;
+}
+
+/** Pictures for bar buttons by key, as `sheets` of a content module. They all share one sheet. */
+export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content["sheets"]> {
+  const frames = Object.entries(icons).map(([key, [subject, name, tone]]) => [
+    barIconFrame(key),
+    medallion(subject, name, { tone }),
+  ]);
+  return { [BAR_ICON_SHEET]: { group: "main", frames: Object.fromEntries(frames) } };
+}
+
+/**
+ * The pictures and table rows of some buttons by type: the `sheets` and `staticData` of a content module.
+ *
+ * ```ts
+ * export default defineContent({ ...barButtons("top", { refining: { art: ["anvil", "炼化"], index: 30 } }) });
+ * ```
+ */
+export function barButtons(bar: OpenBar, recipes: Record<string, ButtonRecipe>) {
+  const entries = Object.entries(recipes);
+  return {
+    sheets: barIcons(Object.fromEntries(entries.map(([type, { art }]) => [type, art]))),
+    staticData: { [ROW_TABLES[bar]]: Object.fromEntries(entries.map(([type, { art, ...row }]) => [type, row])) },
+  } satisfies Content;
+}

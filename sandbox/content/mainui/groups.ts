@@ -1,0 +1,22 @@
+import { defineContent } from "../build/defineContent";
+import { barIcons } from "./barButtons";
+
+/** A group has a button while one of its members has, so it may list types of features that are switched off. */
+export default defineContent({
+  sheets: barIcons({
+    group_gifts: ["open-treasure-chest", "好礼", "red"],
+    group_social: ["shaking-hands", "社交"],
+    group_treasures: ["gem-pendant", "珍藏"],
+  }),
+  staticData: {
+    TOPTOOL_BAR_CONF: { group_gifts: { index: 90 } },
+    CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
+    TOPTOOL_BAR_BTN_GROUP: { matchRelation: { group_gifts: ["color_sign", "subscribe", "qq_share", "videoad"] } },
+    CHATTOOL_BAR_BTN_GROUP: {
+      matchRelation: {
+        group_social: ["friend", "cp_bottom", "battle_team"],
+        group_treasures: ["collection", "ninefairysword", "phantom_god"],
+      },
+    },
+  },
+});

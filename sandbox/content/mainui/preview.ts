@@ -1,0 +1,35 @@
+import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
+import { lettering } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { allOf, atChapter } from "../core/privilegeRows";
+
+/** After this chapter the daily tasks take the previews' place. */
+const LAST_PREVIEW_CHAPTER = 30;
+
+const functions = defineFunctions([
+  { id: PREVIEW_SWITCH, name: "功能预告", opens: { anyOf: [{ ...allOf(atChapter(1)), p1: LAST_PREVIEW_CHAPTER }] } },
+]);
+
+export default defineContent({
+  tables: functions.tables,
+  texts: {
+    openFunc14: "第{}关",
+    func_preview_title: "功能预告",
+    func_preview_goal: "开启{}",
+    func_opened: "已于第{}关开启",
+    func_open_plain: "仙途又进一步，快去看看吧",
+    func_open_later: "知道了",
+    func_open_go: "前往",
+  },
+  sheets: {
+    func_open: {
+      group: "FuncOpenPop",
+      frames: {
+        func_open_title: lettering("新功能开启", { clouds: true }),
+        func_open_lock: medallion("padlock-open", "", { size: 120, tone: "jade" }),
+      },
+    },
+  },
+});

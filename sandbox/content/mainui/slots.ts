@@ -1,0 +1,38 @@
+import type { SlotName } from "@/mainui/bindSlot";
+import { defineContent } from "../build/defineContent";
+import { type ButtonArt, barIcons } from "./barButtons";
+
+/** The currency counters show the goods' own pictures. */
+const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
+  roleBtn: ["swordman", "角色"],
+  skillBtn: ["spell-book", "技能"],
+  shikigamiBtn: ["fox-tail", "式神"],
+  fairyBtn: ["yin-yang", "修仙"],
+  talismanBtn: ["winged-sword", "法宝"],
+  storeBtn: ["shop", "商城"],
+  bagBtn: ["swap-bag", "背包"],
+  oneKeySmltingBtn: ["cauldron", "熔炼", "red"],
+
+  challengeBtn: ["temple-gate", "挑战"],
+  monsterBtn: ["oni", "首领"],
+  pvpBtn: ["crossed-swords", "竞技"],
+  mcamBtn: ["pagoda", "副本"],
+  fucPreviewBtn: ["crystal-ball", "预告"],
+  dailyBtn: ["scroll-unfurled", "日常"],
+  tianDiBtn: ["sun-cloud", "天地"],
+  fairyWelfareBtn: ["present", "福利", "red"],
+
+  vipBtn: ["crown", "贵族", "red"],
+  rankBtn: ["podium-winner", "排行"],
+  upCapBtn: ["upgrade", "变强", "jade"],
+
+  emailBtn: ["envelope", "邮件", "jade"],
+  otherBtn: ["ringing-bell", "消息", "jade"],
+  redBagBtn: ["emoji:red-envelope", "红包", "red"],
+  inviteBtn: ["three-friends", "邀请", "jade"],
+  retrieveBtn: ["backward-time", "找回", "jade"],
+  flowerBtn: ["rose", "鲜花", "red"],
+  catchLogBtn: ["handcuffs", "抓捕", "jade"],
+};
+
+export default defineContent({ sheets: barIcons(art) });

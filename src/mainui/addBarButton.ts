@@ -1,0 +1,47 @@
+import type { EventName } from "@/core/events/DispatcherManager";
+import { Registry } from "@/core/features/Registry";
+import type { OpenBar } from "./barTables";
+import type { BarButtonClass } from "./buttons/BarButton";
+
+/** What a button shows. All of it is asked again after each of `events`. */
+export interface ButtonDescription {
+  /** Whether the red dot shows. It runs through the red-dot queue. */
+  dot?(): unknown;
+  events?: readonly EventName[];
+  /** The key of its picture, where that is not its type. */
+  icon?(): string | undefined;
+  /** A few words below the picture, or the server second to count down to. */
+  note?(): string | number | undefined;
+  /** A light runs round it until it is first tapped. */
+  attention?: boolean;
+}
+
+/** When a button exists, and what its tap does. */
+export interface ButtonBinding extends ButtonDescription {
+  click(): void;
+  /** For a button that does more than a description can say. */
+  cls?: BarButtonClass;
+  /** There is no button until all these functions are open. */
+  switches?: readonly number[];
+  /** The button shows while this function is enabled, and wears a lock until the player has reached it. */
+  lockedBy?: number;
+  check?(): unknown;
+  /** When to ask `check` again, besides every change of switches, chapter, level, rebirth, VIP grade or day. */
+  recheckOn?: readonly EventName[];
+}
+
+export interface BarEntry extends ButtonBinding {
+  /** Names the button in the bar tables, and is the key of its picture. */
+  type: string;
+}
+
+export const barEntries: Record<OpenBar, Registry<string, BarEntry>> = {
+  top: new Registry("top bar buttons"),
+  left: new Registry("left bar buttons"),
+  chat: new Registry("chat-tool buttons"),
+};
+
+/** Gives a feature a button on the main screen. Its picture and place come from `barButtons` in the content. */
+export function addBarButton(bar: OpenBar, entry: BarEntry): void {
+  barEntries[bar].register(entry.type, entry);
+}

@@ -1,0 +1,39 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { singleton } from "@/core/utils/singleton";
+import { group, type PartsOf, skin } from "@/engine";
+import { BarType } from "../BarType";
+import { barMetrics } from "../barMetrics";
+import type { BarButton } from "../buttons/BarButton";
+import { ChatToolsBaseBtn } from "../buttons/ChatToolsBaseBtn";
+import { ChatToolsSecBar } from "../buttons/SubBar";
+import { placeButtons } from "./placeButtons";
+import { TableBar } from "./TableBar";
+
+const { margin, chatBottom, chatWidth, sideBarsBottom } = barMetrics;
+
+const bottomToolsSkin = skin("BottomToolsView", () => {
+  const btnGroup = group();
+  return { root: group({ right: margin, bottom: chatBottom }, btnGroup), parts: { btnGroup } };
+});
+
+/** The row of social and collection buttons beside the chat strip. */
+export class BottomToolsBar extends TableBar<PartsOf<typeof bottomToolsSkin>> {
+  protected override _barType = BarType.ChatTools;
+  protected override readonly plainButton = ChatToolsBaseBtn;
+  protected readonly bar = "chat";
+  protected override readonly groups = { table: StaticData.CHATTOOL_BAR_BTN_GROUP, subBar: ChatToolsSecBar.instance };
+
+  constructor() {
+    super("BottomToolsBar", bottomToolsSkin);
+  }
+
+  static get instance(): BottomToolsBar {
+    return singleton(BottomToolsBar);
+  }
+
+  protected place(buttons: readonly BarButton[]): void {
+    const size = { width: App.layer.width - chatWidth - 3 * margin, height: sideBarsBottom - chatBottom };
+    placeButtons(this.parts.btnGroup, [buttons], { ...size, from: "bottom right", flow: "rows" });
+  }
+}

@@ -1,0 +1,92 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { checkIsOpenByType, GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { BarView } from "@/core/ui/views/BarView";
+import type { BarEntry } from "../addBarButton";
+import { BarButton, type BarButtonClass } from "../buttons/BarButton";
+
+const RECHECK_EVENTS = [...GATE_EVENTS, GEvent.VIP_INFO_UPDATE, QVEvent.UPDATE_HOUR24];
+
+/** A bar that has one button for each of its entries, exactly while the entry's checks pass. */
+export abstract class ButtonBar<P extends object> extends BarView<P> {
+  /** For entries without a class of their own. */
+  protected readonly plainButton: BarButtonClass = BarButton;
+  /** Whether it leaves the screen to a special fight. */
+  protected readonly hidesInBattle: boolean = true;
+  private readonly allBtns = new Map<string, BarButton>();
+  private readonly watched = new Set<BarEntry>();
+
+  getBtnByType(type: string): BarButton | undefined {
+    return this.allBtns.get(type);
+  }
+
+  /** Runs the checks of one type again, for a change that none of its `recheckOn` events announces. */
+  updateBtnByType(type: string): void {
+    const entry = this.entryOf(type);
+    if (entry && this.check(entry)) this.resetSort();
+  }
+
+  clickBtnByType(type: string): void {
+    this.entryOf(type)?.click();
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(RECHECK_EVENTS, this.updateView);
+    this.addGevent(QVEvent.RESIZE, this.resetSort);
+    if (this.hidesInBattle) this.addGevent(GEvent.BATTLE_UI_CHANGE, (shown) => this.set({ visible: !shown }));
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  protected updateView(): void {
+    for (const entry of this.entries()) {
+      if (!this.watched.has(entry)) this.refreshOn(entry.recheckOn ?? [], () => this.updateBtnByType(entry.type));
+      this.watched.add(entry);
+      this.check(entry);
+    }
+    this.resetSort();
+  }
+
+  /** The buttons that exist, in the order of their entries. */
+  protected get buttons(): BarButton[] {
+    return this.entries().flatMap(({ type }) => this.allBtns.get(type) ?? []);
+  }
+
+  protected abstract entries(): readonly BarEntry[];
+
+  /** Puts the buttons that exist in their places. */
+  protected abstract resetSort(): void;
+
+  protected isWanted({ switches = [], lockedBy, check }: BarEntry): boolean {
+    if (lockedBy !== undefined && !checkIsOpenByType(lockedBy)) return false;
+    return switches.every((id) => isopen(id, false)) && (!check || Boolean(check()));
+  }
+
+  protected createButton(entry: BarEntry): BarButton {
+    return new (entry.cls ?? this.plainButton)(entry);
+  }
+
+  private entryOf(type: string): BarEntry | undefined {
+    return this.entries().find((entry) => entry.type === type);
+  }
+
+  /** Answers whether a button came or went. No check runs on half of the login data. */
+  private check(entry: BarEntry): boolean {
+    const existing = this.allBtns.get(entry.type);
+    const wanted = App.common.sendOver && this.isWanted(entry);
+    if (wanted === (existing !== undefined)) return false;
+    if (existing) {
+      this.allBtns.delete(entry.type);
+      existing.dispose();
+    } else {
+      const button = this.createButton(entry);
+      this.allBtns.set(entry.type, button);
+      // Its dot counts also while it is folded away or waits in a group.
+      button.ensureCreated();
+    }
+    return true;
+  }
+}

@@ -1,0 +1,31 @@
+import { Slot } from "@/core/features/Slot";
+import { BarView } from "@/core/ui/views/BarView";
+import { singleton } from "@/core/utils/singleton";
+import { type DisplayObject, FILL } from "@/engine";
+import { BarType } from "../BarType";
+import { barMetrics } from "../barMetrics";
+
+/** Makes the view of the latest chat lines, which is given its place and size. */
+export const chatStripSlot = new Slot<() => DisplayObject>("chat strip");
+
+const { margin, chatBottom, chatWidth, sideBarsBottom } = barMetrics;
+
+/** Holds the chat strip. It spans the screen and lets touches through, so maps may add their own panels to it. */
+export class ChatToolsBar extends BarView {
+  protected override _barType = BarType.Chat;
+
+  constructor() {
+    super("ChatToolsBar");
+    this.set(FILL);
+  }
+
+  static get instance(): ChatToolsBar {
+    return singleton(ChatToolsBar);
+  }
+
+  protected override initView(): void {
+    const strip = chatStripSlot.get()?.();
+    const height = sideBarsBottom - chatBottom - margin;
+    if (strip) this.addChild(strip.set({ left: margin, bottom: chatBottom, width: chatWidth, height }));
+  }
+}

@@ -1,0 +1,35 @@
+import { App } from "@/core/App";
+import { singleton } from "@/core/utils/singleton";
+import { group, type PartsOf, skin } from "@/engine";
+import { BarType } from "../BarType";
+import { BUTTON, barMetrics } from "../barMetrics";
+import type { BarButton } from "../buttons/BarButton";
+import { CollapsibleBar, foldToggle, TOGGLE_SIZE } from "./CollapsibleBar";
+import { placeButtons } from "./placeButtons";
+
+const { margin, leftBarTop, sideBarsBottom } = barMetrics;
+
+const leftToolBarSkin = skin("LeftToolBar", () => {
+  const switchBtn = foldToggle({ x: (BUTTON.width - TOGGLE_SIZE) / 2 });
+  const bigGroup = group({ y: TOGGLE_SIZE });
+  return { root: group({ left: margin, top: leftBarTop }, bigGroup, switchBtn), parts: { switchBtn, bigGroup } };
+});
+
+/** The buttons of packs and, below them, of events, down the left edge. */
+export class LeftToolBar extends CollapsibleBar<PartsOf<typeof leftToolBarSkin>> {
+  protected override _barType = BarType.Left;
+  protected readonly bar = "left";
+
+  constructor() {
+    super("LeftToolBar", leftToolBarSkin);
+  }
+
+  static get instance(): LeftToolBar {
+    return singleton(LeftToolBar);
+  }
+
+  protected placeSections(sections: readonly (readonly BarButton[])[]): void {
+    const height = App.layer.height - leftBarTop - TOGGLE_SIZE - sideBarsBottom;
+    placeButtons(this.parts.bigGroup, sections, { width: 2 * BUTTON.width, height, from: "top left", flow: "columns" });
+  }
+}

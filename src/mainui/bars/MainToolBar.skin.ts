@@ -1,0 +1,19 @@
+import { CENTER, FILL, group, image, row, skin } from "@/engine";
+import { outlinedText, progressBar } from "@/widgets/theme";
+import { barMetrics } from "../barMetrics";
+import { mainArt } from "../mainArt";
+
+const EXPERIENCE_HEIGHT = 16;
+
+export const mainToolBarSkin = skin("MainToolBar", () => {
+  const culPro = progressBar({ ...FILL, tone: "gold", labelled: false, maximum: 100 });
+  const culLbel = outlinedText({ ...CENTER, size: 13, stroke: 1.5, wordWrap: false });
+  const btnGroup = row({ ...FILL, top: EXPERIENCE_HEIGHT, justify: "evenly" });
+  const root = group(
+    { left: 0, right: 0, bottom: 0, height: barMetrics.mainBarHeight, touchThrough: false },
+    image(mainArt("footer"), FILL),
+    group({ left: 0, right: 0, top: 0, height: EXPERIENCE_HEIGHT }, culPro, culLbel),
+    btnGroup,
+  );
+  return { root, parts: { culPro, culLbel, btnGroup } };
+});

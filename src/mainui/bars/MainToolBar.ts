@@ -1,0 +1,120 @@
+import { App } from "@/core/App";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { experienceForLevel } from "@/core/player/rules";
+import { Language } from "@/core/text/Language";
+import { singleton } from "@/core/utils/singleton";
+import { type PartsOf, Tween, ticker } from "@/engine";
+import { BaseItemGetTweenPopUI } from "@/widgets/frame/BaseItemGetTweenPopUI";
+import type { BarEntry } from "../addBarButton";
+import { BarType } from "../BarType";
+import { BUTTON } from "../barMetrics";
+import { boundSlots, SLOTS } from "../bindSlot";
+import type { BarButton } from "../buttons/BarButton";
+import { ButtonBar } from "./ButtonBar";
+import { mainToolBarSkin } from "./MainToolBar.skin";
+import { PieceWatcher } from "./PieceWatcher";
+import { holdOnly } from "./placeButtons";
+
+const [SMELTING] = SLOTS.smelting;
+const AUTO_SMELTING_PRIVILEGE = 84;
+const LARGEST_BUTTON = 1.25;
+const BUTTON_GAP = 6;
+const SLIDE_MS = 400;
+/** One handful of experience has landed before the next one flies. */
+const FLY_IN_PAUSE_MS = 2100;
+const SMELTING_BUTTON = { scale: 0.8, y: -36, bob: 5, bobMs: 500 };
+
+/** The bottom of the main screen: experience, the growth systems, and one-tap smelting over a bag that is nearly full. */
+export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
+  readonly pieces = new PieceWatcher();
+  protected override _barType = BarType.Main;
+  protected override readonly hidesInBattle = false;
+  private lastExpNum = 0;
+  private nextFlyIn = 0;
+
+  constructor() {
+    super("MainToolBar", mainToolBarSkin);
+  }
+
+  static get instance(): MainToolBar {
+    return singleton(MainToolBar);
+  }
+
+  /** With the privilege the bag smelts itself; without it a button offers to. */
+  checkBagFull(): void {
+    if (isBagAlmostFull() && smeltsByItself()) this.clickBtnByType(SMELTING);
+    this.updateBtnByType(SMELTING);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.SEND_OVER], this.__gpChangeHandler);
+    this.addGevent(GEvent.GOODS_UPDATE, (ids) => {
+      if (!App.common.showsChanges) return;
+      this.checkBagFull();
+      this.pieces.note(ids);
+    });
+  }
+
+  protected entries(): readonly BarEntry[] {
+    return boundSlots([...SLOTS.main, SMELTING]);
+  }
+
+  protected override isWanted(entry: BarEntry): boolean {
+    if (entry.type === SMELTING && (!isBagAlmostFull() || smeltsByItself())) return false;
+    return super.isWanted(entry);
+  }
+
+  protected override createButton(entry: BarEntry): BarButton {
+    const button = super.createButton(entry);
+    if (entry.type !== SMELTING) return button;
+    const { scale, y, bob, bobMs } = SMELTING_BUTTON;
+    this.addChild(button.set({ horizontalCenter: 0, y, scaleX: scale, scaleY: scale }));
+    Tween.get(button, { loop: true }).to({ shiftY: -bob }, bobMs).to({ shiftY: 0 }, bobMs);
+    return button;
+  }
+
+  protected resetSort(): void {
+    const buttons = this.buttons.filter((button) => button.btnType !== SMELTING);
+    const scale = Math.min(LARGEST_BUTTON, (App.layer.width / buttons.length - BUTTON_GAP) / BUTTON.width);
+    for (const button of buttons) button.set({ scaleX: scale, scaleY: scale });
+    holdOnly(this.parts.btnGroup, buttons);
+  }
+
+  private __gpChangeHandler(): void {
+    const { culPro, culLbel } = this.parts;
+    const { gp, grade } = App.playerVo;
+    if (gp > this.lastExpNum && App.common.showsChanges) this.flyIn();
+    this.lastExpNum = gp;
+
+    const percent = levelPercent(grade, gp);
+    culPro.set({ slideDuration: percent > culPro.value ? SLIDE_MS : 0, value: percent });
+    culLbel.text = Language.getString("chaosCamp_4", percent);
+  }
+
+  private flyIn(): void {
+    const template = TemplateManager.getGoodsTempsById(Currency.gp);
+    if (!template || ticker.now < this.nextFlyIn || App.ui.existUI || !this.stage) return;
+    this.nextFlyIn = ticker.now + FLY_IN_PAUSE_MS;
+    new BaseItemGetTweenPopUI(template, this.parts.culLbel).show();
+  }
+}
+
+function levelPercent(level: number, experience: number): number {
+  const [start = 0, end] = [experienceForLevel(level), experienceForLevel(level + 1)];
+  return end === undefined ? 100 : Math.max(0, Math.floor(((experience - start) / (end - start)) * 100));
+}
+
+function isBagAlmostFull(): boolean {
+  return App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
+}
+
+function smeltsByItself(): boolean {
+  const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(AUTO_SMELTING_PRIVILEGE) ?? [];
+  return rows.some(PrivilegeHelp.isReachByTemp);
+}

@@ -1,0 +1,55 @@
+import { singleton } from "@/core/utils/singleton";
+import { group, type PartsOf, skin } from "@/engine";
+import { goldPill, hint, textStyles } from "@/widgets/theme";
+import type { BarEntry } from "../addBarButton";
+import { BarType } from "../BarType";
+import { BUTTON, barMetrics } from "../barMetrics";
+import { boundSlots, SLOTS } from "../bindSlot";
+import { ButtonBar } from "./ButtonBar";
+import { placeButtons } from "./placeButtons";
+
+const { margin, sideBarsBottom, welfareBottom } = barMetrics;
+const ROOM = { width: 2 * BUTTON.width, height: welfareBottom - sideBarsBottom };
+
+const rightToolsBarSkin = skin("RightToolsBar", () => {
+  const btnGroup = group();
+  const ppLab = hint({ textColor: textStyles.body.textColor, wordWrap: false });
+  const pvpGroup = goldPill({ right: ROOM.width, verticalCenter: 0, visible: false }, ppLab);
+  const root = group({ ...ROOM, right: margin, bottom: sideBarsBottom }, btnGroup, pvpGroup);
+  return { root, parts: { btnGroup, pvpGroup, ppLab } };
+});
+
+/** The big play modes, and the function preview or, in its place, the daily tasks. */
+export class RightToolsBar extends ButtonBar<PartsOf<typeof rightToolsBarSkin>> {
+  /** Rich texts that wait for `updatePvpGrp`. */
+  readonly pvpTips: string[] = [];
+  protected override _barType = BarType.Right;
+
+  constructor() {
+    super("RightToolsBar", rightToolsBarSkin);
+  }
+
+  static get instance(): RightToolsBar {
+    return singleton(RightToolsBar);
+  }
+
+  /** Shows the next tip beside the buttons, or hides the last one. */
+  updatePvpGrp(): void {
+    const tip = this.pvpTips.shift();
+    this.parts.pvpGroup.visible = tip !== undefined;
+    this.parts.ppLab.richText = tip ?? "";
+  }
+
+  protected entries(): readonly BarEntry[] {
+    return boundSlots(SLOTS.right);
+  }
+
+  protected override isWanted(entry: BarEntry): boolean {
+    if (entry.type === "dailyBtn" && this.getBtnByType("fucPreviewBtn")) return false;
+    return super.isWanted(entry);
+  }
+
+  protected resetSort(): void {
+    placeButtons(this.parts.btnGroup, [this.buttons], { ...ROOM, from: "bottom right", flow: "columns" });
+  }
+}

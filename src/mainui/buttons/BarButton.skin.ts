@@ -1,0 +1,18 @@
+import { group, image, skin } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { colors, lock, ONE_LINE, redDot, textStyles } from "@/widgets/theme";
+import { BUTTON } from "../barMetrics";
+import { mainArt } from "../mainArt";
+
+/** The note lies across the lower half of the emblem, above the name, so that rows of buttons need no room for it. */
+const NOTE = { horizontalCenter: 0, top: 34, width: 58, height: 16, visible: false };
+
+export const barButtonSkin = skin("BarButton", () => {
+  const iconView = image({ width: BUTTON.width, height: BUTTON.height });
+  const timeBackImg = image(mainArt("tag"), NOTE);
+  const timeTxt = countdown(undefined, { ...textStyles.value, ...ONE_LINE, ...NOTE, size: 12, textColor: colors.gain });
+  const lockImg = lock({ horizontalCenter: 0, top: 15, width: 28, height: 28, visible: false });
+  const redPointImg = redDot({ right: 0, top: 0 });
+  const contentGroup = group(BUTTON, iconView, timeBackImg, timeTxt, lockImg, redPointImg);
+  return { root: contentGroup, parts: { contentGroup, iconView, timeBackImg, timeTxt, lockImg, redPointImg } };
+});

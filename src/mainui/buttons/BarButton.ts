@@ -1,0 +1,117 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import type { MeanEffect } from "@/widgets/effects/MeanEffect";
+import type { BarEntry, ButtonDescription } from "../addBarButton";
+import { ACTIVITY_MC } from "../mainArt";
+import { barButtonSkin } from "./BarButton.skin";
+
+export type BarButtonClass = new (entry: BarEntry) => BarButton;
+
+const PRESSED_ZOOM = 0.92;
+const LOCKED_TINT = 0x6f7a80;
+const PLAIN_TINT = 0xffffff;
+const LIGHT = { x: -7, y: -7, includeInLayout: false };
+
+/**
+ * A round button of the main screen. It keeps its picture, note, lock and red dot true to its `description`, which is
+ * its entry unless a subclass has its own. It emits `change` when its dot comes or goes.
+ */
+export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
+  override elastic = false;
+  override touchThrough = false;
+  override touchChildren = false;
+  protected readonly description: ButtonDescription;
+  private light: MeanEffect | undefined;
+
+  constructor(protected readonly entry: BarEntry) {
+    super(entry.type, barButtonSkin);
+    this.description = entry;
+  }
+
+  get btnType(): string {
+    return this.entry.type;
+  }
+
+  get showRedPoint(): boolean {
+    return this.parts.redPointImg.visible;
+  }
+
+  set showRedPoint(shown: boolean) {
+    if (shown === this.showRedPoint) return;
+    this.parts.redPointImg.visible = shown;
+    this.emit("change");
+  }
+
+  /** Whether a light runs round it. */
+  get showBtnMc(): boolean {
+    return this.light !== undefined;
+  }
+
+  set showBtnMc(shown: boolean) {
+    if (shown === this.showBtnMc) return;
+    this.light?.dispose();
+    this.light = shown ? App.uiEffFactory.getUIEffect(ACTIVITY_MC).set(LIGHT) : undefined;
+    if (this.light) this.parts.contentGroup.addChildAt(this.light, 0);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, this.__clickHandler);
+    this.addEnginEvent(this.parts.timeTxt, "complete", this.updateView);
+    this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
+    for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
+    this.refreshOn([...GATE_EVENTS, GEvent.FUNC_OPEN_CHANGE, ...(this.description.events ?? [])], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { dot, events, attention } = this.description;
+    if (attention) this.showBtnMc = true;
+    this.updateView();
+    if (dot) bindRedPoint(this, () => !this.isLocked && dot(), events);
+  }
+
+  protected updateView(): void {
+    const { iconView, lockImg } = this.parts;
+    const { isLocked } = this;
+    iconView.source = IconManager.getTopToolsBtnIcon(this.description.icon?.() || this.btnType);
+    iconView.tint = isLocked ? LOCKED_TINT : PLAIN_TINT;
+    lockImg.visible = isLocked;
+    this.showNote(this.description.note?.());
+
+    const { lockedBy } = this.entry;
+    if (lockedBy !== undefined) this.showBtnMc = !isLocked && App.openfeatures.getStatus(lockedBy);
+  }
+
+  protected __clickHandler(): void {
+    const { lockedBy } = this.entry;
+    App.sound.playEff(SoundIds.click_1);
+    this.showBtnMc = false;
+    if (lockedBy !== undefined) {
+      if (!isopen(lockedBy)) return;
+      App.openfeatures.unveil(lockedBy);
+    }
+    this.click();
+  }
+
+  /** Hook: what a tap does once no lock is in the way. */
+  protected click(): void {
+    this.entry.click();
+  }
+
+  private get isLocked(): boolean {
+    return this.entry.lockedBy !== undefined && !isopen(this.entry.lockedBy, false);
+  }
+
+  private showNote(note: string | number | undefined): void {
+    const { timeTxt, timeBackImg } = this.parts;
+    const ended = typeof note === "number" && note <= App.clock.serverSecond;
+    timeTxt.visible = timeBackImg.visible = Boolean(note) && !ended;
+    timeTxt.endSecond = typeof note === "number" ? note : undefined;
+    if (typeof note === "string") timeTxt.richText = note;
+  }
+}

@@ -1,0 +1,39 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { BottomToolsBar } from "./bars/BottomToolsBar";
+import { ChatToolsBar } from "./bars/ChatToolsBar";
+import { EmailToolBar } from "./bars/EmailToolBar";
+import { FairyWealfBar } from "./bars/FairyWealfBar";
+import { LeftToolBar } from "./bars/LeftToolBar";
+import { MainToolBar } from "./bars/MainToolBar";
+import { RightToolsBar } from "./bars/RightToolsBar";
+import { TopToolsBar } from "./bars/TopToolsBar";
+import { greetPlayer } from "./loginPopups";
+import { TipPopManager } from "./notices/TipPopManager";
+import { ResourcesBar } from "./resources/ResourcesBar";
+
+const BARS = [
+  TopToolsBar,
+  ChatToolsBar,
+  BottomToolsBar,
+  ResourcesBar,
+  LeftToolBar,
+  RightToolsBar,
+  FairyWealfBar,
+  EmailToolBar,
+  MainToolBar,
+];
+
+export default defineFeature({
+  steps: {
+    bars() {
+      for (const bar of BARS) App.ui.addBar(bar.instance);
+    },
+  },
+  start() {
+    TipPopManager.instance.start();
+    DispatcherManager.addListener(GEvent.SEND_OVER, greetPlayer, undefined);
+  },
+});

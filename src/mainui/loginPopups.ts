@@ -1,0 +1,30 @@
+import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
+import { ONLINE } from "@/core/common/protocol";
+import { Registry } from "@/core/features/Registry";
+import { LoadingConst } from "@/core/host/LoadingConst";
+import { is_IOS } from "@/core/switches/switchTests";
+
+/** What greets the player after login, in this order. A newcomer takes a number between two of them. */
+export const LoginPopup = { Offline: 10, Activities: 20, ChargePush: 30, Ranks: 40 } as const;
+
+const Device = { WxMiniGame: 1, Other: 2, WxMiniGameOnIos: 3 } as const;
+
+const greetings = new Registry<number, () => void>("login pop-ups");
+greetings.expect(Object.values(LoginPopup));
+
+/** `greet` runs once the login data is complete, and queues its pop-up with `App.aqueue` if it has one to show. */
+export function addLoginPopup(order: number, greet: () => void): void {
+  greetings.register(order, greet);
+}
+
+export function greetPlayer(): void {
+  CommonMsgProxy.sendDeviceInfo(device());
+  if (App.common.onLineStatus !== ONLINE) return;
+  for (const [, greet] of greetings.entries().sort(([a], [b]) => a - b)) greet();
+}
+
+function device(): number {
+  if (!LoadingConst.IS_WX_MINI) return Device.Other;
+  return is_IOS() && LoadingConst.IS_ORVIK ? Device.WxMiniGameOnIos : Device.WxMiniGame;
+}

@@ -1,0 +1,40 @@
+import { App } from "@/core/App";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Ease, type PartsOf, row, skin, Tween } from "@/engine";
+import { fightView } from "@/widgets/numbers/FightView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+
+const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 30 };
+
+const fightAddSkin = skin("FightAddView", () => {
+  const total = fightView();
+  const gain = new NumberView();
+  const root = row({ horizontalCenter: 0, verticalCenter: 150, touchChildren: false }, total, gain);
+  return { root, parts: { total, gain } };
+});
+
+/** A rise in power, over whatever is open: the total rolls up beside the gain, and both fade. */
+export class FightAddView extends BaseUI<PartsOf<typeof fightAddSkin>> {
+  constructor() {
+    super("FightAddView", fightAddSkin);
+    this.set({ touchEnabled: false, touchChildren: false });
+  }
+
+  show(from: number, to: number): void {
+    App.layer.addToLayer(this, Layer.Top);
+    App.bitmapNum.getView(NumberFont.PowerUp, `a${to - from}`, 0, this.parts.gain);
+    const power = { value: from };
+    const showPower = () => this.parts.total.update(Math.round(power.value));
+    showPower();
+    Tween.get(power, { onChange: showPower }).wait(SHOW.inMs).to({ value: to }, SHOW.rollMs);
+    this.own(() => Tween.removeTweens(power));
+    Tween.get<FightAddView>(this)
+      .set({ alpha: 0, zoom: 1.4 })
+      .to({ alpha: 1, zoom: 1 }, SHOW.inMs, Ease.backOut)
+      .wait(SHOW.rollMs + SHOW.stayMs)
+      .to({ alpha: 0, shiftY: -SHOW.rise }, SHOW.outMs)
+      .call(this.dispose, this);
+  }
+}

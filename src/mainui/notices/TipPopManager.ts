@@ -1,0 +1,75 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { checkIsClose, checkIsOpenByType } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { msgTip } from "@/core/ui/msgTip";
+import { GMath } from "@/core/utils/GMath";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { singleton } from "@/core/utils/singleton";
+import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
+import { FightAddView } from "./FightAddView";
+
+const RANK_LISTS_SWITCH = 241;
+const RANK_TIP_STEP = 5000;
+/** The made-up standing: half of `crowd` is behind a player of `halfPower`. */
+const STANDING = { crowd: 100_000, halfPower: 1_000_000, most: 999_999, leastStride: 20, greatestStride: 100 };
+
+/** Celebrates the player's rises in level and power, each from the value that was last celebrated. */
+export class TipPopManager {
+  private level = 0;
+  private power = 0;
+  private paused = false;
+  private lastCap = 0;
+  private rankNum = 0;
+  private levelUpPop: BaseEffectView | undefined;
+  private fightAddView: FightAddView | undefined;
+
+  static get instance(): TipPopManager {
+    return singleton(TipPopManager);
+  }
+
+  start(): void {
+    DispatcherManager.addListener(GEvent.LEVEL_CHANGE, this.playLevelUpEffect, this);
+    DispatcherManager.addListener(GEvent.TOTAL_FIGHT_CHANGE, this.showPower, this);
+  }
+
+  set powerPaused(paused: boolean) {
+    this.paused = paused;
+    this.showPower();
+  }
+
+  private playLevelUpEffect(): void {
+    const before = this.level;
+    this.level = App.playerVo.grade;
+    if (this.level <= before || !App.common.showsChanges) return;
+    this.levelUpPop?.dispose();
+    this.levelUpPop = new BaseEffectView();
+    this.levelUpPop.show(before);
+    App.sound.playEff(SoundIds.dengjitishen);
+  }
+
+  private showPower(): void {
+    if (this.paused) return;
+    const before = this.power;
+    this.power = App.player.totalCap;
+    if (this.power <= before || !App.common.showsChanges) return;
+    this.fightAddView?.dispose();
+    this.fightAddView = new FightAddView();
+    this.fightAddView.show(before, this.power);
+    this.showFightPop();
+  }
+
+  /** Until the rank lists open, tells the player now and then how many others they have passed. */
+  private showFightPop(): void {
+    const { power } = this;
+    const gain = power - this.lastCap;
+    if (gain < RANK_TIP_STEP || !checkIsOpenByType(RANK_LISTS_SWITCH) || !checkIsClose(RANK_LISTS_SWITCH, false))
+      return;
+    this.lastCap = power;
+    this.rankNum += GMath.randomInt(STANDING.leastStride, STANDING.greatestStride);
+    const passed = Math.floor((power / (power + STANDING.halfPower)) * STANDING.crowd) + this.rankNum;
+    msgTip(Language.getString("public224", StringUtil.formatNumber_2(gain), Math.min(passed, STANDING.most)));
+  }
+}

@@ -1,0 +1,37 @@
+import { Currency } from "@/core/goods/currencies";
+import { FILL, group, image, row, skin } from "@/engine";
+import { CurrencyPill } from "@/widgets/frame/CurrencyPill";
+import { headView as head } from "@/widgets/names/BaseHeadView";
+import { bodyText, caption, colors, figure, ONE_LINE, pill, smallQuietButton } from "@/widgets/theme";
+import { barMetrics } from "../barMetrics";
+import { SlotRow } from "../bars/SlotRow";
+import { SLOTS } from "../bindSlot";
+import { mainArt } from "../mainArt";
+
+const { margin, headerHeight, buttonsTop, leftWidth } = barMetrics;
+const TEXT_LEFT = 92;
+const LINE = { wordWrap: false, overflow: "shrink" } as const;
+
+export const resourcesBarSkin = skin("ResourcesBar", () => {
+  const headView = head({ left: 9, top: 7, size: 70 });
+  const nameTxt = bodyText({ ...LINE, maxWidth: 110 });
+  const gradeNum = bodyText({ ...LINE, textColor: colors.textGold, maxWidth: 96 });
+  const fightView = figure({ ...LINE, maxWidth: 190 });
+  const goldBtn = new CurrencyPill(Currency.gold);
+  const pointBtn = new CurrencyPill(Currency.point);
+  const slots = new SlotRow("headerSlots", SLOTS.header, { right: margin, top: 41, gap: 8 }, 0.66);
+  const chapterTxt = caption({ ...ONE_LINE, textColor: colors.text, flex: 1 });
+  const gmImg = smallQuietButton("main_gm", { width: 52, scaleX: 0.7, scaleY: 0.7, visible: false });
+  const root = group(
+    { left: 0, right: 0, top: 0 },
+    group({ left: 0, right: 0, height: headerHeight, touchThrough: false }, image(mainArt("header"), FILL)),
+    headView,
+    image(mainArt("gear"), { left: 60, top: 56 }),
+    row({ left: TEXT_LEFT, top: 8, height: 30, gap: 8 }, nameTxt, gradeNum),
+    row({ left: TEXT_LEFT, top: 42, height: 34, gap: 8 }, fightView, gmImg),
+    row({ right: margin, top: 8, gap: margin }, goldBtn, pointBtn),
+    slots,
+    pill({ left: margin, top: buttonsTop, width: leftWidth - 2 * margin, padding: [0, 12] }, chapterTxt),
+  );
+  return { root, parts: { headView, nameTxt, gradeNum, fightView, goldBtn, pointBtn, slots, chapterTxt, gmImg } };
+});

@@ -1,0 +1,106 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { Language } from "@/core/text/Language";
+import { BarView } from "@/core/ui/views/BarView";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { singleton } from "@/core/utils/singleton";
+import { type PartsOf, Tween } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { GOLD_RUSH_SCENE } from "@/widgets/frame/FrameGroup";
+import { chapterRow } from "@/world/map/rules";
+import { BarType } from "../BarType";
+import { boundSlots } from "../bindSlot";
+import { TipPopManager } from "../notices/TipPopManager";
+import { levelText } from "./levelText";
+import { resourcesBarSkin } from "./ResourcesBar.skin";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Something that flew to a currency's counter has landed. */
+    ARRIVE_ITEM_POINT: [goodsId: number];
+  }
+}
+
+const PLAYER_EVENTS = [
+  GEvent.SEND_OVER,
+  GEvent.NAME_CHANGE,
+  GEvent.LEVEL_CHANGE,
+  GEvent.CHAPTER_CHANGE,
+  GEvent.REVOLVELIFE_UPDATE,
+  GEvent.TOTAL_FIGHT_CHANGE,
+  GEvent.UPDATEHEAD_INFO,
+  GEvent.UPDATEHEADBOX_INFO,
+  GEvent.PLAYER_MODEL_CHANGE,
+];
+const PULSE = { zoom: 1.5, ms: 100 };
+/** Larger powers are shortened. */
+const LONGEST_POWER = 99_999_999;
+
+/** The head of the main screen: who the player is, how strong, how rich and how far. */
+export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
+  protected override _barType = BarType.Resources;
+
+  constructor() {
+    super("ResourcesBar", resourcesBarSkin);
+  }
+
+  static get instance(): ResourcesBar {
+    return singleton(ResourcesBar);
+  }
+
+  /** Set while a draw plays its results: a rise in power is shown when it is cleared. */
+  set pauseAddfight(paused: boolean) {
+    TipPopManager.instance.powerPaused = paused;
+  }
+
+  protected override initEvent(): void {
+    const { headView, gmImg, goldBtn, pointBtn } = this.parts;
+    this.onTap(headView, () => App.ui.openAny("GameSetFrame"));
+    this.onTap(gmImg, () => App.ui.openAny("GMOrderFrame"));
+    this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
+    this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
+    this.refreshOn(PLAYER_EVENTS, this.updateView);
+    this.addGevent(GEvent.POINT_CHANGE, this.updatePoint);
+    this.addGevent(GEvent.ARRIVE_ITEM_POINT, this.__arriveItemPointHandler);
+    this.addGevent(GEvent.BATTLE_UI_CHANGE, (shown) => this.set({ visible: !shown }));
+  }
+
+  private updateView(): void {
+    if (!App.common.sendOver) return;
+    const { headView, nameTxt, gradeNum, fightView, chapterTxt, gmImg } = this.parts;
+    const { sex, currentFrame, currentHead, name, grade, chapter, isGM } = App.playerVo;
+    const power = App.player.totalCap;
+    headView.setData(sex, currentFrame, currentHead);
+    nameTxt.text = name;
+    gradeNum.text = levelText(grade, App.player.revolveLifeInfo);
+    fightView.text = Language.getString("main_power", power > LONGEST_POWER ? NumberUtil.toString1(power) : power);
+    chapterTxt.text = Language.getString("main_chapter", chapter, chapterRow(chapter).name);
+    gmImg.visible = isGM;
+  }
+
+  private updatePoint(): void {
+    const { goldBtn, pointBtn } = this.parts;
+    if (!App.common.sendOver) {
+      goldBtn.catchUp();
+      pointBtn.catchUp();
+    } else if (!goldBtn.isOutdated || App.scene.sceneType !== GOLD_RUSH_SCENE) {
+      goldBtn.playChange(!App.ui.existUI);
+      pointBtn.playChange(false);
+    }
+  }
+
+  private __arriveItemPointHandler(goodsId: number): void {
+    const counter = { [Currency.gold]: this.parts.goldBtn, [Currency.point]: this.parts.pointBtn }[goodsId];
+    if (!counter) return;
+    Tween.removeTweens(counter);
+    Tween.get(counter).set({ zoom: 1 }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
+  }
+
+  /** A counter that no shop has bound says where its currency comes from. */
+  private getMore(slot: "goldBtn" | "pointBtn", goodsId: number): void {
+    const [binding] = boundSlots([slot]);
+    if (binding) binding.click();
+    else OutputAlert.show(goodsId);
+  }
+}
