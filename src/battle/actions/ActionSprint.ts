@@ -12,8 +12,15 @@ export class ActionSprint extends ActionTeleport {
   protected override begin(view: DisplayObject): void {
     this.data = DASH;
     const aimY = this._ty - GConfig.NPC_BRUISE_OFF_Y;
-    const height = view.y - GConfig.ROLE_BRUISE_OFF_Y;
-    SkillAction.do(FightEffects.EFFECT_TUCI, AvatarConsts.B_B, view.x, view.y, this._tx, aimY, height);
+    SkillAction.do(
+      FightEffects.EFFECT_TUCI,
+      AvatarConsts.B_B,
+      view.x,
+      view.y,
+      this._tx,
+      aimY,
+      -GConfig.ROLE_BRUISE_OFF_Y,
+    );
     super.begin(view);
   }
 }

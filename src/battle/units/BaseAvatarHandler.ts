@@ -24,7 +24,7 @@ import { BruiseAction } from "./BruiseAction";
 import { isMiss, showBlowNumbers, showMissNumber, showTickNumber } from "./hitNumbers";
 import { UnitMarks } from "./UnitMarks";
 import { type UnitFigure, UnitMover } from "./UnitMover";
-import { playDeathEffect, playHitEffect, showSpeech } from "./unitEffects";
+import { playDeathEffect, playHitEffect, playTickEffect, showSpeech } from "./unitEffects";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -199,6 +199,7 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.conutDamage(hit.v);
     this.updateHp();
     showTickNumber(hit, this);
+    playTickEffect(hit, this.avatar);
     this.fallIfDead(hit.atkvo);
   }
 

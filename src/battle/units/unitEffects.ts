@@ -5,12 +5,18 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
 import type { AvatarView } from "@/world/avatar/views/AvatarView";
 import { MapChatPop } from "@/world/chat/MapChatPop";
+import { DamageCode } from "../records/DamageCode";
+import type { DamageVO } from "../records/DamageVO";
 import type { SkillShow } from "../records/skillTables";
 import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import type { UnitFigure } from "./UnitMover";
 
 const SPEECH_TIME = 1500;
+const TICK_EFFECTS: Partial<Record<number, string>> = {
+  [DamageCode.Burn]: FightEffects.BURNING,
+  [DamageCode.Poison]: FightEffects.POISONED,
+};
 
 /** At the lowest display quality a fight has figures and numbers only. */
 export function showsEffects(): boolean {
@@ -20,6 +26,11 @@ export function showsEffects(): boolean {
 export function playHitEffect(effect: string | undefined, target: UnitFigure): void {
   if (!effect || !App.gamesetting.isHigher(DisplayQuality.High)) return;
   SkillAction.do(effect, AvatarHelp.reverseDirection8(target.direction8), target.bx, target.by);
+}
+
+/** Flames or bubbles on a unit that a buff has just hurt. */
+export function playTickEffect({ c }: DamageVO, target: UnitFigure): void {
+  if (typeof c === "number") playHitEffect(TICK_EFFECTS[c], target);
 }
 
 export function playDeathEffect({ x, y }: XY): void {

@@ -9,6 +9,9 @@ const names = {
   EFFECT_TUCI: "unit_dash",
   /** Stars round the head of a stunned unit. Loops. */
   DIZZY: "buff_dizzy",
+  /** Played on a body at each tick of its damage over time. */
+  BURNING: "buff_burning",
+  POISONED: "buff_poisoned",
   FIRE_SKILL_CAST: "cast_fire",
   /** The ground of the skill title, from its top-left corner. */
   SKILL_TIPS: "skill_tips",

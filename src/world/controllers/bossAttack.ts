@@ -3,12 +3,14 @@ import { SkillWarningView } from "@/battle/hud/SkillWarningView";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillFamily } from "@/battle/records/skillTables";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { playHitEffect, showsEffects } from "@/battle/units/unitEffects";
 import { SkillAction } from "@/battle/visuals/SkillAction";
 import { App } from "@/core/App";
 import type { SkillTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { ClockManager } from "@/core/time/ClockManager";
 import { GMath } from "@/core/utils/GMath";
 
 const ROARS = 3;
@@ -23,8 +25,10 @@ export function playBossSkill(boss: BaseAvatarHandler, target: BaseAvatarHandler
   if (!bossSkill(skillId)) return;
   App.sound.playEff(`${SoundIds.boss_gj01}_${GMath.randomInt(1, ROARS)}`);
   const show = StaticData.BOSS_SKILL_INFO[skillFamily(skillId)];
-  if (show?.attack) SkillAction.action(show, boss.avatar, target.avatar);
-  if (show) shakeScreen(show);
+  if (!show) return;
+  if (showsEffects()) SkillAction.action(show, boss.avatar, target.avatar);
+  ClockManager.setTimeout(playHitEffect, target.avatar, show.bruiseDelay ?? 0, show.bruise, target.avatar);
+  shakeScreen(show);
 }
 
 /** Marks the ground where the boss's next skill will strike, or clears the mark when no skill is coming. */

@@ -1,0 +1,59 @@
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
+import { FightEffects } from "@/battle/visuals/FightEffects";
+import { getBuffIcon, skillNameImage } from "@/battle/visuals/fightArt";
+import { alpha, shades, type Tone } from "../art/color";
+import { animate, swell } from "../art/effects/animate";
+import { glow } from "../art/filters";
+import { horizontal } from "../art/gradients";
+import { glint } from "../art/ornaments";
+import { picture, place, resized } from "../art/picture";
+import { lettering } from "../art/recipes/lettering";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { path, rect } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+import { standingDoll } from "../world/doll/pictures";
+
+const TITLES: [key: string, name: string, icon: string, tone: Tone][] = [
+  ["skill_flame", "烈焰斩", "fire-wave", "orange"],
+  ["skill_frost", "玄冰刺", "ice-spear", "cyan"],
+  ["skill_thunder", "九天惊雷", "lightning-storm", "violet"],
+  ["skill_swords", "万剑归宗", "sword-array", "gold"],
+];
+
+/** A skill's name on a stroke of ink. */
+function title(name: string, tone: Tone) {
+  const letters = lettering(name, { size: 28, tone });
+  const [width, height] = [letters.width + 44, letters.height + 6];
+  const { dark } = shades(tone);
+  const ink = horizontal(alpha(dark, 0), [0.2, alpha(dark, 0.75)], [0.75, alpha(dark, 0.7)], alpha(dark, 0));
+  const stroke = path(`M0 ${height - 8}L14 9L${width} 5L${width - 18} ${height - 10}Z`, { fill: ink });
+  return picture(width, height, stroke, place(letters, width / 2, height / 2));
+}
+
+const titleBand = animate(390, 220, 4, (time) => {
+  const fading = (color: number) =>
+    horizontal(alpha(color, 0), [0.15, alpha(color, 0.85)], [0.6, alpha(color, 0.7)], alpha(color, 0));
+  return [
+    rect(-190, -30, 380, 62, { fill: fading(0x10222b) }),
+    [-30, 30].map((y) => rect(-190, y, 380, 2, { fill: fading(0xf5c65a) })),
+    glint(-120 + 260 * time, -29, 8 + 8 * swell(time)),
+  ];
+});
+
+const bustFlash = picture(180, 180, glow(0xffc933, 16, glint(90, 90, 70, 0xffe27a)));
+
+export default defineContent({
+  strips: { [FightEffects.SKILL_TIPS]: titleBand },
+  files: {
+    ...Object.fromEntries(
+      TITLES.flatMap(([key, name, icon, tone]) => [
+        [skillNameImage(key), title(name, tone)],
+        [skillNameImage(`${key}_icon`), resized(skillIcon(icon, tone), 54)],
+      ]),
+    ),
+    [skillNameImage("bust1")]: standingDoll(1, { height: 260 }),
+    [skillNameImage("bust2")]: standingDoll(2, { height: 260 }),
+    [skillNameImage("busteffect")]: bustFlash,
+    [getBuffIcon(BuffEffectType.Dizzy)]: lettering("眩晕", { size: 24 }),
+  },
+});
