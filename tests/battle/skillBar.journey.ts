@@ -5,10 +5,13 @@ journey("a new player learns four skills over the first chapters, and keeps them
   expect(await game.count("SkillToolItem")).toBe(1);
 
   await game.gm("chapter 5");
-  await game.advance(1500);
   expect(await game.count("SkillToolItem")).toBe(4);
-  await game.screenshot("shots/skills.png");
 
   await game.reload();
+  expect(await game.count("SkillToolItem")).toBe(4);
+});
+
+journey("the veteran has all four", async ({ game }) => {
+  await game.login("veteran");
   expect(await game.count("SkillToolItem")).toBe(4);
 });

@@ -24,7 +24,7 @@ import { BruiseAction } from "./BruiseAction";
 import { isMiss, showBlowNumbers, showMissNumber, showTickNumber } from "./hitNumbers";
 import { UnitMarks } from "./UnitMarks";
 import { type UnitFigure, UnitMover } from "./UnitMover";
-import { playDeathEffect, playHitEffect, playTickEffect, showSpeech } from "./unitEffects";
+import { playDeathEffect, playHitEffect, playTickEffect } from "./unitEffects";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -138,10 +138,6 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
   nodeEnd(): void {
     this.selectedFoe = undefined;
     this._status = UnitStatus.Idle;
-  }
-
-  chatPop(text: string): void {
-    if (text) showSpeech(text, this.x, this.y - this.bubbleHeight);
   }
 
   // Attacking
@@ -299,10 +295,6 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
   }
 
   protected foeChanged(_previous: BaseAvatarHandler | undefined): void {}
-
-  protected get bubbleHeight(): number {
-    return this.marks.headHeight;
-  }
 
   /** Calls back later, unless the unit has died by then. */
   protected after(ms: number, callback: () => void): void {

@@ -2,6 +2,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { ClockManager } from "@/core/time/ClockManager";
 import { Image, random, Tween } from "@/engine";
 import type { Direction } from "@/world/avatar/AvatarConsts";
+import { MapChatPop } from "@/world/chat/MapChatPop";
 import { AttackVO } from "../records/AttackVO";
 import type { DamageVO } from "../records/DamageVO";
 import type { RoleVO } from "../records/RoleVO";
@@ -21,7 +22,7 @@ const GRID_ATTACK = 3;
 const FADE_IN_TIME = 200;
 const MOVE_TIME = 300;
 const ENTRY_DISTANCE = 75;
-const BUBBLE_HEIGHT = 100;
+const BUBBLE = { height: 100, time: 1500 };
 const FOOT_CIRCLE = { source: "map_json.map_foot_circle_png", x: -80, y: -100 };
 
 /** A unit of the guilds' grid wars: it can be tapped, and acts out the fights that the server has decided. */
@@ -74,8 +75,12 @@ export class GridHandler extends RoleHandler {
     this.footCircle = undefined;
   }
 
-  protected override get bubbleHeight(): number {
-    return BUBBLE_HEIGHT;
+  override chatPop(text: string): void {
+    if (!text) return;
+    const bubble = new MapChatPop();
+    bubble.preData(text);
+    bubble.set({ x: Math.floor(this.x), y: Math.floor(this.y) - BUBBLE.height });
+    bubble.show(BUBBLE.time);
   }
 
   protected override showOf(): SkillShow | undefined {

@@ -118,7 +118,7 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
     if (left <= 0) this.die();
   }
 
-  override chatPop(text: string): void {
+  chatPop(text: string): void {
     if (text) this.bubbles.popChatMsg(text);
   }
 

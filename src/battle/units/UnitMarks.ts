@@ -25,7 +25,7 @@ export class UnitMarks {
 
   constructor(private readonly figure: UnitFigure) {}
 
-  get headHeight(): number {
+  private get headHeight(): number {
     const { figure } = this;
     return figure instanceof BonesView ? StaticData.DAMAGE_BOSS_DISTANCE : figure.heady;
   }

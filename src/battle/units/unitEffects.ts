@@ -4,7 +4,6 @@ import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
 import type { AvatarView } from "@/world/avatar/views/AvatarView";
-import { MapChatPop } from "@/world/chat/MapChatPop";
 import { DamageCode } from "../records/DamageCode";
 import type { DamageVO } from "../records/DamageVO";
 import type { SkillShow } from "../records/skillTables";
@@ -12,7 +11,6 @@ import { FightEffects } from "../visuals/FightEffects";
 import { SkillAction } from "../visuals/SkillAction";
 import type { UnitFigure } from "./UnitMover";
 
-const SPEECH_TIME = 1500;
 const TICK_EFFECTS: Partial<Record<number, string>> = {
   [DamageCode.Burn]: FightEffects.BURNING,
   [DamageCode.Poison]: FightEffects.POISONED,
@@ -41,11 +39,4 @@ export function playDeathEffect({ x, y }: XY): void {
 export function playSkill(show: SkillShow, caster: AvatarView, target: UnitFigure): void {
   if (!show.attack) playHitEffect(show.bruise, target);
   else if (showsEffects()) SkillAction.action(show, caster, target);
-}
-
-export function showSpeech(text: string, x: number, y: number): void {
-  const bubble = new MapChatPop();
-  bubble.preData(text);
-  bubble.set({ x: Math.floor(x), y: Math.floor(y) });
-  bubble.show(SPEECH_TIME);
 }
