@@ -3,6 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
+import { GConfig } from "@/core/GConfig";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { singleton } from "@/core/utils/singleton";
@@ -34,6 +35,8 @@ declare module "@/core/events/GEvent" {
 
 /** The scripted first fight, which has no opening blows. */
 const NEWBIE_SCENE = 9999;
+/** The `actType` of an attack whose action is stretched until the next one. */
+const LASTING_ACTION = 1;
 const PICKUP_TIME = 300;
 const FLOW_HEIGHT = 6;
 const VOICES: Readonly<Record<string, string>> = {
@@ -98,7 +101,10 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
       return undefined;
     }
     const show = attack.skillaction ?? {};
-    this.swingAt(foe, show.action, this.getAtkfre(show));
+    const interval = this.getAtkfre(show);
+    this.swingAt(foe, show.action, interval);
+    const { avatar } = this;
+    if (show.actType === LASTING_ACTION && avatar.frameSize) avatar.playInterval = interval / avatar.frameSize;
     const voice = VOICES[show.action ?? ""];
     if (voice) App.sound.playEff(voice);
     if (showsEffects()) this.drawAttack(attack, foe);
@@ -159,6 +165,11 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (App.scene.isMapMoveSys()) MapMsgProxy.roleMove(this._avo.id, route);
     this._status = UnitStatus.Idle;
     super.computePaths(route);
+  }
+
+  protected override initAction(): void {
+    super.initAction();
+    this.avatar.playInterval = GConfig.PLAY_AVATAR_INTERVAL;
   }
 
   protected override actionOver(): void {

@@ -3,7 +3,6 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
-import type { AvatarView } from "@/world/avatar/views/AvatarView";
 import { DamageCode } from "../records/DamageCode";
 import type { DamageVO } from "../records/DamageVO";
 import type { SkillShow } from "../records/skillTables";
@@ -36,7 +35,7 @@ export function playDeathEffect({ x, y }: XY): void {
 }
 
 /** An attack without an effect of its own shows only where it lands. */
-export function playSkill(show: SkillShow, caster: AvatarView, target: UnitFigure): void {
+export function playSkill(show: SkillShow, caster: UnitFigure, target: UnitFigure): void {
   if (!show.attack) playHitEffect(show.bruise, target);
   else if (showsEffects()) SkillAction.action(show, caster, target);
 }
