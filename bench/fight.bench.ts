@@ -45,7 +45,7 @@ export default defineBench(async () => {
       });
       await game.advance(WARM_UP_MS);
       const ordinary = await measure(game, 0);
-      const hourMs = await game.evaluate(({ fightBench }, ms) => fightBench.unseen(ms), HOUR);
+      const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
       await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
       await game.advance(BETWEEN_ROUNDS_MS);
       const crowded = await measure(game, CROWD.numbers);

@@ -55,13 +55,6 @@ export const fightBench = {
     });
   },
 
-  /** Gives the real milliseconds that this much play takes. */
-  unseen(ms: number): number {
-    const start = performance.now();
-    ticker.step(ms);
-    return performance.now() - start;
-  },
-
   /** Holds the player where it is, in a brawl of monsters and robots that nobody wins. */
   addCrowd(units: number): void {
     const { scene } = App.scene;

@@ -58,11 +58,11 @@ journey("the first chapters pay without drops, also out of sight", async ({ game
   expect(await game.evaluate(({ App }) => App.playerVo.grade)).toBeGreaterThan(1);
 });
 
-journey("hours of play leave nothing behind", async ({ game }) => {
+journey("a long run leaves nothing behind", async ({ game }) => {
   await game.login("ann", { hangup: true, seed: atChapter(6) });
   const playOn = () =>
-    game.evaluate(({ census, ticker }) => {
-      ticker.step(300_000);
+    game.evaluate(async ({ census, fight }) => {
+      await fight.race(300_000);
       const { listeners, timers, tweens, frameCallbacks } = census();
       return listeners + timers + tweens + frameCallbacks;
     });

@@ -1,7 +1,9 @@
+import { settle } from "@tests/driver/page/clock";
 import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { App } from "@/core/App";
+import { ticker } from "@/engine";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 
@@ -10,6 +12,9 @@ declare module "@tests/driver/page/scope" {
     fight: typeof fight;
   }
 }
+
+/** Downloads and answers come in between slices, well before the loader gives up on them. */
+const RACE_SLICE_MS = 10_000;
 
 function controller(): MapBattleObiter {
   const current = App.scene.scene?.battleObiter;
@@ -26,6 +31,16 @@ export const fight = {
   roles() {
     const current = controller();
     return current instanceof MapRoleObiter ? [...current._roleDict.values()] : [];
+  },
+
+  /** Plays on much faster than `advance`, with the server's clock left behind. Gives the real milliseconds it took. */
+  async race(ms: number): Promise<number> {
+    const start = performance.now();
+    for (let played = 0; played < ms; played += RACE_SLICE_MS) {
+      ticker.step(RACE_SLICE_MS);
+      await settle(RACE_SLICE_MS);
+    }
+    return performance.now() - start;
   },
 
   duelRobot: (hp: number, atk: number) =>

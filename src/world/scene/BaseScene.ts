@@ -14,6 +14,12 @@ export class BaseScene extends Container {
   private _mapData: MapData | undefined;
   private _unid = 1;
 
+  constructor() {
+    super();
+    // Or the layer would measure the whole map again at every move of the camera.
+    this.includeInLayout = false;
+  }
+
   get mapData(): MapData | undefined {
     return this._mapData;
   }
