@@ -7,22 +7,20 @@ export interface DirectCash {
   status: number;
 }
 
-export const directCashSlot = new Slot<{
-  claimActivityReward(id: number, options: { op: number }): void;
-  isCashedOut(id: number): boolean;
-}>("direct cash-out");
+export const activityClaimSlot = new Slot<(tierId: number, options: { op: number }) => void>("activity claims");
+/** Whether the cash of a tier has been drawn. */
+export const cashedOutSlot = new Slot<(tierId: number) => boolean>("direct cash-out");
 
 const Status = { Fresh: 0, Payable: 2 } as const;
 
 /** Takes a tier one step further: through the activity's rewards, and last by `cashOut`. */
 export function advanceDirectCash({ id, status }: DirectCash, cashOut: () => void): void {
-  const activity = directCashSlot.get();
-  if (!activity) return;
+  const isCashedOut = cashedOutSlot.get();
   if (status !== Status.Payable) {
-    activity.claimActivityReward(id, { op: status === Status.Fresh ? 1 : 2 });
-  } else if (activity.isCashedOut(id)) {
+    activityClaimSlot.get()?.(id, { op: status === Status.Fresh ? 1 : 2 });
+  } else if (isCashedOut?.(id)) {
     showTip("oneyuan02");
-  } else {
+  } else if (isCashedOut) {
     cashOut();
     showTip("red_envelopes44");
   }

@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { activityJumpSlot } from "@/core/links/addJump";
+import { activityClaimSlot } from "@/core/player/directCash";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { ActivityType } from "./ActivityType";
+import { FunnyManager } from "./FunnyManager";
+import { FunnyMsgProxy } from "./FunnyMsgProxy";
+import { progressEvents } from "./progressEvents";
+import { activityRedPoints } from "./redPoints";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    funny: FunnyManager;
+  }
+}
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A first-visit flag has been set. */
+    CLICKFLAG: [];
+    /** An exchange activity has been looked at. */
+    EXCHANGE_ONCE_RED_POINT: [];
+    /** The progress in an activity pass has changed. */
+    FUNNY_FLG_TASK: [];
+    COMB_FUNNY_TASK: [];
+  }
+}
+
+export default defineFeature({
+  models: () => ({ funny: FunnyManager.instance }),
+  proxies: [FunnyMsgProxy],
+  register() {
+    addRedPointChecks(activityRedPoints);
+    for (const pass of [ActivityType.Pass1, ActivityType.Pass2, ActivityType.Pass3]) {
+      progressEvents.register(pass, GEvent.FUNNY_FLG_TASK);
+    }
+    progressEvents.register(ActivityType.CombinedTasks, GEvent.COMB_FUNNY_TASK);
+
+    activityClaimSlot.fill((tierId, options) => FunnyMsgProxy.sendReceiveReward(tierId, null, options));
+    activityJumpSlot.fill({
+      isRunning: (type) => App.funny.getExistFunnyVoByType(type) !== undefined,
+      open: (group, type) => openByName("openFunnyFrame", group, type),
+    });
+  },
+});
