@@ -3,6 +3,9 @@ export interface ExtraActionParams {
   data?: string;
   scene?: number;
   content?: string;
+  orderId?: string;
+  /** A price in fen. */
+  total_fee?: number;
 }
 
 /** Something that a host can do beyond the SDK's fixed operations. */

@@ -43,13 +43,14 @@ export abstract class MessageProxy {
     this.subscriptions.push(() => App.socket.removeEventListener(id, handler, this));
   }
 
-  /** The commonest handler: copies each payload into the model, then announces the events. */
+  /** The commonest handler: copies each payload into the model, then announces the events. Ignores a bare push. */
   protected mirror<Payload extends object>(
     id: PushId<Payload>,
     model: NoInfer<Partial<Payload>>,
     ...events: SignalName[]
   ): void {
     this.listen(id, (payload) => {
+      if (!payload) return;
       ObjectUtil.oto(payload, model);
       for (const event of events) DispatcherManager.dispatch(event);
     });

@@ -1,0 +1,72 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { Currency } from "@/core/goods/currencies";
+import { PillKind } from "@/core/goods/goodsKinds";
+import { FOR_MONEY, PackType } from "@/shop/packs/rules";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { definePacks } from "./definePacks";
+import { SamplePack, SIX_YUAN_TICKET } from "./samplePacks";
+
+const DAILY = { mastype: PackType.DayShop, sontype: 1, renews: "day" } as const;
+
+const packs = definePacks([
+  { ...DAILY, tid: SamplePack.dailyGold, buytype: Currency.point, price: 20, limit: 3, goods: `${Currency.gold},50000` },
+  {
+    ...DAILY,
+    tid: SamplePack.dailyChests,
+    buytype: FOR_MONEY,
+    price: 6,
+    goods: `${Currency.point},60|${SampleGoods.travelChest},3`,
+  },
+  {
+    tid: SamplePack.timedOffer,
+    mastype: PackType.Push,
+    sontype: 1,
+    buytype: FOR_MONEY,
+    price: 30,
+    p1: 1,
+    p2: 128,
+    duration: 7200,
+    type1: ConditionType.Chapter,
+    value1: 20,
+    goods: `${Currency.point},300|${SampleGoods.treasureChest},5`,
+  },
+  {
+    tid: SamplePack.levelTarget,
+    mastype: PackType.Target,
+    sontype: 1,
+    buytype: Currency.gold,
+    price: 10_000,
+    claimLater: true,
+    type1: ConditionType.Level,
+    value1: 30,
+    goods: `${SampleGoods.treasureChest},1`,
+  },
+]);
+
+const tickets = defineGoods([
+  {
+    tid: SIX_YUAN_TICKET,
+    name: "6元代金券",
+    qua: 5,
+    desc: "购买售价为6元的商品时，可代替付款。",
+    p1: PillKind.RechargeVoucher,
+    p2: 6,
+    art: goodsIcon("ticket", "gold"),
+  },
+]);
+
+export default defineContent({
+  tables: { ...packs, goodstemp: tickets.rows },
+  files: tickets.files,
+  texts: {
+    recharge24: "是否使用一张{}元代金券购买？",
+    pack_locked: "尚未满足购买条件",
+    pack_sold_out: "已售罄",
+    pack_expired: "礼包不在售卖时间内",
+    payment_done: "支付成功",
+    payment_unfinished: "支付未完成",
+  },
+});

@@ -1,0 +1,25 @@
+import type { ActivityProgress, TierExtra } from "@/activity/model/protocol";
+import type { ActivityRun, Tier } from "./ActivityRun";
+
+/** What a reward request says besides the tier. */
+export interface TierRequest {
+  count: number;
+  extra?: TierExtra;
+}
+
+/** How the activities of one type work. With nothing set, a tier is claimed once `actData.p1` reaches its target. */
+export interface ActivityKind {
+  /** A tier's progress, which is compared with its `totalFinish`. */
+  progress?(run: ActivityRun, tier: Tier): number;
+  /** Answers the reward request in place of the plain claim. */
+  receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
+  /** What else the client is told. */
+  report?(run: ActivityRun): Pick<ActivityProgress, "p2" | "onlineSeconds">;
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By activity type. */
+    activityKinds?: Readonly<Record<number, ActivityKind>>;
+  }
+}

@@ -1,0 +1,128 @@
+import { dayOf, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import {
+  type ActivityData,
+  type ActivityDefinition,
+  type ActivityProgress,
+  FunnyCondVo,
+  type TierDefinition,
+  TierStatus,
+} from "@/activity/model/protocol";
+import { type CondJudge, firstUnmet, isClaimedOut, tierStatus } from "@/activity/model/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { conditionTest } from "../core/conditions";
+import { give } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import type { ActivityKind } from "./ActivityKind";
+import { roundOf } from "./schedule";
+
+interface RunState {
+  /** The round, or the day of an activity that starts afresh daily. */
+  period: string;
+  actData: ActivityData;
+  /** By tier id. */
+  claims: Record<number, number>;
+  purchases: Record<number, number>;
+  loginDays: number;
+  lastLoginDay: number;
+}
+
+export interface Tier extends TierDefinition {
+  condition: FunnyCondVo;
+  haveGet: number;
+}
+
+const states = playerRecord("activities", (): Record<number, RunState> => ({}));
+
+/** One player's part in the present round of one activity. It lives for one transaction. */
+export class ActivityRun {
+  readonly kind: ActivityKind;
+
+  private constructor(
+    readonly player: Player,
+    readonly activity: ActivityDefinition,
+  ) {
+    const kinds = player.world.features.list.map(({ activityKinds }) => activityKinds?.[activity.type]);
+    this.kind = kinds.find(Boolean) ?? {};
+  }
+
+  /** The activities that are present now. */
+  static all(player: Player): ActivityRun[] {
+    return TemplateManager.getRows("funnytemp").flatMap((row) => {
+      const activity = roundOf(player.world, row);
+      return activity?.isExist ? [new ActivityRun(player, activity)] : [];
+    });
+  }
+
+  /** Change it in place. */
+  get state(): RunState {
+    const { id, round, restType } = this.activity;
+    const period = restType ? `day ${dayOf(this.player.now)}` : `round ${round}`;
+    const all = states.of(this.player);
+    const state = all[id]?.period === period ? all[id] : freshState(period);
+    all[id] = state;
+    return state;
+  }
+
+  /** Afterwards nothing more is counted, though tiers can be claimed for as long as the activity lingers. */
+  get isProcessing(): boolean {
+    return this.player.now < this.activity.showEnd * SECOND;
+  }
+
+  get tiers(): Tier[] {
+    const { claims } = this.state;
+    return this.activity.bagList.map((tier) => ({
+      ...tier,
+      condition: { ...new FunnyCondVo(), ...tier.conditionList[0] },
+      haveGet: claims[tier.id] ?? 0,
+    }));
+  }
+
+  progressOf(tier: Tier): number {
+    return this.kind.progress?.(this, tier) ?? this.state.actData.p1;
+  }
+
+  /** Whether the activity's open conditions and the tier's extra ones hold. */
+  isOffered(tier: Tier): boolean {
+    const conditions = `${this.activity.openCondition ?? ""}|${tier.condition.p8}`;
+    return !firstUnmet(conditions, judgeOf(this.player), this.state.actData.p1);
+  }
+
+  statusOf(tier: Tier): TierStatus {
+    return tierStatus(tier, this.progressOf(tier) >= tier.totalFinish && this.isOffered(tier));
+  }
+
+  /** Gives a claimable tier's rewards so many times, or refuses. */
+  claim(tier: Tier, count = 1): void {
+    if (tier.haveGet + count > tier.totalGet) refuseWithTip("tier_claimed");
+    if (this.statusOf(tier) !== TierStatus.Claimable) refuseWithTip("funny2");
+    this.state.claims[tier.id] = tier.haveGet + count;
+    const rewards = tier.rewardList.map((reward) => ({ tid: reward.tempId, count: reward.count * count }));
+    give(this.player, rewards, GoodsReason.Reward);
+  }
+
+  report(): ActivityProgress {
+    const tiers = this.tiers.map((tier) => ({
+      id: tier.id,
+      haveGet: tier.haveGet,
+      haveFinish: Math.min(this.progressOf(tier), tier.totalFinish),
+      status: this.statusOf(tier),
+    }));
+    return { id: this.activity.id, actData: this.state.actData, tiers, ...this.kind.report?.(this) };
+  }
+}
+
+function freshState(period: string): RunState {
+  const actData = { p1: 0, p2: 0, p3: 0, p4: 0, p5: {} };
+  return { period, actData, claims: {}, purchases: {}, loginDays: 0, lastLoginDay: 0 };
+}
+
+function judgeOf(player: Player): CondJudge {
+  return {
+    reached: conditionTest(player),
+    isClaimedOut(activityId) {
+      const run = ActivityRun.all(player).find(({ activity }) => activity.id === activityId);
+      return run?.tiers.every(isClaimedOut) ?? true;
+    },
+  };
+}

@@ -1,0 +1,93 @@
+import { tierId } from "@sandbox/content/activity/defineActivity";
+import { SampleActivity } from "@sandbox/content/activity/SampleActivity";
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { DAY, HOUR, MINUTE, startOfDay } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { expect, test } from "vitest";
+import { FunnyPush, FunnyRequest, TierOp, TierStatus } from "@/activity/model/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { countOf } from "../core/goods/inventory";
+import { roundOf } from "./schedule";
+
+const { login, charge, exchange, meals, online, favour } = SampleActivity;
+
+const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
+const claim = (client: TestClient, activity: number, place = 1, count: number | null = null, op?: number) =>
+  client.attempt(FunnyRequest.reward, null, count, null, tierId(activity, place), op && { op });
+const progressIn = (client: TestClient, activity: number) =>
+  client
+    .pushes(FunnyPush.progress)
+    .flat()
+    .findLast(({ id }) => id === activity);
+
+test("a schedule announces the next round and lists the present one", async () => {
+  const server = await startTestServer();
+  const days = Array.from({ length: 7 }, () => {
+    const listed = [5, undefined].map((every) => {
+      const schedule = { firstDay: 2, days: 2, lingers: 1, every };
+      const round = server.inWorld((world) => roundOf(world, { id: 1, type: 1, bagList: [], schedule }));
+      return round ? `${round.round}${round.isExist ? "+" : "-"}` : "--";
+    });
+    server.advance(DAY);
+    return listed.join("");
+  });
+  expect(days).toEqual(["1-1-", "1+1+", "1+1+", "1+1+", "2---", "2---", "2+--"]);
+});
+
+test("login gifts count days, not logins, and start afresh with the next round", async () => {
+  const server = await startTestServer();
+  server.login("ann").logout();
+  const ann = server.login("ann");
+  expect([claim(ann, login, 2), claim(ann, login, 1), claim(ann, login, 1)].map(Boolean)).toEqual([true, false, true]);
+  server.advance(DAY);
+  expect(claim(ann, login, 2)).toBeUndefined();
+  expect(held(ann, Currency.point)).toBe(60);
+
+  ann.logout();
+  server.advance(6 * DAY);
+  const statuses = progressIn(server.login("ann"), login)?.tiers.map(({ status }) => status);
+  expect(statuses?.slice(0, 2)).toEqual([TierStatus.Claimable, TierStatus.Unmet]);
+});
+
+test("an exchange takes its goods for every claim, within the limit", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm(`give ${SampleGoods.curio(3)} 20`);
+  ann.gm(`give ${Currency.gold} 15000`);
+  expect(claim(ann, exchange, 1, 6)).toMatch("tier_claimed");
+  expect(claim(ann, exchange, 1, 4)).toMatch("goods_short");
+  expect(claim(ann, exchange, 1, 3)).toBeUndefined();
+  const goods = [SampleGoods.curio(3), Currency.gold, SampleGoods.treasureChest];
+  expect(goods.map((tid) => held(ann, tid))).toEqual([14, 0, 3]);
+});
+
+test("windows and online time go by the clock, and time away does not count", async () => {
+  const server = await startTestServer();
+  server.advance(server.inWorld(({ now }) => startOfDay(now) + DAY + 11 * HOUR - now));
+  let ann = server.login("ann");
+  expect(claim(ann, meals)).toMatch("funny2");
+  server.advance(6 * MINUTE);
+  ann.logout();
+  server.advance(HOUR);
+
+  ann = server.login("ann");
+  expect(claim(ann, online)).toMatch("funny2");
+  server.advance(4 * MINUTE);
+  expect(progressIn(ann, online)).toMatchObject({ onlineSeconds: 600, tiers: [{ status: TierStatus.Claimable }] });
+  expect([claim(ann, online), claim(ann, meals)]).toEqual([undefined, undefined]);
+});
+
+test("a tier for sale is taken only after payment, which also counts as a charge", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  claim(ann, favour, 1, null, TierOp.Buy);
+  const order = ann.last(PaymentPush.created);
+  expect(claim(ann, favour, 1, null, TierOp.Take)).toMatch("funny2");
+  confirmPayment(server, order);
+  expect(progressIn(ann, charge)?.actData.p1).toBe(12);
+  expect(claim(ann, favour, 1, null, TierOp.Buy)).toMatch("pack_sold_out");
+  expect(claim(ann, favour, 1, null, TierOp.Take)).toBeUndefined();
+  expect(held(ann, Currency.point)).toBe(120);
+});

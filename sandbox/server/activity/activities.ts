@@ -1,0 +1,95 @@
+import { arg, dayOf, defineServerFeature, ensure, on, type Player, sessionMemory } from "@sandbox/server/runtime";
+import * as v from "valibot";
+import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { refuseWithTip } from "../core/notices";
+import type { TierRequest } from "./ActivityKind";
+import { ActivityRun, type Tier } from "./ActivityRun";
+import { roundOf } from "./schedule";
+
+/** What the client was last told, by activity id. */
+const reported = sessionMemory((): Record<number, string> => ({}));
+
+/** Adds to `actData.p1` of the running activities of a type. */
+export function countActivity(player: Player, type: number, amount: number): void {
+  for (const run of ActivityRun.all(player)) {
+    if (run.activity.type === type && run.isProcessing) run.state.actData.p1 += amount;
+  }
+  player.beforeCommit(sendActivityChanges);
+}
+
+/** Refuses when the tier's activity is not present. */
+export function findTier(player: Player, tierId: number): { run: ActivityRun; tier: Tier } {
+  for (const run of ActivityRun.all(player)) {
+    const tier = run.tiers.find(({ id }) => id === tierId);
+    if (tier) return { run, tier };
+  }
+  return refuseWithTip("public035");
+}
+
+/** It runs every second, so whatever a kind measures reaches the client without further wiring. */
+export function sendActivityChanges(player: Player): void {
+  if (!player.online) return;
+  const reports = ActivityRun.all(player).map((run) => run.report());
+  const changed = reports.filter((report) => reported.of(player)[report.id] !== digestOf(report));
+  if (changed.length > 0) sendProgress(player, changed);
+}
+
+/** The client counts online seconds on by itself, so their passing is no change. */
+function digestOf({ actData, p2, tiers, onlineSeconds }: ActivityProgress): string {
+  const states = tiers.map((tier) => (onlineSeconds === undefined ? tier : [tier.haveGet, tier.status]));
+  return JSON.stringify([actData, p2, states]);
+}
+
+function sendProgress(player: Player, reports: ActivityProgress[]): void {
+  for (const report of reports) reported.of(player)[report.id] = digestOf(report);
+  player.push(FunnyPush.progress, reports);
+}
+
+/** Sends every definition, and the progress in the activities of the given types or else in all. */
+function sendActivities(player: Player, types?: readonly number[]): void {
+  const definitions = TemplateManager.getRows("funnytemp").flatMap((row) => roundOf(player.world, row) ?? []);
+  const runs = ActivityRun.all(player).filter(({ activity }) => types?.includes(activity.type) ?? true);
+  const reports = runs.map((run) => run.report());
+  player.push(FunnyPush.definitions, definitions);
+  sendProgress(player, reports);
+}
+
+function visit(player: Player): void {
+  const today = dayOf(player.now);
+  for (const { state, isProcessing } of ActivityRun.all(player)) {
+    if (isProcessing && state.lastLoginDay !== today) state.loginDays++;
+    state.lastLoginDay = today;
+  }
+  sendActivities(player);
+}
+
+function receive(player: Player, tierId: number, request: TierRequest): void {
+  const { run, tier } = findTier(player, tierId);
+  if (run.kind.receive) {
+    run.kind.receive(run, tier, request);
+  } else {
+    ensure(request.count === 1, "claimed one at a time");
+    run.claim(tier);
+  }
+  player.beforeCommit(sendActivityChanges);
+}
+
+const tierExtra = arg.optional(v.union([arg.natural, v.object({ op: arg.count })]));
+
+export default defineServerFeature({
+  requests: [
+    on(
+      FunnyRequest.reward,
+      [null, arg.nullable(arg.count), null, arg.count, tierExtra],
+      (player, _op, count, _empty, tierId, extra) => receive(player, tierId, { count: count ?? 1, extra }),
+    ),
+    on(FunnyRequest.refresh, [arg.list(arg.count)], sendActivities),
+  ],
+  onLogin: visit,
+  onNewDay(player) {
+    if (player.online) visit(player);
+  },
+  onClockSet: (player) => sendActivities(player),
+  onSecond: sendActivityChanges,
+});

@@ -1,0 +1,87 @@
+import { defineServerFeature, ensure, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { type ActivityTrait, activityTraits } from "@/activity/model/activityTraits";
+import { TierOp } from "@/activity/model/protocol";
+import { isInWindow, setsHeld } from "@/activity/model/rules";
+import { multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { charge, countOf } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { profileOf } from "../core/player/profile";
+import { charged, type Product, sell } from "../shop/payments";
+import type { ActivityKind } from "./ActivityKind";
+import type { ActivityRun, Tier } from "./ActivityRun";
+import { countActivity, findTier, sendActivityChanges } from "./activities";
+import { onlineSecondsToday } from "./onlineTime";
+
+/** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
+export const loginGifts: ActivityKind = {
+  progress: (run) => run.state.loginDays,
+  report: (run) => ({ p2: run.state.loginDays }),
+  receive(run, tier) {
+    if (profileOf(run.player).svip < tier.condition.p1) refuseWithTip("funny2");
+    run.claim(tier);
+  },
+};
+
+const exchange: ActivityKind = {
+  progress: ({ player }, { condition }) => setsHeld(parseGoodsList(condition.p7), (tid) => countOf(player, tid)),
+  receive(run, tier, { count }) {
+    run.claim(tier, count);
+    charge(run.player, multiplyGoods(parseGoodsList(tier.condition.p7), count), GoodsReason.Purchase);
+  },
+};
+
+const onlineRewards: ActivityKind = {
+  progress: ({ player }) => onlineSecondsToday(player),
+  report: ({ player }) => ({ onlineSeconds: onlineSecondsToday(player) }),
+};
+
+const loginWindows: ActivityKind = {
+  progress: ({ player: { now } }, { condition }) =>
+    Number(isInWindow(condition, Math.floor((now - startOfDay(now)) / SECOND))),
+};
+
+const purchasesOf = (run: ActivityRun, tier: Tier) => run.state.purchases[tier.id] ?? 0;
+
+const paidTier: Product = {
+  name: "activity tier",
+  check(player, tierId) {
+    const { run, tier } = findTier(player, tierId);
+    if (!run.isProcessing || !run.isOffered(tier)) refuseWithTip("pack_locked");
+    if (purchasesOf(run, tier) >= tier.totalGet) refuseWithTip("pack_sold_out");
+  },
+  grant(player, tierId) {
+    const { run, tier } = findTier(player, tierId);
+    const { p1: currency, p3: price } = tier.condition;
+    if (currency) charge(player, [{ tid: currency, count: price }], GoodsReason.Purchase);
+    run.state.purchases[tierId] = purchasesOf(run, tier) + 1;
+    player.beforeCommit(sendActivityChanges);
+  },
+};
+
+/** Bought, then taken. The price is the condition's `p3` of the currency `p1` or, without one, its `value` in yuan. */
+export const tiersForSale: ActivityKind = {
+  progress: (run, tier) => purchasesOf(run, tier) - tier.haveGet,
+  receive(run, tier, { count, extra }) {
+    const { p1: currency, value: yuan } = tier.condition;
+    ensure(count === 1, "sold one at a time");
+    if (typeof extra === "object" && extra.op === TierOp.Buy) sell(run.player, paidTier, tier.id, currency ? 0 : yuan);
+    else run.claim(tier);
+  },
+};
+
+const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
+  Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));
+
+export default defineServerFeature({
+  activityKinds: {
+    ...forTrait("collection", exchange),
+    ...forTrait("online", onlineRewards),
+    [ActivityType.LoginGift]: loginGifts,
+    [ActivityType.LoginWindow]: loginWindows,
+    [ActivityType.FavourPack]: tiersForSale,
+  },
+  products: [paidTier],
+  listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan))],
+});

@@ -1,0 +1,42 @@
+import { DAY, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import type { ActivityDefinition, ActivityTemplate } from "@/activity/model/protocol";
+
+export interface ActivitySchedule {
+  /** The server day on which the first round begins, from 1. */
+  firstDay: number;
+  days: number;
+  /** Days from the start of one round to that of the next. Without it there is one round. */
+  every?: number;
+  /** Days for which a round stays listed after its running period. */
+  lingers?: number;
+}
+
+export interface ActivityRow extends ActivityTemplate {
+  schedule: ActivitySchedule;
+}
+
+declare module "@/core/config/Tables" {
+  interface Tables {
+    /** The client never reads it: it learns of activities from the server alone. */
+    funnytemp: ActivityRow;
+  }
+}
+
+/** The round that is listed now, else the next one; nothing after the last. Rounds begin and end at midnight. */
+export function roundOf(world: World, { schedule, ...template }: ActivityRow): ActivityDefinition | undefined {
+  const { firstDay, days, every = 0, lingers = 0 } = schedule;
+  const daysSinceEnd = world.openDay - (firstDay + days + lingers);
+  if (daysSinceEnd >= 0 && !every) return undefined;
+
+  const pastRounds = daysSinceEnd < 0 ? 0 : Math.floor(daysSinceEnd / every) + 1;
+  const startDay = firstDay + pastRounds * every;
+  const secondOf = (serverDay: number) => (startOfDay(world.openedAt) + (serverDay - 1) * DAY) / SECOND;
+  return {
+    ...template,
+    round: pastRounds + 1,
+    startTime: secondOf(startDay),
+    showEnd: secondOf(startDay + days),
+    endTime: secondOf(startDay + days + lingers),
+    isExist: world.openDay >= startDay,
+  };
+}

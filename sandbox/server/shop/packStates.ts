@@ -1,0 +1,75 @@
+import { DAY, dayOf, type Player, playerRecord } from "@sandbox/server/runtime";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { boughtKey, entryKey, type PackEntry, PackPush } from "@/shop/packs/protocol";
+import type { Renewal } from "@/shop/packs/rules";
+
+interface PackState {
+  /** Purchases made in the period. */
+  count: number;
+  period: number;
+  /** A paid reward outlasts the period. */
+  unclaimed?: boolean;
+  /** In server seconds. */
+  endTime?: number;
+  poppedDay?: number;
+}
+
+const WEEK = 7;
+/** Day 0 was a Thursday. */
+const SINCE_MONDAY = 3;
+const SINCE_WEDNESDAY = 1;
+const SINCE_SATURDAY = 5;
+
+const weekOf = (day: number) => Math.floor(day / WEEK);
+
+/** For each day, a number that changes when a new period begins. */
+const PERIODS: Record<Renewal, (day: number) => number> = {
+  day: (day) => day,
+  halfWeek: (day) => weekOf(day + SINCE_WEDNESDAY) + weekOf(day + SINCE_SATURDAY),
+  week: (day) => weekOf(day + SINCE_MONDAY),
+  month: (day) => day - new Date(day * DAY).getUTCDate(),
+};
+
+const stored = playerRecord("packs", (): Record<number, PackState> => ({}));
+
+/** The player's state in a pack, renewed when its period has passed. */
+export function packState(player: Player, pack: GiftPackTemp): Readonly<PackState> {
+  const period = pack.renews ? PERIODS[pack.renews](dayOf(player.now)) : 0;
+  const state = stored.of(player)[pack.tid];
+  return state?.period === period ? state : { count: 0, period, unclaimed: state?.unclaimed };
+}
+
+export function updatePack(player: Player, pack: GiftPackTemp, changes: Partial<PackState>): void {
+  stored.of(player)[pack.tid] = { ...packState(player, pack), ...changes };
+  sendEntries(player, [pack.mastype]);
+}
+
+export function sendAllPacks(player: Player): void {
+  const touched = Object.keys(stored.of(player));
+  const mastypes = touched.flatMap((tid) => TemplateManager.getRow("indulgencegifttemp", tid)?.mastype ?? []);
+  sendEntries(player, [...new Set(mastypes)]);
+}
+
+function sendEntries(player: Player, mastypes: readonly number[]): void {
+  const entries = mastypes.map((mastype) => [entryKey(mastype), entryOf(player, mastype)]);
+  player.push(PackPush.states, Object.fromEntries(entries));
+}
+
+function entryOf(player: Player, mastype: number): PackEntry {
+  const packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(mastype);
+  const states = packs.map((pack) => ({ tid: pack.tid, ...packState(player, pack) }));
+  const idsWhere = (test: (state: PackState) => unknown) => states.filter(test).map(({ tid }) => tid);
+  const byId = (field: "count" | "endTime") =>
+    Object.fromEntries(states.flatMap(({ tid, [field]: value }) => (value ? [[tid, value]] : [])));
+
+  const entry: PackEntry = {
+    counts: byId("count"),
+    bgt: byId("endTime"),
+    unclaimed: idsWhere(({ unclaimed }) => unclaimed),
+    popped: idsWhere(({ poppedDay }) => poppedDay === dayOf(player.now)),
+  };
+  entry[boughtKey(mastype)] = idsWhere(({ count }) => count > 0);
+  return entry;
+}

@@ -1,0 +1,100 @@
+import {
+  arg,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  SECOND,
+  serverEvent,
+} from "@sandbox/server/runtime";
+import { conditionsOfPack } from "@/core/conditions/rules";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
+import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
+import { conditionTest } from "../core/conditions";
+import { charge, give } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { packState, sendAllPacks, updatePack } from "./packStates";
+import { type Product, sell } from "./payments";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By master type, what a feature asks of its packs beyond the table's columns. It refuses where that fails. */
+    packChecks?: Readonly<Record<number, (player: Player, pack: GiftPackTemp) => void>>;
+  }
+}
+
+/** The goods of a pack have been handed over. */
+export const packReceived = serverEvent<[pack: GiftPackTemp]>();
+
+function packById(tid: number): GiftPackTemp {
+  return found(IndulgenceGiftCate.instance.getTempById(tid), "no such pack");
+}
+
+function ensureOffered(player: Player, pack: GiftPackTemp): void {
+  const reached = conditionTest(player);
+  const isNext = !pack.after || packState(player, packById(pack.after)).count > 0;
+  if (!isNext || !conditionsOfPack(pack).every(({ type, value }) => reached(type, value))) refuseWithTip("pack_locked");
+  if (purchasesLeft(pack, packState(player, pack).count) === 0) refuseWithTip("pack_sold_out");
+  for (const { packChecks } of player.world.features.list) packChecks?.[pack.mastype]?.(player, pack);
+}
+
+function handOver(player: Player, pack: GiftPackTemp): void {
+  give(player, previewGoods(pack.preview), GoodsReason.Reward);
+  packReceived.emit(player, pack);
+}
+
+const giftPack: Product = {
+  name: "gift pack",
+  check(player, tid) {
+    const pack = packById(tid);
+    const { endTime = 0, unclaimed } = packState(player, pack);
+    ensureOffered(player, pack);
+    ensure(!unclaimed, "the last purchase is unclaimed");
+    if (pack.duration && player.now > endTime * SECOND) refuseWithTip("pack_expired");
+  },
+  grant(player, tid) {
+    const pack = packById(tid);
+    const { buytype = FOR_MONEY, price = 0, claimLater } = pack;
+    if (buytype !== FOR_MONEY) charge(player, [{ tid: buytype, count: price }], GoodsReason.Purchase);
+    updatePack(player, pack, { count: packState(player, pack).count + 1, unclaimed: claimLater });
+    if (!claimLater) handOver(player, pack);
+  },
+};
+
+function claim(player: Player, pack: GiftPackTemp): void {
+  ensure(packState(player, pack).unclaimed === true, "nothing to claim");
+  updatePack(player, pack, { unclaimed: false });
+  handOver(player, pack);
+}
+
+/** A timer runs once, or once in each period of a pack that renews; asking again changes nothing. */
+function startTimer(player: Player, pack: GiftPackTemp): void {
+  const duration = found(pack.duration, "not a timed pack");
+  if (packState(player, pack).endTime) return;
+  ensureOffered(player, pack);
+  updatePack(player, pack, { endTime: Math.floor(player.now / SECOND) + duration });
+}
+
+export default defineServerFeature({
+  products: [giftPack],
+  requests: [
+    on(PackRequest.buy, [null, arg.count], (player, _empty, tid) =>
+      sell(player, giftPack, tid, priceInYuan(packById(tid))),
+    ),
+    on(PackRequest.claim, [null, arg.count], (player, _empty, tid) => claim(player, packById(tid))),
+    on(PackRequest.pushPack, [PushPackOp.StartTimer, arg.count], (player, _op, tid) =>
+      startTimer(player, packById(tid)),
+    ),
+    on(PackRequest.pushPack, [PushPackOp.Popped, arg.count], (player, _op, tid) =>
+      updatePack(player, packById(tid), { poppedDay: dayOf(player.now) }),
+    ),
+  ],
+  onLogin: sendAllPacks,
+  onNewDay: sendAllPacks,
+});

@@ -1,0 +1,100 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { SamplePack, SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
+import { DAY, HOUR } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { expect, test } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { VipPush } from "@/shop/vip/protocol";
+import { countOf } from "../core/goods/inventory";
+
+const { dailyGold, dailyChests, timedOffer, levelTarget } = SamplePack;
+const [FIRST_VIP_PACK, SECOND_VIP_PACK] = [79001, 79002];
+
+const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
+const buy = (client: TestClient, tid: number) => client.attempt(PackRequest.buy, null, tid);
+
+test("a currency pack is charged, limited, and renewed at midnight", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  expect(buy(ann, dailyGold)).toMatch("goods_short");
+  ann.gm(`give ${Currency.point} 100`);
+  for (let time = 0; time < 3; time++) ann.send(PackRequest.buy, null, dailyGold);
+  expect(buy(ann, dailyGold)).toMatch("pack_sold_out");
+  expect([held(ann, Currency.point), held(ann, Currency.gold)]).toEqual([40, 150_000]);
+
+  server.advance(DAY);
+  expect(ann.last(PackPush.states)?.mast_28?.p_28).toEqual([]);
+  expect(buy(ann, dailyGold)).toBeUndefined();
+});
+
+test("the second VIP pack follows the first, and returns when the client's countdown ends", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm(`give ${Currency.point} 1000`);
+  expect(buy(ann, SECOND_VIP_PACK)).toMatch("pack_locked");
+  ann.send(PackRequest.buy, null, FIRST_VIP_PACK);
+  for (let halfWeek = 0; halfWeek < 3; halfWeek++) {
+    ann.send(PackRequest.buy, null, SECOND_VIP_PACK);
+    server.advance(ann.onServer(() => DateUtil.getDistance3Or6Sec()) * 1000 - HOUR);
+    expect(buy(ann, SECOND_VIP_PACK)).toMatch("pack_sold_out");
+    server.advance(2 * HOUR);
+  }
+});
+
+test("a pack that is claimed later needs its condition, and pays out once", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm(`give ${Currency.gold} 10000`);
+  expect(buy(ann, levelTarget)).toMatch("pack_locked");
+  expect(ann.attempt(PackRequest.claim, null, levelTarget)).toMatch("nothing to claim");
+  ann.gm("level 30");
+  ann.send(PackRequest.buy, null, levelTarget);
+  expect(held(ann, SampleGoods.treasureChest)).toBe(0);
+  ann.send(PackRequest.claim, null, levelTarget);
+  expect(ann.attempt(PackRequest.claim, null, levelTarget)).toMatch("nothing to claim");
+  expect(held(ann, SampleGoods.treasureChest)).toBe(1);
+});
+
+test("an order is granted when it is paid, once, also after a restart", async () => {
+  const server = await startTestServer();
+  const order = () => server.login("ann").send(PackRequest.buy, null, dailyChests).last(PaymentPush.created);
+  const [replaced, open] = [order(), order()];
+  await server.restart();
+  const ann = server.login("ann");
+  expect(held(ann, Currency.point)).toBe(0);
+
+  expect(() => confirmPayment(server, replaced)).toThrow("no such open order");
+  confirmPayment(server, open);
+  expect(() => confirmPayment(server, open)).toThrow("no such open order");
+  expect(held(ann, Currency.point)).toBe(60);
+  expect(ann.last(PlayerPush.info)).toMatchObject({ charge: 6, svip: 1 });
+  expect([ann.last(VipPush.info), ann.last(PackPush.buyInfo)]).toEqual([{ exp: 600 }, { orders: 1 }]);
+});
+
+test("a timed pack cannot be ordered outside its time, nor paid after it", async () => {
+  const server = await startTestServer();
+  const veteran = server.login("veteran");
+  expect(buy(veteran, timedOffer)).toMatch("pack_expired");
+  veteran.send(PackRequest.pushPack, PushPackOp.StartTimer, timedOffer);
+  const order = veteran.send(PackRequest.buy, null, timedOffer).last(PaymentPush.created);
+  server.advance(3 * HOUR);
+  veteran.send(PackRequest.pushPack, PushPackOp.StartTimer, timedOffer);
+  expect(() => confirmPayment(server, order)).toThrow("pack_expired");
+});
+
+test("a ticket pays in place of an order, and the grade it brings is rewarded once", async () => {
+  const ann = (await startTestServer()).login("ann");
+  expect(ann.attempt(PlayerRequest.vipReward, 1)).toBeDefined();
+  ann.gm(`give ${SIX_YUAN_TICKET} 1`);
+  expect(ann.send(PlayerRequest.charge, null, null, null, { total_fee: 600 }).pushes(PaymentPush.created)).toEqual([]);
+  expect([held(ann, SIX_YUAN_TICKET), held(ann, Currency.point)]).toEqual([0, 60]);
+
+  ann.send(PlayerRequest.vipReward, 1);
+  expect(ann.attempt(PlayerRequest.vipReward, 1)).toBeDefined();
+  expect(held(ann, SampleGoods.goldPouch)).toBe(2);
+});

@@ -1,0 +1,38 @@
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PlayerRequest } from "@/core/player/protocol";
+import { FEN_PER_YUAN } from "@/shop/payment/protocol";
+import { VipPush } from "@/shop/vip/protocol";
+import { canTakeReward, gradeByExp, gradeReward, totalExp } from "@/shop/vip/rules";
+import { give } from "../core/goods/inventory";
+import { profileOf, updateProfile } from "../core/player/profile";
+import { charged } from "./payments";
+
+const vip = playerRecord("vip", () => ({ exp: 0, taken: new Array<number>() }));
+
+export function gainVipExp(player: Player, amount: number): void {
+  const record = vip.of(player);
+  const { svip } = profileOf(player);
+  record.exp = totalExp(record.exp, svip) + amount;
+  const grade = gradeByExp(record.exp);
+  if (grade > svip) updateProfile(player, { vip: grade, svip: grade });
+  player.push(VipPush.info, { exp: record.exp });
+}
+
+function takeReward(player: Player, grade: number): void {
+  const { taken } = vip.of(player);
+  ensure(canTakeReward(grade, profileOf(player).svip, taken), "no VIP reward to take");
+  taken.push(grade);
+  give(player, gradeReward(grade), GoodsReason.Reward);
+  player.push(VipPush.rewards, { taken });
+}
+
+export default defineServerFeature({
+  requests: [on(PlayerRequest.vipReward, [arg.natural], takeReward)],
+  listeners: [when(charged, (player, yuan) => gainVipExp(player, yuan * FEN_PER_YUAN))],
+  onLogin(player) {
+    const { exp, taken } = vip.of(player);
+    player.push(VipPush.info, { exp });
+    player.push(VipPush.rewards, { taken });
+  },
+});

@@ -1,0 +1,45 @@
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { IconManager } from "@/core/resources/IconManager";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { BannerType, bannerKinds, bannerRecordSlot } from "@/widgets/progress/bannerKinds";
+import { type OnlineTier, onlineRewardBanner } from "@/widgets/progress/onlineRewardBanner";
+import { exchangeBanner, nextPackBanner } from "@/widgets/progress/packBanners";
+import { BannerManager } from "./BannerManager";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    banner: BannerManager;
+  }
+}
+
+function onlineTierOf(activityType: number): OnlineTier | undefined {
+  const tier = App.funny.getBannerOnlineBagData(activityType);
+  if (!tier) return undefined;
+  const { id, haveGet, p1, rewardGoodsList: rewards } = tier;
+  const neededSeconds = tier.getConditionInfo()?.value ?? 0;
+  return { id, haveGet, p1, rewards, neededSeconds, receivedAt: App.funny.dcbannerOnlineTime[activityType] };
+}
+
+const isBought = ({ mastype, tid }: GiftPackTemp) => App.directBuy.getGoodPackageStatus(mastype, tid);
+
+export default defineFeature({
+  models: () => ({ banner: BannerManager.instance }),
+  register() {
+    bannerRecordSlot.fill((id) => App.banner.bannerData[id]);
+    bannerKinds.register(BannerType.Exchange, exchangeBanner(DirectBuyMsgProxy.buyGoodPackageWithTicket));
+    bannerKinds.register(BannerType.NextPack, nextPackBanner(isBought, [GEvent.GOODPACKAGE_UPDATE]));
+    bannerKinds.register(
+      BannerType.OnlineReward,
+      onlineRewardBanner({
+        events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
+        picture: IconManager.getBannerImg,
+        tierOf: onlineTierOf,
+        claim: FunnyMsgProxy.sendReceiveReward,
+      }),
+    );
+  },
+});
