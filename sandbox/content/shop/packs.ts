@@ -12,7 +12,14 @@ import { SamplePack, SIX_YUAN_TICKET } from "./samplePacks";
 const DAILY = { mastype: PackType.DayShop, sontype: 1, renews: "day" } as const;
 
 const packs = definePacks([
-  { ...DAILY, tid: SamplePack.dailyGold, buytype: Currency.point, price: 20, limit: 3, goods: `${Currency.gold},50000` },
+  {
+    ...DAILY,
+    tid: SamplePack.dailyGold,
+    buytype: Currency.point,
+    price: 20,
+    limit: 3,
+    goods: `${Currency.gold},50000`,
+  },
   {
     ...DAILY,
     tid: SamplePack.dailyChests,

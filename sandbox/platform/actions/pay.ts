@@ -1,4 +1,4 @@
-import { FEN_PER_YUAN } from "@/shop/payment/protocol";
+import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { defineExtraActions } from "../defineExtraActions";
 
 export default defineExtraActions({

@@ -1,14 +1,13 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
-import { PlayerRequest } from "@/core/player/protocol";
-import { FEN_PER_YUAN } from "@/shop/payment/protocol";
+import { FEN_PER_YUAN, PlayerRequest } from "@/core/player/protocol";
 import { VipPush } from "@/shop/vip/protocol";
 import { canTakeReward, gradeByExp, gradeReward, totalExp } from "@/shop/vip/rules";
 import { give } from "../core/goods/inventory";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { charged } from "./payments";
 
-const vip = playerRecord("vip", () => ({ exp: 0, taken: new Array<number>() }));
+const vip = playerRecord("vip", () => ({ exp: 0, taken: [] as number[] }));
 
 export function gainVipExp(player: Player, amount: number): void {
   const record = vip.of(player);

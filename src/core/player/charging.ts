@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { Slot } from "@/core/features/Slot";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import type { ChargeOrder } from "./protocol";
+import { type ChargeOrder, FEN_PER_YUAN } from "./protocol";
 
 /** What the switches and the platform say about paying. Nobody can pay until the platform's bridge provides it. */
 export interface ChargeGate {
@@ -15,8 +15,6 @@ export interface ChargeGate {
 }
 
 export const chargeGateSlot = new Slot<ChargeGate>("charge gate");
-
-const FEN_PER_YUAN = 100;
 
 /** Offers a matching voucher where the player has one, and otherwise places the order if paying is allowed. */
 export function checkOutOrder(order: ChargeOrder, place: () => void): void {

@@ -21,6 +21,8 @@ export interface Portraits {
   current?: number;
 }
 
+export const FEN_PER_YUAN = 100;
+
 export interface ChargeOrder {
   /** The price in fen. */
   total_fee: number;

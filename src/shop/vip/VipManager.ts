@@ -7,7 +7,7 @@ import { canTakeReward, gradeByExp, maxVipGrade, totalExp } from "./rules";
 /** The player's VIP standing. What the player record holds is read from there, so the two never disagree. */
 export class VipManager {
   readonly info = { exp: 0 };
-  readonly rewards = { taken: new Array<number>() };
+  readonly rewards = { taken: [] as number[] };
 
   readonly getGradeByExp = gradeByExp;
 
