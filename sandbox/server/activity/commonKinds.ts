@@ -3,6 +3,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { type ActivityTrait, activityTraits } from "@/activity/model/activityTraits";
 import { TierOp } from "@/activity/model/protocol";
 import { isInWindow, setsHeld } from "@/activity/model/rules";
+import { Currency } from "@/core/goods/currencies";
 import { multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
@@ -42,6 +43,7 @@ const loginWindows: ActivityKind = {
     Number(isInWindow(condition, Math.floor((now - startOfDay(now)) / SECOND))),
 };
 
+const isForMoney = (run: ActivityRun) => !run.activity.p2;
 const purchasesOf = (run: ActivityRun, tier: Tier) => run.state.purchases[tier.id] ?? 0;
 
 const paidTier: Product = {
@@ -53,20 +55,19 @@ const paidTier: Product = {
   },
   grant(player, tierId) {
     const { run, tier } = findTier(player, tierId);
-    const { p1: currency, p3: price } = tier.condition;
-    if (currency) charge(player, [{ tid: currency, count: price }], GoodsReason.Purchase);
+    if (!isForMoney(run)) charge(player, [{ tid: Currency.point, count: tier.condition.value }], GoodsReason.Purchase);
     run.state.purchases[tierId] = purchasesOf(run, tier) + 1;
     player.beforeCommit(sendActivityChanges);
   },
 };
 
-/** Bought, then taken. The price is the condition's `p3` of the currency `p1` or, without one, its `value` in yuan. */
+/** Bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`, else yuan. */
 export const tiersForSale: ActivityKind = {
   progress: (run, tier) => purchasesOf(run, tier) - tier.haveGet,
   receive(run, tier, { count, extra }) {
-    const { p1: currency, value: yuan } = tier.condition;
+    const yuan = isForMoney(run) ? tier.condition.value : 0;
     ensure(count === 1, "sold one at a time");
-    if (typeof extra === "object" && extra.op === TierOp.Buy) sell(run.player, paidTier, tier.id, currency ? 0 : yuan);
+    if (typeof extra === "object" && extra.op === TierOp.Buy) sell(run.player, paidTier, tier.id, yuan);
     else run.claim(tier);
   },
 };

@@ -113,14 +113,16 @@ export class ActivityIndex {
   readonly getFunny10250EnterVo = this.finder(ActivityType.WeekEntry5);
   readonly getSoaringVo = this.finder(ActivityType.SoaringRank, ActivityType.SoaringCrossRank);
   readonly getCombFunnyTaskVo = this.finder(ActivityType.CombinedTasks);
-  readonly getFunnyFlgVo2 = this.finder(ActivityType.Pass1);
-  readonly getFunnyFlgVo3 = this.finder(ActivityType.Pass2);
-  readonly getFunnyFlgVo4 = this.finder(ActivityType.Pass3);
-  readonly getFTWLottery = this.finder(ActivityType.ThemeTreasure);
+  readonly getFunnyFlgVo2 = this.finder(ActivityType.Pass2);
+  readonly getFunnyFlgVo3 = this.finder(ActivityType.Pass3);
   readonly getFunny10194 = this.finder(ActivityType.WealthGiftRank);
   readonly getClimbStairsVo = this.finder(ActivityType.ClimbStairs);
   readonly getNewClimbStairsVo = this.finder(ActivityType.NewClimbStairs);
-  readonly getFlowerRewardVo = this.finder(ActivityType.FlowerGiftFrame);
+
+  /** The highest floor of the floor exchange that is unlocked. */
+  getSelRecharegeFloor(): number {
+    return this.getSelRechargeVo()?.actData.p5.floor ?? 0;
+  }
 
   private finder(...types: number[]): () => FunnyVo | undefined {
     return () => this.allList.find(({ type, isExist }) => isExist && types.includes(type));

@@ -29,7 +29,6 @@ export const ActivityType = {
   CombinedTasks: 10153,
   ThemeGuildTasks: 10161,
   ThemeGuildRank: 10162,
-  FlowerGiftFrame: 10190,
   WealthGiftRank: 10194,
   ClimbStairs: 10195,
   TieredCharge: 10197,
