@@ -78,11 +78,11 @@ export default defineContent({
   references: { tasktemp: ({ reward }) => parseGoodsList(reward).map(({ tid }) => toRow("goodstemp", tid)) },
   texts: {
     423: "开启自动任务后，将自动挑战关卡首领，背包将满时自动熔炼装备。是否开启？",
-    task_chapter: "主线 · 第{}关 {}",
+    task_chapter: "主线 · {}",
     task_auto: "自动",
     task_go: "前往",
     task_claim: "领取",
-    task_challenge: "挑战首领",
+    task_challenge: "挑战",
     task_all_done: "主线任务已全部完成",
     task_keep_fighting: "继续挂机即可完成",
   },

@@ -4,7 +4,8 @@ import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { countOf, goodsGained, goodsSpent } from "../core/goods/inventory";
 import { powerChanged, powerOf } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
-import { canClaim, claimTasks, heldTasks, refreshTasks, sendAllTasks } from "./tasks/taskBook";
+import { monstersSlain } from "../world/hangup";
+import { canClaim, claimTasks, countTask, heldTasks, refreshTasks, sendAllTasks } from "./tasks/taskBook";
 
 function complete(player: Player, tid: number): void {
   const { tt } = found(TemplateManager.getTaskById(tid), "no such task");
@@ -28,6 +29,7 @@ export default defineServerFeature({
     [TaskCondition.OwnGoods]: (player, { tar = 0 }) => countOf(player, tar),
   },
   listeners: [
+    when(monstersSlain, (player, count) => countTask(player, TaskCondition.KillMonsters, count)),
     // Nearly all growth shows in one of these, so few features need to call `refreshTasks` themselves.
     when(levelChanged, refreshTasks),
     when(chapterChanged, refreshTasks),

@@ -1,4 +1,5 @@
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { BattleData, CounterKey } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
 import type { SkillAttackVO } from "../records/SkillAttackVO";

@@ -1,4 +1,4 @@
-import type { DamageTypes } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
 import { ticker } from "@/engine";
 import { isFightInSight } from "../visuals/isFightInSight";
 import { DamageCache, DamageCache2 } from "./DamageCache2";

@@ -1,5 +1,6 @@
 import { vyr } from "@/core/log/vyr";
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { singleton } from "@/core/utils/singleton";
 import { DamageCacheItem } from "./DamageCacheItem";
 import { DamageConfig } from "./DamageConfig";

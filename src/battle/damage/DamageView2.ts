@@ -1,5 +1,5 @@
 import { GApp } from "@/core/GApp";
-import type { DamageTypes } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import type { Motion } from "../visuals/Motion";
 

@@ -1,5 +1,5 @@
 import { ComConst } from "@/core/utils/ComConst";
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import { type DamageTypes, mergerDamageType } from "@/core/utils/damageTypes";
 import type { BattleAvo, DamageParam } from "../records/BattleAvo";
 import type { BattleData } from "../records/BattleData";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
@@ -45,7 +45,7 @@ export class Blow {
   /** The same hit with its source's code added to the list. */
   from(source: number | undefined): Blow {
     if (!source) return this;
-    return new Blow(this.attacker, this.defender, GlobalUtils.mergerDamageType(this.codes, source), this.skill);
+    return new Blow(this.attacker, this.defender, mergerDamageType(this.codes, source), this.skill);
   }
 
   of(factor: Factor): number {

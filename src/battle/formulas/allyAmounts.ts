@@ -1,6 +1,6 @@
 import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { ComConst } from "@/core/utils/ComConst";
-import { GlobalUtils } from "@/core/utils/GlobalUtils";
+import { mergerDamageType } from "@/core/utils/damageTypes";
 import type { BattleAvo, DamageParam } from "../records/BattleAvo";
 import { DamageCode } from "../records/DamageCode";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
@@ -73,7 +73,7 @@ function shikigamiDamage(
   const element = elementOf(elementId);
   const showsElement = attackType !== SkillType.ShikigamiSummon || summonTypeSlot.get()?.(elementId);
   const code = element && showsElement ? element.code : DamageCode.Shikigami;
-  param.dmType = GlobalUtils.mergerDamageType(param.dmType, code);
+  param.dmType = mergerDamageType(param.dmType, code);
 
   const elementDamage = element ? a.total(`${element.stem}dam`) : 0;
   const elementBonus = element ? a.total(`${element.stem}damup`) : 0;

@@ -1,5 +1,5 @@
 import type { AttrKey } from "@/core/attributes/attributeKeys";
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import { checkIncludeDamage, type DamageTypes } from "@/core/utils/damageTypes";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { BattleData } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
@@ -90,7 +90,7 @@ export const checks = {
 
   /** A blocked hit seizes no soul. */
   isSoul(attacker: BattleAvo, defender: BattleAvo, roll: number, codes: DamageTypes): number {
-    if (GlobalUtils.checkIncludeDamage(codes, DamageCode.Block)) return DamageCode.None;
+    if (checkIncludeDamage(codes, DamageCode.Block)) return DamageCode.None;
     return seizesSoul(attacker, defender, roll);
   },
 

@@ -1,5 +1,5 @@
 import type { AttrKey } from "@/core/attributes/attributeKeys";
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import { checkIncludeDamage, type DamageTypes } from "@/core/utils/damageTypes";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { BattleData } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
@@ -19,7 +19,7 @@ const FULL_POWER_FROM = 0.9;
 
 export type Factor = (codes: DamageTypes, attacker: BattleData, defender: BattleData) => number;
 
-const has = GlobalUtils.checkIncludeDamage;
+const has = checkIncludeDamage;
 
 /** Multiplies a hit of one kind, and leaves any other as it is. */
 function rateOf(code: number, base: number, raisedBy: AttrKey): Factor {

@@ -1,4 +1,4 @@
-import { GlobalUtils } from "@/core/utils/GlobalUtils";
+import { mergerDamageType } from "@/core/utils/damageTypes";
 import { BuffUtils } from "../buffs/BuffUtils";
 import { TriggerNode } from "../buffs/buffKinds";
 import type { BattleAvo } from "../records/BattleAvo";
@@ -79,7 +79,7 @@ function rollKinds(attacker: BattleAvo, defender: BattleAvo): number[] {
     checks.isHenshin(attacker, defender),
   ];
   codes.push(checks.isSoul(attacker, defender, rolls.ran_soul, codes));
-  return GlobalUtils.mergerDamageType(codes, DamageCode.Hit);
+  return mergerDamageType(codes, DamageCode.Hit);
 }
 
 function land(hit: DamageVO, attacker: BattleAvo, defender: BattleAvo, skill: SkillAttackVO | undefined): void {

@@ -1,4 +1,4 @@
-import { type DamageTypes, GlobalUtils } from "@/core/utils/GlobalUtils";
+import { checkIncludeDamage, type DamageTypes } from "@/core/utils/damageTypes";
 import { BuffEffectType } from "../buffs/buffKinds";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { BattleData } from "../records/BattleData";
@@ -61,7 +61,7 @@ function grantedAmount(blow: Blow, base: number, flat = 0): number {
 /** A second number beside a hit of one kind: a whole number of at least 0. */
 function extraFormula(code: number, compute: (blow: Blow) => number) {
   return (codes: DamageTypes, attacker: BattleAvo, defender: BattleAvo): number => {
-    if (!GlobalUtils.checkIncludeDamage(codes, code)) return 0;
+    if (!checkIncludeDamage(codes, code)) return 0;
     const blow = new Blow(attacker, defender, codes);
     const extra = compute(blow) / reduction(blow.resist);
     return extra > 0 ? Math.floor(extra) : 0;

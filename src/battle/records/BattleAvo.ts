@@ -1,4 +1,4 @@
-import type { DamageTypes } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
 import { RandomVo } from "../formulas/RandomVo";
 import { BattleData } from "./BattleData";
 import type { SkillAttackVO } from "./SkillAttackVO";

@@ -1,4 +1,4 @@
-import type { DamageTypes } from "@/core/utils/GlobalUtils";
+import type { DamageTypes } from "@/core/utils/damageTypes";
 import type { AttackVO } from "./AttackVO";
 
 /** One hit on one target, under the keys of the server's hit lists. */

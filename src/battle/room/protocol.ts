@@ -1,4 +1,4 @@
-import { push } from "@/core/net/messages";
+import { push, request } from "@/core/net/messages";
 
 /** A player as a result names them. */
 export interface ResultPlayer {
@@ -28,4 +28,9 @@ declare module "@/world/map/protocol" {
 export const RoomPush = {
   /** The server second at which the fight is lost. */
   deadline: push<{ second: number }>(30511),
+};
+
+export const RoomRequest = {
+  /** Ends the wait after a death, for a free revival or else for the price. */
+  revive: request(30511),
 };

@@ -1,9 +1,7 @@
 import { ColorMatrixFilter, type Container, type DisplayObject, type Point, random } from "@/engine";
 import { UIFilter } from "../ui/graphics/UIFilter";
+import { checkIncludeDamage, mergerDamageType } from "./damageTypes";
 import type { XY } from "./GMath";
-
-/** One damage type or several. */
-export type DamageTypes = number | readonly number[];
 
 const WHITE_FLASH = [1, 1, 1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 1, 0];
 
@@ -87,9 +85,6 @@ export const GlobalUtils = {
   // Damage types
 
   changeDagameType: (type?: number): number => (type ? 1 << (type - 1) : 0),
-  mergerDamageType: (types: DamageTypes, added: number): number[] => [types, added].flat(),
-
-  checkIncludeDamage(types: DamageTypes | undefined, type: number): boolean {
-    return typeof types === "object" ? types.includes(type) : types === type;
-  },
+  mergerDamageType,
+  checkIncludeDamage,
 };

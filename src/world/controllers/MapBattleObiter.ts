@@ -147,7 +147,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   dispose(): void {
     this._mapStatus = MapStatus.Over;
     SkillWarningView.instance.hide();
-    fightCampaignSlot.get()?.().clearMapBuffs();
+    fightCampaignSlot.get()?.().clearMapBuff();
     resultSlot.get()?.().clearGoodsList();
     App.skillai.resetCD();
     companionsSlot.get()?.resetCD();

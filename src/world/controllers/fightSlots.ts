@@ -24,7 +24,7 @@ export interface FightCampaign {
   isArena: boolean;
   isMainBoss: boolean;
   mapJoinData: unknown;
-  clearMapBuffs(): void;
+  clearMapBuff(): void;
 }
 
 export const fightCampaignSlot = new Slot<() => FightCampaign>("campaign model of the fights");

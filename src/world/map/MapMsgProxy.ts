@@ -12,6 +12,7 @@ import { RELAYED_PUSHES } from "./mapEvents";
 import { chaosCampRewardsSlot, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
 import { NodeVO } from "./NodeVO";
 import {
+  type BossListEntry,
   type DamageInfo,
   ExitReason,
   type ForcedExit,
@@ -138,7 +139,7 @@ export class MapMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.MAP_SP_BOSS, boss);
   }
 
-  private __devilBossListHandler(bosses: NodeRecord[]): void {
+  private __devilBossListHandler(bosses: BossListEntry[]): void {
     const campaign = mapCampaignSlot.get()?.();
     if (campaign) campaign.unrealBossList = bosses;
     DispatcherManager.dispatch(GEvent.DEVIL_BOSS_LIST);

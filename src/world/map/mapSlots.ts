@@ -1,11 +1,11 @@
 import { Slot } from "@/core/features/Slot";
-import type { DamageInfo, MapResult, NodeRecord } from "./protocol";
+import type { BossListEntry, DamageInfo, MapResult } from "./protocol";
 
 /** The members of the campaign model that map pushes fill. */
 export interface MapCampaign {
-  unrealBossList: NodeRecord[];
+  unrealBossList: BossListEntry[];
   damageInfo: DamageInfo;
-  enterTimeDict: Record<string, number>;
+  enterTimeDict: object;
   unrealMonsterTimeInfo: Record<string, number | string>;
 }
 

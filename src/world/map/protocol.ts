@@ -55,6 +55,24 @@ export interface NodeRecord extends Partial<XY> {
   bfr?: number[];
 }
 
+/** A boss in the list of its map. */
+export interface BossListEntry {
+  id: number;
+  /** 1 for the rare boss. */
+  sp?: number;
+  /** Its head, quality and name. */
+  hd?: number;
+  fd?: number;
+  n?: string;
+  /** Its owner, and the owner's guild. */
+  ow?: string;
+  owf?: string;
+  /** Its life in per mille. */
+  h?: number;
+  /** While it is dead, the server second of its revival. */
+  atktime?: number;
+}
+
 export interface Hit {
   /** The unit that was hit, its record's key and its type. */
   id: number;
@@ -153,7 +171,7 @@ export const MapPush = {
   /** The boss, and the role that owns its drop. */
   bossBelong: push<{ id: number; owner?: number }>(852),
   revival: push<Revival>(853),
-  bossList: push<NodeRecord[]>(884),
+  bossList: push<BossListEntry[]>(884),
   luckyRoll: push<object>(885),
   /** Server seconds by mode. */
   leaveTime: push<Record<string, number>>(890),

@@ -24,13 +24,13 @@ export interface Room {
 /** A player's place in a room. */
 export interface Seat {
   roomKey: string;
-  /** The damage taken when fighting alone. */
-  wounds: number;
   endsAt?: number;
 }
 
 /** Keeps the bosses' unit ids clear of the players'. */
 const NODE_IDS = 90_000_000;
+const FEWEST_LIFE_LAYERS = 4;
+const MOST_LIFE_LAYERS = 30;
 
 export const rooms = worldCollection<Room>("bossRooms");
 export const seating = sessionMemory((): { seat?: Seat } => ({}));
@@ -62,6 +62,7 @@ export function nodeOf(room: Room): NodeRecord {
     level: 2 * chapter,
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
     s: room.life > 0 ? NodeState.Alive : NodeState.Gone,
+    hpc: Math.min(MOST_LIFE_LAYERS, FEWEST_LIFE_LAYERS + chapter),
     hp: room.attr.hp,
     attr: { ...room.attr, lefthp: room.life },
   };

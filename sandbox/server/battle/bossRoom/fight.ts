@@ -31,7 +31,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   rooms.set(world, key, room);
 
   const endsAt = mode.timeLimit && now + mode.timeLimit;
-  seating.of(player).seat = { roomKey: key, wounds: 0, endsAt };
+  seating.of(player).seat = { roomKey: key, endsAt };
   if (room.life > 0) player.push(MapPush.nodes, [nodeOf(room)]);
   if (endsAt) player.push(RoomPush.deadline, { second: Math.ceil(endsAt / SECOND) });
 }
@@ -107,6 +107,6 @@ function rankingOf(room: Room): number[] {
 }
 
 function describe(player: Player): ResultPlayer {
-  const { hfrm, head, vip, svip } = profileOf(player);
+  const { currentFrame: hfrm, currentHead: head, vip, svip } = profileOf(player);
   return { name: player.name, sex: player.account.sex, hfrm, head, vip, svip };
 }

@@ -1,4 +1,4 @@
-import { column, group, row, skin, spacer } from "@/engine";
+import { FILL, group, row, skin } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
@@ -9,49 +9,39 @@ import {
   heading,
   hint,
   ONE_LINE,
-  pill,
   progressBar,
   redDot,
   smallPrimaryButton,
   spacing,
 } from "@/widgets/theme";
 
-const WIDTH = 246;
-/** Clear of the main bar and its experience line. */
-const BOTTOM = 136;
-const LEFT_LINE = { ...ONE_LINE, textAlign: "left" } as const;
+/** Between the main bar and the chat row, left of the skills. */
+const PLACE = { left: 8, bottom: 134, width: 258, height: 88 };
+const TEXT_WIDTH = 166;
+const LINE = { ...ONE_LINE, textAlign: "left", width: TEXT_WIDTH, alignSelf: "start" } as const;
 
 export const taskBarSkin = skin("TaskBar", () => {
-  const chapterTxt = heading({ ...LEFT_LINE, size: 17 });
-  const descTxt = caption({ ...LEFT_LINE, textColor: colors.text });
-  const taskProgress = progressBar({ tone: "gold", labelled: false, height: 8, flex: 1 });
-  const rewardIcon = smallIcon({ width: 20, height: 20 });
+  const chapterTxt = heading({ ...LINE, size: 17 });
+  const descTxt = caption({ ...LINE, textColor: colors.text });
+  const taskProgress = progressBar({ tone: "gold", labelled: false, width: 92, height: 10 });
+  const rewardIcon = smallIcon({ scaleX: 0.75, scaleY: 0.75 });
   const rewardTxt = hint({ textColor: colors.textGold });
-  const progressGroup = row(
-    { gap: spacing.xs, height: 20 },
-    taskProgress,
-    spacer({ maxWidth: 4 }),
-    rewardIcon,
-    rewardTxt,
-  );
+  const progressGroup = row({ gap: spacing.xs, height: 20 }, taskProgress, rewardIcon, rewardTxt);
   const contentGroup = glassPanel(
-    { padding: [8, 12], gap: 3, touchThrough: false },
+    { ...FILL, padding: [8, 12], gap: 3, touchThrough: false, touchChildren: false },
     chapterTxt,
     descTxt,
     progressGroup,
   );
 
-  const autoTaskBtn = checkBox("task_auto", { scaleX: 0.85, scaleY: 0.85 });
+  const autoTaskBtn = checkBox("task_auto", { right: 10, top: 8, scaleX: 0.8, scaleY: 0.8 });
   const autoDot = redDot();
-  const autoGroup = group(pill({ height: 34, padding: [0, 10] }, autoTaskBtn), autoDot);
-  const goBtn = smallPrimaryButton("task_go");
+  const goBtn = smallPrimaryButton("task_go", { right: 8, bottom: 8, width: 68, minWidth: 68 });
 
   const reminderTxt = caption();
-  const reminderGroup = goldPill({ visible: false, alignSelf: "start" }, reminderTxt);
-
-  const actions = row({ height: 44, align: "end" }, autoGroup, spacer(), goBtn);
+  const reminderGroup = goldPill({ visible: false, y: -34 }, reminderTxt);
   return {
-    root: column({ left: 10, bottom: BOTTOM, width: WIDTH, gap: spacing.xs }, reminderGroup, actions, contentGroup),
+    root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, reminderGroup),
     parts: {
       contentGroup,
       chapterTxt,

@@ -14,6 +14,7 @@ import { BarView } from "@/core/ui/views/BarView";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import type { Group, PartsOf, ToggleButton } from "@/engine";
+import { BarType } from "@/mainui/BarType";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { chapterRow } from "@/world/map/rules";
@@ -25,13 +26,12 @@ import { isComplete, type TaskRecord } from "../TaskRecord";
 import { taskReminders, taskScreenSlot } from "../taskSlots";
 import { taskBarSkin } from "./TaskBar.skin";
 
-const BAR_TYPE = 16;
 /** The toggle's entry among the dots that show once a day. */
 const DAY_DOT = 4;
 
 /** The current main task, with the toggle of the automatic loop. */
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
-  protected override _barType = BAR_TYPE;
+  protected override _barType = BarType.Task;
   private readonly loop = new AutoTaskLoop((on) => this.autoTaskBtn.set({ selected: on }));
 
   static get instance(): TaskBar {
@@ -69,9 +69,10 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
     this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
     this.addGevent(QVEvent.HEARTBEAT, () => this.loop.retryBoss());
+    this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
     this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);
-    this.refreshOn([GEvent.DAY_LOGINRP, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
+    this.refreshOn([GEvent.DAY_HIDE_RED, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
     const reminderEvents = taskReminders.values().flatMap(({ events }) => events);
     this.refreshOn([...new Set([QVEvent.UPDATE_HOUR1, ...reminderEvents])], this.updateReminder);
   }
@@ -85,7 +86,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     const { chapter } = App.playerVo;
     const task = App.task.taskVo;
     const action = task && actionLabelOf(task);
-    chapterTxt.text = Language.getString("task_chapter", chapter, chapterRow(chapter).name);
+    chapterTxt.text = Language.getString("task_chapter", chapterRow(chapter).name);
     goBtn.set({ visible: action !== undefined, label: action ? Language.getString(action) : "" });
     progressGroup.visible = task !== undefined;
     if (!task?.tem) {
@@ -97,7 +98,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     const [prize] = parseGoodsList(reward);
     descTxt.richText = `${de} ${TaskHelp.formatPro(type, task.pro, mv)}`;
     taskProgress.set({ maximum: mv, value: task.pro });
-    rewardIcon.set({ visible: prize !== undefined, tid: prize?.tid ?? 0 });
+    rewardIcon.set({ visible: prize !== undefined, goodsTid: prize?.tid ?? 0 });
     rewardTxt.text = prize ? StringUtil.formatNumber_3(prize.count) : "";
   }
 

@@ -1,0 +1,78 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { resultSlot, revivalViewSlot } from "@/world/controllers/fightSlots";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { RoomRequest } from "../room/protocol";
+import { ResultManager } from "./ResultManager";
+import { addResultOpener, byOutcome, resultOpeners, showResultFrame } from "./resultOpeners";
+import type { NoRewardResultFrame } from "./views/NoRewardResultFrame";
+import type { PvPLoseFrame, PvPWinFrame } from "./views/PvPWinFrame";
+import type { ResultLoseFrame } from "./views/ResultLoseFrame";
+import type { ResultWinFrame, ResultWinNoItemFrame } from "./views/ResultWinFrame";
+import { RevivalView } from "./views/RevivalView";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    result: ResultManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    ResultWinFrame: ResultWinFrame;
+    ResultWinNoItemFrame: ResultWinNoItemFrame;
+    ResultLoseFrame: ResultLoseFrame;
+    PvPWinFrame: PvPWinFrame;
+    PvPLoseFrame: PvPLoseFrame;
+    NoRewardResultFrame: NoRewardResultFrame;
+  }
+}
+
+const PVP_SCENES = [11, 12, 78];
+const WAR_GOD_HALL_SCENE = 96;
+/** Their modes bring frames of their own. */
+const MODE_SCENES = [
+  6, 7, 8, 9, 10, 13, 16, 20, 24, 25, 30, 32, 42, 45, 62, 64, 67, 73, 74, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88,
+  92, 93, 94, 95, 97, 99, 100, 101, 107, 108, 109, 110, 111, 112,
+];
+
+const openPvpResult = byOutcome("PvPWinFrame", "PvPLoseFrame");
+
+/** A seat in the hall may be all that there is to win. */
+function openHallResult(outcome: number, result: MapResult): void {
+  if (outcome === MapOutcome.Win && !result.awards?.length) showResultFrame("ResultWinNoItemFrame", result);
+  else openPvpResult(outcome, result);
+}
+
+function showRevival(seconds: number): RevivalView {
+  const view = new RevivalView();
+  view.show(seconds, () => App.socket.sendArgs(RoomRequest.revive));
+  return view;
+}
+
+export default defineFeature({
+  register() {
+    resultSlot.fill(() => App.result);
+    revivalViewSlot.fill(showRevival);
+    addResultOpener(PVP_SCENES, openPvpResult);
+    addResultOpener([WAR_GOD_HALL_SCENE], openHallResult);
+    resultOpeners.expect(MODE_SCENES);
+  },
+  models: () => ({ result: new ResultManager() }),
+  popups: {
+    ResultWinFrame: () => import("./views/ResultWinFrame"),
+    ResultWinNoItemFrame: () => import("./views/ResultWinFrame"),
+    ResultLoseFrame: () => import("./views/ResultLoseFrame"),
+    PvPWinFrame: () => import("./views/PvPWinFrame"),
+    PvPLoseFrame: () => import("./views/PvPWinFrame"),
+    NoRewardResultFrame: () => import("./views/NoRewardResultFrame"),
+  },
+  start() {
+    // Before any map controller listens, so that the goods are there when it drops them.
+    DispatcherManager.addListener(GEvent.MAP_RESULT, ({ awards = [] }) => {
+      App.result.goodsList = awards;
+    });
+  },
+});

@@ -1,0 +1,9 @@
+import { Registry } from "@/core/features/Registry";
+import { Slot } from "@/core/features/Slot";
+import type { DisplayObject } from "@/engine";
+
+/** Makes the strip that shows what each companion did in the fight. */
+export const companionStripSlot = new Slot<() => DisplayObject>("companions of a result");
+
+/** By scene type, where a fight without rewards took place: on a floor, or against the boss of a name picture. */
+export const resultPlaces = new Registry<number, () => { floor?: number; nameIcon?: string }>("places of results");

@@ -1,0 +1,36 @@
+import { App } from "@/core/App";
+import type { DisplayObject } from "@/engine";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { companionStripSlot } from "../resultSlots";
+import { BaseResultFrame } from "./BaseResultFrame";
+import { ResultLoseFrame } from "./ResultLoseFrame";
+import { resultLine } from "./resultRows";
+
+/** Its map stays after the result, so no controller clears the goods. */
+const STAYING_SCENE = 78;
+
+/** A victory over another player, with what the companions did. */
+export class PvPWinFrame extends BaseResultFrame {
+  constructor(id = "PvPWinFrame") {
+    super(id);
+  }
+
+  protected override createRows(result: MapResult): DisplayObject[] {
+    const strip = result.r === MapOutcome.Win ? companionStripSlot.get()?.() : undefined;
+    return [...(strip ? [strip] : []), resultLine(App.result.getBattleResultDesc(result))];
+  }
+
+  protected override removeEvent(): void {
+    if (this.resultData?.stype === STAYING_SCENE) App.result.clearGoodsList();
+  }
+}
+
+export class PvPLoseFrame extends ResultLoseFrame {
+  constructor(id = "PvPLoseFrame") {
+    super(id);
+  }
+
+  protected override describeDefeat(result: MapResult): DisplayObject[] {
+    return [resultLine(App.result.getBattleResultDesc(result))];
+  }
+}

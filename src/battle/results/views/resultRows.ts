@@ -1,0 +1,20 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { DisplayObject } from "@/engine";
+import { banner, bodyText, ONE_LINE } from "@/widgets/theme";
+import type { MapResult } from "@/world/map/protocol";
+
+/** One line of rich text on a dark band. */
+export function resultLine(richText: string): DisplayObject {
+  const infoTxt = bodyText({ ...ONE_LINE, name: "infoTxt", richText, maxWidth: 380 });
+  return banner({ name: "PvPWinInfoItem", height: 36, minWidth: 400, alignSelf: "center" }, infoTxt);
+}
+
+export function damageLine({ damage = 0 }: MapResult): DisplayObject {
+  return resultLine(Language.getString("cptrial7", StringUtil.formatNumber_3(damage)));
+}
+
+/** Rounded up, so that a boss that stands never reads as 0. */
+export function lifeLine({ nhp = 0, mhp = 0 }: MapResult): DisplayObject {
+  return resultLine(Language.getString("cptrial8", mhp > 0 ? Math.ceil((nhp * 100) / mhp) : 0));
+}

@@ -1,0 +1,45 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { mainBossSlot } from "@/world/controllers/fightSlots";
+import { SceneType } from "@/world/map/rules";
+import { BossRequest } from "./protocol";
+import type { BossListFrame } from "./views/BossListFrame";
+import type { BossWinFrame } from "./views/BossWinFrame";
+import type { MainBossLoseFrame } from "./views/MainBossLoseFrame";
+import type { MainBossWinFrame } from "./views/MainBossWinFrame";
+import { MapBossEnterEffect } from "./views/MapBossEnterEffect";
+import type { RareBossPop } from "./views/RareBossPop";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    MainBossWinFrame: MainBossWinFrame;
+    MainBossLoseFrame: MainBossLoseFrame;
+    BossWinFrame: BossWinFrame;
+    BossListFrame: BossListFrame;
+    RareBossPop: RareBossPop;
+  }
+}
+
+const SHARED_BOSS_SCENES = [4, 5, 60, 61, 65, 66, 69, 103, SceneType.SharedArena];
+
+const openMainBossResult = byOutcome("MainBossWinFrame", "MainBossLoseFrame");
+const openBossResult = byOutcome("BossWinFrame");
+
+export default defineFeature({
+  register() {
+    mainBossSlot.fill({
+      playEntrance: (done) => new MapBossEnterEffect().show(done),
+      enter: (mapId) => App.socket.sendArgs(BossRequest.mainBoss, mapId),
+    });
+    addResultOpener([SceneType.Chapter], openMainBossResult);
+    addResultOpener(SHARED_BOSS_SCENES, openBossResult);
+  },
+  popups: {
+    MainBossWinFrame: () => import("./views/MainBossWinFrame"),
+    MainBossLoseFrame: () => import("./views/MainBossLoseFrame"),
+    BossWinFrame: () => import("./views/BossWinFrame"),
+    BossListFrame: () => import("./views/BossListFrame"),
+    RareBossPop: () => import("./views/RareBossPop"),
+  },
+});

@@ -1,0 +1,31 @@
+import { column, row, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import {
+  glassPanel,
+  hint,
+  ONE_LINE,
+  outlinedText,
+  progressBar,
+  smallDangerButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
+
+const LIFE_BAR = { height: 18, maximum: 100, alignSelf: "stretch" } as const;
+
+export const bossBelongSkin = skin("BossBelongView", () => {
+  const head = headView({ size: 56 });
+  const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "left" });
+  const ownBar = progressBar({ ...LIFE_BAR, tone: "jade" });
+  const rivalBar = progressBar({ ...LIFE_BAR, tone: "red" });
+  const ownMark = stamp("boss_own");
+  const attackBtn = smallDangerButton("ruinsboss18");
+  const owner = column({ flex: 1, gap: 2 }, hint("mulTiBoss"), nameTxt, ownBar, rivalBar);
+  return {
+    root: glassPanel(
+      { horizontalCenter: 0, top: 140, width: 340, padding: spacing.sm },
+      row({ gap: spacing.sm }, head, owner, ownMark, attackBtn),
+    ),
+    parts: { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn },
+  };
+});

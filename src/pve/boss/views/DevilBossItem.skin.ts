@@ -1,0 +1,20 @@
+import { CENTER, column, group, image, skin } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, heading, progressBar, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
+
+const HEAD = { width: 72, height: 72 };
+
+export const devilBossItemSkin = skin("DevilBossItem", () => {
+  const headImg = image("", HEAD);
+  const killedMark = stamp("boss_slain", "red", { ...CENTER, scaleX: 0.8, scaleY: 0.8 });
+  const nameTxt = heading();
+  const ownerTxt = caption();
+  const lifeBar = progressBar({ tone: "red", labelled: false, height: 12, maximum: 1000, alignSelf: "stretch" });
+  const timeTxt = countdown("boss_revives");
+  const goBtn = smallPrimaryButton("boss_go");
+  const facts = column({ flex: 1, gap: spacing.xs }, nameTxt, ownerTxt, lifeBar, timeTxt);
+  return {
+    root: rowPlate(group(HEAD, headImg, killedMark), facts, goBtn),
+    parts: { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn },
+  };
+});

@@ -1,0 +1,17 @@
+import { ResultLoseFrame } from "@/battle/results/views/ResultLoseFrame";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { TaskBar } from "@/guide/task/views/TaskBar";
+
+/** The chapter's boss has won. Closing stops the automatic tasks, which would only call it again. */
+export class MainBossLoseFrame extends ResultLoseFrame {
+  constructor() {
+    super("MainBossLoseFrame");
+  }
+
+  protected override leave(): void {
+    TaskBar.instance.autoTaskState = false;
+    super.leave();
+    DispatcherManager.dispatch(GEvent.MAIN_BOSS_LOSE);
+  }
+}

@@ -1,0 +1,48 @@
+import { currentBossSlot } from "@/battle/hud/hudSlots";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { fightCampaignSlot } from "@/world/controllers/fightSlots";
+import { mapCampaignSlot } from "@/world/map/mapSlots";
+import { CampaignManager } from "./CampaignManager";
+import { CampaignMsgProxy } from "./CampaignMsgProxy";
+import { ChallengeManager } from "./ChallengeManager";
+import { ChallengeMsgProxy } from "./ChallengeMsgProxy";
+import { CampType } from "./camps";
+import { InfCampManager } from "./InfCampManager";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    campaign: CampaignManager;
+    infCamp: InfCampManager;
+    challenge: ChallengeManager;
+  }
+}
+
+const MONSTER_GOD_STATE = 1;
+
+/** It needs the server's clock, so it waits for the initial data. */
+function watchMonsterGod(): void {
+  App.campaign.checkMonsterGod();
+  if (App.campaign.getCampsByType(CampType.MonsterGod).length > 0) CampaignMsgProxy.sendMonsterGod(MONSTER_GOD_STATE);
+}
+
+export default defineFeature({
+  register() {
+    currentBossSlot.fill((id) => {
+      App.campaign.curBossId = id;
+    });
+    mapCampaignSlot.fill(() => App.campaign);
+    fightCampaignSlot.fill(() => App.campaign);
+  },
+  models: () => ({ campaign: new CampaignManager(), infCamp: new InfCampManager(), challenge: new ChallengeManager() }),
+  proxies: [CampaignMsgProxy, ChallengeMsgProxy],
+  start() {
+    DispatcherManager.addListener(GEvent.SEND_OVER, watchMonsterGod);
+    DispatcherManager.addListener(GEvent.MAP_BUFFS_ON_SALE, (buffs) => {
+      App.campaign.mapBuffs = buffs;
+    });
+    DispatcherManager.addListener(GEvent.MAP_BUFF_BOUGHT, ({ id }) => App.campaign.boughtMapBuffs.push(id));
+  },
+});

@@ -1,0 +1,29 @@
+import { App } from "@/core/App";
+import { chaosCampRewardsSlot } from "@/world/map/mapSlots";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { CampType } from "./camps";
+import type { SweepResult } from "./protocol";
+
+const SWEEP_FRAMES: Record<number, string> = {
+  [CampType.InfiniteExperience]: "InfiniteExpWinFrame",
+  [CampType.InfiniteGold]: "InfiniteGoldWinFrame",
+  [CampType.InfiniteBatch]: "InfiniteBatchWinFrame",
+  [CampType.Maze]: "StarOceanWinFrame",
+  [CampType.StarOcean]: "StarOceanWinFrame",
+  [CampType.Chaos]: "CpTrialWinFrame",
+};
+
+export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
+  const frame = SWEEP_FRAMES[stype];
+  if (!frame) return;
+  const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
+  const counted = Object.entries(sweep.item ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
+
+  if (stype === CampType.Chaos) chaosCampRewardsSlot.get()?.(result);
+  if (stype === CampType.StarOcean) result.awards = counted;
+  if (stype === CampType.Maze && !result.awards?.length) {
+    if (counted.length === 0) return;
+    result.awards = counted;
+  }
+  void App.ui.showPopupByName(frame, [result]);
+}

@@ -1,0 +1,89 @@
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { BossRequest } from "@/pve/boss/protocol";
+import { MapRequest } from "@/world/map/protocol";
+
+const FIGHT_LIMIT_MS = 70_000;
+
+const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
+const isBackInTheLoop = (game: Game) => game.evaluate(({ App }) => App.scene.isCanSwitc(false));
+const isLoopOn = (game: Game) =>
+  game.evaluate(({ find, ToggleButton }) => {
+    const toggle = find("autoTaskBtn");
+    return toggle instanceof ToggleButton && toggle.selected;
+  });
+
+async function standBeforeBoss(game: Game, chapter: number, level: number): Promise<void> {
+  await game.login("ann");
+  for (const order of [`level ${level}`, `chapter ${chapter}`, "bosstask"]) await game.gm(order);
+  await game.until(() => isBackInTheLoop(game));
+}
+
+async function switchLoopOn(game: Game): Promise<void> {
+  await game.tap("autoTaskBtn");
+  await game.tap("确定");
+}
+
+journey("the main task leads a new player through the first boss into the next chapter", async ({ game }) => {
+  await game.login("ann", { hangup: true });
+  expect(await game.textOf("TaskBar > descTxt")).toBe("清剿沿途妖物 (0/3)");
+  await game.until("击败啸山虎王 (0/1)");
+
+  await game.tap("TaskBar > goBtn");
+  expect(await game.sees("MapBossEnterEffect")).toBe(true);
+  expect(await game.sees("TaskBar")).toBe(false);
+  await game.until("NpcHpView > /×5/");
+  expect(await game.sees("FightClock")).toBe(true);
+  await game.until("MainBossWinFrame > 听雨亭", FIGHT_LIMIT_MS);
+  await game.until("MainBossWinFrame > 行者宝箱");
+  const reports = await game.requests(MapRequest.attack);
+  expect(reports.length).toBeGreaterThan(3);
+  expect(reports.filter(([, , records]) => records.length > 6)).toEqual([]);
+
+  await game.tap("MainBossWinFrame > closeBtn");
+  await game.until("TaskBar > 主线 · 听雨亭");
+  expect(await isBackInTheLoop(game)).toBe(true);
+
+  await game.reload();
+  expect(await game.textOf("TaskBar > chapterTxt")).toBe("主线 · 听雨亭");
+  expect(await game.onServer((player) => profileOf(player))).toMatchObject({ chapter: 2, point: 20 });
+});
+
+journey("the automatic loop beats a boss by itself, and the road goes on in another landscape", async ({ game }) => {
+  await standBeforeBoss(game, 5, 40);
+  await switchLoopOn(game);
+  await game.until("TaskBar > 主线 · 桃花渡", FIGHT_LIMIT_MS);
+  await game.until(() => isBackInTheLoop(game));
+  expect(await game.evaluate(({ App }) => App.scene.mapId)).toBe(1002);
+  expect(await isLoopOn(game)).toBe(true);
+});
+
+journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {
+  await standBeforeBoss(game, 25, 1);
+  await switchLoopOn(game);
+  await game.until("MainBossLoseFrame > 你已力竭倒下", FIGHT_LIMIT_MS);
+  await game.tap("MainBossLoseFrame > closeBtn");
+  await game.advance(3000);
+
+  expect(await isBackInTheLoop(game)).toBe(true);
+  expect(await game.evaluate(({ fight }) => fight.player.isDie)).toBe(false);
+  expect(await isLoopOn(game)).toBe(false);
+  expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
+  expect(await chapterOf(game)).toBe(25);
+});
+
+journey("giving up returns to the loop, and the boss is not called again", async ({ game }) => {
+  await standBeforeBoss(game, 10, 12);
+  await switchLoopOn(game);
+  await game.until("FightClock");
+  await game.tap("exitBtn");
+  await game.tap("确定");
+  await game.advance(5000);
+
+  expect(await isBackInTheLoop(game)).toBe(true);
+  expect(await game.sees("FightClock")).toBe(false);
+  expect(await isLoopOn(game)).toBe(false);
+  expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
+  expect(await chapterOf(game)).toBe(10);
+});
