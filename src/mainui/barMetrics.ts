@@ -9,11 +9,12 @@ export const barMetrics = {
   leftWidth: 190,
   /** The top bar ends above this. */
   welfareBottom: 500,
-  /** The left and right bars end here, and the row of notices lies between them. */
-  sideBarsBottom: 290,
-  /** The chat strip and the buttons beside it. Below are the task and the skills. */
-  chatBottom: 228,
-  chatWidth: 236,
+  /** On the left, from below: the task, the chat strip, and the left bar with the notices beside it. */
+  chatStrip: { left: 10, bottom: 278, width: 246, height: 28 },
+  leftBarBottom: 310,
+  /** On the right, from below: the skills, the chat tools and the right bar. */
+  chatToolsBottom: 224,
+  rightBarBottom: 292,
   mainBarHeight: 125,
 } as const;
 

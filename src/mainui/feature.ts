@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { BigSkillBar } from "./bars/BigSkillBar";
 import { BottomToolsBar } from "./bars/BottomToolsBar";
 import { ChatToolsBar } from "./bars/ChatToolsBar";
 import { EmailToolBar } from "./bars/EmailToolBar";
@@ -11,6 +12,7 @@ import { MainToolBar } from "./bars/MainToolBar";
 import { RightToolsBar } from "./bars/RightToolsBar";
 import { TopToolsBar } from "./bars/TopToolsBar";
 import { greetPlayer } from "./loginPopups";
+import { RewardsGoodsBar } from "./notices/RewardsGoodsBar";
 import { TipPopManager } from "./notices/TipPopManager";
 import { ResourcesBar } from "./resources/ResourcesBar";
 
@@ -24,6 +26,7 @@ const BARS = [
   FairyWealfBar,
   EmailToolBar,
   MainToolBar,
+  BigSkillBar,
 ];
 
 export default defineFeature({
@@ -33,7 +36,8 @@ export default defineFeature({
     },
   },
   start() {
+    RewardsGoodsBar.instance.start();
     TipPopManager.instance.start();
-    DispatcherManager.addListener(GEvent.SEND_OVER, greetPlayer, undefined);
+    DispatcherManager.addListener(GEvent.SEND_OVER, greetPlayer);
   },
 });

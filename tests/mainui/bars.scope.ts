@@ -2,15 +2,32 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { addOpenHelpers, hasOpenHelper } from "@/core/switches/SwitchHelps";
 import { msgTip } from "@/core/ui/msgTip";
+import type { Rectangle } from "@/engine";
 import { addBarButton, type BarEntry, barEntries } from "@/mainui/addBarButton";
-import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { type BarRecord, type OpenBar, rowsOf } from "@/mainui/barTables";
 import { bindSlot, boundSlots, SLOTS } from "@/mainui/bindSlot";
+import { TopBulletinBar } from "@/mainui/notices/TopBulletinBar";
+import { findAll } from "../driver/page/find";
 
 type Sample = Partial<BarEntry> & { row?: Partial<BarRecord> };
 
 const PICTURES = [...SLOTS.right, ...SLOTS.header, ...SLOTS.notices, ...SLOTS.main];
+
+const FIXTURES = [
+  "FoldToggle",
+  "CurrencyPill",
+  "ResourcesBar > chapterTxt",
+  "ResourcesBar > fightView",
+  "gradeNum",
+  "gmImg",
+  "TaskBar",
+  "SkillToolView",
+  "culPro",
+];
+/** Square pixels of overlap that rounding explains. */
+const SLACK = 4;
 
 const refreshBars = () => DispatcherManager.dispatch(GEvent.VIP_INFO_UPDATE);
 
@@ -27,14 +44,14 @@ function setSampleGroup(bar: "top" | "chat", group: string, types: string[]): vo
   refreshBars();
 }
 
-/** Binds every free slot, and adds buttons until each bar has as many as asked. */
+/** Binds every free slot, and adds this many buttons to each bar. */
 function fillBars(counts: Record<OpenBar, number>): void {
   for (const slot of Object.values(SLOTS).flat()) {
     if (boundSlots([slot]).length === 0)
       bindSlot(slot, { click: () => msgTip(slot), dot: () => slot.length % 3 === 0 });
   }
   for (const bar of ["top", "left", "chat"] as const) {
-    for (let index = barEntries[bar].keys().length; index < counts[bar]; index++) {
+    for (let index = 0; index < counts[bar]; index++) {
       const isTemp = Number(index >= counts[bar] / 2);
       const note = () => (index % 5 === 4 ? App.clock.serverSecond + 5000 : undefined);
       const look = { dot: () => index % 3 === 0, attention: index % 7 === 6, note };
@@ -44,13 +61,42 @@ function fillBars(counts: Record<OpenBar, number>): void {
   refreshBars();
 }
 
+/** Stands in for the activity screen while there is none. */
+function addSampleActivityScreen(): void {
+  const standIn: object = { openFunnyFrame: (page: number) => msgTip(`opened page ${page}`) };
+  if (!hasOpenHelper("openFunnyFrame")) addOpenHelpers(standIn);
+  refreshBars();
+}
+
+/** The pairs of buttons and panels on the bar layer that overlap, and those that leave the screen. */
+function barCollisions(): string[] {
+  const things = [...findAll("BarButton"), ...FIXTURES.flatMap((name) => findAll(name))];
+  const boxes = things.map((thing) => ({
+    name: thing.parent?.name ? `${thing.parent.name}/${thing.name}` : thing.name,
+    box: thing.getStageBounds(),
+  }));
+  const screen = App.layer.getStageBounds();
+  return boxes.flatMap(({ name, box }, index) => [
+    ...(shared(box, screen) < box.width * box.height - SLACK ? [`${name} leaves the screen`] : []),
+    ...boxes.slice(index + 1).flatMap((other) => (shared(box, other.box) > SLACK ? `${name} × ${other.name}` : [])),
+  ]);
+}
+
+function shared(a: Rectangle, b: Rectangle): number {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
+  return Math.max(0, width) * Math.max(0, height);
+}
+
 declare module "../driver/page/scope" {
   interface Scope {
-    TopToolsBar: typeof TopToolsBar;
     addSampleButton: typeof addSampleButton;
     setSampleGroup: typeof setSampleGroup;
     fillBars: typeof fillBars;
+    addSampleActivityScreen: typeof addSampleActivityScreen;
+    barCollisions: typeof barCollisions;
+    TopBulletinBar: typeof TopBulletinBar;
   }
 }
 
-export { addSampleButton, fillBars, setSampleGroup, TopToolsBar };
+export { addSampleActivityScreen, addSampleButton, barCollisions, fillBars, setSampleGroup, TopBulletinBar };

@@ -3,6 +3,7 @@ import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { AUTO_TASK_SWITCH, mainBossId } from "@/guide/task/rules";
+import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
@@ -70,7 +71,18 @@ function chapterTasks(chapter: number, goals: readonly TaskGoal[]): TaskTemp[] {
 }
 
 const tasks = Object.entries(ROAD).flatMap(([chapter, goals]) => chapterTasks(Number(chapter), goals));
-const functions = defineFunctions([{ id: AUTO_TASK_SWITCH, name: "自动任务", opens: atChapter(3) }]);
+const functions = defineFunctions([
+  {
+    id: AUTO_TASK_SWITCH,
+    name: "自动任务",
+    opens: atChapter(3),
+    preview: {
+      desc: "勾选后自动领取奖励、挑战首领",
+      art: medallion("quill-ink", "", { size: 120 }),
+      reward: "100201601,20",
+    },
+  },
+]);
 
 export default defineContent({
   tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks) },

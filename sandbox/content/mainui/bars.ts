@@ -47,7 +47,7 @@ export default defineContent({
         main_header: band(84, 82),
         main_footer: band(125, 15),
         main_fold: picture(36, 36, disc(18, 14), path("M12 21l6-7 6 7", chevron)),
-        main_gear: picture(22, 22, disc(11, 10), emblem("cog", 4, 4, 14)),
+        main_gear: picture(22, 22, disc(11, 10), emblem("cog", 11, 11, 15)),
         main_tag: picture(58, 16, rect(0, 0, 58, 16, { rx: 8, fill: colors.well, opacity: 0.85 })),
       },
     },

@@ -38,6 +38,11 @@ export function addOpenHelpers(added: Partial<OpenHelpers>): void {
   helpers.add(added);
 }
 
+/** Whether that feature is built, for an entrance that stays hidden without it. */
+export function hasOpenHelper(name: string): boolean {
+  return helpers.byName(name) !== undefined;
+}
+
 /** Calls the open helper of a feature that may not be built; the player is then told that it is not open. */
 export function openByName(name: string, ...args: unknown[]): void {
   const open = helpers.byName(name);

@@ -10,11 +10,11 @@ import { ChatToolsSecBar } from "../buttons/SubBar";
 import { placeButtons } from "./placeButtons";
 import { TableBar } from "./TableBar";
 
-const { margin, chatBottom, chatWidth, sideBarsBottom } = barMetrics;
+const { margin, chatStrip, chatToolsBottom, rightBarBottom } = barMetrics;
 
 const bottomToolsSkin = skin("BottomToolsView", () => {
   const btnGroup = group();
-  return { root: group({ right: margin, bottom: chatBottom }, btnGroup), parts: { btnGroup } };
+  return { root: group({ right: margin, bottom: chatToolsBottom }, btnGroup), parts: { btnGroup } };
 });
 
 /** The row of social and collection buttons beside the chat strip. */
@@ -33,7 +33,8 @@ export class BottomToolsBar extends TableBar<PartsOf<typeof bottomToolsSkin>> {
   }
 
   protected place(buttons: readonly BarButton[]): void {
-    const size = { width: App.layer.width - chatWidth - 3 * margin, height: sideBarsBottom - chatBottom };
+    const width = App.layer.width - chatStrip.left - chatStrip.width - 2 * margin;
+    const size = { width, height: rightBarBottom - chatToolsBottom };
     placeButtons(this.parts.btnGroup, [buttons], { ...size, from: "bottom right", flow: "rows" });
   }
 }

@@ -8,8 +8,6 @@ import { barMetrics } from "../barMetrics";
 /** Makes the view of the latest chat lines, which is given its place and size. */
 export const chatStripSlot = new Slot<() => DisplayObject>("chat strip");
 
-const { margin, chatBottom, chatWidth, sideBarsBottom } = barMetrics;
-
 /** Holds the chat strip. It spans the screen and lets touches through, so maps may add their own panels to it. */
 export class ChatToolsBar extends BarView {
   protected override _barType = BarType.Chat;
@@ -25,7 +23,6 @@ export class ChatToolsBar extends BarView {
 
   protected override initView(): void {
     const strip = chatStripSlot.get()?.();
-    const height = sideBarsBottom - chatBottom - margin;
-    if (strip) this.addChild(strip.set({ left: margin, bottom: chatBottom, width: chatWidth, height }));
+    if (strip) this.addChild(strip.set(barMetrics.chatStrip));
   }
 }

@@ -7,7 +7,7 @@ import type { BarButton } from "../buttons/BarButton";
 import { CollapsibleBar, foldToggle, TOGGLE_SIZE } from "./CollapsibleBar";
 import { placeButtons } from "./placeButtons";
 
-const { margin, leftBarTop, sideBarsBottom } = barMetrics;
+const { margin, leftBarTop, leftBarBottom } = barMetrics;
 
 const leftToolBarSkin = skin("LeftToolBar", () => {
   const switchBtn = foldToggle({ x: (BUTTON.width - TOGGLE_SIZE) / 2 });
@@ -29,7 +29,7 @@ export class LeftToolBar extends CollapsibleBar<PartsOf<typeof leftToolBarSkin>>
   }
 
   protected placeSections(sections: readonly (readonly BarButton[])[]): void {
-    const height = App.layer.height - leftBarTop - TOGGLE_SIZE - sideBarsBottom;
+    const height = App.layer.height - leftBarTop - TOGGLE_SIZE - leftBarBottom;
     placeButtons(this.parts.bigGroup, sections, { width: 2 * BUTTON.width, height, from: "top left", flow: "columns" });
   }
 }

@@ -8,14 +8,14 @@ import { boundSlots, SLOTS } from "../bindSlot";
 import { ButtonBar } from "./ButtonBar";
 import { placeButtons } from "./placeButtons";
 
-const { margin, sideBarsBottom, welfareBottom } = barMetrics;
-const ROOM = { width: 2 * BUTTON.width, height: welfareBottom - sideBarsBottom };
+const { margin, rightBarBottom, welfareBottom } = barMetrics;
+const ROOM = { width: 2 * BUTTON.width, height: welfareBottom - rightBarBottom };
 
 const rightToolsBarSkin = skin("RightToolsBar", () => {
   const btnGroup = group();
   const ppLab = hint({ textColor: textStyles.body.textColor, wordWrap: false });
   const pvpGroup = goldPill({ right: ROOM.width, verticalCenter: 0, visible: false }, ppLab);
-  const root = group({ ...ROOM, right: margin, bottom: sideBarsBottom }, btnGroup, pvpGroup);
+  const root = group({ ...ROOM, right: margin, bottom: rightBarBottom }, btnGroup, pvpGroup);
   return { root, parts: { btnGroup, pvpGroup, ppLab } };
 });
 

@@ -62,17 +62,22 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.__clickHandler);
-    this.addEnginEvent(this.parts.timeTxt, "complete", this.updateView);
     this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
     for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
-    this.refreshOn([...GATE_EVENTS, GEvent.FUNC_OPEN_CHANGE, ...(this.description.events ?? [])], this.updateView);
+    this.refreshOn([...GATE_EVENTS, GEvent.FUNC_OPEN_CHANGE], this.updateView);
+    const { icon, note, events = [] } = this.description;
+    if (icon || note) this.refreshOn(events, this.updateView);
   }
 
   protected override initData(): void {
     const { dot, events, attention } = this.description;
     if (attention) this.showBtnMc = true;
     this.updateView();
-    if (dot) bindRedPoint(this, () => !this.isLocked && dot(), events);
+    const updateDot = dot && bindRedPoint(this, () => !this.isLocked && dot(), events);
+    this.addEnginEvent(this.parts.timeTxt, "complete", () => {
+      this.updateView();
+      updateDot?.();
+    });
   }
 
   protected updateView(): void {

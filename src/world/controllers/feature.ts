@@ -1,4 +1,5 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { HangupMsgProxy } from "../drops/HangupMsgProxy";
 import { SceneType } from "../map/rules";
 import { robotControllerSlot } from "../scene/MapController";
@@ -12,8 +13,13 @@ export default defineFeature({
   },
   proxies: [HangupMsgProxy],
   maps: {
-    [SceneType.Chapter]: { controller: MapHangupObiter },
-    [SceneType.BossArena]: { controller: MapRoleObiter, huituRebirth: true },
-    [SceneType.SharedArena]: { controller: MapRoleObiter, sharedMoves: true, huituRebirth: true },
+    [SceneType.Chapter]: { controller: MapHangupObiter, showTopView: true },
+    [SceneType.BossArena]: { controller: MapRoleObiter, huituRebirth: true, hiddenBars: FIGHT_MAP_BARS },
+    [SceneType.SharedArena]: {
+      controller: MapRoleObiter,
+      sharedMoves: true,
+      huituRebirth: true,
+      hiddenBars: FIGHT_MAP_BARS,
+    },
   },
 });

@@ -1,0 +1,20 @@
+import { ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "@/activity/buttons/activityPages";
+import { defineContent } from "../build/defineContent";
+import { barIcons } from "../mainui/barButtons";
+
+const FIRST_INDEX = 1000;
+
+const rows = (pages: readonly number[]) =>
+  Object.fromEntries(pages.map((page) => [funnyType(page), { isTemp: 1, index: FIRST_INDEX + page }]));
+
+export default defineContent({
+  texts: { preview1: "可领取" },
+  sheets: barIcons({
+    [funnyType(0)]: ["paper-lantern", "活动", "red"],
+    [funnyType(1)]: ["firework-rocket", "庆典", "red"],
+    [funnyType(11)]: ["asian-lantern", "佳节", "red"],
+    [funnyType(12)]: ["lotus-flower", "盛会", "violet"],
+    [funnyType(13)]: ["party-popper", "狂欢", "orange"],
+  }),
+  staticData: { TOPTOOL_BAR_CONF: rows(ACTIVITY_PAGES), LEFTTOOL_BAR_CONFIG: rows(HOLIDAY_PAGES) },
+});

@@ -1,0 +1,70 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { resources } from "@/engine";
+import type { ButtonDescription } from "@/mainui/addBarButton";
+import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
+import { ActivityType } from "../model/ActivityType";
+import type { FunnyVo } from "../model/FunnyVo";
+import { funnyType, pageOf } from "./activityPages";
+import { type GiftWindow, giftWait } from "./giftWait";
+import { pageRedPoint } from "./pageRedPoint";
+
+export const PAGE_EVENTS = [
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.CLICKFLAG,
+  GEvent.FUNNY_FLG_TASK,
+  GEvent.EXCHANGE_ONCE_RED_POINT,
+  GEvent.STAGE_BOX_UPDATE,
+  QVEvent.UPDATE_HOUR1,
+];
+const ONLINE_TEST_BEATS = 60;
+
+/** The button of one page of activities. It counts down to the page's next timed gift. */
+export class TopToolsFunnyBtn extends TopToolsBaseBtn {
+  private readonly p5 = pageOf(this.btnType);
+  private beatTime = 0;
+
+  protected override readonly description: ButtonDescription = {
+    attention: true,
+    events: PAGE_EVENTS,
+    dot: () => pageRedPoint(this.p5),
+    icon: () => (resources.has(IconManager.getTopToolsBtnIcon(this.btnType)) ? this.btnType : funnyType(0)),
+    note: () => this.nextGift(),
+  };
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.addGevent(QVEvent.HEARTBEAT, this.__onlineRedHandler);
+  }
+
+  private nextGift(): string | number | undefined {
+    const wait = giftWait(App.funny.getLoginDayGiftListByP5(this.p5).map(windowsOf), App.clock.todaySecond);
+    if (wait === undefined) return undefined;
+    return wait === 0 ? Language.getString("preview1") : App.clock.serverSecond + wait;
+  }
+
+  /** Rewards for time online fall due without any event. */
+  private __onlineRedHandler(): void {
+    if (++this.beatTime % ONLINE_TEST_BEATS !== 0) return;
+    const onlineBag = App.funny.getOnlineBagVo();
+    const hasOnlineBag = onlineBag !== undefined && App.funny.getFunnyListByP5(this.p5).includes(onlineBag);
+    const hasDiscount = App.funny.getOnlineFunnyTypes().includes(ActivityType.SuperDiscount);
+    if ((hasDiscount && RedPointUtils.checkSuperDiscountRP()) || (hasOnlineBag && RedPointUtils.checkOnlineRp())) {
+      this.showRedPoint = true;
+    }
+  }
+}
+
+function windowsOf({ bagList }: FunnyVo): GiftWindow[] {
+  return [...bagList]
+    .sort((a, b) => a.sort - b.sort)
+    .flatMap((tier) => {
+      const window = tier.getConditionInfo();
+      return window ? [{ from: window.p1, to: window.p2, claimed: tier.haveGet > 0 }] : [];
+    });
+}

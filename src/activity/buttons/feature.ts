@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { addBarButton } from "@/mainui/addBarButton";
+import { ACTIVITIES_SWITCH, ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "./activityPages";
+import { TopHolidayBtn } from "./TopHolidayBtn";
+import { TopToolsFunnyBtn } from "./TopToolsFunnyBtn";
+
+const ANY_ACTIVITY = 0;
+const recheckOn = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
+
+function checkFunny(page: number): boolean {
+  return App.funny.getFunnyListByP5(page).length > 0 || App.funny.getRebateFunnys(page).length > 0;
+}
+
+function checkHolidayFunny(page: number): boolean {
+  return App.funny.getHolidayFunnyListByP5(page).length > 0;
+}
+
+export default defineFeature({
+  register() {
+    for (const page of ACTIVITY_PAGES) {
+      addBarButton("top", {
+        type: funnyType(page),
+        cls: TopToolsFunnyBtn,
+        switches: [ACTIVITIES_SWITCH],
+        check: () => hasOpenHelper("openFunnyFrame") && checkFunny(page),
+        recheckOn,
+        click: () => openByName("openFunnyFrame", page, ANY_ACTIVITY, true),
+      });
+    }
+    for (const page of HOLIDAY_PAGES) {
+      addBarButton("left", {
+        type: funnyType(page),
+        cls: TopHolidayBtn,
+        check: () => hasOpenHelper("openHolidayFunnyFrame") && checkHolidayFunny(page),
+        recheckOn,
+        click: () => openByName("openHolidayFunnyFrame", page, ANY_ACTIVITY, true),
+      });
+    }
+  },
+});

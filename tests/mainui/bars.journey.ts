@@ -1,0 +1,213 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { isUnveilPending } from "@sandbox/server/core/unveils";
+import { expect, type Game, journey } from "@tests/driver";
+import { SkillType } from "@/battle/records/SkillType";
+import { Currency } from "@/core/goods/currencies";
+import { experienceForLevel } from "@/core/player/rules";
+import { AUTO_TASK_SWITCH } from "@/guide/task/rules";
+
+/** A function that opens at chapter 3, and has a preview. */
+const LATE = AUTO_TASK_SWITCH;
+
+const boxOf = (game: Game, target: string) =>
+  game.evaluate(({ find }, name) => ({ ...find(name).getStageBounds() }), target);
+
+const setFight = (game: Game, on: boolean) =>
+  game.evaluate(
+    ({ DispatcherManager, GEvent }, shown) => DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, shown),
+    on,
+  );
+
+journey("the header shows the player, and gains animate", async ({ game }) => {
+  await game.login("ann");
+  expect(await game.textOf("gradeNum")).toBe("Lv.1");
+  expect(await game.textOf("ResourcesBar > fightView")).toBe(`战力 ${await game.onServer(powerOf)}`);
+  expect(await game.sees("gmImg")).toBe(false);
+  expect(await game.sees("FightAddView")).toBe(false);
+
+  await game.gm(`give ${Currency.gold} 100`);
+  await game.gm(`give ${Currency.point} 30`);
+  await game.advance(4000);
+  const { gold, point } = await game.onServer((player) => ({ ...profileOf(player) }));
+  expect(await game.textOf("pointBtn > amountTxt")).toBe(String(point));
+
+  await game.gm(`give ${Currency.gold} 700`);
+  expect(await game.sees("BaseItemGetTweenPopUI")).toBe(true);
+  expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold));
+  await game.until("+700");
+  expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
+
+  const [second = 0, third = 0] = [experienceForLevel(2), experienceForLevel(3)];
+  await game.gm(`give ${Currency.gp} ${Math.ceil((second + third) / 2)}`);
+  for (const show of ["BaseItemGetTweenPopUI", "BaseEffectView", "FightAddView"]) await game.until(show, 500);
+  expect(await game.textOf("gradeNum")).toBe("Lv.2");
+  expect(await game.textOf("culLbel")).toBe("50%");
+
+  await game.reload();
+  expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
+  expect(await game.sees("BaseEffectView")).toBe(false);
+});
+
+journey("a disabled feature has no button, and gets it back in its place", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ addSampleButton }, id) => {
+    addSampleButton("top", "third", { row: { index: 3 } });
+    addSampleButton("top", "second", { row: { index: 2 }, switches: [id] });
+  }, LATE);
+  const place = await boxOf(game, "second");
+
+  await game.gm(`disable ${LATE}`);
+  expect(await game.sees("second")).toBe(false);
+  expect(await boxOf(game, "third")).toEqual(place);
+
+  await game.gm(`enable ${LATE}`);
+  expect(await boxOf(game, "second")).toEqual(place);
+  await game.tap("second");
+  await game.until("opened second");
+});
+
+journey("a locked entry tells its condition, and opens once it is reached", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(
+    ({ addSampleButton }, id) => addSampleButton("top", "late", { lockedBy: id, dot: () => true }),
+    LATE,
+  );
+  await game.tap("late");
+  await game.until("到达第3关开启");
+  expect(await game.sees("opened late")).toBe(false);
+  expect([await game.sees("late > lockImg"), await game.sees("late > redPointImg")]).toEqual([true, false]);
+
+  await game.gm("chapter 3");
+  await game.until("late > redPointImg");
+  expect(await game.sees("late > lockImg")).toBe(false);
+  await game.tap("late");
+  await game.until("opened late");
+  expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
+});
+
+journey("a previewed function is presented after the fight that wins it, and pays its reward", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 2");
+  expect(await game.textOf("fucPreviewBtn > timeTxt")).toBe("第3关");
+
+  await setFight(game, true);
+  await game.gm("chapter 3");
+  await setFight(game, false);
+  await game.tap("FuncOpenPop > closeBtn");
+  expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
+
+  await game.until("fucPreviewBtn > redPointImg");
+  await game.tap("fucPreviewBtn");
+  await game.tap("FuncPreviewPop > ClaimRow[0] > action");
+  await game.until("RewardBoxFrame");
+  expect(await game.onServer((player) => Object.keys(profileOf(player).openDict))).toHaveLength(1);
+});
+
+journey("the top bar folds, opens its groups and makes room for a fight", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ addSampleButton, setSampleGroup }) => {
+    addSampleButton("top", "kept", { row: { isWhite: 1 } });
+    addSampleButton("top", "member", { dot: () => true });
+    addSampleButton("left", "pack");
+    setSampleGroup("top", "group_gifts", ["member", "unknown"]);
+  });
+  const seen = async (...targets: string[]) => Promise.all(targets.map((target) => game.sees(target)));
+  expect(await seen("member", "group_gifts > redPointImg")).toEqual([false, true]);
+
+  await game.tap("group_gifts");
+  await game.tap("group_gifts");
+  expect(await game.sees("member")).toBe(false);
+  await game.tap("group_gifts");
+  await game.tap({ x: 270, y: 560 });
+  expect(await game.sees("member")).toBe(false);
+  await game.tap("group_gifts");
+  await game.tap("member");
+  await game.until("opened member");
+
+  await game.tap("TopToolsBar > switchBtn");
+  await game.advance(400);
+  expect(await seen("kept", "group_gifts", "pack")).toEqual([true, false, true]);
+  expect(await game.evaluate(({ find }) => Reflect.get(find("TopToolsBar > switchBtn"), "icon"))).toBeTruthy();
+  await game.tap("TopToolsBar > switchBtn");
+
+  await setFight(game, true);
+  await game.advance(400);
+  expect(await seen("kept", "group_gifts", "pack", "ResourcesBar", "culPro")).toEqual([
+    true,
+    false,
+    false,
+    false,
+    true,
+  ]);
+  expect((await boxOf(game, "kept")).y).toBe(10);
+
+  // An arena ends the fight's look and hides bars by their bits; all are back on the chapter map.
+  await game.evaluate(({ App }) => void App.scene.enter(2001, true));
+  await game.until(() => game.evaluate(({ App }) => App.scene.mapId === 2001));
+  expect(await seen("kept", "pack", "ResourcesBar", "culPro")).toEqual([false, false, false, true]);
+  await game.evaluate(({ App }) => void App.scene.enterChapter());
+  await game.until("ResourcesBar");
+  await game.advance(400);
+  expect(await seen("kept", "group_gifts", "pack")).toEqual([true, true, true]);
+});
+
+journey("goods drop into the bag, and news run by one after another", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ fillBars }) => fillBars({ top: 0, left: 0, chat: 0 }));
+  await game.gm(`give ${SampleGoods.curio(7)} 1`);
+  expect(await game.count("goodsGain")).toBe(1);
+
+  await game.evaluate(({ TopBulletinBar }) => {
+    for (const news of ["first", "second"]) TopBulletinBar.instance.add(news);
+  });
+  expect(await game.textOf("newsTxt")).toBe("first");
+  await game.until("second");
+  await game.advance(6000);
+  expect([await game.sees("TopBulletinBar"), await game.sees("goodsGain")]).toEqual([false, false]);
+});
+
+journey("a big skill is cast at a tap, and then cools down", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  await game.evaluate(({ App, DispatcherManager, GEvent }, st) => {
+    const [skill] = App.skillai.takeSkill.values();
+    if (skill) App.skillai.takeSkill.set(skill.id, Object.assign(skill, { st, atkTime: 0 }));
+    DispatcherManager.dispatch(GEvent.SKILL_SVO_UPDATE);
+  }, SkillType.Big);
+  await game.advance(5000);
+  expect(await game.texts("BigSkillBar")).toEqual([]);
+
+  await game.tap("BigSkillBar > SkillToolItem");
+  const seconds = async () => Number(await game.textOf("BigSkillBar > labelDisplay"));
+  const cooldown = await seconds();
+  await game.until(async () => (await seconds()) < cooldown);
+});
+
+journey("a page of activities has a button that counts down to its gift", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ addSampleActivityScreen }) => addSampleActivityScreen());
+  expect(await game.textOf("funny_1 > timeTxt")).toMatch(/\d/);
+  await game.skip(2.5 * 3_600_000);
+  await game.until("funny_1 > 可领取");
+  await game.until("funny_1 > redPointImg");
+});
+
+journey("full bars overlap nowhere at any window size, and are cheap to draw", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  await game.evaluate(({ fillBars }) => fillBars({ top: 30, left: 17, chat: 6 }));
+  for (const [width, height] of [
+    [360, 640],
+    [390, 844],
+    [768, 1024],
+    [1920, 1080],
+  ] as const) {
+    await game.page.setViewportSize({ width, height });
+    const ratio = Math.min(width / height, 720 / 960);
+    await expect.poll(() => game.evaluate(({ stage }) => stage.stageWidth / stage.stageHeight)).toBeCloseTo(ratio, 1);
+    await game.advance(1000);
+    expect(await game.evaluate(({ barCollisions }) => barCollisions()), `${width} × ${height}`).toEqual([]);
+    await game.screenshot();
+    expect(await game.evaluate(({ stage }) => stage.surface?.drawCalls)).toBeLessThanOrEqual(25);
+  }
+});
