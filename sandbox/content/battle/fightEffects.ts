@@ -5,7 +5,7 @@ import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { cuts, swordRain, swordWheel } from "./effects/blades";
 import { meteor, meteorTrail, poisoned, quake, venomCloud } from "./effects/bosses";
-import { burning, explosion, fireball, fireCrescent } from "./effects/fire";
+import { burning, explosion, FIRE, fireball, fireCrescent } from "./effects/fire";
 import { iceShatter, iceSpikes } from "./effects/frost";
 import { GROUND, impact } from "./effects/shapes";
 import { crackle, seal, thunderstorm } from "./effects/thunder";
@@ -18,7 +18,7 @@ const animations = effectSheets({
   hit_spark: { ftime: 45, layers: [impact("orange", 110)] },
 
   skill_flame: { ftime: 55, shootSpeed: 6, layers: [fireCrescent] },
-  hit_flame: explosion("orange"),
+  hit_flame: explosion("orange", FIRE),
   skill_frost: iceSpikes,
   hit_frost: iceShatter,
   cast_thunder: { ftime: 60, layers: [{ frames: seal("violet", 190), y: GROUND }] },
@@ -29,7 +29,7 @@ const animations = effectSheets({
 
   boss_quake: quake,
   boss_venom: venomCloud,
-  boss_breath: { ftime: 55, shootSpeed: 7, layers: [fireball("orange")] },
+  boss_breath: { ftime: 55, shootSpeed: 7, layers: [fireball(FIRE)] },
   boss_meteor: { ftime: 60, layers: [meteor] },
   boss_meteor_trail: { ftime: 50, layers: [meteorTrail] },
   hit_shadow: explosion("violet"),

@@ -37,6 +37,8 @@ declare module "@/core/events/GEvent" {
 const NEWBIE_SCENE = 9999;
 /** The `actType` of an attack whose action is stretched until the next one. */
 const LASTING_ACTION = 1;
+/** A skill's name starts above the name plate. */
+const TITLE_LIFT = 50;
 const PICKUP_TIME = 300;
 const FLOW_HEIGHT = 6;
 const VOICES: Readonly<Record<string, string>> = {
@@ -199,7 +201,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
       if (sound) App.sound.playEff(sound);
     }
     if (show.bust) SkillNameAction.bust(show.bust);
-    if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady);
+    if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady - TITLE_LIFT);
   }
 
   /** Where the player fights from one spot, the figure hovers. */

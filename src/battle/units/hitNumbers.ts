@@ -23,6 +23,8 @@ declare module "@/core/config/StaticData" {
 type Struck = Readonly<XY> & { readonly data: BattleAvo };
 
 const EXTRA_NUMBER_DELAY = 200;
+const SCATTER = 110;
+const PIECE_STEPS = [0, 52, -44, 16];
 const WHOLE = [100];
 
 const has = (hit: DamageVO, code: number) => GlobalUtils.checkIncludeDamage(hit.c, code);
@@ -38,6 +40,11 @@ function getDamageAngle(unit: XY, x = unit.x, y = unit.y): number {
 
 function display(type: DamageVO["c"], angleXY: number) {
   return { type, angleXY, totalStep: 1, currentStep: 1, seed: GMath.randomInt(2, 8) / 10 };
+}
+
+/** Foes stand close together and pieces follow fast, so each number starts a little to one side. */
+function sideStep(seed: number, piece: number): number {
+  return (seed - 0.5) * SCATTER + (PIECE_STEPS[piece % PIECE_STEPS.length] ?? 0);
 }
 
 function heightOf({ data }: Struck): number {
@@ -73,7 +80,7 @@ export function showBlowNumbers(hit: DamageVO, unit: Struck): void {
   rates.forEach((rate, index) => {
     const piece = Math.max(1, Math.floor((value * rate) / 100));
     const record = { ...single, totalStep: rates.length, currentStep: index + 1 };
-    DamageAction2.delayDo2(hit.c, piece, x, y, delays[index] ?? 0, record);
+    DamageAction2.delayDo2(hit.c, piece, x + sideStep(single.seed, index), y, delays[index] ?? 0, record);
   });
 
   const showExtra = (type: number, extra: number) => {

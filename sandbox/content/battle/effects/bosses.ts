@@ -1,4 +1,4 @@
-import { alpha, WHITE } from "../../art/color";
+import { alpha, shades, WHITE } from "../../art/color";
 import { animate } from "../../art/effects/animate";
 import { glow } from "../../art/filters";
 import { vertical } from "../../art/gradients";
@@ -7,7 +7,7 @@ import { circle, group, path, polar } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
 import { at, billow, debris, flat, GROUND, puff, scatter, shockwave } from "./shapes";
 
-const DUST = 0xc9a877;
+const DUST = { dark: 0x9c7c52, base: 0xc9a877, light: 0xecd9b4 };
 const VENOM = 0x7ccf2e;
 const QUAKE_LANDS = 260;
 
@@ -47,7 +47,7 @@ function dustClouds() {
   return [-1, 1].map((side) => ({ frames, x: side * 70, y: GROUND - 10, movex: side * 90, delay: QUAKE_LANDS }));
 }
 
-const fumes = billow(VENOM, 150);
+const fumes = billow(shades(VENOM), 150);
 const skull = animate(80, 80, 5, (time) =>
   group({ opacity: 1 - time ** 2 }, glow(0x1f4a10, 6, icon("skull-crossed-bones", 0, 0, 52 + 14 * time, 0xe9ffc2))),
 );

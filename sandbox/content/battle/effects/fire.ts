@@ -1,4 +1,4 @@
-import { alpha, shades, type Tone, WHITE } from "../../art/color";
+import { alpha, type Shades, shades, type Tone, WHITE } from "../../art/color";
 import { animate, FULL_TURN } from "../../art/effects/animate";
 import { crescent } from "../../art/effects/crescent";
 import { flame } from "../../art/effects/flame";
@@ -8,7 +8,7 @@ import { circle, group, path, polar, times } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
 import { billow, debris, GROUND, impact, shockwave } from "./shapes";
 
-const FLAME_COLORS = [0xe2301a, 0xff8a1e, 0xffd84a];
+export const FIRE = { dark: 0xe2301a, base: 0xff8a1e, light: 0xffe066 };
 
 /** A tongue of flame that streams to the left from a point, waving with the phase. */
 function tongue(x: number, y: number, length: number, width: number, phase: number, fill: number): string {
@@ -20,7 +20,7 @@ function tongue(x: number, y: number, length: number, width: number, phase: numb
 
 /** A crescent of fire that flies to the right. */
 export const fireCrescent: Picture[] = animate(260, 220, 4, (time) => {
-  const tongues = FLAME_COLORS.map((fill, depth) =>
+  const tongues = [FIRE.dark, FIRE.base, FIRE.light].map((fill, depth) =>
     times(9, (index) => {
       const [x, y] = polar(-34, 0, 74, 30 + index * 15);
       const phase = time + index * 0.37;
@@ -38,8 +38,7 @@ export const fireCrescent: Picture[] = animate(260, 220, 4, (time) => {
 });
 
 /** A ball of fire with a tail, flying to the right. */
-export function fireball(tone: Tone): Picture[] {
-  const { light, base, dark } = shades(tone);
+export function fireball({ light, base, dark }: Shades): Picture[] {
   return animate(240, 110, 4, (time) =>
     glow(
       alpha(base, 0.8),
@@ -56,14 +55,14 @@ export function fireball(tone: Tone): Picture[] {
 }
 
 /** Clouds of flame, flying embers and a ring on the ground. */
-export function explosion(tone: Tone): EffectRecipe {
+export function explosion(tone: Tone, cloud = shades(tone)): EffectRecipe {
   const { light, base } = shades(tone);
   const ember = (scale: number) => circle(0, 0, 3.6 * scale, { fill: light, stroke: base, strokeWidth: 1.5 });
   return {
     ftime: 55,
     layers: [
       { frames: shockwave(tone, 190, 6), y: GROUND },
-      billow(tone, 180),
+      billow(cloud, 180, 7),
       debris(200, 12, ember),
       impact(tone, 120, 3),
     ],

@@ -1,5 +1,5 @@
 /** What the effects of a fight are made of. All is painted solid with a darker rim, so that it reads on a bright map. */
-import { alpha, mix, shades, type Tone, WHITE } from "../../art/color";
+import { alpha, mix, type Shades, shades, type Tone, WHITE } from "../../art/color";
 import { animate, easeOut } from "../../art/effects/animate";
 import { halo, radial } from "../../art/gradients";
 import type { Picture } from "../../art/picture";
@@ -73,14 +73,21 @@ export function shockwave(tone: Tone, width: number, frames = 7): Picture[] {
   );
 }
 
-/** Clouds that burst outwards, rise and thin away. */
-export function billow(tone: Tone, size: number, frames = 8): Picture[] {
+/** A cloud that bursts outwards, rises and breaks up. It is painted in three coats, from its rim to its core. */
+export function billow({ dark, base, light }: Shades, size: number, frames = 8): Picture[] {
   return animate(size, size, frames, (time) => {
-    const cloud = (angle: number, luck: number) => {
-      const [x, y] = polar(0, 0, size * (0.08 + 0.2 * easeOut(time)) * (0.5 + luck * 0.6), angle);
-      return puff(x, y * 0.8 - size * 0.12 * time, size * (0.11 + 0.08 * luck) * (1.05 - time ** 2 * 0.8), tone);
-    };
-    return group({ opacity: 1 - time ** 3 }, scatter("billow", 11, cloud), puff(0, 0, size * 0.24 * (1 - time), tone));
+    const coat = (fill: number, share: number, spread: number) =>
+      scatter("billow", 11, (angle, luck) => {
+        const [x, y] = polar(0, 0, size * spread * (0.12 + 0.2 * easeOut(time)) * (0.5 + luck * 0.6), angle);
+        const radius = size * (0.09 + 0.07 * luck) * (share - time ** 2 * 0.85);
+        return radius > 0 && circle(x, y * 0.85 - size * 0.1 * time, radius, { fill });
+      });
+    return group(
+      { opacity: 0.95 - time ** 3 * 0.7 },
+      coat(dark, 1.05, 1),
+      coat(base, 0.86, 0.92),
+      coat(light, 0.62, 0.7),
+    );
   });
 }
 

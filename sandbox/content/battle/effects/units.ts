@@ -7,7 +7,7 @@ import type { EffectRecipe } from "../../widgets/effects/effectSheets";
 import { billow, scatter, shockwave } from "./shapes";
 import { seal } from "./thunder";
 
-const SMOKE = 0xdfe4ee;
+const SMOKE = { dark: 0xa9b4c8, base: 0xe4e9f2, light: WHITE };
 
 const risingLight = animate(100, 150, 8, (time) => {
   const { light, base } = shades("violet");
