@@ -2,6 +2,7 @@ import type { PlatformSdk } from "@/core/host/PlatformSdk";
 import type { ExtraAction, ExtraActions } from "./defineExtraActions";
 import { isCleanText } from "./isCleanText";
 import { actsAsMiniGame, hostName, launchParams, urlParams } from "./launch";
+import { onShow } from "./showEvents";
 
 const DONE = 0;
 const FAILED = 1;
@@ -33,10 +34,7 @@ export const browserSdk: PlatformSdk = {
   isOpenCharge: (callback, receiver) => callback.call(receiver, true),
   msgSecCheck: (text, callback) => callback(isCleanText(text)),
 
-  // Coming back to the tab is the nearest that a browser has to being shown again.
-  onShow(callback) {
-    document.addEventListener("visibilitychange", () => document.hidden || callback({ query: urlParams() }));
-  },
+  onShow,
 
   openUrl(url) {
     const target = URL.parse(url, location.href);

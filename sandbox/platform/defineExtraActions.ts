@@ -6,6 +6,8 @@ export interface ExtraActionParams {
   orderId?: string;
   /** A price in fen. */
   total_fee?: number;
+  /** What a shared link carries. */
+  query?: Record<string, string>;
 }
 
 /** Something that a host can do beyond the SDK's fixed operations. */

@@ -1,5 +1,8 @@
 import { loginMessageSlot } from "@/core/common/CommonMsgProxy";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { LoginManager } from "./LoginManager";
 import { QQMiniShare } from "./share/QQMiniShare";
 
@@ -9,7 +12,21 @@ declare module "@/core/App" {
   }
 }
 
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Asks, and then leaves the game for the server screen. */
+    openChangeServer(): void;
+  }
+}
+
+function openChangeServer(): void {
+  Alert.show(Language.getString("change_server_ask"), { confirm: () => LoginManager.instance.changeServer() });
+}
+
 export default defineFeature({
   models: () => ({ qqShare: QQMiniShare.instance }),
-  register: () => loginMessageSlot.fill(LoginManager.instance.getMsgPrompt),
+  register() {
+    loginMessageSlot.fill(LoginManager.instance.getMsgPrompt);
+    addOpenHelpers({ openChangeServer });
+  },
 });

@@ -1,0 +1,106 @@
+import { PlatformSwitch } from "@/platform/bridge/protocol";
+import { PlatformAwardPre } from "@/platform/bridge/rules";
+import { getHostBanner, getQrCodeIcon, getTmsFocusQrIcon } from "@/platform/rewards/pictures";
+import { colors } from "@/widgets/theme/tokens";
+import { type Picture, picture } from "../art/picture";
+import { banner } from "../art/recipes/banner";
+import { lettering } from "../art/recipes/lettering";
+import { seeded } from "../art/seeded";
+import { rect, times } from "../art/svg";
+import { text } from "../art/text";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { prize } from "./prize";
+
+const functions = defineFunctions([
+  { id: PlatformSwitch.Charging, name: "充值" },
+  { id: PlatformSwitch.Vouchers, name: "代金券" },
+  { id: PlatformSwitch.OfficialAccount, name: "公众号" },
+  { id: PlatformSwitch.TamsinFollow, name: "渠道关注" },
+  { id: PlatformSwitch.VideoAd, name: "视频奖励" },
+]);
+
+const QR = { cells: 21, cell: 8, margin: 16, eye: 7 };
+
+/** Looks like a QR code, and says that it is only a sample. */
+function sampleQrCode(seed: string): Picture {
+  const random = seeded(seed);
+  const square = (column: number, row: number, side: number, fill: number) =>
+    rect(QR.margin + column * QR.cell, QR.margin + row * QR.cell, side * QR.cell, side * QR.cell, { fill });
+  const eye = (column: number, row: number) =>
+    times(4, (ring) =>
+      square(column - 1 + ring, row - 1 + ring, QR.eye + 2 - 2 * ring, ring % 2 ? colors.bar : colors.white),
+    );
+  const far = QR.cells - QR.eye;
+  return picture(
+    200,
+    200,
+    rect(0, 0, 200, 200, { rx: 10, fill: colors.white }),
+    times(QR.cells, (row) => times(QR.cells, (column) => random() < 0.5 && square(column, row, 1, colors.bar))),
+    [eye(0, 0), eye(far, 0), eye(0, far)],
+    square(7, 7, 7, colors.jade),
+    text("示例", 100, 100, { size: 22 }),
+  );
+}
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    previewtemp: {
+      [PlatformAwardPre.preview_3]: prize(50, SampleGoods.goldPouch),
+      [PlatformAwardPre.preview_11]: prize(100, SampleGoods.travelChest),
+      [PlatformAwardPre.preview_12]: prize(100, SampleGoods.renameCard),
+      [PlatformAwardPre.colorSign]: prize(50),
+      [PlatformAwardPre.subscribe]: prize(50),
+      [PlatformAwardPre.videoAd]: prize(10),
+      [PlatformAwardPre.officialAccount]: prize(100, SampleGoods.treasureChest),
+      [PlatformAwardPre.tamsinFollow]: prize(100, SampleGoods.travelChest),
+    },
+  },
+  config: { TMS_FOCUS_WELFARE: "云岫长歌|1", SERVICE_CONTACT: "help@example.com" },
+  sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: lettering("客服中心", { size: 32 }) } } },
+  files: {
+    [getHostBanner("host_focus")]: banner("关注有礼", "emoji:sparkling-heart", "pink"),
+    [getHostBanner("host_verify")]: banner("认证有礼", "emoji:identification-card", "blue"),
+    [getHostBanner("host_collection")]: banner("收藏有礼", "emoji:glowing-star", "orange"),
+    [getHostBanner("host_color_sign")]: banner("彩签有礼", "emoji:bookmark", "violet"),
+    [getHostBanner("host_subscribe")]: banner("订阅有礼", "emoji:bell", "jade"),
+    [getHostBanner("host_video")]: banner("观影有礼", "emoji:clapper-board", "red"),
+    ...Object.fromEntries(times(5, (index) => [getQrCodeIcon(index + 1), sampleQrCode(`channel ${index}`)])),
+    [getTmsFocusQrIcon(1)]: sampleQrCode("tamsin"),
+  },
+  texts: {
+    host_focus_title: "关注礼包",
+    host_focus_desc: "关注官方账号，即可领取一份薄礼",
+    host_verify_title: "认证礼包",
+    host_verify_desc: "在平台完成实名认证，即可领取奖励",
+    host_collection_title: "收藏礼包",
+    host_collection_desc: "收藏游戏，下次一点即达",
+    host_color_sign_title: "彩签礼包",
+    host_color_sign_desc: "添加彩签，随时回到仙界",
+    host_color_sign_action: "添加彩签",
+    host_subscribe_title: "订阅礼包",
+    host_subscribe_desc: "订阅消息，离线收益满了会提醒你",
+    host_subscribe_action: "立即订阅",
+    host_video_title: "视频奖励",
+    host_video_desc: "完整观看一段视频，即可获得奖励",
+    host_video_action: "观看视频",
+    host_claimed: "已领取",
+    host_claims_left: "今日剩余次数：{}/{}",
+    host_account_title: "关注公众号",
+    host_account_desc: "扫码关注公众号，领取专属礼包码",
+    host_account_copy: "复制名称",
+    host_tamsin_desc: "关注后从账号主页进入游戏，奖励自动发放",
+    qqcustom4: "已复制到剪贴板",
+    qqcustom5: "复制失败，请稍后再试",
+    qqcustom6: "添加收藏",
+    qqcustom15: "前往关注",
+    qqcustom16: "前往认证",
+    share2: "领取奖励",
+    service_tab: "客服",
+    service_contact: "客服：{}",
+    service_desc: "遇到问题时，请附上区服和角色编号联系我们。客服不会索要密码或验证码。",
+    service_rewards: "平台福利",
+  },
+});

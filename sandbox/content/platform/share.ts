@@ -1,0 +1,62 @@
+import type { ShareTaskTemp } from "@/core/config/rows";
+import { PlatformSwitch } from "@/platform/bridge/protocol";
+import { PlatformAwardPre } from "@/platform/bridge/rules";
+import { ShareTaskType } from "@/platform/share/protocol";
+import { banner } from "../art/recipes/banner";
+import { lettering } from "../art/recipes/lettering";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { prize } from "./prize";
+
+const { FriendLevel, FriendChapter } = ShareTaskType;
+
+const GOALS: [type: number, friends: number, threshold: number, points: number][] = [
+  [FriendLevel, 1, 1, 30],
+  [FriendLevel, 3, 10, 80],
+  [FriendLevel, 5, 30, 150],
+  [FriendLevel, 10, 50, 300],
+  [FriendChapter, 1, 10, 50],
+  [FriendChapter, 3, 20, 120],
+  [FriendChapter, 5, 50, 250],
+];
+
+const tasks = GOALS.map(([type, value, p1, points], index): ShareTaskTemp => {
+  const goal = type === FriendLevel ? `达到${p1}级` : `到达第${p1}关`;
+  return { tid: index + 1, type, value, p1, reward: prize(points), desc: `邀请${value}位好友${p1 > 1 ? goal : ""}` };
+});
+
+export default defineContent({
+  tables: {
+    ...defineFunctions([{ id: PlatformSwitch.Share, name: "分享" }]).tables,
+    sharetasktemp: rowsBy("tid", tasks),
+    previewtemp: { [PlatformAwardPre.dailyShare]: prize(20) },
+  },
+  sheets: {
+    qqshare: {
+      group: "QQShareFrame",
+      frames: {
+        qqshare_title: lettering("每日分享", { size: 32 }),
+        qqshare_banner: banner("分享有礼", "emoji:love-letter", "jade", { subtitle: "每日三次，次次有赏" }),
+      },
+    },
+    sharetask: {
+      group: "ShareTaskFrame",
+      frames: {
+        sharetask_banner: banner("呼朋唤友", "emoji:red-envelope", "red", { subtitle: "好友经你的链接创角即算邀请" }),
+      },
+    },
+  },
+  texts: {
+    share_tab: "分享",
+    share_now: "立即分享",
+    share_times: "今日分享{}次",
+    share_sent: "分享链接已生成，快发给好友吧",
+    share_failed: "分享未完成",
+    share_tasks: "邀请奖励",
+    share_invite: "邀请好友",
+    share_friend_tasks: "邀请",
+    share_other_tasks: "同修",
+    share_rebate: "红包",
+    share_rebate_desc: "好友每充值1元返{}仙玉，累计已返{}",
+  },
+});

@@ -1,0 +1,77 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PlatformSwitch } from "@/platform/bridge/protocol";
+import { SHARE_UI_DATA, type ShareProgress, SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
+import { getTaskProgress, REBATE_PER_YUAN } from "@/platform/share/rules";
+import { give } from "../core/goods/inventory";
+import { profileOf } from "../core/player/profile";
+import { ensureOpen } from "../core/switches";
+import { roleInvited } from "../login/events";
+
+interface Invitations {
+  friends: number[];
+  claimed: Record<number, number>;
+  rebateTaken: number;
+}
+
+const invitations = playerRecord("invitations", (): Invitations => ({ friends: [], claimed: {}, rebateTaken: 0 }));
+
+function friendsOf(player: Player) {
+  return invitations.of(player).friends.map((id) => ({ ...profileOf(player.world.player(id)), id }));
+}
+
+function progressOf(player: Player): ShareProgress {
+  const friends = friendsOf(player);
+  return {
+    [ShareTaskType.FriendLevel]: Object.fromEntries(friends.map(({ id, grade }) => [id, grade])),
+    [ShareTaskType.FriendChapter]: Object.fromEntries(friends.map(({ id, chapter }) => [id, chapter])),
+  };
+}
+
+function rebateOf(player: Player): number {
+  return friendsOf(player).reduce((total, { allcharge = 0 }) => total + allcharge * REBATE_PER_YUAN, 0);
+}
+
+function pushInvitations(player: Player): void {
+  const { claimed, rebateTaken } = invitations.of(player);
+  player.push(SharePush.progress, progressOf(player));
+  player.push(SharePush.rebate, { total: rebateOf(player), taken: rebateTaken });
+  player.push(SharePush.awards, { rr: claimed });
+}
+
+/** What a player earns from the friends who made their role through a shared link. */
+export default defineServerFeature({
+  requests: [
+    on(CommonRequest.uiData, [SHARE_UI_DATA], pushInvitations),
+    on(ShareRequest.claimTask, [arg.count], (player, tid) => {
+      ensureOpen(player, PlatformSwitch.Share);
+      const { type, p1, value, reward } = found(TemplateManager.getShareTaskTempById(tid), "no such task");
+      const { claimed } = invitations.of(player);
+      ensure(!claimed[tid], "already claimed");
+      ensure(getTaskProgress(progressOf(player), type, p1) >= value, "too few friends");
+      claimed[tid] = 1;
+      give(player, reward, GoodsReason.Reward);
+      pushInvitations(player);
+    }),
+    on(ShareRequest.claimRebate, [], (player) => {
+      ensureOpen(player, PlatformSwitch.Share);
+      const record = invitations.of(player);
+      const count = rebateOf(player) - record.rebateTaken;
+      ensure(count > 0, "no rebate to take");
+      record.rebateTaken += count;
+      give(player, [{ tid: Currency.point, count }], GoodsReason.Reward);
+      pushInvitations(player);
+    }),
+  ],
+  listeners: [
+    when(roleInvited, (friend, sharerUid) => {
+      const sharer = friend.world.player(sharerUid);
+      invitations.of(sharer).friends.push(friend.id);
+      pushInvitations(sharer);
+    }),
+  ],
+  onLogin: pushInvitations,
+});

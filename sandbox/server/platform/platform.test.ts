@@ -1,0 +1,66 @@
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
+import { Identity, IndulgePush, IndulgeRequest } from "@/platform/indulge/protocol";
+import { SharePush, ShareRequest } from "@/platform/share/protocol";
+import { updateProfile } from "../core/player/profile";
+import { roleInvited } from "../login/events";
+
+/** Born on 1 January 2020. */
+const MINOR_CARD = "110105202001010015";
+
+it("holds a one-time reward and the day's videos to their limits", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.send(PlatformRequest.award, PlatformAward.Focus);
+  for (let video = 0; video < 5; video++) ann.send(PlatformRequest.award, PlatformAward.VideoAd);
+  expect(ann.attempt(PlatformRequest.award, PlatformAward.VideoAd)).toContain("already claimed");
+
+  server.advance(DAY);
+  ann.send(PlatformRequest.award, PlatformAward.VideoAd);
+  expect(ann.last(PlatformPush.awards)?.[awardKey(PlatformAward.VideoAd)]).toEqual({ c: 1, max: 5 });
+  expect(ann.attempt(PlatformRequest.award, PlatformAward.Focus)).toContain("already claimed");
+});
+
+it("counts a shared link once, and only one's own of today", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const now = Math.floor(ann.onServer((player) => player.now) / SECOND);
+  for (const time of [now - DAY / SECOND, now, now]) ann.send(PlatformRequest.share, ShareOp.Report, ann.id, time);
+  expect(ann.attempt(PlatformRequest.share, ShareOp.Report, ann.id + 1, now + 1)).toContain("somebody else");
+
+  expect(ann.send(PlatformRequest.share, ShareOp.Claim).last(PlatformPush.shareInfo)).toMatchObject({ count: 1 });
+  expect(ann.attempt(PlatformRequest.share, ShareOp.Claim)).toContain("no share");
+});
+
+it("pays for an invited friend's progress and charges once each", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  const CHAPTER_TASK = 5;
+  bob.onServer((player) => roleInvited.emit(player, ann.id));
+  expect(ann.attempt(ShareRequest.claimTask, CHAPTER_TASK)).toContain("too few");
+
+  bob.onServer((player) => updateProfile(player, { chapter: 10, allcharge: 30 }));
+  ann.send(ShareRequest.claimTask, CHAPTER_TASK);
+  expect(ann.send(ShareRequest.claimRebate).last(SharePush.rebate)).toEqual({ total: 30, taken: 30 });
+  expect(ann.attempt(ShareRequest.claimTask, CHAPTER_TASK)).toContain("already claimed");
+  expect(ann.attempt(ShareRequest.claimRebate)).toContain("no rebate");
+});
+
+it("sends a minor to bed, takes no second registration, and forgets play time after a rest", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const register = (card: string) => ann.attempt(IndulgeRequest.register, null, null, null, card, "张三");
+  expect(register("110105194902300020")).toContain("indulge13");
+  register(MINOR_CARD);
+  expect(register("11010519491231002X")).toContain("already registered");
+
+  ann.gm("playtime 599");
+  expect(ann.last(IndulgePush.state)).toMatchObject({ ictk: Identity.Minor, ith: 0, as: 0 });
+  server.advance(MINUTE);
+  expect(ann.last(IndulgePush.state)).toMatchObject({ ith: 1 });
+
+  ann.logout();
+  server.advance(12 * HOUR);
+  expect(server.login("ann").last(IndulgePush.state)).toMatchObject({ t: 0, ith: 0, as: 1 });
+});

@@ -1,0 +1,26 @@
+import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { PopUI } from "@/core/ui/views/PopUI";
+import { type PartsOf, ToggleButtonGroup } from "@/engine";
+import { gameQuaSetSkin } from "./GameQuaSetPopUI.skin";
+
+/** Explains the display qualities and suggests the middle one. The choice is stored with the next save of the settings. */
+export class GameQuaSetPopUI extends PopUI<PartsOf<typeof gameQuaSetSkin>> {
+  private readonly qualities = new ToggleButtonGroup(this.parts.quaBtns);
+
+  constructor() {
+    super("GameQuaSetPopUI", gameQuaSetSkin);
+  }
+
+  protected override initView(): void {
+    this.qualities.selectedIndex = DisplayQuality.Middle - 1;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.closeBtn, this.__closeBtnHandler);
+    this.onTap(this.parts.okBtn, () => {
+      App.gamesetting.displayqua = this.qualities.selectedIndex + 1;
+      this.dispose();
+    });
+  }
+}

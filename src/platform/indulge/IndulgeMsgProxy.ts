@@ -1,0 +1,26 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { LeaveKind } from "./IndulgeManager";
+import { Identity, IndulgePush, IndulgeRequest, type IndulgeState } from "./protocol";
+
+/** The anti-addiction state, and real-name registration. */
+export class IndulgeMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    this.listen(IndulgePush.state, this.onState);
+  }
+
+  private onState(state: IndulgeState): void {
+    const record = App.indulge.indulgeVO;
+    for (const field of ["t", "ith", "ictk"] as const) record[field] = state[field] || record[field];
+
+    if (state.as) App.indulge.leaveGame(LeaveKind.Curfew);
+    else if (state.ith && record.ictk !== Identity.Adult) App.indulge.leaveGame(LeaveKind.TimeUsedUp);
+    else DispatcherManager.dispatch(GEvent.INDULGE_UPDATE);
+  }
+
+  static register(cardNumber: string, name: string): void {
+    App.socket.sendArgs(IndulgeRequest.register, null, null, null, cardNumber, name);
+  }
+}

@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import type { PartsOf } from "@/engine";
+import { PlatformAwardPre } from "../../bridge/rules";
+import { IndulgeMsgProxy } from "../IndulgeMsgProxy";
+import { indulgeRegisterSkin } from "./indulge.skin";
+
+/** Real-name registration. It stays open until the server has accepted it. */
+export class IndulgeRegisterView extends BasePopFrame<PartsOf<typeof indulgeRegisterSkin>> {
+  constructor() {
+    super("IndulgeRegisterView", indulgeRegisterSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.okBtn, this.register);
+    this.refreshOn([GEvent.INDULGE_UPDATE], this.closeOnceRegistered);
+    this.refreshOn([GEvent.SWITCH_CHANGE], this.dispose);
+  }
+
+  protected override initData(): void {
+    this.parts.rewards.goods = TemplateManager.getPreviewByKey(PlatformAwardPre.realName);
+  }
+
+  private register(): void {
+    const { nameInput, cardInput } = this.parts;
+    if (!nameInput.text.trim()) {
+      showTip("indulge12");
+    } else if (!App.indulge.checkCertiCode(cardInput.text)) {
+      showTip("indulge13");
+    } else {
+      IndulgeMsgProxy.register(cardInput.text, nameInput.text);
+      nameInput.text = "";
+      cardInput.text = "";
+    }
+  }
+
+  private closeOnceRegistered(): void {
+    if (!App.indulge.isRegistered) return;
+    showTip("Award18");
+    this.dispose();
+  }
+}

@@ -1,0 +1,15 @@
+import { row, skin } from "@/engine";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { caption, goldPanel, heading, page, sectionHeading, smallButton, spacing } from "@/widgets/theme";
+
+export const qqCustomViewSkin = skin("QQCustomView", () => {
+  const contactTxt = heading({ flex: 1 });
+  const copyBtn = smallButton("gameset_copy");
+  const rewardList = claimList();
+  const root = page(
+    goldPanel(row({ gap: spacing.md }, contactTxt, copyBtn), caption("service_desc")),
+    sectionHeading("service_rewards"),
+    rewardList,
+  );
+  return { root, parts: { contactTxt, copyBtn, rewardList } };
+});

@@ -1,0 +1,56 @@
+import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
+import type { ShareTaskTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { Language } from "@/core/text/Language";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { ClaimState } from "@/widgets/kit/claimState";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { SHARE_UI_DATA } from "../protocol";
+import { REBATE_PER_YUAN } from "../rules";
+import { shareTaskState } from "../ShareManager";
+import { ShareMsgProxy } from "../ShareMsgProxy";
+import { SHARE_TASK_EVENTS, ShareTaskView } from "./ShareTaskView";
+
+/** What invited friends earn the player: tasks, and a rebate on their charges. */
+export class ShareTaskFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, [
+      claimTab("share_friend_tasks", () => taskEntries(App.share.getFriendsTasks())),
+      claimTab("share_other_tasks", () => taskEntries(App.share.getOtherTasks())),
+      claimTab("share_rebate", rebateEntries),
+    ]);
+  }
+
+  protected override initData(): void {
+    CommonMsgProxy.getUiData(SHARE_UI_DATA);
+  }
+}
+
+function claimTab(label: string, entries: () => ClaimEntry[]): Tab {
+  const check = () => entries().some(({ state }) => state === ClaimState.Claimable);
+  return { key: label, label, page: () => new ShareTaskView(entries), redDot: { check, events: SHARE_TASK_EVENTS } };
+}
+
+function taskEntries(tasks: ShareTaskTemp[]): ClaimEntry[] {
+  return tasks.sort(App.share.sortShareTask).map((task) => ({
+    title: task.desc ?? "",
+    rewards: task.reward,
+    progress: [task.prog ?? 0, task.value],
+    state: shareTaskState(task),
+    claim: () => ShareMsgProxy.claimTask(task.tid),
+  }));
+}
+
+function rebateEntries(): ClaimEntry[] {
+  const { rebateInfo, rebateLeft } = App.share;
+  return [
+    {
+      title: Language.getString("share_rebate_desc", REBATE_PER_YUAN, rebateInfo.total),
+      rewards: [{ tid: Currency.point, count: rebateLeft }],
+      state: rebateLeft > 0 ? ClaimState.Claimable : ClaimState.Unreached,
+      claim: ShareMsgProxy.claimRebate,
+    },
+  ];
+}

@@ -1,0 +1,24 @@
+import { GEvent } from "@/core/events/GEvent";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { shareGame } from "../shareGame";
+import { shareTaskViewSkin } from "./ShareTaskView.skin";
+
+export const SHARE_TASK_EVENTS = [GEvent.SHARE_TASK_UPDATE, GEvent.SHARE_REDBAG_UPDATE];
+
+/** One page of rewards that invited friends earn. */
+export class ShareTaskView extends BaseUI<PartsOf<typeof shareTaskViewSkin>> {
+  constructor(private readonly entries: () => ClaimEntry[]) {
+    super("ShareTaskView", shareTaskViewSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.inviteBtn, shareGame);
+    this.refreshOn(SHARE_TASK_EVENTS, this.initData);
+  }
+
+  protected override initData(): void {
+    this.parts.taskList.entries = this.entries();
+  }
+}

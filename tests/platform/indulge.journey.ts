@@ -1,0 +1,75 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { playRecord } from "@sandbox/server/platform/indulge";
+import { expect, type Game, journey } from "@tests/driver";
+import { IndulgeRequest } from "@/platform/indulge/protocol";
+import { ADULT_CARD } from "./steps";
+
+const TIPS = "IndulgeTipsFrame";
+
+const loginPastOpening = (game: Game) => game.login("ann", { seed: (player) => updateProfile(player, { newbie: 1 }) });
+
+const mayEarn = (game: Game) =>
+  game.evaluate(({ App }) => {
+    let allowed = false;
+    App.indulge.checkIncome(() => {
+      allowed = true;
+    });
+    return allowed;
+  });
+
+async function expectWarning(game: Game, text: RegExp): Promise<void> {
+  await game.until(TIPS, 3000);
+  expect(await game.textOf(`${TIPS} > descTxt`)).toMatch(text);
+  await game.tap(`${TIPS} > okBtn`);
+  await game.advance(3000);
+  expect(await game.sees(TIPS)).toBe(false);
+}
+
+journey("registering lifts the limits, and leaves no name or number behind", async ({ game }) => {
+  const logged: string[] = [];
+  game.page.on("console", (message) => logged.push(message.text()));
+  const mayPay = () => game.evaluate(({ App }) => App.indulge.checkPayorder(648_00));
+  const register = async (card: string) => {
+    await game.type("nameInput", "张三");
+    await game.type("cardInput", card);
+    await game.tap("IndulgeRegisterView > okBtn");
+  };
+  await game.login("ann");
+  expect(await mayPay()).toBe(false);
+
+  await game.tap("indulge");
+  await register("110105194912310021");
+  expect(await game.requests(IndulgeRequest.register)).toEqual([]);
+  await register(ADULT_CARD);
+  expect(await game.sees("IndulgeRegisterView")).toBe(false);
+
+  await game.reload();
+  expect([await mayPay(), await game.sees("indulge")]).toEqual([true, false]);
+  const stored = await game.onServer((player) => playRecord.of(player));
+  expect(JSON.stringify([stored, logged])).not.toMatch(/张三|19491231/);
+});
+
+journey("a long session is warned at each mark, and then ended", async ({ game }) => {
+  await loginPastOpening(game);
+  await game.gm("playtime 200");
+  await expectWarning(game, /在线3小时/);
+  await game.gm("playtime 250");
+  await expectWarning(game, /在线4小时/);
+  expect(await mayEarn(game)).toBe(true);
+  await game.gm("playtime 480");
+  await expectWarning(game, /在线8小时.*无法领取/);
+  expect(await mayEarn(game)).toBe(false);
+
+  const logouts = await game.page.evaluateHandle(() => {
+    const calls = { count: 0 };
+    vyrPlatSdk.gameLogout = () => void calls.count++;
+    return calls;
+  });
+  await game.gm("playtime 600");
+  await game.until("确定(60)");
+  await game.advance(59_000);
+  expect(await game.textOf("IndulgeLeaveView > okBtn")).toBe("确定(1)");
+  expect(await logouts.jsonValue()).toEqual({ count: 0 });
+  await game.advance(3000);
+  expect(await logouts.jsonValue()).toEqual({ count: 1 });
+});

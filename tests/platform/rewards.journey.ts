@@ -1,0 +1,64 @@
+import { expect, journey } from "@tests/driver";
+import { arriveInGame } from "@tests/login/service";
+import { CommonRequest } from "@/core/common/protocol";
+import { openBoard, pointsOf, tapGift, waitOutRewardBox } from "./steps";
+
+journey("the board asks for the bulletin only when it is old, and a forced one opens by itself", async ({ game }) => {
+  const timesAsked = async () => (await game.requests(CommonRequest.bulletin)).length;
+  const reopen = async () => {
+    await game.tap("AnnouncementFrame > closeBtn");
+    await game.tap("checkBulletinBtn");
+  };
+  await game.login("ann");
+  await openBoard(game);
+  expect(await game.textOf("BulletinView > titleTxt")).toBe("仙门初开");
+  await reopen();
+  expect(await timesAsked()).toBe(1);
+  await game.skip(301_000);
+  await reopen();
+  expect(await timesAsked()).toBe(2);
+
+  await game.gm("bulletin 维护 今夜维护");
+  expect(await game.texts("BulletinFrame > BulletinView")).toEqual(["维护", "今夜维护"]);
+});
+
+journey("following is rewarded once", async ({ game }) => {
+  const action = "FocusWelfareFrame > actionBtn";
+  await game.login("ann");
+  const points = await pointsOf(game);
+  await openBoard(game);
+  await game.tap("focusBtn");
+  await game.tap(action);
+  expect([await game.textOf(action), await pointsOf(game)]).toEqual(["领取奖励", points]);
+  await game.tap(action);
+
+  await game.reload();
+  await openBoard(game);
+  await game.tap("serviceBtn");
+  await game.until("QQCustomView");
+  expect([await game.count("claimedMark"), await pointsOf(game)]).toEqual([1, points + 100]);
+});
+
+journey("a shared link earns the day's reward, and another when a friend joins by it", async ({ game, newGame }) => {
+  await game.page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await game.login("ann");
+  const points = await pointsOf(game);
+  await tapGift(game, "qq_share");
+  await game.tap("shareBtn");
+  await game.until("claimBtn");
+  await game.tap("claimBtn");
+  await waitOutRewardBox(game);
+  expect(await pointsOf(game)).toBe(points + 20);
+
+  const link = new URL(await game.page.evaluate(() => navigator.clipboard.readText()));
+  expect(link.search).not.toContain("ann");
+  const bob = await newGame();
+  await bob.visit(`/${link.search}&openId=bob`);
+  await bob.tap("enterGameBtn");
+  await arriveInGame(bob);
+
+  await game.tap("tasksBtn");
+  await game.tap("claimBtn");
+  await game.until("RewardBoxFrame");
+  expect(await pointsOf(game)).toBe(points + 50);
+});
