@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
+import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { IndulgeManager } from "./IndulgeManager";
@@ -35,7 +37,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 function openStatus(): void {
-  if (App.indulge.isRegistered) App.ui.open(UIConst.INDULGE);
+  if (App.indulge.isRegistered) showNotice(Language.getString("indulge_minor_rules"));
   else void App.ui.showPopup("IndulgeRegisterView");
 }
 

@@ -10,7 +10,7 @@ import { GMOrderGoodsPopUi } from "./GMOrderGoodsPopUi";
 import { GMOrderPopUi } from "./GMOrderPopUi";
 
 const GOODS_COMMANDS = [GM_GIVE_GOODS_ID, 10005];
-/** A game master's head picture leads here rather than to the settings, so they have an entry of their own. */
+/** The client's own entry, which opens the settings. */
 const SETTINGS_ENTRY: GmCommandInfo = { id: 31415926, name: "头像", script: "" };
 
 /** The game master's console: a button for each of the server's commands. */
