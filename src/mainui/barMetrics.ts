@@ -10,8 +10,8 @@ export const barMetrics = {
   /** The top bar ends above this. */
   welfareBottom: 500,
   /** On the left, from below: the task, the chat strip, and the left bar with the notices beside it. */
-  chatStrip: { left: 10, bottom: 278, width: 246, height: 28 },
-  leftBarBottom: 310,
+  chatStrip: { left: 10, bottom: 232, width: 246, height: 56 },
+  leftBarBottom: 292,
   /** On the right, from below: the skills, the chat tools and the right bar. */
   chatToolsBottom: 224,
   rightBarBottom: 292,

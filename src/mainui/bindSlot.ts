@@ -1,4 +1,5 @@
 import { Registry } from "@/core/features/Registry";
+import { chargeGateSlot } from "@/core/player/charging";
 import type { BarEntry, ButtonBinding } from "./addBarButton";
 
 /** The fixed places of the main screen, bar by bar, each in its order. */
@@ -14,12 +15,13 @@ export const SLOTS = {
 
 export type SlotName = (typeof SLOTS)[keyof typeof SLOTS][number];
 
-/** The functions that some slots stand for, whoever binds them. */
-const GATES: Partial<Record<SlotName, Pick<ButtonBinding, "switches" | "lockedBy">>> = {
+/** What some slots wait for, whoever binds them. */
+const GATES: Partial<Record<SlotName, Pick<ButtonBinding, "switches" | "lockedBy" | "check">>> = {
   pvpBtn: { lockedBy: 172 },
   monsterBtn: { lockedBy: 244 },
   challengeBtn: { lockedBy: 253 },
   mcamBtn: { lockedBy: 284 },
+  upCapBtn: { check: () => chargeGateSlot.get()?.isOpen() },
   dailyBtn: { switches: [373] },
   fairyWelfareBtn: { switches: [237] },
 };

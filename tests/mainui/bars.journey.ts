@@ -4,6 +4,7 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { isUnveilPending } from "@sandbox/server/core/unveils";
 import { expect, type Game, journey } from "@tests/driver";
 import { SkillType } from "@/battle/records/SkillType";
+import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { experienceForLevel } from "@/core/player/rules";
 import { AUTO_TASK_SWITCH } from "@/guide/task/rules";
@@ -111,6 +112,8 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
     addSampleButton("top", "kept", { row: { isWhite: 1 } });
     addSampleButton("top", "member", { dot: () => true });
     addSampleButton("left", "pack");
+    addSampleButton("chat", "mate");
+    setSampleGroup("chat", "group_social", ["mate"]);
     setSampleGroup("top", "group_gifts", ["member", "unknown"]);
   });
   const seen = async (...targets: string[]) => Promise.all(targets.map((target) => game.sees(target)));
@@ -125,6 +128,9 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   await game.tap("group_gifts");
   await game.tap("member");
   await game.until("opened member");
+  await game.tap("group_social");
+  await game.tap("mate");
+  await game.until("opened mate");
 
   await game.tap("TopToolsBar > switchBtn");
   await game.advance(400);
@@ -148,8 +154,8 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   await game.until(() => game.evaluate(({ App }) => App.scene.mapId === 2001));
   expect(await seen("kept", "pack", "ResourcesBar", "culPro")).toEqual([false, false, false, true]);
   await game.evaluate(({ App }) => void App.scene.enterChapter());
-  await game.until("ResourcesBar");
-  await game.advance(400);
+  await game.advance(1000);
+  await game.until("kept");
   expect(await seen("kept", "group_gifts", "pack")).toEqual([true, true, true]);
 });
 
@@ -166,6 +172,21 @@ journey("goods drop into the bag, and news run by one after another", async ({ g
   await game.until("second");
   await game.advance(6000);
   expect([await game.sees("TopBulletinBar"), await game.sees("goodsGain")]).toEqual([false, false]);
+});
+
+journey("smelting is offered from the last free slots of the bag on", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ fillBars }) => fillBars({ top: 0, left: 0, chat: 0 }));
+  const leaveFree = async (slots: number) => {
+    await game.evaluate(({ App, DispatcherManager, GEvent }, free) => {
+      App.playerVo.equipBagSize += free - App.player.emptyEquipBagSize;
+      DispatcherManager.dispatch(GEvent.GOODS_UPDATE, []);
+    }, slots);
+    return game.sees("oneKeySmltingBtn");
+  };
+  const { CHECK_BAG_SIZE } = StaticData;
+  expect(await leaveFree(CHECK_BAG_SIZE)).toBe(true);
+  expect(await leaveFree(CHECK_BAG_SIZE + 1)).toBe(false);
 });
 
 journey("a big skill is cast at a tap, and then cools down", async ({ game }) => {

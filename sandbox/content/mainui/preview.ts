@@ -27,7 +27,7 @@ export default defineContent({
     func_open: {
       group: "FuncOpenPop",
       frames: {
-        func_open_title: lettering("新功能开启", { clouds: true }),
+        func_open_title: lettering("功能开启", { clouds: true }),
         func_open_lock: medallion("padlock-open", "", { size: 120, tone: "jade" }),
       },
     },

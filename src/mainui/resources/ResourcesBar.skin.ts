@@ -26,7 +26,7 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
     { left: 0, right: 0, top: 0 },
     group({ left: 0, right: 0, height: headerHeight, touchThrough: false }, image(mainArt("header"), FILL)),
     headView,
-    image(mainArt("gear"), { left: 60, top: 56 }),
+    image(mainArt("gear"), { left: 62, top: 3 }),
     row({ left: TEXT_LEFT, top: 8, height: 30, gap: 8 }, nameTxt, gradeNum),
     row({ left: TEXT_LEFT, top: 42, height: 34, gap: 8 }, fightView, gmImg),
     row({ right: margin, top: 8, gap: margin }, goldBtn, pointBtn),

@@ -29,6 +29,7 @@ const PLAYER_EVENTS = [
   GEvent.CHAPTER_CHANGE,
   GEvent.REVOLVELIFE_UPDATE,
   GEvent.TOTAL_FIGHT_CHANGE,
+  GEvent.VIP_INFO_UPDATE,
   GEvent.UPDATEHEAD_INFO,
   GEvent.UPDATEHEADBOX_INFO,
   GEvent.PLAYER_MODEL_CHANGE,
@@ -69,9 +70,9 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
   private updateView(): void {
     if (!App.common.sendOver) return;
     const { headView, nameTxt, gradeNum, fightView, chapterTxt, gmImg } = this.parts;
-    const { sex, currentFrame, currentHead, name, grade, chapter, isGM } = App.playerVo;
+    const { sex, currentFrame, currentHead, vip, svip, name, grade, chapter, isGM } = App.playerVo;
     const power = App.player.totalCap;
-    headView.setData(sex, currentFrame, currentHead);
+    headView.setData(sex, currentFrame, currentHead, vip, svip);
     nameTxt.text = name;
     gradeNum.text = levelText(grade, App.player.revolveLifeInfo);
     fightView.text = Language.getString("main_power", power > LONGEST_POWER ? NumberUtil.toString1(power) : power);

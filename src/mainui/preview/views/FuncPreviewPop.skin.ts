@@ -10,6 +10,6 @@ export const funcPreviewPopSkin = skin("FuncPreviewPop", () => {
   const descTxt = bodyText();
   const rewardList = claimList();
   const next = row({ gap: spacing.lg }, fucIcon, column({ flex: 1, gap: spacing.xs }, nameTxt, chapterTxt, descTxt));
-  const frameGroup = popGroup("func_preview_title", { width: 510, height: 700 }, goldPanel(next), rewardList);
+  const frameGroup = popGroup("func_preview_title", { width: 510, height: 620 }, goldPanel(next), rewardList);
   return { root: frameGroup, parts: { frameGroup, fucIcon, nameTxt, chapterTxt, descTxt, rewardList } };
 });
