@@ -10,7 +10,7 @@ const HOUR = 3_600_000;
 const WARM_UP_MS = 45_000;
 const CROWD = { units: 50, numbers: 200 };
 const ROUNDS = 6;
-const FRAMES_PER_ROUND = 80;
+const FRAMES_PER_ROUND = 150;
 const BETWEEN_ROUNDS_MS = 2300;
 
 /** Samples several stretches of the fight. The first round only warms up the renderer. */

@@ -41,6 +41,9 @@ export const fightBench = {
   frames(count: number, numbers = 0): FrameSample[] {
     const { surface } = currentStage();
     const gl = surface?.canvas.getContext("webgl2") ?? null;
+    // Filling the screen in software would starve the script being measured, which does the same work either way.
+    gl?.enable(gl.SCISSOR_TEST);
+    gl?.scissor(0, 0, 1, 1);
     return Array.from({ length: count }, () => {
       const missing = numbers - numbersOnShow();
       const scriptMs = scriptTime(gl, () => {

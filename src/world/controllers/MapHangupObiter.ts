@@ -12,6 +12,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
 import type { XY } from "@/core/utils/GMath";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
+import { AvatarConsts } from "../avatar/AvatarConsts";
 import { HangupMsgProxy } from "../drops/HangupMsgProxy";
 import type { DropRecord } from "../drops/protocol";
 import { MapBefallEnterEffect } from "../effects/MapBefallEnterEffect";
@@ -29,7 +30,7 @@ import { MapBattleObiter } from "./MapBattleObiter";
 import { createNodeUnit, SKELETAL_MODEL, shifted } from "./nodeUnits";
 
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
-const BOSS_AHEAD = 250;
+const BOSS_AHEAD = 280;
 const FIRST_CHAPTER_WITH_EXIT = 5;
 const GUIDED_BOSS = { mapId: 10005, gid: 49 };
 /** The first boss sheds its disguise in the novice plot, and the land changes with it. */
@@ -255,6 +256,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this.mid = mapId;
     this.beginSpecialFight();
     this._playerHandler.wait();
+    this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
     mainBossSlot.get()?.playEntrance(this.whileOnMap(() => this.sendEnterMainBoss()));
     if (mapId === GUIDED_BOSS.mapId) App.guide.do({ gid: GUIDED_BOSS.gid });
     if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;

@@ -17,6 +17,8 @@ type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name
 
 /** In degrees, clockwise from the right. Nobody stands behind the boss, where it would hide them. */
 const PLACES_ROUND_BOSS = [175, 135, 45, 5, 205, 90, 335];
+/** As a share of the reach. */
+const PLACE_DISTANCE = 0.85;
 
 /** The fight on a map that the player shares with others. The server owns its bosses and relays what everyone does. */
 export class MapRoleObiter extends MapBattleObiter {
@@ -62,7 +64,7 @@ export class MapRoleObiter extends MapBattleObiter {
     const player = this._playerHandler;
     if (!foe.data.isboss || MapUtils.calcAttackDis(player, foe)) return super.approach(foe);
     const degrees = PLACES_ROUND_BOSS[this._roleDict.size > 0 ? player.data.id % PLACES_ROUND_BOSS.length : 0] ?? 0;
-    const radius = player.data.atkdis - 2;
+    const radius = MapUtils.reachAgainst(player, foe) * PLACE_DISTANCE;
     player.toPoint({
       x: Math.round(foe.x + radius * GMath.cos(degrees)),
       y: Math.round(foe.y + radius * GMath.sin(degrees)),

@@ -12,20 +12,32 @@ export interface Walker extends Readonly<XY> {
   paths: WayPoint[] | undefined;
 }
 
+export interface Quarry extends Readonly<XY> {
+  readonly data?: { readonly isboss: boolean };
+}
+
+/** A boss is this much broader than a monster, and is struck from further away. */
+const BOSS_GIRTH = 60;
 /** A walk ends this far inside the reach, so that a foe's small step does not call for another. */
 const APPROACH_SHARE = 0.85;
 /** How far generated monsters stand from their node's place. */
 const SPAWN_SPREAD = { x: 90, y: 60 };
 const FOLLOW_DISTANCE = { x: 70, y: 40 };
 
+function reachAgainst(unit: Walker, foe: Quarry): number {
+  return unit.data.atkdis + (foe.data?.isboss ? BOSS_GIRTH : 0);
+}
+
 export const MapUtils = {
+  reachAgainst,
+
   /** Whether the foe is within the unit's reach. */
-  calcAttackDis(unit: Walker, foe: XY, reach = unit.data.atkdis): boolean {
+  calcAttackDis(unit: Walker, foe: Quarry, reach = reachAgainst(unit, foe)): boolean {
     return GMath.distance(unit.x, unit.y, foe.x, foe.y) <= reach;
   },
 
   /** Starts the walk to a foe that is out of reach, and answers whether one was needed. */
-  gotoAtkTar(unit: Walker, foe: XY, reach = unit.data.atkdis): boolean {
+  gotoAtkTar(unit: Walker, foe: Quarry, reach = reachAgainst(unit, foe)): boolean {
     if (MapUtils.calcAttackDis(unit, foe, reach)) return false;
     const share = (reach * APPROACH_SHARE) / GMath.distance(unit.x, unit.y, foe.x, foe.y);
     unit.paths = [{ x: Math.round(foe.x + (unit.x - foe.x) * share), y: Math.round(foe.y + (unit.y - foe.y) * share) }];
@@ -33,9 +45,9 @@ export const MapUtils = {
   },
 
   /** Walks up to a boss and stands level with it, so that neither hides the other. */
-  gotoBoss(unit: Walker, boss: XY): void {
+  gotoBoss(unit: Walker, boss: Quarry): void {
     const side = unit.x <= boss.x ? -1 : 1;
-    unit.paths = [{ x: Math.round(boss.x + side * unit.data.atkdis * APPROACH_SHARE), y: boss.y }];
+    unit.paths = [{ x: Math.round(boss.x + side * reachAgainst(unit, boss) * APPROACH_SHARE), y: boss.y }];
   },
 
   /** Whether bosses of this node type are not walked to. */
