@@ -11,6 +11,7 @@ import { GoodsInfo } from "./GoodsInfo";
 import { GoodsStore } from "./GoodsStore";
 import { ConsumableType, PillKind } from "./goodsKinds";
 import { type GoodsAmount, previewGoods } from "./goodsList";
+import { equipmentPower, wornBagOf } from "./rules";
 
 export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
 export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
@@ -103,6 +104,33 @@ export class GoodsManager {
   /** The equipment worn, by son type. */
   getRoleWearEquip(): Record<number, GoodsInfo> {
     return Object.fromEntries(this.store.stacksOf(BagType.WornEquipment).map((piece) => [piece.sonType, piece]));
+  }
+
+  // Equipment
+
+  calCap(piece: GoodsInfo | undefined): number {
+    return piece ? equipmentPower(piece) : 0;
+  }
+
+  getWornPiece(sonType: number): GoodsInfo | undefined {
+    return this.getGoodsListByBagAndType(wornBagOf(sonType), sonType)[0];
+  }
+
+  /** Whether the piece can be worn, and its part is empty or wears a weaker one. `anyStep` waives the rebirth. */
+  compareWearEquip(piece: GoodsInfo, anyStep = false): boolean {
+    if (piece.canWear) return false;
+    if (!anyStep && (piece.templateInfo?.step ?? 0) > App.player.revolveLifeInfo.grade) return false;
+    const worn = this.getWornPiece(piece.sonType);
+    return !worn || this.calCap(worn) < this.calCap(piece);
+  }
+
+  /** The strongest unworn piece that should replace what the part wears; of equal ones, the first. */
+  searchMoreEquip(sonType: number, anyStep = false): GoodsInfo | undefined {
+    let best: GoodsInfo | undefined;
+    for (const piece of this.getGoodsListByBagAndType(BagType.Equipment, sonType)) {
+      if (this.calCap(piece) > this.calCap(best) && this.compareWearEquip(piece, anyStep)) best = piece;
+    }
+    return best;
   }
 
   // Display

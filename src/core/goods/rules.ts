@@ -2,6 +2,8 @@ import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "./BagType";
+import { GoodsSonTypeArray } from "./GoodsSonTypeArray";
 import { GoodsMasterType, masterTypeOf } from "./goodsKinds";
 import type { GoodsTraits } from "./protocol";
 
@@ -39,4 +41,26 @@ export function equipmentAttrs({
   const base = TemplateManager.getAttriTempsById(TemplateManager.getGoodsTempsById(tid)?.p1);
   const extraRecords = extras.split(",").map(TemplateManager.getAttriTempsById);
   return sumAttrs([base && scaleAttrs(base, 1 + bonus / 100), ...extraRecords]);
+}
+
+/** The power of a piece: its base record's, raised by its bonus, plus that of its extra attributes. */
+export function equipmentPower({ tid, p1: bonus = 0, p5: extras }: GoodsTraits & { tid: number }): number {
+  const base = TemplateManager.getAttriTempsById(TemplateManager.getGoodsTempsById(tid)?.p1);
+  if (!base) return 0;
+  // Multiplying first keeps 100 at 10% from coming out a hair above 110, which would round up.
+  return Math.ceil(((base.attrcap ?? 0) * (100 + bonus)) / 100 + powerOfRecords(extraAttrIds(extras)));
+}
+
+/** The attribute records that the `p5` of a piece names. */
+export function extraAttrIds(extras = ""): number[] {
+  return extras.split(",").map(Number).filter(Boolean);
+}
+
+export function powerOfRecords(attrIds: readonly number[]): number {
+  return attrIds.reduce((sum, id) => sum + (TemplateManager.getAttriTempsById(id)?.attrcap ?? 0), 0);
+}
+
+/** The bag in which pieces of this part are worn. */
+export function wornBagOf(sonType: number): number {
+  return GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY.includes(sonType) ? BagType.WornGodSuit : BagType.WornEquipment;
 }

@@ -9,7 +9,7 @@ import { attributeRecord } from "../attributeRecord";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 import { equipmentId } from "./sampleGoods";
 
-const PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
+export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
   [2001, "长剑", "broadsword", { atk: 20 }],
   [2002, "头冠", "crested-helmet", { hp: 200, def: 4 }],
   [2003, "战甲", "breastplate", { hp: 160, def: 8 }],
@@ -36,7 +36,7 @@ const TIERS = [
 const recipes: GoodsRecipe[] = [];
 const attrtemp: Record<number, AttributeTemp> = {};
 
-for (const [part, partName, subject, attrs] of PARTS) {
+for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
   for (const { qua, strength } of QUALITIES) {
     const art = goodsIcon(subject, qualityColor(qua));
     TIERS.forEach(({ material, needgrade, strength: tierStrength }, index) => {
@@ -50,6 +50,7 @@ for (const [part, partName, subject, attrs] of PARTS) {
         p1: tid,
         art,
         desc: `以${material}打造的${partName}。`,
+        outsrc: "关卡挂机掉落;关卡首领掉落",
       });
     });
   }
