@@ -12,12 +12,13 @@ import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchPush } from "@/core/switches/protocol";
+import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { DirectBuyMsgProxy } from "./packs/DirectBuyMsgProxy";
 import packsFeature from "./packs/feature";
 import { PackPush, PackRequest } from "./packs/protocol";
 import { ClaimStatus, PackType } from "./packs/rules";
 import paymentFeature from "./payment/feature";
-import { PaymentPush, TICKET_SWITCH } from "./payment/protocol";
+import { PaymentPush } from "./payment/protocol";
 import vipFeature from "./vip/feature";
 import { VipPush } from "./vip/protocol";
 
@@ -55,7 +56,7 @@ test("buy information is announced first, and a rate of 0 keeps the old one", ()
 
 test.each([
   ["the ticket's price", dailyChests, [], true],
-  ["the ticket's price with tickets switched off", dailyChests, [TICKET_SWITCH], false],
+  ["the ticket's price with tickets switched off", dailyChests, [PlatformSwitch.Vouchers], false],
   ["another price", timedOffer, [], false],
   ["a currency", dailyGold, [], false],
   ["no template", 1, [], false],

@@ -17,8 +17,9 @@ import { Currency } from "@/core/goods/currencies";
 import { ConsumableType, PillKind, sonTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FEN_PER_YUAN, PlayerRequest } from "@/core/player/protocol";
+import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PackPush } from "@/shop/packs/protocol";
-import { PaymentPush, TICKET_SWITCH } from "@/shop/payment/protocol";
+import { PaymentPush } from "@/shop/payment/protocol";
 import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { type Stack, stacksIn } from "../core/goods/stacks";
 import { profileOf, updateProfile } from "../core/player/profile";
@@ -97,7 +98,7 @@ function deliver(player: Player, product: Product, item: number, yuan: number): 
 }
 
 function ticketFor(player: Player, yuan: number): Stack | undefined {
-  if (!isOpen(player, TICKET_SWITCH)) return undefined;
+  if (!isOpen(player, PlatformSwitch.Vouchers)) return undefined;
   return stacksIn(player, BagType.Props).find(({ tid }) => {
     const { p1, p2 } = templateOf(tid);
     return sonTypeOf(tid) === ConsumableType.Pill && p1 === PillKind.RechargeVoucher && p2 === yuan;
