@@ -2,14 +2,13 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { conditionTypes } from "@/core/conditions/addCondition";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import { PlatformSwitch } from "../bridge/protocol";
 import { Identity } from "./protocol";
 import { birthDateOf, ORDER_LIMIT, PlayTime } from "./rules";
-
-const FEN_PER_YUAN = 100;
 
 export const LeaveKind = { Curfew: 1, TimeUsedUp: 2 } as const;
 
