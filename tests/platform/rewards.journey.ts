@@ -35,7 +35,7 @@ journey("following is rewarded once", async ({ game }) => {
   await game.reload();
   await openBoard(game);
   await game.tap("serviceBtn");
-  await game.until("QQCustomView");
+  await game.until("claimedMark");
   expect([await game.count("claimedMark"), await pointsOf(game)]).toEqual([1, points + 100]);
 });
 
@@ -61,4 +61,25 @@ journey("a shared link earns the day's reward, and another when a friend joins b
   await game.tap("claimBtn");
   await game.until("RewardBoxFrame");
   expect(await pointsOf(game)).toBe(points + 50);
+});
+
+journey("a mini-game host prompts at its chapters, and a button goes with its reward", async ({ game }) => {
+  await game.login("ann");
+  await game.visit("/?openId=ann&host=qq");
+  await game.tap("startGameBtn");
+  await arriveInGame(game);
+  const points = await pointsOf(game);
+
+  await tapGift(game, "color_sign");
+  await game.tap("QQColorSignFrame > actionBtn");
+  await waitOutRewardBox(game);
+  await game.tap("QQColorSignFrame > closeBtn");
+  expect(await pointsOf(game)).toBe(points + 50);
+  await game.advance(500);
+  if (!(await game.sees("subscribe"))) await game.tap("group_gifts");
+  await game.until("subscribe");
+  expect(await game.sees("color_sign")).toBe(false);
+
+  await game.gm("chapter 3");
+  await game.until("QQSubscribeFrame");
 });

@@ -31,8 +31,12 @@ export class AnnouncementView extends BaseUI<PartsOf<typeof announcementViewSkin
   }
 
   protected override initView(): void {
-    const { btnGroup, signBtn, codeBtn, serviceBtn, feedbackBtn, changeServerBtn } = this.parts;
-    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(btnGroup);
+    this.initGroup();
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(this.parts.btnGroup);
+  }
+
+  private initGroup(): void {
+    const { signBtn, codeBtn, serviceBtn, feedbackBtn, changeServerBtn } = this.parts;
     for (const button of [signBtn, codeBtn, serviceBtn, feedbackBtn]) addParticles(button);
     changeServerBtn.visible = !LoadingConst.IS_WX_MINI;
     this.updateWxFocus();
