@@ -1,0 +1,79 @@
+import { App } from "@/core/App";
+import { QVEvent } from "@/core/events/QVEvent";
+import { StageManager } from "@/core/StageManager";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type DisplayObject, Ease, Tween } from "@/engine";
+import { TIP_WIDTH } from "./SpecialBaseTip.skin";
+import type { SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
+
+const SLIDE_MS = 300;
+
+export interface SideTipParts {
+  group: DisplayObject;
+  closeBtn?: DisplayObject;
+  confirmBtn?: DisplayObject;
+  showTween?: { play(): void };
+}
+
+/** A small offer that slides up in the bottom right corner. `SpecialTipsBar` makes and shows it. */
+export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> extends BaseUI<P> {
+  readonly tipWidth = TIP_WIDTH;
+  /** From the bottom of the stage to the top of the tip at rest. */
+  readonly tipHeight = 323;
+  private info: SpecialTipInfo | undefined;
+
+  get specialInfo(): SpecialTipInfo | undefined {
+    return this.info;
+  }
+
+  set specialInfo(info: SpecialTipInfo | undefined) {
+    this.info = info;
+    this.updateView();
+  }
+
+  get tipType(): SpecialTipType | "" {
+    return this.info?.tipType ?? "";
+  }
+
+  show(): void {
+    // Beneath any open screen, whose buttons it would cover.
+    App.layer.uiLayer.addChildAt(this, 0);
+    this.rest();
+    const restY = this.y;
+    // The second half of a double tap must not confirm the tip that follows.
+    this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
+    Tween.get(this)
+      .to({ y: restY }, SLIDE_MS, Ease.backOut)
+      .call(() => this.rest());
+    this.parts.showTween?.play();
+  }
+
+  /** Hook: whether the tip is still wanted. */
+  checkShow(): boolean {
+    return true;
+  }
+
+  /** Hook: draws `specialInfo`. */
+  updateView(): void {}
+
+  /** Hook: what confirming does. */
+  protected execute(): void {}
+
+  protected override initEvent(): void {
+    const { closeBtn, confirmBtn } = this.parts;
+    if (closeBtn) this.onTap(closeBtn, this.dispose);
+    if (confirmBtn) this.onTap(confirmBtn, this.confirm);
+    this.addGevent(QVEvent.RESIZE, this.rest);
+  }
+
+  private confirm(): void {
+    this.execute();
+    this.dispose();
+  }
+
+  private rest(): void {
+    const { stageWidth, stageHeight } = StageManager;
+    Tween.removeTweens(this);
+    this.set({ x: stageWidth - this.tipWidth, y: stageHeight - this.tipHeight, touchChildren: true });
+  }
+}

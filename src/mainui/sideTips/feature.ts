@@ -1,0 +1,16 @@
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { SpecialTipsBar } from "./SpecialTipsBar";
+
+export default defineFeature({
+  start() {
+    const bar = SpecialTipsBar.instance;
+    DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, bar.setHidden, bar);
+    DispatcherManager.addListener(QVEvent.SCENE_SWITCH, () => {
+      bar.setHidden(false);
+      bar.recheck();
+    });
+  },
+});
