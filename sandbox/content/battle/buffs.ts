@@ -12,7 +12,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { SampleBuff } from "./sampleSkills";
 
-const Tint = { red: 1, pale: 2, green: 4 } as const;
+const GREEN_TINT = 4;
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
 const forTicks = (ticks: number) => ticks * 1000 + 500;
@@ -33,7 +33,6 @@ const buffs: BuffTemp[] = [
     typeP1: 250,
     periodValue: forTicks(3),
     num_effect: DamageCode.Burn,
-    mask_effect: Tint.red,
   },
   {
     ...onTheTarget,
@@ -42,7 +41,6 @@ const buffs: BuffTemp[] = [
     type: BuffEffectType.OwnShareAttrs,
     attrid: SampleBuff.brittle,
     periodValue: 3000,
-    mask_effect: Tint.pale,
   },
   {
     ...onTheTarget,
@@ -74,7 +72,7 @@ const buffs: BuffTemp[] = [
     pileMax: 3,
     periodValue: forTicks(4),
     num_effect: DamageCode.Poison,
-    mask_effect: Tint.green,
+    mask_effect: GREEN_TINT,
   },
 ];
 

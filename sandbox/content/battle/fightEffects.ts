@@ -7,7 +7,7 @@ import { cuts, swordRain, swordWheel } from "./effects/blades";
 import { meteor, meteorTrail, poisoned, quake, venomCloud } from "./effects/bosses";
 import { burning, explosion, FIRE, fireball, fireCrescent } from "./effects/fire";
 import { iceShatter, iceSpikes } from "./effects/frost";
-import { GROUND, impact } from "./effects/shapes";
+import { impact, ON_GROUND } from "./effects/shapes";
 import { crackle, seal, thunderstorm } from "./effects/thunder";
 import { appearance, dash, death, dizzyStars } from "./effects/units";
 
@@ -21,7 +21,7 @@ const animations = effectSheets({
   hit_flame: explosion("orange", FIRE),
   skill_frost: iceSpikes,
   hit_frost: iceShatter,
-  cast_thunder: { ftime: 60, layers: [{ frames: seal("violet", 190), y: GROUND }] },
+  cast_thunder: { ftime: 60, layers: [{ frames: seal("violet", 190), ...ON_GROUND }] },
   skill_thunder: thunderstorm,
   hit_thunder: crackle,
   cast_swords: swordWheel,

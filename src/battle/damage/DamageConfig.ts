@@ -16,22 +16,22 @@ export interface DamageStyle {
   sign?: string;
 }
 
-const taken = (tint: number, word?: string): DamageStyle => ({ motion: DamageBruise, tint, word, size: 0.72 });
+const quiet = (tint: number, word?: string): DamageStyle => ({ motion: DamageBruise, tint, word, size: 0.72 });
 const lucky = (tint: number, word: string): DamageStyle => ({ motion: DamageCrit, tint, word, size: 1.15 });
 const aside = (tint: number, word?: string): DamageStyle => ({ motion: DamageShikigame, tint, word, size: 0.9 });
 const flung = (tint: number): DamageStyle => ({ motion: DamageBigSkill, tint, size: 0.8 });
 
 /** In the order of their importance: of a hit's codes, the first that is listed here styles its number. */
 const RANKED_STYLES: [number, DamageStyle][] = [
-  [DamageCode.Dodge, taken(0x8ff0ff, "dodge")],
-  [DamageCode.Invincible, taken(0xffe27a, "invincible")],
+  [DamageCode.Dodge, quiet(0x8ff0ff, "dodge")],
+  [DamageCode.Invincible, quiet(0xffe27a, "invincible")],
   [DamageCode.ShikigamiCrit, aside(0xff9ad5, "crit")],
   [DamageCode.GodSlay, lucky(0xff5a48, "godSlay")],
   [DamageCode.Soul, lucky(0xd08cff, "soul")],
   [DamageCode.Lucky, lucky(0x6fe3ff, "lucky")],
   [DamageCode.Excellent, lucky(0x8dff7a, "excellent")],
   [DamageCode.Crit, { motion: DamageCrit, font: DamageFont.Gold, word: "crit" }],
-  [DamageCode.Block, taken(0xb9d4ff, "block")],
+  [DamageCode.Block, quiet(0xb9d4ff, "block")],
   [DamageCode.Henshin, flung(0xffb340)],
   [DamageCode.Turnup, flung(0xffe27a)],
   [DamageCode.Blade, flung(0x9fe8ff)],
@@ -43,12 +43,12 @@ const RANKED_STYLES: [number, DamageStyle][] = [
   [DamageCode.Enlivener, flung(0x8ff5dc)],
   [DamageCode.Shadow, aside(0xb98cff)],
   [DamageCode.Ice, aside(0x8fdcff)],
-  [DamageCode.Poison, aside(0x9be85a)],
-  [DamageCode.Burn, aside(0xff9440)],
+  [DamageCode.Poison, quiet(0x9be85a)],
+  [DamageCode.Burn, quiet(0xff9440)],
   [DamageCode.Elect, aside(0xe3b8ff)],
   [DamageCode.Light, aside(0xfff3a0)],
   [DamageCode.Shikigami, aside(0x8ff5dc)],
-  [DamageCode.Hurt, { ...taken(0xff5f52), sign: "-" }],
+  [DamageCode.Hurt, { ...quiet(0xff5f52), sign: "-" }],
   [DamageCode.Hit, { motion: DamageCommon, size: 0.72 }],
 ];
 

@@ -1,7 +1,6 @@
 import { startFightApp } from "@tests/battle/arena";
 import { expect, test } from "vitest";
 import { App } from "@/core/App";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { BattleData } from "../records/BattleData";
 import { DamageVO } from "../records/DamageVO";
 import { MonsterVO } from "../records/MonsterVO";
@@ -20,5 +19,5 @@ test("once enabled, the log keeps the first 5,000 hits and the latest, with the 
 
   const { entries } = App.battlelog;
   expect(entries.map(({ damage }) => damage.v).slice(4998)).toEqual([4999, 5000, 5003]);
-  expect(entries[0]?.atk.attr).toEqual({ [AttributeUtil.ATTR_NAME.atk]: "1200 | 300", is_henshin: false });
+  expect(entries[0]?.atk.attr).toEqual({ 攻击: "1200 | 300", is_henshin: false });
 });

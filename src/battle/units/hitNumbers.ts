@@ -25,6 +25,8 @@ type Struck = Readonly<XY> & { readonly data: BattleAvo };
 const EXTRA_NUMBER_DELAY = 200;
 const SCATTER = 110;
 const PIECE_STEPS = [0, 52, -44, 16];
+/** Ticks rise beside the body, clear of the numbers of blows. */
+const TICK_STEP = 44;
 const WHOLE = [100];
 
 const has = (hit: DamageVO, code: number) => GlobalUtils.checkIncludeDamage(hit.c, code);
@@ -100,5 +102,5 @@ export function showHurtNumber(hit: DamageVO, unit: Struck, from?: XY): void {
 /** A tick of damage over time. */
 export function showTickNumber({ c, v, atkvo }: DamageVO, unit: Struck): void {
   const record = display(c, getDamageAngle(unit, atkvo?.atkx, atkvo?.atky));
-  DamageAction2.do(c, v, unit.x, unit.y - heightOf(unit), record);
+  DamageAction2.do(c, v, unit.x + TICK_STEP, unit.y - heightOf(unit) / 2, record);
 }

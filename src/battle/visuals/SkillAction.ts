@@ -13,10 +13,11 @@ import { SkillShootView } from "./SkillShootView";
 
 export type SkillEffectType = NonNullable<SkillShow["atktype"]>;
 
-/** The middle of the body that a skill is aimed at. */
+/** The middle of the body that a skill is aimed at, and the place of its feet. */
 export interface SkillTarget {
   readonly bx: number;
   readonly by: number;
+  readonly footy?: number;
 }
 
 interface Flight {
@@ -49,9 +50,12 @@ export const SkillAction = {
     playEffect(show.cast, direction, x, y, bx, hitY, soy);
     if (!show.attack) return;
 
+    // Art that stands on the ground keeps its height above it, however tall the target is.
+    const groundedY = target?.footy === undefined ? by : target.footy - GConfig.ROLE_CAST_OFF_Y;
+    const flightY = show.atktype === "impale" ? groundedY : hitY;
     const flight = show.atktype && FLIGHTS[show.atktype];
-    if (flight) GObj.create(flight).shoot(show.attack, x, y, bx, hitY, show.trail);
-    else if (show.atktype === "bruise") playEffect(show.attack, direction, bx, by, x, y);
+    if (flight) GObj.create(flight).shoot(show.attack, x, y, bx, flightY, show.trail);
+    else if (show.atktype === "bruise") playEffect(show.attack, direction, bx, groundedY, x, y);
     else playEffect(show.attack, direction, x, y, bx, hitY, soy);
   },
 };

@@ -2,7 +2,6 @@ import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
 import { GMath, type XY } from "@/core/utils/GMath";
 import type { EffectItemVO } from "@/widgets/effects/EffectItemVO";
-import type { EffectSheetData } from "@/widgets/effects/EffectSheetData";
 import { FACING_DOWN } from "@/widgets/effects/effectFormat";
 import { SkillView } from "./SkillView";
 
@@ -10,16 +9,10 @@ const DEFAULT_GAP = 40;
 
 export type Follow = (x: number, y: number, angle: number, last: boolean) => void;
 
-export function movingItems(sheet: EffectSheetData): EffectItemVO[] {
-  return sheet.getBySkillByDir(FACING_DOWN)?.items.filter((item) => item.impaleSpeed > 0) ?? [];
-}
-
 /** One spike of a row: it plays the moving layers of its sheet where it stands. Pooled. */
 export class SpikeView extends SkillView {
-  protected override completeHandler(sheet: EffectSheetData): void {
-    this.sheet = sheet;
-    this.showItems(movingItems(sheet));
-    this.register();
+  protected override plays(item: EffectItemVO): boolean {
+    return item.impaleSpeed > 0;
   }
 }
 

@@ -1,7 +1,7 @@
 import { GApp } from "@/core/GApp";
 import type { EffectSheetData } from "@/widgets/effects/EffectSheetData";
 import { FACING_DOWN } from "@/widgets/effects/effectFormat";
-import { movingItems, SkillImpaleOne } from "./SkillImpaleOne";
+import { SkillImpaleOne } from "./SkillImpaleOne";
 import { SkillView } from "./SkillView";
 
 const QUARTER_TURN = 90;
@@ -30,16 +30,14 @@ export class SkillImpaleView extends SkillView {
   }
 
   protected override completeHandler(sheet: EffectSheetData): void {
-    const [moving] = movingItems(sheet);
+    const moving = sheet.getBySkillByDir(FACING_DOWN)?.items.find((item) => item.impaleSpeed > 0);
     if (!moving) {
       this.dispose();
       return;
     }
     super.completeHandler(sheet);
-    const [from, to] = [
-      { x: this.x, y: this.y },
-      { x: this.tx, y: this.ty },
-    ];
+    const from = { x: this.x, y: this.y };
+    const to = { x: this.tx, y: this.ty };
     this.runner = new SkillImpaleOne(this.key, moving, from, to, this.showFollow.bind(this));
     this.runner.shoot();
   }

@@ -5,8 +5,8 @@ import { SpikeView } from "./SkillImpaleOne";
 import { SkillImpaleView } from "./SkillImpaleView";
 import { SkillParabolaView } from "./SkillParabolaView";
 import { SkillShootView } from "./SkillShootView";
-import { SkillView } from "./SkillView";
+import { GroundView, SkillView } from "./SkillView";
 
 export default defineFeature({
-  pools: [SkillView, SkillShootView, SkillParabolaView, SkillImpaleView, SpikeView, SkillNameView],
+  pools: [SkillView, GroundView, SkillShootView, SkillParabolaView, SkillImpaleView, SpikeView, SkillNameView],
 });

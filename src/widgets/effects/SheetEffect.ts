@@ -101,8 +101,13 @@ export class SheetEffect extends Container {
     const record = sheet.getBySkillByDir(this.direction);
     this.sheet = sheet;
     this.mirror(record?.scaleX === -1);
-    this.showItems(record?.items.filter((item) => item.impaleSpeed <= 0) ?? []);
+    this.showItems(record?.items.filter((item) => this.plays(item)) ?? []);
     this.register();
+  }
+
+  /** Hook: whether this player shows a layer of the sheet. */
+  protected plays(item: EffectItemVO): boolean {
+    return item.impaleSpeed <= 0;
   }
 
   /** Lays out these layers and begins a pass. */

@@ -4,6 +4,7 @@ import { CHAT_BUBBLE, getBossEmoticonIcon } from "./chatArt";
 import { MapBubble } from "./MapBubble";
 
 const PADDING = 20;
+const MAX_TEXT_WIDTH = 200;
 const MIN_WIDTH = 100;
 const MIN_HEIGHT = 44;
 /** This back image has a tail of its own, which hangs below the text's box. */
@@ -23,6 +24,8 @@ export class MapChatPop extends MapBubble<PartsOf<typeof mapChatSkin>> {
     const emoticon = EMOTICON_REFERENCE.exec(message)?.[1];
     iconImg.source = emoticon ? getBossEmoticonIcon(emoticon) : "";
     msgTxt.text = emoticon ? "" : message;
+    msgTxt.width = MAX_TEXT_WIDTH;
+    msgTxt.width = Math.ceil(msgTxt.textWidth);
     bgImg.source = backImage;
     bgImg.bottom = backImage === TAILED_BUBBLE.source ? -TAILED_BUBBLE.tail : 0;
     if (emoticon) this.resize(EMOTICON_BUBBLE_SIZE, EMOTICON_BUBBLE_SIZE);

@@ -18,7 +18,7 @@ function bubble(...children: DisplayObject[]) {
 
 export const mapChatSkin = skin("MapChatPop", () => {
   const bgImg = image(FILL);
-  const msgTxt = bodyText({ ...CENTER, size: 16, textColor: INK, maxWidth: 180 });
+  const msgTxt = bodyText({ ...CENTER, size: 16, textColor: INK });
   const iconImg = image({ ...CENTER, width: 52, height: 52 });
   const { root, parts } = bubble(bgImg, msgTxt, iconImg);
   return { root, parts: { ...parts, bgImg, msgTxt, iconImg } };

@@ -38,7 +38,7 @@ export function warnOfBossSkill(boss: BaseAvatarHandler, target: BaseAvatarHandl
   const show = StaticData.BOSS_SKILL_INFO[skillFamily(skillId)];
   if (!temp) warning.hide();
   if (!temp || !show) return;
-  const { x, y } = GMath.towards(boss.x, boss.y, target.x, target.y, show.atkDis ?? 0);
+  const { x, y } = GMath.towardSource(boss.x, boss.y, target.x, target.y, show.atkDis ?? 0);
   warning.scale(show.atkscale ?? 1);
   warning.to(x, y);
   warning.show(temp);

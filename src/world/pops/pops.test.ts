@@ -22,7 +22,11 @@ function bubblesAfter(ms: number, action: BasePopAction) {
   ticker.step(ms);
   action.update();
   const shown = [...new Set(added.mock.calls.map(([bubble]) => bubble))].filter(({ parent }) => parent);
-  return shown.map((bubble) => [bubble instanceof MapChatPop ? bubble.parts.msgTxt.text : "emoticon", bubble.x, bubble.y]);
+  return shown.map((bubble) => [
+    bubble instanceof MapChatPop ? bubble.parts.msgTxt.text : "emoticon",
+    bubble.x,
+    bubble.y,
+  ]);
 }
 
 it("keeps a role's newest bubble over its head for three seconds", () => {

@@ -1,12 +1,20 @@
 import { FightEffects } from "@/battle/visuals/FightEffects";
-import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { FILL, group, rect, scroller, tiles } from "@/engine";
+import { SheetEffect } from "@/widgets/effects/SheetEffect";
 import { outlinedText, page } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { defineGalleryPage } from "../GalleryPage";
 
 const CELL = { width: 120, height: 116 };
 const MEADOW = 0x8fb45c;
+
+/** Shows also the layers that only a row of spikes plays. */
+class WholeEffect extends SheetEffect {
+  protected override plays(): boolean {
+    return true;
+  }
+}
 
 function effectKeys(): string[] {
   const { SKILL_INFO_COMMON, SKILL_INFO, BOSS_SKILL_INFO } = StaticData;
@@ -17,9 +25,9 @@ function effectKeys(): string[] {
 }
 
 function cell(key: string) {
-  const effect = App.uiEffFactory.getMovieEffect();
+  const effect = new WholeEffect();
   effect.set({ x: CELL.width / 2, y: CELL.height / 2, scaleX: 0.45, scaleY: 0.45, includeInLayout: false });
-  effect.start(key, undefined, 0);
+  effect.start(key, AvatarConsts.R_R, 0);
   const name = outlinedText({ text: key, size: 14, horizontalCenter: 0, bottom: 2 });
   return group(CELL, rect({ ...FILL, fillColor: MEADOW }), effect, name);
 }

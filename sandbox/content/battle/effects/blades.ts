@@ -6,7 +6,7 @@ import { vertical } from "../../art/gradients";
 import type { Picture } from "../../art/picture";
 import { circle, group, type Markup, path, rect, times } from "../../art/svg";
 import type { EffectRecipe, LayerRecipe } from "../../widgets/effects/effectSheets";
-import { at, GROUND, impact, shockwave } from "./shapes";
+import { at, GROUND, impact, ON_GROUND, shockwave } from "./shapes";
 
 /** The degrees by which art that points right is turned, by direction. */
 const TURNS = { 1: 80, 2: 28, 3: 0, 4: -28, 5: -80 };
@@ -122,10 +122,13 @@ function swordRainLayers(): LayerRecipe[] {
     ];
   };
   return [
-    { frames: shockwave("gold", 380), y: GROUND, delay: 660 },
+    { frames: shockwave("gold", 380), ...ON_GROUND, delay: 660 },
     ...STRIKES.flatMap(([x, y], index) => {
       const lands = 260 + index * 34;
-      return [{ frames: ripple, x, y: y + GROUND, delay: lands }, ...strike(small, x, y + GROUND, lands, 14)];
+      return [
+        { frames: ripple, below: true, x, y: y + GROUND, delay: lands },
+        ...strike(small, x, y + GROUND, lands, 14),
+      ];
     }),
     ...strike(great, 0, GROUND, 660, 0),
     { frames: spark, y: GROUND - 16, delay: 660 },

@@ -5,7 +5,7 @@ import { vertical } from "../../art/gradients";
 import { icon } from "../../art/icon";
 import { circle, group, path, polar } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
-import { at, billow, debris, flat, GROUND, puff, scatter, shockwave } from "./shapes";
+import { at, billow, debris, flat, GROUND, ON_GROUND, puff, scatter, shockwave } from "./shapes";
 
 const DUST = { dark: 0x9c7c52, base: 0xc9a877, light: 0xecd9b4 };
 const VENOM = 0x7ccf2e;
@@ -34,9 +34,9 @@ const cracks = animate(380, 170, 4, (time) => {
 export const quake: EffectRecipe = {
   ftime: 60,
   layers: [
-    { frames: cracks.slice(0, 1), y: GROUND, delay: QUAKE_LANDS, time: 300 },
-    { frames: cracks, y: GROUND, delay: QUAKE_LANDS + 300 },
-    { frames: shockwave("orange", 240), y: GROUND, delay: QUAKE_LANDS, sx: 2, sy: 2 },
+    { frames: cracks.slice(0, 1), ...ON_GROUND, delay: QUAKE_LANDS, time: 300 },
+    { frames: cracks, ...ON_GROUND, delay: QUAKE_LANDS + 300 },
+    { frames: shockwave("orange", 240), ...ON_GROUND, delay: QUAKE_LANDS, sx: 2, sy: 2 },
     ...dustClouds(),
     { frames: debris(220, 12, rock), y: GROUND - 20, delay: QUAKE_LANDS, sx: 1.5, sy: 1.5 },
   ],
@@ -55,7 +55,7 @@ const skull = animate(80, 80, 5, (time) =>
 export const venomCloud: EffectRecipe = {
   ftime: 80,
   layers: [
-    { frames: shockwave(VENOM, 220), y: GROUND, delay: 160 },
+    { frames: shockwave(VENOM, 220), ...ON_GROUND, delay: 160 },
     { frames: fumes, x: -42, y: 16, delay: 160, alpha: 0.85 },
     { frames: fumes, x: 44, y: 12, delay: 240, sx: -1, alpha: 0.85 },
     { frames: fumes, y: -22, delay: 320, alpha: 0.85 },

@@ -6,7 +6,7 @@ import { glow } from "../../art/filters";
 import type { Picture } from "../../art/picture";
 import { circle, group, path, polar, times } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
-import { billow, debris, GROUND, impact, shockwave } from "./shapes";
+import { billow, debris, impact, ON_GROUND, shockwave } from "./shapes";
 
 export const FIRE = { dark: 0xe2301a, base: 0xff8a1e, light: 0xffe066 };
 
@@ -61,7 +61,7 @@ export function explosion(tone: Tone, cloud = shades(tone)): EffectRecipe {
   return {
     ftime: 55,
     layers: [
-      { frames: shockwave(tone, 190, 6), y: GROUND },
+      { frames: shockwave(tone, 190, 6), ...ON_GROUND },
       billow(cloud, 180, 7),
       debris(200, 12, ember),
       impact(tone, 120, 3),

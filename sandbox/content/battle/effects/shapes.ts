@@ -9,6 +9,9 @@ import { circle, group, type Markup, polar, polygon, times } from "../../art/svg
 /** How far the ground lies below the point where a skill sets off or lands. */
 export const GROUND = 46;
 
+/** The settings of a layer that lies on that ground, beneath the figures. */
+export const ON_GROUND = { y: GROUND, below: true };
+
 /** Lays a drawing flat on the ground. */
 export function flat(...content: Markup[]): string {
   return group({ transform: "scale(1 .42)" }, content);

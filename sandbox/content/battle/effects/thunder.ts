@@ -7,7 +7,7 @@ import type { Picture } from "../../art/picture";
 import { seeded } from "../../art/seeded";
 import { circle, group, type Markup, type Point, path, polar, star, times } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
-import { flat, GROUND, impact, scatter, shockwave } from "./shapes";
+import { flat, GROUND, impact, ON_GROUND, scatter, shockwave } from "./shapes";
 
 const BOLT_HEIGHT = 330;
 const VIOLET = 0x8a4dff;
@@ -54,9 +54,9 @@ const scorch = shockwave("violet", 300);
 export const thunderstorm: EffectRecipe = {
   ftime: 55,
   layers: [
-    { frames: scorch, y: GROUND, delay: 260 },
-    { frames: scorch, x: -78, y: GROUND - 12, delay: 370, sx: 0.5, sy: 0.5 },
-    { frames: scorch, x: 84, y: GROUND + 8, delay: 460, sx: 0.5, sy: 0.5 },
+    { frames: scorch, ...ON_GROUND, delay: 260 },
+    { frames: scorch, x: -78, below: true, y: GROUND - 12, delay: 370, sx: 0.5, sy: 0.5 },
+    { frames: scorch, x: 84, below: true, y: GROUND + 8, delay: 460, sx: 0.5, sy: 0.5 },
     strike(0, 0, 240, 1.3),
     strike(-78, -12, 350, -0.8),
     strike(84, 8, 440, 0.8),

@@ -20,7 +20,13 @@ const risingLight = animate(100, 150, 8, (time) => {
   );
 });
 
-export const appearance: EffectRecipe = { ftime: 55, layers: [seal("violet", 130), { frames: risingLight, y: -60 }] };
+export const appearance: EffectRecipe = {
+  ftime: 55,
+  layers: [
+    { frames: seal("violet", 130), below: true },
+    { frames: risingLight, y: -60 },
+  ],
+};
 
 const partingSpirit = animate(110, 150, 8, (time) =>
   scatter("spirit", 6, (angle, luck) =>
