@@ -4,6 +4,7 @@ import { JourneySandbox } from "@tests/driver/JourneySandbox";
 import type { FrameSample } from "@tests/world/fightBench.scope";
 import { defineBench } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
+import { median } from "./timing";
 
 const HOUR = 3_600_000;
 /** Long enough for the sheets of a lap's monsters and of every skill to load. */
@@ -14,7 +15,7 @@ const FRAMES_PER_ROUND = 150;
 const BETWEEN_ROUNDS_MS = 2300;
 
 /** Samples several stretches of the fight. The first round only warms up the renderer. */
-async function measure(game: Game, numbers: number): Promise<FrameSample> {
+async function measure(game: Game, numbers: number): Promise<FrameSample & { medianMs: number }> {
   const samples: FrameSample[] = [];
   for (let round = 0; round <= ROUNDS; round++) {
     const work = { count: FRAMES_PER_ROUND, numbers };
@@ -25,6 +26,7 @@ async function measure(game: Game, numbers: number): Promise<FrameSample> {
   const times = samples.map(({ scriptMs }) => scriptMs).sort((a, b) => a - b);
   return {
     scriptMs: times[Math.floor(times.length * 0.95)] ?? Number.NaN,
+    medianMs: median(times),
     drawCalls: Math.max(...samples.map(({ drawCalls }) => drawCalls)),
   };
 }
@@ -52,8 +54,10 @@ export default defineBench(async () => {
       const unit = "ms of script a frame, 95th percentile";
       return [
         { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
+        { name: "an ordinary fight, median", value: ordinary.medianMs, unit: "ms" },
         { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
         { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
+        { name: "50 units with 200 damage numbers, median", value: crowded.medianMs, unit: "ms" },
         { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
         { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
       ];

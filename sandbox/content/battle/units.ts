@@ -1,7 +1,13 @@
+import { alpha, BLACK } from "../art/color";
+import { picture } from "../art/picture";
+import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
+
+const skillCover = picture(52, 52, circle(26, 26, 26, { fill: alpha(BLACK, 0.55) }));
 
 export default defineContent({
   texts: { skilltool1: "技能冷却中" },
+  sheets: { main: { group: "main", frames: { skill_cover: skillCover } } },
   staticData: {
     ROLE_SPEED: 4,
     NPC_SPEED: 2,

@@ -37,8 +37,9 @@ export class TextCanvas {
     const { source } = this.sprite.texture;
     this.sprite.texture = PixiTexture.EMPTY;
     source.unload();
-    // Some browsers hold on to a dropped canvas's memory until it is emptied.
-    this.context.canvas.width = 0;
+    // Some browsers hold on to a dropped canvas's memory until it is emptied. One pixel stays, because a batch that
+    // is not yet rebuilt may upload the canvas once more.
+    Object.assign(this.context.canvas, { width: 1, height: 1 });
     this.context = null;
   }
 

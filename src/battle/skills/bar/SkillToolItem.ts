@@ -2,13 +2,24 @@ import { showTip } from "@/core/common/notices";
 import { GApp } from "@/core/GApp";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, Tween } from "@/engine";
+import { Ease, type PartsOf, resources, type Texture, Tween } from "@/engine";
 import type { SkillAttackVO } from "../../records/SkillAttackVO";
 import { COVER_SIZE, skillToolItemSkin } from "./SkillToolItem.skin";
 
 /** The cover is redrawn only for a change of at least this share. */
 const PROGRESS_STEP = 0.01;
 const CAST_PULSE = { zoom: 1.25, time: 260 };
+
+const covers = new Map<number, Texture>();
+
+/** The top of the cover, cut from its picture: clipping it would cost three draw calls a button. */
+function coverOf(height: number): Texture | null {
+  const whole = resources.getTexture("main_json.skill_cover_png");
+  if (!whole || height === 0) return null;
+  const cover = covers.get(height) ?? whole.sub({ x: 0, y: 0, width: COVER_SIZE, height });
+  covers.set(height, cover);
+  return cover;
+}
 
 /** One button of the skill bar: the skill's icon, under a cover that shrinks as it cools down. */
 export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
@@ -44,9 +55,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
     const progress = share < PROGRESS_STEP ? 0 : Math.min(share, 1);
     if (Math.abs(progress - this._progress) < PROGRESS_STEP) return;
     this._progress = progress;
-    const cover = this.parts.iconDisplay;
-    cover.visible = progress > 0;
-    cover.scrollRect = { x: 0, y: 0, width: COVER_SIZE, height: progress * COVER_SIZE };
+    this.parts.iconDisplay.set({ visible: progress > 0, texture: coverOf(Math.round(progress * COVER_SIZE)) });
   }
 
   update(): void {
