@@ -33,7 +33,7 @@ journey("the main task leads a new player through the first boss into the next c
   await game.tap("TaskBar > goBtn");
   expect(await game.sees("MapBossEnterEffect")).toBe(true);
   expect(await game.sees("TaskBar")).toBe(false);
-  await game.until("NpcHpView > /×5/");
+  await game.until(/^×5$/);
   expect(await game.sees("FightClock")).toBe(true);
   await game.until("MainBossWinFrame > 听雨亭", FIGHT_LIMIT_MS);
   await game.until("MainBossWinFrame > 行者宝箱");
@@ -67,7 +67,7 @@ journey("losing returns to the loop and switches the automatic tasks off", async
   await game.advance(3000);
 
   expect(await isBackInTheLoop(game)).toBe(true);
-  expect(await game.evaluate(({ fight }) => fight.player.isDie)).toBe(false);
+  expect(await game.evaluate(({ fight }) => fight.player().isDie)).toBe(false);
   expect(await isLoopOn(game)).toBe(false);
   expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
   expect(await chapterOf(game)).toBe(25);

@@ -1,9 +1,9 @@
-import { type Player, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
+import { type Player, SECOND, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
 import type { BossTemp } from "@/battle/room/rules";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { PushId } from "@/core/net/messages";
-import { type NodeRecord, NodeState } from "@/world/map/protocol";
+import { type BossListEntry, type NodeRecord, NodeState } from "@/world/map/protocol";
 
 /** One boss and the fight against it. */
 export interface Room {
@@ -31,9 +31,12 @@ export interface Seat {
 const NODE_IDS = 90_000_000;
 const FEWEST_LIFE_LAYERS = 4;
 const MOST_LIFE_LAYERS = 30;
+const PER_MILLE = 1000;
 
 export const rooms = worldCollection<Room>("bossRooms");
 export const seating = sessionMemory((): { seat?: Seat } => ({}));
+
+export const sharedRoomKey = (mapId: number): string => `map ${mapId}`;
 
 export function fightOf(player: Player): { room: Room; seat: Seat } | undefined {
   const { seat } = seating.of(player);
@@ -66,4 +69,10 @@ export function nodeOf(room: Room): NodeRecord {
     hp: room.attr.hp,
     attr: { ...room.attr, lefthp: room.life },
   };
+}
+
+export function listEntryOf(room: Room): BossListEntry {
+  const { boss, life, attr, respawnAt = 0 } = room;
+  const atktime = life > 0 ? 0 : Math.ceil(respawnAt / SECOND);
+  return { id: nodeIdOf(room), hd: boss.head, n: boss.name, h: Math.ceil((life * PER_MILLE) / attr.hp), atktime };
 }

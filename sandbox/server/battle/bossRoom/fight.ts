@@ -9,7 +9,7 @@ import { giveWhatFits } from "../../core/goods/inventory";
 import { profileOf } from "../../core/player/profile";
 import { refuseEntry } from "../../world/maps";
 import { type FightEnd, modeOf } from "./BossMode";
-import { fightersIn, fightOf, nodeOf, pushToRoom, type Room, rooms, seating } from "./Room";
+import { fightersIn, fightOf, nodeOf, pushToRoom, type Room, rooms, seating, sharedRoomKey } from "./Room";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
 
@@ -24,9 +24,10 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   const boss = mode.boss ? mode.boss(player, mapId) : TemplateManager.getRow("bosstemp", mapId);
   if (!boss) refuseEntry("no boss here");
 
-  const key = mode.shared ? `map ${mapId}` : `player ${player.id}`;
+  const key = mode.shared ? sharedRoomKey(mapId) : `player ${player.id}`;
   const running = mode.shared ? rooms.get(world, key) : undefined;
   const room = running ?? { key, mapId, sceneType, ...freshFight(boss, now) };
+  if (room.life <= 0 && now >= (room.respawnAt ?? 0)) respawn(player, room);
   if (fightersIn(world, room).length === 0) room.nextAttackAt = now + ATTACK_INTERVAL;
   rooms.set(world, key, room);
 

@@ -1,0 +1,111 @@
+import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
+import { MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { describe, expect, it } from "vitest";
+import { RoomRequest } from "@/battle/room/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { mainBossId } from "@/guide/task/rules";
+import { BossRequest } from "@/pve/boss/protocol";
+import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { profileOf } from "../core/player/profile";
+import { fightOf, nodeIdOf } from "./bossRoom/Room";
+
+const bossOf = (client: TestClient) => client.last(MapPush.nodes)?.[0];
+const recordOf = (client: TestClient) => client.onServer((player) => ({ ...profileOf(player) }));
+
+function hit(client: TestClient, damage: number, extras = {}): TestClient {
+  const room = client.onServer((player) => fightOf(player)?.room);
+  const id = room ? nodeIdOf(room) : 0;
+  return client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: damage, ...extras }] }]);
+}
+
+async function start(...names: string[]) {
+  const server = await startTestServer();
+  const play = (ms: number) => {
+    for (let played = 0; played < ms; played += SECOND) server.advance(SECOND);
+  };
+  const [ann = server.login("ann"), bob = ann] = names.map((name) => server.login(name));
+  return { server, play, ann, bob };
+}
+
+describe("the chapter's boss", () => {
+  it("loses the reported damage, pays once and opens the next chapter", async () => {
+    const { ann } = await start();
+    ann.send(BossRequest.mainBoss, mainBossId(1));
+    expect(hit(ann, 100, { wg: 20, cg: 5 }).last(MapPush.hits)).toMatchObject([{ u: ann.id, l: [{ v: 100, l: 375 }] }]);
+
+    hit(ann, 9999);
+    expect(bossOf(ann)?.s).toBe(NodeState.Gone);
+    expect(ann.pushes(MapPush.result)).toMatchObject([{ stype: 1, r: MapOutcome.Win, damage: 500, chapter: 1 }]);
+    expect(hit(ann, 9999).pushes(MapPush.result)).toEqual([]);
+    expect(recordOf(ann)).toMatchObject({ chapter: 2, use_sections: 2, gold: 1500 });
+    expect(ann.attempt(BossRequest.mainBoss, mainBossId(1))).toContain("not this chapter");
+    expect(ann.attempt(BossRequest.mainBoss, mainBossId(3))).toContain("not this chapter");
+  });
+
+  it.each([
+    { chapter: 1, level: 100, timeout: true },
+    { chapter: 30, level: 1, timeout: false },
+  ])("is lost for nothing (out of time: $timeout)", async ({ chapter, level, timeout }) => {
+    const { ann, play } = await start();
+    ann.gm(`chapter ${chapter}`);
+    ann.gm(`level ${level}`);
+    ann.send(BossRequest.mainBoss, mainBossId(chapter));
+    play(MINUTE + SECOND);
+    expect(ann.pushes(MapPush.result)).toMatchObject([{ r: MapOutcome.Loss, timeout, awards: [] }]);
+    expect(recordOf(ann).chapter).toBe(chapter);
+  });
+
+  it("announces every fourth attack as a skill, and stops when the player gives up", async () => {
+    const { ann, play } = await start();
+    ann.send(BossRequest.mainBoss, mainBossId(1));
+    play(8 * SECOND);
+    const attacks = ann.pushes(MapPush.bossAttack);
+    expect(attacks.map(({ skill }) => Boolean(skill))).toEqual([false, false, false, true]);
+    expect(attacks[2]?.nextSkill).toBe(attacks[3]?.skill);
+    expect(ann.pushes(MapPush.buffs)).toMatchObject([[{ id: ann.id }]]);
+
+    ann.send(MapRequest.exit);
+    play(MINUTE);
+    expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(MapPush.result)]).toEqual([]);
+  });
+});
+
+describe("a shared boss", () => {
+  it("has one life for all, rewards those who hurt it, and stands again", async () => {
+    const { server, play, ann, bob } = await start("ann", "bob");
+    const life = bossOf(ann.send(MapRequest.enter, ArenaMap.Shared))?.hp ?? 0;
+    hit(ann, life - 10);
+    expect(bossOf(bob.send(MapRequest.enter, ArenaMap.Shared))?.attr?.lefthp).toBe(10);
+    const idler = server.login("cat").send(MapRequest.enter, ArenaMap.Shared);
+
+    hit(bob, 50);
+    expect(ann.last(MapPush.hits)).toMatchObject([{ u: bob.id, l: [{ l: 0 }] }]);
+    const honours = { no1_player: { name: "ann" }, lase_player: { name: "bob" } };
+    expect(ann.last(MapPush.result)).toMatchObject({ ...honours, damage: life - 10 });
+    expect(bob.last(MapPush.result)).toMatchObject({ ...honours, damage: 10 });
+    expect(idler.pushes(MapPush.result)).toEqual([]);
+
+    play(11 * SECOND);
+    expect(bossOf(idler)).toMatchObject({ s: NodeState.Alive, attr: { lefthp: life } });
+  });
+
+  it("takes no hits from the dead, who may pay to revive at once", async () => {
+    const { ann, play } = await start();
+    ann.send(MapRequest.enter, ArenaMap.Shared);
+    expect(ann.attempt(RoomRequest.revive)).toContain("not dead");
+    for (let second = 0; second < 120 && !ann.last(MapPush.revival); second++) play(SECOND);
+    const ownHits = () =>
+      hit(ann, 1)
+        .pushes(MapPush.hits)
+        .filter(([record]) => record?.u === ann.id);
+    expect(ownHits()).toEqual([]);
+
+    expect(ann.attempt(RoomRequest.revive)).toBeDefined();
+    ann.gm(`give ${Currency.point} 15`);
+    ann.send(RoomRequest.revive);
+    expect(recordOf(ann)).toMatchObject({ point: 5, scene_revive: 1 });
+    expect(ownHits()).toHaveLength(1);
+  });
+});

@@ -1,0 +1,65 @@
+import { DAY, defineServerFeature } from "@sandbox/server/runtime";
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { TaskCondition, TaskPush, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { countOf } from "../core/goods/inventory";
+import { monstersSlain } from "../world/hangup";
+import { countTask, daily } from "./tasks/taskBook";
+
+const goldOf = (client: TestClient) => client.onServer((player) => countOf(player, Currency.gold));
+const slay = (client: TestClient, count: number) => client.onServer((player) => monstersSlain.emit(player, count));
+
+it("hands out the main tasks in turn, and pays each once", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  slay(ann, 2);
+  expect(ann.attempt(TaskRequest.complete, 101)).toContain("no complete task");
+  slay(ann, 50);
+  expect(ann.send(TaskRequest.complete, 101).last(TaskPush.tasks)).toMatchObject([
+    { tid: 101, fin: true },
+    { tid: 102, pro: 0, fin: false },
+  ]);
+  expect(ann.attempt(TaskRequest.complete, 101)).toContain("no complete task");
+  expect(goldOf(ann)).toBe(500);
+
+  ann.gm("level 50");
+  expect(ann.attempt(TaskRequest.complete, 202)).toContain("no complete task");
+  ann.logout();
+  expect(server.login("ann").last(TaskPush.tasks)).toContainEqual({ tid: 102, tt: TaskType.Main, pro: 0, fin: false });
+});
+
+it("keeps the main task in step with a chapter that was skipped to", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm("chapter 7");
+  expect(ann.last(TaskPush.tasks)?.at(-1)).toMatchObject({ tid: 701, fin: false });
+});
+
+it("counts deeds by target, claims a whole list, and renews it with its period", async () => {
+  const [list, deed] = [990, 991];
+  const chores = defineServerFeature({ taskLists: { [list]: { period: daily } } });
+  const server = await startTestServer({ ...(await loadFeatures()), chores });
+  const chore = { tt: list, mv: 2, reward: `${Currency.gold},10` };
+  Object.assign(TemplateManager.getTable("tasktemp") ?? {}, {
+    99001: { ...chore, tid: 99001, type: deed },
+    99002: { ...chore, tid: 99002, type: deed, tar: 8 },
+    99003: { ...chore, tid: 99003, type: TaskCondition.Level },
+  });
+  const ann = server.login("ann");
+  const latest = () => ann.last(TaskPush.tasks)?.map(({ tid, pro, fin }) => [tid, pro, fin]);
+  ann.onServer((player) => countTask(player, deed, 5, 7));
+  expect(latest()).toEqual([[99001, 2, false]]);
+
+  ann.gm("level 2");
+  ann.send(TaskRequest.completeAll, list);
+  expect(goldOf(ann)).toBe(20);
+
+  server.advance(DAY);
+  expect(latest()).toEqual([
+    [99001, 0, false],
+    [99003, 2, false],
+  ]);
+});

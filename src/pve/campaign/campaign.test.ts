@@ -1,0 +1,103 @@
+import { bareLayers } from "@tests/unit/bareLayers";
+import { replaceTables } from "@tests/unit/replaceTables";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
+import { serverClock } from "@/core/time/ServerClock";
+import { UIManager } from "@/core/ui/UIManager";
+import { ticker } from "@/engine";
+import { SceneManager } from "@/world/scene/SceneManager";
+import { orderBosses } from "../boss/bossList";
+import { CampType } from "./camps";
+import campaignFeature from "./feature";
+import { CampaignPush, CampaignRequest, RollKind } from "./protocol";
+import { dailyWindows, nextBoundary, roundToShow } from "./schedule";
+
+const infiniteCamp = { tid: 1, mapid: 1, name: "", type: CampType.InfiniteGold, sp8: 30 };
+const surroundings = defineFeature({
+  register: () => replaceTables({ camptemp: { 1: infiniteCamp } }),
+  models: () => ({ ui: UIManager.instance, scene: new SceneManager() }),
+});
+const app = await startTestApp(bareLayers, surroundings, campaignFeature);
+ConfigManager.instance.override({ DEMON_GODS_TIME: "1000,100|5000,200" });
+
+it.each([
+  { second: 999, boundary: 1000, round: 0, roundWhenOver: 1 },
+  { second: 1000, boundary: 1100, round: 0, roundWhenOver: 1 },
+  { second: 1100, boundary: 5000, round: 1, roundWhenOver: 1 },
+  { second: 5100, boundary: 5200, round: 1, roundWhenOver: 0 },
+  { second: 5201, boundary: 87_400, round: 0, roundWhenOver: 1 },
+])("reads the daily windows at second $second", ({ second, boundary, round, roundWhenOver }) => {
+  const windows = dailyWindows("DEMON_GODS_TIME");
+  expect(nextBoundary(windows, second)).toBe(boundary);
+  expect([roundToShow(windows, second, false), roundToShow(windows, second, true)]).toEqual([round, roundWhenOver]);
+});
+
+it.each([
+  { second: 1050, atOnce: 1 },
+  { second: 995, atOnce: 0 },
+])("announces the monster god once, when its round is on (from second $second)", ({ second, atOnce }) => {
+  vi.spyOn(serverClock, "todaySecond", "get").mockReturnValueOnce(990).mockReturnValueOnce(second);
+  const checks = app.record(GEvent.MONSTER_GOD_CHECK);
+  App.campaign.checkMonsterGod();
+  App.campaign.checkMonsterGod();
+  expect(checks).toHaveLength(atOnce);
+  ticker.step(20_000);
+  expect(checks).toHaveLength(1);
+});
+
+it.each([
+  { info: { l_: 0, hl_: 9 }, floor: 1, tip: undefined },
+  { info: { l_: 9, hl_: 9 }, floor: 10, tip: "campaign137" },
+  { info: { l_: 30, hl_: 30 }, floor: 30, tip: "campaign136" },
+])("sweeps an infinite camp only below its best floor: $info", ({ info, floor, tip }) => {
+  vi.spyOn(App.scene, "isCanSwitc").mockReturnValue(true);
+  vi.spyOn(App.player, "emptyEquipBagSize", "get").mockReturnValue(50);
+  app.push(CampaignPush.infiniteGold, info);
+  App.infCamp.reqInfCampSweep(infiniteCamp, App.campaign.infGoldInfo);
+  expect(App.infCamp.getInfCampCurFloor(infiniteCamp.type)).toBe(floor);
+  expect(app.shown).toEqual(tip ? [Language.getString(tip)] : []);
+  expect(app.requests).toEqual(tip ? [] : [[CampaignRequest.sweep, infiniteCamp.type]]);
+});
+
+const [listed, counted] = [[{ tid: 1, count: 1 }], [{ tid: 2, count: 5 }]];
+
+it.each([
+  [{ stype: CampType.Maze, awards: listed, item: { 2: 5 } }, [listed]],
+  [{ stype: CampType.Maze, item: { 2: 5 } }, [counted]],
+  [{ stype: CampType.Maze, item: {} }, []],
+  [{ stype: CampType.StarOcean, item: {} }, [[]]],
+  [{ stype: CampType.Gold, awards: listed }, []],
+])("shows the goods of the sweep %j", (sweep, shown) => {
+  const show = vi.spyOn(App.ui, "showPopupByName").mockReset().mockResolvedValue(undefined);
+  app.push(CampaignPush.sweepResult, sweep);
+  expect(show.mock.calls).toMatchObject(shown.map((awards) => ["StarOceanWinFrame", [{ awards }]]));
+});
+
+it("adds a new lucky roll's entries to those it has", () => {
+  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { ann: 1, bob: 2 } });
+  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { bob: 3 } });
+  expect(App.campaign.luckyInfo.m).toEqual({ ann: 1, bob: 3 });
+});
+
+it("dresses robots by the player's level, in sets that match", () => {
+  App.playerVo.grade = StaticData.ROBOT_AVATAR_LV;
+  expect(App.campaign.getRobotRoleVo(1).b).toBeUndefined();
+  App.playerVo.grade = StaticData.ROBOT_AVATAR_RANDOM_LV + 1;
+  for (let id = 0; id < 20; id++) {
+    const { b = "", w } = App.campaign.getRobotRoleVo(id);
+    expect(w).toBe(StaticData.ROBOT_WEAPON_LIST[StaticData.ROBOT_BODY_LIST.indexOf(b)]);
+  }
+});
+
+it("lists a map's bosses by id, then its last rare boss or the place kept for one", () => {
+  const ids = (...args: Parameters<typeof orderBosses>) => orderBosses(...args).map(({ id }) => id);
+  expect(ids([{ id: 1, sp: 1 }, { id: 9 }, { id: 2, sp: 1 }, { id: 5 }], true)).toEqual([5, 9, 2]);
+  expect(ids([{ id: 5 }], true)).toEqual([5, 0]);
+  expect(ids([{ id: 5 }], false)).toEqual([5]);
+});
