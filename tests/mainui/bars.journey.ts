@@ -49,6 +49,8 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
   await game.reload();
   expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
   expect(await game.sees("BaseEffectView")).toBe(false);
+  await game.tap("ResourcesBar > headView");
+  await game.until("GameSetFrame");
 });
 
 journey("a disabled feature has no button, and gets it back in its place", async ({ game }) => {

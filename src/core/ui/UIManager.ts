@@ -101,12 +101,6 @@ export class UIManager extends ScreenManager {
     return popup;
   }
 
-  /** Opens a frame or a pop-up of a feature that may not be built; the player is then told that it is not open. */
-  openAny(id: string): void {
-    if (this._popuiClz.has(id)) void this.showPopupByName(id);
-    else this.$open(id, []);
-  }
-
   /** Records a screen to open on entering that map (`isEnter`) or, as is usual, on entering any other after it. */
   enterMapOpenUI(
     mapId: number,

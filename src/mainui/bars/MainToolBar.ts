@@ -84,6 +84,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     const scale = Math.min(LARGEST_BUTTON, (App.layer.width / buttons.length - BUTTON_GAP) / BUTTON.width);
     for (const button of buttons) button.set({ scaleX: scale, scaleY: scale });
     holdOnly(this.parts.btnGroup, buttons);
+    this.parts.motto.visible = buttons.length === 0;
   }
 
   private __gpChangeHandler(): void {

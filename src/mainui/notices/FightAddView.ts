@@ -11,7 +11,7 @@ const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 30 };
 const fightAddSkin = skin("FightAddView", () => {
   const total = fightView();
   const gain = new NumberView();
-  const root = row({ horizontalCenter: 0, verticalCenter: 220, gap: -44, touchChildren: false }, total, gain);
+  const root = row({ horizontalCenter: 0, verticalCenter: 220, gap: -70, touchChildren: false }, total, gain);
   return { root, parts: { total, gain } };
 });
 

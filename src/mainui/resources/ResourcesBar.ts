@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
 import { BarView } from "@/core/ui/views/BarView";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { singleton } from "@/core/utils/singleton";
@@ -57,8 +58,8 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
 
   protected override initEvent(): void {
     const { headView, gmImg, goldBtn, pointBtn } = this.parts;
-    this.onTap(headView, () => App.ui.openAny("GameSetFrame"));
-    this.onTap(gmImg, () => App.ui.openAny("GMOrderFrame"));
+    this.onTap(headView, () => App.ui.openMain(UIConst.GAMESET));
+    this.onTap(gmImg, () => App.ui.openMain(UIConst.GM_ORDER));
     this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
     this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
     this.refreshOn(PLAYER_EVENTS, this.updateView);
