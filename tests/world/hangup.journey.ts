@@ -58,6 +58,25 @@ journey("the first chapters pay without drops, also out of sight", async ({ game
   expect(await game.evaluate(({ App }) => App.playerVo.grade)).toBeGreaterThan(1);
 });
 
+journey("a sweeping blow spends its count on the living in range, and rouses the whole pack", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: atChapter(6) });
+  await game.evaluate(({ App }) => App.scene.scene?.stop());
+  await game.advance(1000);
+  const struck = await game.evaluate(({ fight }) => {
+    const player = fight.player();
+    const [dead, near, selected] = fight.foes();
+    const blow = (count: number, range: number) => {
+      const before = fight.foes().map(({ data }) => data.attr.bruCount);
+      fight.controller().playerAttack(fight.sweep(count, range));
+      return fight.foes().map(({ data }, index) => data.attr.bruCount !== before[index]);
+    };
+    dead?.die();
+    player.selectedFoe = selected;
+    return { short: blow(2, 10), roused: near?.selectedFoe === player, long: blow(2, 1000) };
+  });
+  expect(struck).toEqual({ short: [false, false, true], roused: true, long: [false, true, true] });
+});
+
 journey("a long run leaves nothing behind", async ({ game }) => {
   await game.login("ann", { hangup: true, seed: atChapter(6) });
   const playOn = () =>

@@ -1,4 +1,5 @@
 import { settle } from "@tests/driver/page/clock";
+import { AttackVO } from "@/battle/records/AttackVO";
 import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
@@ -42,6 +43,10 @@ export const fight = {
     }
     return performance.now() - start;
   },
+
+  /** A blow of the player's that reaches this many foes, this far. */
+  sweep: (count: number, atkrange: number) =>
+    Object.assign(new AttackVO(), { count, atkrange, atkAttr: PlayerHandler.instance.data }),
 
   duelRobot: (hp: number, atk: number) =>
     Object.assign(new RobotVO(), { id: 777, name: "对手", attr: BattleData.of({ hp, atk, hit: 1000 }) }),

@@ -26,11 +26,19 @@ export const BossLooks = {
   giant: look(giant, BossSkill.breath),
 };
 
+const chestOf = (chapter: number) =>
+  chapter % CHAPTERS_PER_STRETCH === 0 ? SampleGoods.treasureChest : SampleGoods.travelChest;
+
+/** The banner of a win shows the entry of the chapter just reached, so each entry is the previous boss's chest. */
+const chapterDrops = times(CHAPTERS + 1, chestOf).map((gid) => ({
+  gid,
+  type: gid === SampleGoods.treasureChest ? "s" : "a",
+}));
+
 export function chapterBoss(chapter: number): BossTemp {
   const looks = Object.values(BossLooks);
-  const chest = chapter % CHAPTERS_PER_STRETCH === 0 ? SampleGoods.treasureChest : SampleGoods.travelChest;
   const reward = formatGoodsList([
-    { tid: chest, count: 1 },
+    { tid: chestOf(chapter), count: 1 },
     { tid: Currency.gold, count: 1000 + 500 * chapter },
     { tid: Currency.gp, count: 60 + 24 * (2 * chapter - 1) ** 2 },
   ]);
@@ -46,6 +54,7 @@ const bosses: BossTemp[] = [
 
 export default defineContent({
   tables: { bosstemp: rowsBy("id", bosses) },
+  staticData: { CHAPTER_DROP: chapterDrops },
   references: {
     bosstemp: ({ skill, reward }) => [
       toRow("skilltemp", skill),

@@ -32,12 +32,6 @@ const drops = [...equipment, { fromLevel: 1, chance: 6, goods: [SampleGoods.gold
   (row, index): DropTemp => ({ id: index + 1, ...row }),
 );
 
-const CHAPTERS = 30;
-/** Every fifth boss guards something better. */
-const chapterDrops = times(CHAPTERS, (index) =>
-  index % 5 === 4 ? { gid: SampleGoods.treasureChest, type: "s" } : { gid: SampleGoods.goldPouch, type: "a" },
-);
-
 const passersBy: RobotLook[] = [
   { name: "柳下听风", sex: Sex.BOY, b: "102", w: "202" },
   { name: "阿萝", sex: Sex.GIRL, b: "101", w: "204", wing: "302" },
@@ -68,7 +62,7 @@ export default defineContent({
     s25: "不能攻击自己",
     fs_18: "不能攻击同一仙盟的道友",
   },
-  staticData: { KILL_REWARD: { exp: 40, gold: 6 }, CHAPTER_DROP: chapterDrops, ROBOT_LOOKS: passersBy },
+  staticData: { KILL_REWARD: { exp: 40, gold: 6 }, ROBOT_LOOKS: passersBy },
   tables: { droptemp: rowsBy("id", drops) },
   references: { droptemp: ({ goods }) => goods.map((tid) => toRow("goodstemp", tid)) },
   sheets: {

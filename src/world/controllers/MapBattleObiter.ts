@@ -280,6 +280,10 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected createMonster(node: NodeContent): void {
     this.clearMonster();
+    this.addMonster(node);
+  }
+
+  protected addMonster(node: NodeContent): void {
     for (const record of nodeMonsters(node, this._addx)) {
       const monster = new MonsterHandler(record);
       monster.onFall = () => this.dropOnceGoods(monster.x, monster.y);

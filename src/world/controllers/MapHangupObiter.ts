@@ -150,8 +150,8 @@ export class MapHangupObiter extends MapBattleObiter {
   private finishNode(): void {
     const player = this._playerHandler;
     this.dropOnceGoods(this._attackX, this._attackY, 0);
-    if (this.drops.fallingMs > 0) {
-      player.waitNextAction(this.drops.fallingMs);
+    if (this.drops.dropGoodsing > 0) {
+      player.waitNextAction(this.drops.dropGoodsing);
       return;
     }
     if (this._monsterNode) HangupMsgProxy.collect();
@@ -201,11 +201,13 @@ export class MapHangupObiter extends MapBattleObiter {
       return;
     }
     this.dieId = id;
-    this.playStory(`boss_die_${id}`, () => {
-      this.dieId = undefined;
-      super.killNode(id, foe);
-      if (this._mapResult) this.dropResultGoods(this._mapResult.awards);
-    });
+    this.playStory(`boss_die_${id}`, () => this.__dieStoryOverHandler(id, foe));
+  }
+
+  private __dieStoryOverHandler(id: number, foe: BaseAvatarHandler): void {
+    this.dieId = undefined;
+    super.killNode(id, foe);
+    if (this._mapResult) this.dropResultGoods(this._mapResult.awards);
   }
 
   private playBossStory(key: string): void {
@@ -319,6 +321,7 @@ export class MapHangupObiter extends MapBattleObiter {
   private endDuel(won: boolean): void {
     this.pauseRun();
     this._mapStatus = MapStatus.Waiting;
+    this.hideExitButton();
     this.duel?.finish(won);
   }
 
@@ -351,6 +354,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   protected override __mapResultHandler(result: MapResult): void {
     this.currResult = result.r;
+    this.hideExitButton();
     super.__mapResultHandler(result);
   }
 

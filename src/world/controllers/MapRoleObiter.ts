@@ -15,8 +15,8 @@ import { MapBattleObiter } from "./MapBattleObiter";
 
 type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name]>;
 
-/** In degrees, clockwise from the right. Nobody stands behind the boss, where it would hide them. */
-const PLACES_ROUND_BOSS = [175, 135, 45, 5, 205, 90, 335];
+/** In degrees, clockwise from the right. All are on the near side, so that nobody walks through the boss. */
+const PLACES_ROUND_BOSS = [175, 140, 205, 110, 158, 190, 125];
 /** As a share of the reach. */
 const PLACE_DISTANCE = 0.85;
 

@@ -28,8 +28,8 @@ it.each([
   expect(calls[0]?.[2]).toEqual(SPOT);
   expect(calls.reduce((sum, [{ count }]) => sum + count, 0)).toBe(counts.reduce((sum, count) => sum + count));
 
-  ticker.step(field.fallingMs + 20);
-  expect([field.fallingMs, field.pickUp(), field.pickUp()]).toEqual([0, true, false]);
+  ticker.step(field.dropGoodsing + 20);
+  expect([field.dropGoodsing, field.pickUp(), field.pickUp()]).toEqual([0, true, false]);
   ticker.step(1000);
   expect(results.every(({ value }) => value.disposed)).toBe(true);
 });

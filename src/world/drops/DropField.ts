@@ -20,7 +20,7 @@ export class DropField {
   constructor(private readonly collector: Readonly<XY>) {}
 
   /** The milliseconds until everything that has fallen can be picked up. */
-  get fallingMs(): number {
+  get dropGoodsing(): number {
     return this._dropViewList.length > 0 ? Math.max(0, this.restTime - GApp.timer) : 0;
   }
 
