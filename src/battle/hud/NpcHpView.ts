@@ -179,5 +179,5 @@ function previewRewards(boss: MonsterVO): void {
 }
 
 function askToAttack(boss: MonsterVO): void {
-  DispatcherManager.dispatch(GEvent.ATTACK_SHOWN_BOSS, boss);
+  DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, { id: boss.id });
 }

@@ -1,7 +1,6 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import type { MonsterVO } from "../records/MonsterVO";
 import { HpLowerAction } from "./HpLowerAction";
 import { NpcHpView } from "./NpcHpView";
 import { SkillWarningView } from "./SkillWarningView";
@@ -10,8 +9,6 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** The player's total damage to a boss that cannot die has changed. */
     PVE_TOTAL_DAMAGE: [];
-    /** The player has tapped the swords on a boss's bar. */
-    ATTACK_SHOWN_BOSS: [boss: MonsterVO];
   }
 }
 
