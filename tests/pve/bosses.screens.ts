@@ -40,6 +40,10 @@ export default defineScreens({
         ),
       close: dismiss("BossBelongView"),
     },
+    revivedBoss: {
+      open: (game) => game.evaluate(({ announceRevival }) => announceRevival(1)),
+      close: "BossReviveTip > closeBtn",
+    },
     revival: {
       open: (game) => game.evaluate(({ RevivalView }) => new RevivalView().show(5, () => {})),
       close: dismiss("RevivalView"),

@@ -20,3 +20,11 @@ journey("a result frame does not outlive its map", async ({ game }) => {
   await game.advance(500);
   expect(await game.sees("ResultWinFrame")).toBe(false);
 });
+
+journey("the tip of an unknown boss does not hold up the next, which leaves after a minute", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ announceRevival }) => [404, 1].forEach(announceRevival));
+  await game.until("BossReviveTip > 大力牛魔");
+  await game.advance(61_000);
+  expect(await game.sees("BossReviveTip")).toBe(false);
+});

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { stopAutoTaskSlot } from "@/core/guide/guideSlots";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { TaskManager } from "./TaskManager";
 import { TaskMsgProxy } from "./TaskMsgProxy";
@@ -25,7 +26,10 @@ function callMainBoss(bossId: number): void {
 }
 
 export default defineFeature({
-  register: () => addOpenHelpers({ callMainBoss }),
+  register() {
+    addOpenHelpers({ callMainBoss });
+    stopAutoTaskSlot.fill(() => TaskBar.instance.set({ autoTaskState: false }));
+  },
   models: () => ({ task: new TaskManager() }),
   proxies: [TaskMsgProxy],
   steps: { bars: () => App.ui.addBar(TaskBar.instance) },

@@ -6,8 +6,8 @@ import { BaseResultFrame } from "./BaseResultFrame";
 import { ResultLoseFrame } from "./ResultLoseFrame";
 import { resultLine } from "./resultRows";
 
-/** Its map stays after the result, so no controller clears the goods. */
-const STAYING_SCENE = 78;
+/** The one mode that leaves it to this frame to clear the goods of the fight. */
+const GOODS_CLEARING_SCENE = 78;
 
 /** A victory over another player, with what the companions did. */
 export class PvPWinFrame extends BaseResultFrame {
@@ -21,7 +21,7 @@ export class PvPWinFrame extends BaseResultFrame {
   }
 
   protected override removeEvent(): void {
-    if (this.resultData?.stype === STAYING_SCENE) App.result.clearGoodsList();
+    if (this.resultData?.stype === GOODS_CLEARING_SCENE) App.result.clearGoodsList();
   }
 }
 

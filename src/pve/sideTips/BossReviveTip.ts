@@ -1,0 +1,49 @@
+import { App } from "@/core/App";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { ClockManager } from "@/core/time/ClockManager";
+import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { BossTip } from "./BossTip";
+
+/** On the field bosses' own maps the player can see for themselves. */
+const FIELD_BOSS_SCENES = [65, 66, 69, 103];
+const FIELD_TAB = 0;
+const LINGER_MS = 60_000;
+const TITLES: Record<string, string> = {
+  [SpecialTipType.AK_BOSS]: "boss10",
+  [SpecialTipType.FAMILYTRIAL_BOSS]: "familyboss64",
+};
+
+/** A boss stands again, and the tip leads to its screen. */
+export class BossReviveTip extends BossTip {
+  constructor() {
+    super("BossReviveTip");
+  }
+
+  override checkShow(): boolean {
+    return !this.disposed && !FIELD_BOSS_SCENES.includes(App.scene.sceneType);
+  }
+
+  override updateView(): void {
+    const { data: campId, p1: icon } = this.specialInfo ?? {};
+    const camp = typeof campId === "number" ? App.campaign.getCampById(campId) : undefined;
+    if (!camp) {
+      this.dispose();
+      return;
+    }
+    this.showCamp(camp, TITLES[this.tipType] ?? "boss11");
+    this.parts.item.bossIcon.source = icon ? `bar_json.bar_bossIcon${icon}_png` : "";
+  }
+
+  protected override initData(): void {
+    this.tweenOver();
+  }
+
+  protected override execute(): void {
+    if (this.tipType === SpecialTipType.TYPE_BOSS_REVIVE) openByName("openBoss", FIELD_TAB);
+    else openByName(this.tipType === SpecialTipType.FAMILYTRIAL_BOSS ? "openFamilyTrial" : "openBoss");
+  }
+
+  private tweenOver(): void {
+    ClockManager.setTimeout(this.dispose, this, LINGER_MS);
+  }
+}

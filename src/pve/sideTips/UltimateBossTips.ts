@@ -1,0 +1,22 @@
+import { App } from "@/core/App";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { CampType } from "../campaign/camps";
+import { BossTip } from "./BossTip";
+
+const ULTIMATE_PAGE = 1;
+
+/** The ultimate boss that the player has selected can be fought. */
+export class UltimateBossTips extends BossTip {
+  constructor() {
+    super("UltimateBossTips");
+  }
+
+  override updateView(): void {
+    const camp = App.campaign.getCampsByType(CampType.UltimateDemon)[App.campaign.ultimateVo.sel - 1];
+    if (camp) this.showCamp(camp, "boss_ultimate");
+  }
+
+  protected override execute(): void {
+    openByName("openShura", ULTIMATE_PAGE);
+  }
+}
