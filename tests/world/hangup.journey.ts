@@ -1,11 +1,9 @@
 import { ArenaMap, ChapterMap } from "@sandbox/content/world/maps/mapIds";
-import { countOf } from "@sandbox/server/core/goods/inventory";
-import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import type { Player } from "@sandbox/server/runtime";
 import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, type Game, journey } from "@tests/driver";
-import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { mergeGoods } from "@/core/goods/goodsList";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { MapPush } from "@/world/map/protocol";
 
@@ -30,20 +28,26 @@ journey("the hero fights lap after lap, and what falls reaches the bag", async (
   const screenX = () => game.evaluate(({ fight }) => fight.player().avatar.localToGlobal(0, 0).x);
   const anchor = await screenX();
 
+  const cooldown = async () => Number((await game.texts("SkillToolItem[0]")).join(""));
+  await game.until(async () => (await cooldown()) === 0);
+  await game.until(async () => (await cooldown()) > 1);
   await game.until("DropView");
   await game.until(async () => (await nodesMet(game)) > nodesPerLap, 90_000);
   expect(await monsterPlaces(game)).toEqual(firstPack.map(({ x, y }) => ({ x: x + lapWidth, y })));
   expect(await mapFile(game)).toEqual(map);
   expect(Math.abs((await screenX()) - anchor)).toBeLessThan(10);
 
-  const pieces = () => game.onServer((player) => stacksIn(player, BagType.Equipment).map(({ tid }) => tid));
-  await game.until(async () => (await pieces()).length > 0, 120_000);
-  const cleared = (await game.requests(HangupRequest.collect)).length;
-  const fallen = (await game.pushes(HangupPush.drops)).slice(0, cleared).flat();
-  const gold = fallen.filter(({ id }) => id === Currency.gold).reduce((sum, { count }) => sum + count, 0);
-  expect(await game.onServer((player) => countOf(player, Currency.gold))).toBe(gold);
-  expect(await game.evaluate(({ App }) => App.playerVo.gold)).toBe(gold);
-  expect(fallen.map(({ id }) => id)).toEqual(expect.arrayContaining(await pieces()));
+  const collected = async () => {
+    const cleared = (await game.requests(HangupRequest.collect)).length;
+    return (await game.pushes(HangupPush.drops)).slice(0, cleared).flat();
+  };
+  await game.until(async () => (await collected()).some(({ id }) => id !== Currency.gold), 120_000);
+  const fallen = mergeGoods((await collected()).map(({ id, count }) => ({ tid: id, count })));
+  await game.reload();
+  for (const { tid, count } of fallen) {
+    // Tasks pay too meanwhile.
+    expect(await game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), tid)).toBeGreaterThanOrEqual(count);
+  }
 });
 
 journey("the first chapters pay without drops, also out of sight", async ({ game }) => {
