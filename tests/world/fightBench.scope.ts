@@ -1,6 +1,7 @@
 import { currentStage } from "@tests/driver/page/currentStage";
 import { DamageAction2 } from "@/battle/damage/DamageAction2";
 import { DamageView2 } from "@/battle/damage/DamageView2";
+import { DamageCode } from "@/battle/records/DamageCode";
 import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { RobotHandler } from "@/battle/units/RobotHandler";
@@ -49,7 +50,7 @@ export const fightBench = {
       const scriptMs = scriptTime(gl, () => {
         for (let made = 0; made < missing; made++) {
           const { x, y } = nearPlayer();
-          DamageAction2.do(made % 5 ? 0 : 2, GMath.randomInt(100, 99_999), x, y - 90);
+          DamageAction2.do(made % 5 ? DamageCode.Hit : DamageCode.Crit, GMath.randomInt(100, 99_999), x, y - 90);
         }
         ticker.step();
         surface?.draw();

@@ -27,6 +27,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
   /** Milliseconds until the skill is ready. */
   private _time = 0;
   private _progress = 0;
+  private shownSeconds: number | undefined;
 
   constructor() {
     super("SkillToolItem", skillToolItemSkin);
@@ -87,7 +88,10 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
 
   private showTime(): void {
     this.progress = this._data ? this._time / this._data.atkcd : 0;
-    this.parts.labelDisplay.text = this._time > 0 ? String(Math.floor(this._time / 1000)) : "";
+    const seconds = this._time > 0 ? Math.floor(this._time / 1000) : undefined;
+    if (seconds === this.shownSeconds) return;
+    this.shownSeconds = seconds;
+    this.parts.labelDisplay.text = String(seconds ?? "");
   }
 
   private pulse(): void {
