@@ -48,4 +48,8 @@ journey("a second login puts the first out with a notice, and the first stays ou
   expect(await linkState(game)).toBe("ended");
   expect(await linkState(second)).toBe("online");
   expect(await second.sees(REPLACED_NOTICE)).toBe(false);
+
+  // Waving the notice away must not leave the player in a game without a server.
+  const { x, y } = await game.pagePoint("BaseAlert > closeBtn");
+  await Promise.all([game.page.waitForEvent("load"), game.page.mouse.click(x, y)]);
 });

@@ -1,6 +1,7 @@
 import { expect, journey } from "@tests/driver";
 import { arriveInGame } from "@tests/login/service";
 import { CommonRequest } from "@/core/common/protocol";
+import { PlatformRequest } from "@/platform/bridge/protocol";
 import { openBoard, pointsOf, tapGift, waitOutRewardBox } from "./steps";
 
 journey("the board asks for the bulletin only when it is old, and a forced one opens by itself", async ({ game }) => {
@@ -82,4 +83,42 @@ journey("a mini-game host prompts at its chapters, and a button goes with its re
 
   await game.gm("chapter 3");
   await game.until("QQSubscribeFrame");
+});
+
+journey(
+  "a channel's follow button has a dot until it is tried, and its effect ends with the board",
+  async ({ game }) => {
+    const hasDot = () => game.evaluate(({ find }) => Reflect.get(find("focusBtn"), "showRedPoint"));
+    await game.login("ann");
+    await game.visit("/?openId=ann&zoneKey=plm_mv_7");
+    await game.tap("agreeBox");
+    await game.tap("startGameBtn");
+    await arriveInGame(game);
+    await openBoard(game);
+    await game.advance(1000);
+    expect(await hasDot()).toBe(true);
+
+    await game.tap("focusBtn");
+    await game.tap("OfficeAccountFocusPop > closeBtn");
+    expect(await hasDot()).toBe(false);
+
+    await game.evaluate(({ findAll }) => {
+      const effects = findAll("AnnouncementView > MovieEffect");
+      for (const effect of effects) effect.own(() => sessionStorage.setItem("freed", `${sessionStorage.freed ?? ""}x`));
+    });
+    await game.tap("AnnouncementFrame > closeBtn");
+    await game.advance(1000);
+    expect(await game.evaluate(() => sessionStorage.getItem("freed"))).toBe("xxxxx");
+  },
+);
+
+journey("coming in from the followed account is rewarded once", async ({ game }) => {
+  const claimsOnEntering = async (attention: string) => {
+    await game.visit(`/?openId=ann&host=tamsin&attention=${attention}`);
+    await game.tap("startGameBtn");
+    await arriveInGame(game);
+    return (await game.requests(PlatformRequest.tamsinReward)).length;
+  };
+  await game.login("ann");
+  expect([await claimsOnEntering("no"), await claimsOnEntering("1"), await claimsOnEntering("1")]).toEqual([0, 1, 0]);
 });

@@ -5,6 +5,7 @@ import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
 
 const FIGHT_LIMIT_MS = 70_000;
+const SAMPLE_GUIDE = 99_999;
 
 const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
 const isBackInTheLoop = (game: Game) => game.evaluate(({ App }) => App.scene.isCanSwitc(false));
@@ -86,4 +87,18 @@ journey("giving up returns to the loop, and the boss is not called again", async
   expect(await isLoopOn(game)).toBe(false);
   expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
   expect(await chapterOf(game)).toBe(10);
+});
+
+journey("a guide that begins switches the automatic loop off", async ({ game }) => {
+  await game.login("ann");
+  for (const order of ["level 40", "chapter 20"]) await game.gm(order);
+  await game.until(() => isBackInTheLoop(game));
+  await switchLoopOn(game);
+  expect(await isLoopOn(game)).toBe(true);
+
+  await game.evaluate(({ App, NoviceNodeBase }, gid) => {
+    App.guide.addNoviceClass(gid, NoviceNodeBase);
+    App.guide.do({ gid });
+  }, SAMPLE_GUIDE);
+  await game.until(async () => !(await isLoopOn(game)));
 });

@@ -22,7 +22,7 @@ export default defineServerFeature({
     }),
     on(GmRequest.run, [arg.text()], (player, commandText) => {
       ensure(player.isGameMaster, "not a game master");
-      player.runGmCommand(commandText.replaceAll("'", ""));
+      player.runGmCommand(commandText);
       player.push(CommonPush.tip, { key: "gm_done" });
     }),
   ],

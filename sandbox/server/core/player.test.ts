@@ -39,6 +39,7 @@ it("renames for a card, then for premium currency, and charges nothing for a ref
 
   const attempts = [
     ["a b c", RenameResult.BadName, [1, 250]],
+    ["管理员", RenameResult.BadName, [1, 250]],
     ["taken", RenameResult.Taken, [1, 250]],
     ["anna", RenameResult.Unchanged, [1, 250]],
     ["青衫客", RenameResult.Done, [0, 250]],
@@ -70,6 +71,13 @@ it("takes commands from game masters only", async () => {
   expect(veteran.send(GmRequest.run, "vip '2'").last(PlayerPush.info)).toEqual({ vip: 2, svip: 2 });
   expect(veteran.send(GmRequest.run, "clock '3'").last(CommonPush.time)?.time).toBe(TEST_START_TIME + 3 * HOUR);
   expect(veteran.attempt(GmRequest.run, "give '404' '1'")).toContain("no goods");
+});
+
+it("keeps each value of a console command in its place", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const { t, c } = { t: "Server down", c: "It's back at ten" };
+  expect(veteran.send(GmRequest.run, `bulletin '${t}' '${c}'`).last(CommonPush.bulletin)).toMatchObject({ t, c });
+  expect(veteran.attempt(GmRequest.run, `give '' '${Currency.gold} 5'`)).toContain("expected");
 });
 
 it("keeps settings for good, and clicked red dots until midnight", async () => {

@@ -5,6 +5,7 @@ import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
 import { roleNameFault } from "@/core/player/roleName";
 import { renameCost } from "@/core/player/rules";
 import { Sex } from "@/core/utils/StringConst";
+import { isCleanText } from "../../platform/isCleanText";
 import { canAfford, charge, countOf } from "./goods/inventory";
 
 function rename(player: Player, sex: number, name: string): void {
@@ -12,7 +13,7 @@ function rename(player: Player, sex: number, name: string): void {
   const holder = player.world.accounts.byName(name);
   const cost = [renameCost((tid) => countOf(player, tid))];
 
-  if (roleNameFault(name)) refuseWith(RenameResult.BadName, "not a valid name");
+  if (roleNameFault(name) || !isCleanText(name)) refuseWith(RenameResult.BadName, "not a valid name");
   if (holder && holder.id !== player.id) refuseWith(RenameResult.Taken, "the name is taken");
   if (holder?.sex === sex) refuseWith(RenameResult.Unchanged, "nothing would change");
   if (!canAfford(player, cost)) refuseWith(RenameResult.CannotPay, "cannot pay");

@@ -15,7 +15,7 @@ import {
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { Identity, IndulgePush, IndulgeRequest, type IndulgeState } from "@/platform/indulge/protocol";
-import { birthDateOf, PlayTime, SECONDS_PER_HOUR } from "@/platform/indulge/rules";
+import { birthDateOf, ORDER_LIMIT, PlayTime, SECONDS_PER_HOUR } from "@/platform/indulge/rules";
 import { refuseWithTip } from "../core/notices";
 import { isOpen } from "../core/switches";
 import { givePreview } from "./givePreview";
@@ -40,9 +40,23 @@ export const playRecord = playerRecord(
   (): PlayRecord => ({ identity: Identity.Unregistered, seconds: 0, countedAt: 0 }),
 );
 
+function isLimited(player: Player): boolean {
+  return playRecord.of(player).identity !== Identity.Adult && isOpen(player, PlatformSwitch.Indulge);
+}
+
+/** Refuses an income to a player who has played too long. */
+export function ensureMayEarn(player: Player): void {
+  if (isLimited(player) && playRecord.of(player).seconds >= PlayTime.NoIncome) refuseWithTip("indulge_no_income");
+}
+
+/** Refuses an order of this many fen to a player who may not spend so much. */
+export function ensureMayOrder(player: Player, fee: number): void {
+  ensure(!isLimited(player) || fee <= ORDER_LIMIT, "above the order limit");
+}
+
 function stateOf(player: Player): IndulgeState {
   const { identity, seconds } = playRecord.of(player);
-  if (identity === Identity.Adult || !isOpen(player, PlatformSwitch.Indulge)) return { ictk: identity };
+  if (!isLimited(player)) return { ictk: identity };
   const hour = (player.now - startOfDay(player.now)) / HOUR;
   return {
     ictk: identity,

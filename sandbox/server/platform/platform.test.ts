@@ -1,14 +1,18 @@
 import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { PlayerRequest } from "@/core/player/protocol";
+import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
 import { Identity, IndulgePush, IndulgeRequest } from "@/platform/indulge/protocol";
 import { SharePush, ShareRequest } from "@/platform/share/protocol";
 import { updateProfile } from "../core/player/profile";
+import { countTask } from "../guide/tasks/taskBook";
 import { roleInvited } from "../login/events";
 
 /** Born on 1 January 2020. */
 const MINOR_CARD = "110105202001010015";
+const ADULT_CARD = "11010519491231002X";
 
 it("holds a one-time reward and the day's videos to their limits", async () => {
   const server = await startTestServer();
@@ -53,7 +57,7 @@ it("sends a minor to bed, takes no second registration, and forgets play time af
   const register = (card: string) => ann.attempt(IndulgeRequest.register, null, null, null, card, "张三");
   expect(register("110105194902300020")).toContain("indulge13");
   register(MINOR_CARD);
-  expect(register("11010519491231002X")).toContain("already registered");
+  expect(register(ADULT_CARD)).toContain("already registered");
 
   ann.gm("playtime 599");
   expect(ann.last(IndulgePush.state)).toMatchObject({ ictk: Identity.Minor, ith: 0, as: 0 });
@@ -63,4 +67,18 @@ it("sends a minor to bed, takes no second registration, and forgets play time af
   ann.logout();
   server.advance(12 * HOUR);
   expect(server.login("ann").last(IndulgePush.state)).toMatchObject({ t: 0, ith: 0, as: 1 });
+});
+
+it("keeps large orders and late incomes from anybody but a registered adult", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const order = (yuan: number) => ann.attempt(PlayerRequest.charge, null, null, null, { total_fee: yuan * 100 });
+  const claimTask = () => ann.attempt(TaskRequest.completeAll, TaskType.Main);
+  ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, 100));
+  ann.gm("playtime 480");
+  expect(order(100)).toBeUndefined();
+  expect(order(101)).toContain("order limit");
+  expect(claimTask()).toContain("indulge_no_income");
+
+  ann.send(IndulgeRequest.register, null, null, null, ADULT_CARD, "张三");
+  expect([order(101), claimTask()]).toEqual([undefined, undefined]);
 });

@@ -24,6 +24,7 @@ import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { type Stack, stacksIn } from "../core/goods/stacks";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { isOpen } from "../core/switches";
+import { ensureMayOrder } from "../platform/indulge";
 
 /** Something that is sold for money. A feature lists it under `products`, so that an order outlives a restart. */
 export interface Product {
@@ -65,6 +66,7 @@ export function sell(player: Player, product: Product, item: number, yuan: numbe
     deliver(player, product, item, yuan);
     return;
   }
+  ensureMayOrder(player, yuan * FEN_PER_YUAN);
   const payer = payers.of(player);
   openOrders.delete(player.world, payer.lastOrderId);
   payer.lastOrderId = randomUUID();

@@ -15,9 +15,10 @@ export function showNotice(text: string, confirm?: () => void): void {
   Alert.show(text, { buttons: Alert.YES, confirm });
 }
 
-/** Tells the player why the game is over; confirming starts again at the login. */
+/** Tells the player why the game is over; however the notice is closed, the game starts again at the login. */
 export function showGameOver(key: string): void {
-  showNotice(Language.getString(key), () => location.reload());
+  const restart = () => location.reload();
+  Alert.show(Language.getString(key), { buttons: Alert.YES, confirm: restart, cancel: restart });
 }
 
 export function noticeText({ key, args = [] }: ServerNotice): string {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Slot } from "@/core/features/Slot";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
 import { BagType } from "./BagType";
@@ -19,8 +20,12 @@ export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
 /** Everything the player holds, in numbered bags (`App.goods`). Every list it gives is the caller's to change. */
 export class GoodsManager {
   readonly store = new GoodsStore();
-  /** Go-to id to the red-dot check shown on where-to-get rows; the feature behind the link adds its own. */
-  readonly jumpIdRedFunc: Record<number, () => boolean> = {};
+  /** Go-to id to the red-dot check shown on where-to-get rows; a feature may add that of its own link. */
+  readonly jumpIdRedFunc: Record<number, () => boolean> = {
+    22: () => checkByName("lotteryMythicalRed"),
+    137: () => checkByName("checkTurnRewardRedPoint"),
+    200: () => checkByName("checkSmeltingExpRP"),
+  };
   /** Off while a draw runs, which holds back the show of cards whose shards now suffice. */
   showClipTip = true;
   /** Plays that show also for a card already owned. */

@@ -5,6 +5,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { TaskPush, type TaskState } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { give } from "../../core/goods/inventory";
+import { ensureMayEarn } from "../../platform/indulge";
 
 /** How the tasks of one type are handed out. */
 export interface TaskList {
@@ -80,6 +81,7 @@ export function refreshTasks(player: Player): void {
 
 export function claimTasks(player: Player, taskType: number, rows: readonly TaskTemp[]): void {
   ensure(rows.length > 0 && rows.every((row) => canClaim(player, row)), "no complete task");
+  ensureMayEarn(player);
   const page = pageOf(player, taskType);
   page.claimed.push(...rows.map(({ tid }) => tid));
   const rewards = rows.flatMap(({ reward }) => parseGoodsList(reward));

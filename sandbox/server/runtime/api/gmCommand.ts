@@ -18,8 +18,12 @@ export function gmCommand<const Checks extends readonly Check[]>(
   return {
     usage,
     run(player, words) {
-      const args = words.map((word) => (Number.isFinite(Number(word)) ? Number(word) : word));
-      run(player, ...found(parse(args), `expected ${usage}`));
+      run(player, ...found(parse(words.map(readWord)), `expected ${usage}`));
     },
   };
+}
+
+function readWord(word: string): number | string | undefined {
+  if (word === "") return undefined;
+  return Number.isFinite(Number(word)) ? Number(word) : word;
 }

@@ -4,6 +4,8 @@ import { type Account, VETERAN } from "./Accounts";
 import type { Session } from "./Session";
 import type { World } from "./World";
 
+const GM_WORD = /'(.*?)'(?=\s|$)|\S+/gs;
+
 /** A player, online or not, as one transaction sees them. Do not keep it beyond the handler that received it. */
 export class Player {
   private draftMemory: Session["memory"] | undefined;
@@ -76,9 +78,12 @@ export class Player {
     this.world.afterCommit(() => this.session?.link.close(code));
   }
 
-  /** Runs a line such as "give 1001 5". Whoever takes the line from a client checks `isGameMaster` first. */
+  /**
+   * Runs a line such as "give 1001 5"; what stands between apostrophes is one value, even when empty. Whoever takes
+   * the line from a client checks `isGameMaster` first.
+   */
   runGmCommand(line: string): void {
-    const [name = "", ...words] = line.trim().split(/\s+/);
+    const [name = "", ...words] = Array.from(line.matchAll(GM_WORD), ([word, quoted]) => quoted?.trim() ?? word);
     found(this.world.features.gmCommands.get(name), "no such command").run(this, words);
   }
 }
