@@ -19,7 +19,7 @@ const callMainBoss = vi.fn();
 const smelt = vi.fn();
 addOpenHelpers({ callMainBoss });
 oneKeySmeltSlot.fill(smelt);
-Object.assign(App, { scene: new SceneManager() });
+Object.assign(App, { scene: new SceneManager(), indulge: { checkIncome: (earn: () => void) => earn() } });
 vi.spyOn(App.scene, "isCanSwitc").mockReturnValue(true);
 
 /** Starts afresh with these rows, numbered from 1. Gives the function by which the server reports on one. */
