@@ -88,7 +88,7 @@ journey("a mini-game host prompts at its chapters, and a button goes with its re
 journey(
   "a channel's follow button has a dot until it is tried, and its effect ends with the board",
   async ({ game }) => {
-    const hasDot = () => game.evaluate(({ find }) => Reflect.get(find("focusBtn"), "showRedPoint"));
+    const hasDot = () => game.evaluate(({ find }) => Boolean(Reflect.get(find("focusBtn"), "icon")));
     await game.login("ann");
     await game.visit("/?openId=ann&zoneKey=plm_mv_7");
     await game.tap("agreeBox");
