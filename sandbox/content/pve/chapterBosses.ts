@@ -2,6 +2,7 @@ import type { BossTemp } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
+import { growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { BossSkill } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -41,6 +42,7 @@ export function chapterBoss(chapter: number): BossTemp {
     { tid: chestOf(chapter), count: 1 },
     { tid: Currency.gold, count: 1000 + 500 * chapter },
     { tid: Currency.gp, count: 60 + 24 * (2 * chapter - 1) ** 2 },
+    ...growthLoot(chapter),
   ]);
   return { id: mainBossId(chapter), ...(looks[(chapter - 1) % looks.length] ?? BossLooks.tiger), chapter, reward };
 }

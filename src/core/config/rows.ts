@@ -79,7 +79,7 @@ export interface UpgradeTemp {
   needgrade?: number;
   /** The total experience at which this grade begins. */
   needgp?: number;
-  fp?: number;
+  fp?: Param;
   p1?: Param;
   p2?: Param;
   p3?: Param;

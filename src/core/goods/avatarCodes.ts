@@ -31,3 +31,8 @@ export function readAvatarCard(template: GoodsTemp | undefined): AvatarCard | un
   const [code, model = "", sonType] = template.p7.split(",");
   return { code: Number(code), model, sonType: Number(sonType), masType: 0, ...GROWTH_SYSTEMS[Number(code)] };
 }
+
+/** The code of the appearance cards of a growth system; 0 when it has none. */
+export function avatarCodeOf(masType: number): number {
+  return Number(Object.entries(GROWTH_SYSTEMS).find(([, system]) => system.masType === masType)?.[0] ?? 0);
+}

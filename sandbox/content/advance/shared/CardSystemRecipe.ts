@@ -1,0 +1,59 @@
+import type { Tone } from "@sandbox/content/art/color";
+import type { Subject } from "@sandbox/content/art/icon";
+import type { FunctionRecipe } from "@sandbox/content/core/defineFunctions";
+import type { SkillShow } from "@/battle/records/skillTables";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { UpgradeTemp } from "@/core/config/rows";
+
+export type Emblem = [subject: Subject, tone: Tone];
+
+export interface Named {
+  name: string;
+  art: Emblem;
+}
+
+export interface CardRecipe extends Named {
+  quality: number;
+  /** The model of its look. */
+  model: string;
+  /** Where it is found, in a few characters. */
+  source: string;
+  /** What it gives besides the attributes of its quality. */
+  special?: [desc: string, attrs: AttrValues];
+  /** Any other columns, such as the tab kind `p4` or `hide`. */
+  row?: Partial<UpgradeTemp>;
+}
+
+export interface TalentRecipe extends Named {
+  desc: string;
+  attrs: AttrValues;
+}
+
+export interface FetterRecipe extends Named {
+  quality: number;
+  /** Son types: a card's is its place in `cards`, from 1. */
+  members: readonly number[];
+}
+
+export interface SkillRecipe extends Named {
+  /** A `SkillType`. */
+  type: number;
+  /** Its damage at the first level, in per mille of a plain blow. */
+  share: number;
+  show: SkillShow;
+}
+
+/** The few lines that make a card system's rows, goods and pictures. */
+export interface CardSystemRecipe extends Named {
+  opens: FunctionRecipe["opens"];
+  /** Announces it ahead of its chapter, and earns some food for its track. */
+  preview?: string;
+  /** The go-to links that its goods name as their source. */
+  foundAt?: string;
+  /** The item that feeds the grade track. */
+  food?: Named;
+  skill?: SkillRecipe;
+  cards: readonly CardRecipe[];
+  talents?: readonly TalentRecipe[];
+  fetters?: readonly FetterRecipe[];
+}

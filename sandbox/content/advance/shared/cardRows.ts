@@ -1,0 +1,119 @@
+import { card as cardPicture } from "@sandbox/content/art/recipes/card";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { cardSystemIcons } from "@/advance/shared/icons";
+import { FetterStep } from "@/advance/shared/rules/fetterProgress";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { avatarCodeOf } from "@/core/goods/avatarCodes";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import type { CardRecipe, CardSystemRecipe } from "./CardSystemRecipe";
+import { basicAttrs, itemOf, type RowBook } from "./RowBook";
+
+const TOP_STAR = 5;
+const AWAKE_NEEDS = [1, 2, 3];
+const USUAL_KIND = 2;
+/** Pill kinds, each with the star that opens it. */
+const PILL_KINDS = "1,1|2,2|3,3";
+/** The son type under which a system's substitute item is numbered. */
+const SUBSTITUTE = 999;
+const LIGHT_KEYS_PER_TYPE = 10;
+
+/** The item that stands in for any card of a system, for stars and awakening. */
+export const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
+
+/** Light-up keys have three digits: the last two of the card code, and the son type. */
+export const lightKeyOf = ({ types }: CardSystem, sonType: number): number =>
+  (types.card % 100) * LIGHT_KEYS_PER_TYPE + sonType;
+
+const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
+
+export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
+  book.goods.push({
+    tid: substituteOf(system),
+    name: `${recipe.name}精魄`,
+    qua: 6,
+    desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。`,
+    jumpid: recipe.foundAt,
+    art: goodsIcon(...recipe.art, { mark: "魄" }),
+  });
+  for (const [index, card] of recipe.cards.entries()) addCard(book, system, recipe, card, index + 1);
+}
+
+function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, card: CardRecipe, sonType: number): void {
+  const { types, operations, art } = system;
+  const { name, quality, model, special } = card;
+  const id = { masType: types.card, sonType };
+  const tid = itemOf(types.card, sonType);
+  const desc = `激活${recipe.name}「${name}」，已激活时可用于升星。`;
+
+  book.addRow({
+    ...id,
+    maxgrade: TOP_STAR,
+    name,
+    desc,
+    qua: quality,
+    icon: sonType,
+    modulstr: model,
+    cost: `${tid},1`,
+    cost2: String(substituteOf(system)),
+    attrid: book.addAttrs(id, [{ ...basicAttrs(attackOf(quality)), god_force: 2 * quality }]),
+    attrext: special && book.addAttrs(id, [{ ...special[1], desc: special[0] }], 1),
+    star: types.awake && sonType,
+    gift: `${Currency.point},${10 * quality}`,
+    p4: USUAL_KIND,
+    p5: operations.pill && PILL_KINDS,
+    ...card.row,
+  });
+  book.goods.push({
+    tid,
+    name,
+    desc,
+    qua: quality,
+    nbtype: BagType.Cards,
+    masttype: types.card,
+    sontype: sonType,
+    p6: sonType,
+    p7: `${avatarCodeOf(system.artType ?? types.card)},${model},${sonType}`,
+    outsrc: card.source,
+    jumpid: recipe.foundAt,
+    art: goodsIcon(...card.art),
+  });
+  book.files[art.card(sonType)] = cardPicture(...card.art);
+  book.files[art.name(sonType)] = lettering(name, { size: 28, upright: true });
+
+  if (types.awake) {
+    const awake = { masType: types.awake, sonType };
+    const records = AWAKE_NEEDS.map((_, stars) => basicAttrs(attackOf(quality) * (stars + 1)));
+    const cost = { cost: [quality, ...AWAKE_NEEDS].join(), cost2: `${quality},${substituteOf(system)}` };
+    book.addRow({ ...awake, ...cost, maxgrade: AWAKE_NEEDS.length, attrid: book.addAttrs(awake, records) });
+  }
+  if (types.fetter && !system.fettersByStars) {
+    const light = { masType: UpgradeType.LightUp, sonType: lightKeyOf(system, sonType) };
+    book.addRow({ ...light, maxgrade: 1, p1: types.card, p2: sonType });
+  }
+}
+
+/** A fetter has a grade for each star of its members, or else one for lighting them up and one for awakening them. */
+export function addFetters(book: RowBook, system: CardSystem, { fetters = [] }: CardSystemRecipe): void {
+  const { fetter: masType, awake, card } = system.types;
+  if (!masType) return;
+  const lightSteps = awake ? [FetterStep.LightUp, FetterStep.Awake] : [FetterStep.LightUp];
+  const steps: number[] = system.fettersByStars ? Array(TOP_STAR).fill(FetterStep.Stars) : lightSteps;
+
+  for (const [index, { name, quality, members, art }] of fetters.entries()) {
+    const id = { masType, sonType: index + 1 };
+    const attrid = book.addAttrs(
+      id,
+      steps.map((_, grade) => basicAttrs((attackOf(quality) / 2) * (grade + 1))),
+    );
+    const row = { ...id, name, attrid, qua: quality, icon: id.sonType, sort: id.sonType, maxgrade: steps.length };
+    for (const [grade, step] of steps.entries()) {
+      const listed = step === FetterStep.LightUp ? members.map((member) => lightKeyOf(system, member)) : members;
+      book.addRow({ ...row, p1: step, p5: listed.join() }, grade + 1);
+    }
+    book.files[cardSystemIcons.getFetterIcon(card, id.sonType)] = skillIcon(...art, 96);
+  }
+}

@@ -1,0 +1,43 @@
+import { medallion } from "@sandbox/content/art/recipes/medallion";
+import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
+import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defineFunctions";
+import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import type { CardSystemRecipe } from "./CardSystemRecipe";
+import { addCards, addFetters } from "./cardRows";
+import { itemOf, RowBook } from "./RowBook";
+import { addPoolPill, addTalents, addTrack, familyOf } from "./trackRows";
+
+const PREVIEW_FOOD = 30;
+
+function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: CardSystemRecipe): FunctionRecipe[] {
+  const { name, opens, preview: desc, art, food } = recipe;
+  const reward = food && types.grade ? `${itemOf(types.grade)},${PREVIEW_FOOD}` : undefined;
+  const preview = desc ? { desc, reward, art: medallion(art[0], "", { tone: art[1] }) } : undefined;
+  return [
+    { id: switchId, name, opens, preview },
+    ...(awakeSwitchId ? [{ id: awakeSwitchId, name: `${name}觉醒` }] : []),
+  ];
+}
+
+/** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */
+export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) {
+  const book = new RowBook();
+  for (const add of [addTrack, addCards, addTalents, addFetters, addPoolPill]) add(book, system, recipe);
+  const goods = defineGoods(book.goods);
+  const functions = defineFunctions(functionsOf(system, recipe));
+  const { skill } = recipe;
+
+  return {
+    texts: { [system.texts.name]: recipe.name, [system.texts.attrTitle]: `${recipe.name}属性` },
+    tables: {
+      ...functions.tables,
+      upgradetemp: rowsBy("tid", book.rows),
+      attrtemp: book.attrtemp,
+      skilltemp: rowsBy("id", book.skills),
+      goodstemp: goods.rows,
+    },
+    staticData: { SKILL_INFO: skill ? { [familyOf(skill)]: skill.show } : {} },
+    files: { ...book.files, ...goods.files, ...functions.files },
+  } satisfies Content;
+}

@@ -1,0 +1,114 @@
+import type { Picture } from "@sandbox/content/art/picture";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { defineContent } from "@sandbox/content/build/defineContent";
+import type { AdvanceArtName } from "@/advance/shared/advanceArt";
+
+const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
+  advance_attrs: goodsIcon("scroll-unfurled"),
+  advance_pill: goodsIcon("concentration-orb"),
+  advance_wear: goodsIcon("magic-swirl"),
+  advance_fetter: goodsIcon("linked-rings"),
+  advance_show: goodsIcon("chat-bubble"),
+  advance_pack: goodsIcon("present"),
+};
+
+const green = (text: string) => `<font color=#41ff28>${text}</font>`;
+const grey = (text: string) => `<font color=#989898>${text}</font>`;
+const COUNT = "<font color={}>（{}/{}）</font>";
+
+export default defineContent({
+  sheets: { advance: { group: "main", frames } },
+  texts: {
+    advance_tab_grade: "进阶",
+    advance_tab_cards: "幻化",
+    advance_tab_fetters: "羁绊",
+    advance_attrs: "属性",
+    advance_wear: "幻化",
+    advance_worn: "幻化中",
+    advance_pills: "丹药",
+    advance_show: "炫耀",
+    advance_pack: "礼包",
+    advance_ok: "确定",
+    advance_power: `战力 ${green("+{}")}`,
+    advance_dimmed: grey("{}"),
+    advance_unknown: "暂时无法进行此操作",
+    advance_star_condition: "指定外观达到{}星",
+    public012: "激活",
+    public014: "已满级",
+    public088: "进阶",
+    public105: "{}级",
+    414: `拥有：${green("{}")}`,
+
+    // The grade track
+    store088: "一键进阶",
+    advance_step: "{}阶",
+    advance_inactive: "未激活",
+    advance_activated: "激活成功",
+    advance_stepped_up: "进阶成功",
+    advance_needs_star: "已达当前星级的上限，请先升星",
+    advance_skill: "技能",
+    advance_skill_up: "升级",
+    advance_talent: "天赋",
+    advance_learn: "领悟",
+    advance_learnt: "已领悟",
+    advance_not_learnt: "未领悟",
+    advance_effect: "效果",
+    advance_next_effect: "下级效果",
+    advance_attr_gain: "属性加成",
+    trump16: "{}阶解锁",
+    shikigami41: "已达最高等级",
+
+    // Cards
+    upgradecard2: "典藏",
+    upgradecard3: "尊享",
+    upgradecard998: "绝版",
+    upgradecard999: "专属",
+    advance_special: "特殊效果",
+    advance_not_active: "尚未激活",
+    advance_gift_taken: "激活奖励已领取",
+    imm21: "已满星",
+    public223: "已达最高星级",
+    public262: "此传说外观已臻圆满",
+    treasure_2_6: "已满星，多余的卡片可用于觉醒",
+    shikigami158: "是否消耗<font color={}>{}</font>×{}，代替不足的<font color={}>{}</font>？",
+    chat134: "是否将它展示到聊天频道？",
+    platform7: "展示过于频繁，请稍后再试",
+
+    // Pills
+    pinion29: `已服用：${green("{}/{}")}`,
+    pinion30: "当前加成",
+    pinion31: "一键服用",
+    pinion32: "服用数量已达上限",
+    advance_pill_room: "服用上限",
+    advance_pool_card: `{} {}星：上限${green("+{}")}`,
+    advance_pool_locked: grey("{} 未激活：每星上限+{}"),
+    swa2: "达到{}星后开启",
+    swa9: "服用成功",
+    swa11: "达到{}星后可服用更多丹药",
+    swa14: `{}星：可服用${green("{}")}颗`,
+    swa15: grey("{}星：可服用{}颗（{}/{}）"),
+    trump17: "暂时不能服用这种丹药",
+
+    // Awakening
+    fetter1: "觉醒",
+    advance_awake_closed: "满星后方可觉醒",
+    advance_awake_cost: "觉醒消耗",
+    advance_awake_need: `<font color={}>同品质的多余卡片</font>${COUNT}`,
+    advance_awake_hint: "优先消耗已满星外观的卡片，不足时以精魄代替",
+
+    // Fetters
+    fetter2: "技能预览",
+    fetter4: `{}：全部成员觉醒${COUNT}`,
+    fetter5: "羁绊技能",
+    fetter6: "激活效果",
+    trump05: `{}：全部成员达到{}星${COUNT}`,
+    advance_light_progress: `{}{}级：点亮全部成员${COUNT}`,
+    advance_stars: "{}星",
+    advance_light_up: "点击点亮",
+    advance_lit: "已点亮",
+    advance_awakened: "已觉醒",
+    advance_not_awakened: "未觉醒",
+    public091: "已达最高等级",
+    public113: "尚未满足条件",
+  },
+});

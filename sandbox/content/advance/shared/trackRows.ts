@@ -1,0 +1,85 @@
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { cardSystemIcons } from "@/advance/shared/icons";
+import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { EXP_PER_ITEM, GRADES_PER_STEP } from "@/advance/shared/rules/curves";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
+import type { CardSystemRecipe, SkillRecipe } from "./CardSystemRecipe";
+import { basicAttrs, itemOf, type RowBook } from "./RowBook";
+
+const STEPS = 10;
+const SKILL_GAIN_PER_LEVEL = 0.15;
+const SKILL_TARGETS = 3;
+
+/** The family key of a track's skill. */
+export const familyOf = (skill: SkillRecipe): number => skill.type * 1000 + 1;
+
+export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
+  const { name, food, skill, foundAt: jumpid } = recipe;
+  const masType = system.types.grade;
+  if (!masType || !food) return;
+  const tid = itemOf(masType);
+  const desc = `用于${name}进阶，每个提供${EXP_PER_ITEM}点经验。`;
+  book.goods.push({ tid, name: food.name, qua: 4, desc, jumpid, outsrc: "关卡奖励", art: goodsIcon(...food.art) });
+
+  const tracks = system.gradePerCard ? recipe.cards.map((_, index) => index + 1) : [MAIN_TRACK];
+  for (const sonType of tracks) {
+    const id = { masType, sonType };
+    book.addRow({
+      ...id,
+      name,
+      maxgrade: STEPS * GRADES_PER_STEP,
+      cost: String(tid),
+      attrid: book.addAttrs(id, [basicAttrs(12)]),
+      attrid2: book.addAttrs(id, [{ atk: 30 }], 1),
+      skillid: skill && skillIdOf(familyOf(skill), 0),
+    });
+  }
+  if (skill) addSkill(book, skill);
+}
+
+function addSkill(book: RowBook, skill: SkillRecipe): void {
+  const icon = familyOf(skill);
+  book.files[IconManager.getSkillIconByIcon(icon)] = skillIcon(...skill.art);
+  for (let level = 1; level <= STEPS; level++) {
+    const damagep1 = Math.round(skill.share * (1 + (level - 1) * SKILL_GAIN_PER_LEVEL));
+    const desc = `战斗中自动施放，对至多${SKILL_TARGETS}个敌人造成${damagep1 / 10}%伤害。`;
+    const row = { name: skill.name, mtype: skill.type, cd: 15, atkcount: SKILL_TARGETS };
+    book.skills.push({ ...row, id: skillIdOf(icon, level), icon, damagep1, desc });
+  }
+}
+
+export function addTalents(book: RowBook, { types }: CardSystem, recipe: CardSystemRecipe): void {
+  const masType = types.talent;
+  if (!masType) return;
+  for (const [index, { name, desc, attrs, art }] of (recipe.talents ?? []).entries()) {
+    const id = { masType, sonType: index + 1 };
+    const tid = itemOf(masType, id.sonType);
+    const attrid = book.addAttrs(id, [attrs]);
+    book.addRow({ ...id, name, desc, attrid, maxgrade: 1, icon: id.sonType, cost: `${tid},1` });
+    book.files[cardSystemIcons.getTalentIcon(types.card, id.sonType)] = skillIcon(...art);
+    book.goods.push({
+      tid,
+      name: `${name}秘卷`,
+      qua: 5,
+      desc: `用于领悟${recipe.name}天赋「${name}」。`,
+      jumpid: recipe.foundAt,
+      art: goodsIcon("scroll-unfurled", art[1], { mark: name.charAt(0) }),
+    });
+  }
+}
+
+export function addPoolPill(book: RowBook, { poolPill: tid, types }: CardSystem, recipe: CardSystemRecipe): void {
+  if (!tid) return;
+  book.goods.push({
+    tid,
+    name: `${recipe.name}灵丹`,
+    qua: 5,
+    desc: `服用后永久提升属性，${recipe.name}的星级越高，可服用的越多。`,
+    p1: book.addAttrs({ masType: types.card, sonType: 0 }, [basicAttrs(4)]) + 1,
+    jumpid: recipe.foundAt,
+    art: goodsIcon("concentration-orb", recipe.art[1], { mark: "丹" }),
+  });
+}

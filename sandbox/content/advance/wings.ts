@@ -1,0 +1,78 @@
+import { PinionJump } from "@/advance/wings/protocol";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { SkillType } from "@/battle/records/SkillType";
+import { defineContent } from "../build/defineContent";
+import { atChapter } from "../core/privilegeRows";
+import { barButtons } from "../mainui/barButtons";
+import { wings } from "../world/doll/recipes";
+import { cardSystemContent } from "./shared/cardSystemContent";
+
+const content = cardSystemContent(wingSystem, {
+  name: "仙翼",
+  art: ["angel-wings", "cyan"],
+  opens: atChapter(8),
+  preview: "背生双翼，御风而行",
+  food: { name: "灵羽", art: ["feather", "cyan"] },
+  skill: {
+    name: "天羽风暴",
+    art: ["two-feathers", "cyan"],
+    type: SkillType.Pinion,
+    share: 1500,
+    show: { atktype: "shoot", attack: "skill_frost", bruiseDelay: 240 },
+  },
+  cards: [
+    {
+      name: "流云雪羽",
+      quality: 4,
+      model: "301",
+      art: ["angel-wings", "silver"],
+      source: "关卡奖励",
+      special: ["羽轻如云，闪避+60", { dodge: 60 }],
+    },
+    {
+      name: "梦蝶花翼",
+      quality: 5,
+      model: "302",
+      art: ["fairy-wings", "pink"],
+      source: "首领掉落",
+      special: ["蝶影迷踪，命中+120", { hit: 120 }],
+    },
+    {
+      name: "金乌剑翎",
+      quality: 6,
+      model: "303",
+      art: ["spiky-wing", "gold"],
+      source: "首领掉落",
+      special: ["翎锋似剑，暴击+200", { crit: 200 }],
+    },
+    {
+      name: "涅槃凰羽",
+      quality: 7,
+      model: "304",
+      art: ["feathered-wing", "red"],
+      source: "限时活动",
+      special: ["浴火重生，生命+8000", { hp: 8000 }],
+    },
+  ],
+  talents: [
+    { name: "御风", art: ["whirlwind", "jade"], desc: "乘风而起，身法更为灵动。", attrs: { dodge: 150 } },
+    { name: "翎刃", art: ["spear-feather", "orange"], desc: "根根翎羽，皆可化作利刃。", attrs: { atk: 160 } },
+    { name: "羽护", art: ["winged-shield", "blue"], desc: "双翼合拢，护住周身要害。", attrs: { hp: 2400, def: 80 } },
+  ],
+  fetters: [
+    { name: "云蝶逐日", quality: 5, art: ["butterfly", "violet"], members: [1, 2, 3] },
+    { name: "百鸟朝凰", quality: 7, art: ["winged-emblem", "red"], members: [2, 3, 4] },
+  ],
+});
+
+const button = barButtons("left", { pinion: { art: ["angel-wings", "仙翼"], index: 20 } });
+
+export default defineContent({
+  ...content,
+  sheets: button.sheets,
+  staticData: { ...content.staticData, ...button.staticData },
+  texts: { ...content.texts, pinion_grade_condition: "仙翼达到{}级", pinion_cards_condition: "激活{}对绝品仙翼" },
+  json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
+  // The first three looks are the wardrobe's.
+  animations: wings("304", { shape: "feathered", color: 0xff9a5c, accent: 0xe8483a }),
+});

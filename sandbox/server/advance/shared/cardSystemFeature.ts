@@ -1,0 +1,71 @@
+import { give } from "@sandbox/server/core/goods/inventory";
+import { arg, on, type Player, type ServerFeature } from "@sandbox/server/runtime";
+import type { RequestHandler } from "@sandbox/server/runtime/api/on";
+import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
+import { OPERATION_NAMES, type OperationName, readPattern } from "@/advance/shared/operations";
+import { CardRequest, RecordKey } from "@/advance/shared/protocol";
+import { systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CardAccount } from "./CardAccount";
+import { cardOperations } from "./cardOperations";
+
+const VETERAN_STOCK = { track: 2000, card: 12, poolPill: 30 } as const;
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** The player's star of a card, by the card codes that this feature owns. */
+    cardStars?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
+  }
+}
+
+/** The whole server side of a card system. Spread it into `defineServerFeature`, beside what is the system's own. */
+export function cardSystemFeature(system: CardSystem): ServerFeature & { requests: RequestHandler[] } {
+  const accountOf = (player: Player) => new CardAccount(player, system);
+
+  function handlerOf(name: OperationName): RequestHandler | [] {
+    const operation = system.operations[name];
+    if (!operation) return [];
+    const [id, ...patterns] = operation;
+    return {
+      id,
+      match(args) {
+        const values = readPattern(patterns, args);
+        return values && ((player) => cardOperations[name](accountOf(player), values));
+      },
+    };
+  }
+
+  const claimGift = on(CardRequest.claimGift, [system.types.card, arg.natural], (player, _type, sonType) => {
+    const account = accountOf(player);
+    account.pay(account.rules.gift(sonType));
+    account.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
+    give(player, account.cardRow(sonType)?.gift ?? "", GoodsReason.Reward);
+  });
+
+  return {
+    requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
+    attributes: (player) => systemAttrs(accountOf(player)),
+    cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },
+    seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
+    onLogin(player) {
+      const { records } = accountOf(player);
+      for (const facet of FACETS) {
+        const channel = system.channels[facet];
+        if (channel) player.push(channel.push, records[facet]);
+      }
+    },
+  };
+}
+
+function veteranStock({ types, poolPill }: CardSystem): GoodsAmount[] {
+  const itemsOf = (type: number | undefined, count: number) =>
+    rowsOf(type).flatMap((row) => (row.cost ? { tid: costOf(row).tid, count: count * costOf(row).count } : []));
+  return [
+    ...itemsOf(types.grade, VETERAN_STOCK.track),
+    ...itemsOf(types.card, VETERAN_STOCK.card),
+    ...itemsOf(types.talent, 1),
+    ...(poolPill ? [{ tid: poolPill, count: VETERAN_STOCK.poolPill }] : []),
+  ];
+}

@@ -1,0 +1,42 @@
+import { give } from "@sandbox/server/core/goods/inventory";
+import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { CARD_STAR_CONDITION, lightKey, TurnSuitPush, TurnSuitRequest } from "@/advance/shared/protocol";
+import { type CardId, lightVerdict } from "@/advance/shared/rules/lightRules";
+import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GoodsReason } from "@/core/goods/protocol";
+import { pay, turnSuits } from "./CardAccount";
+
+const VETERAN_PILLS = 60;
+
+/** The player's star of a card of any system. */
+export function starOf(player: Player, { masType, sonType }: CardId): number {
+  const owner = player.world.features.list.find(({ cardStars }) => cardStars?.[masType]);
+  return owner?.cardStars?.[masType]?.(player, sonType) ?? 0;
+}
+
+/** What the card systems have in common: light grades, the condition on a star, and pills. */
+export default defineServerFeature({
+  requests: [
+    on(TurnSuitRequest.lightUp, [null, arg.natural], (player, _empty, key) => {
+      const record = turnSuits.of(player);
+      const grade = record[lightKey(key)] ?? 0;
+      const verdict = lightVerdict(key, grade, (card) => starOf(player, card));
+      pay(player, verdict);
+      record[lightKey(key)] = grade + 1;
+      player.push(TurnSuitPush.info, { [lightKey(key)]: grade + 1 });
+    }),
+  ],
+  conditions: {
+    [CARD_STAR_CONDITION](player, tid) {
+      const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
+      return card ? starOf(player, card) : 0;
+    },
+  },
+  onLogin: (player) => player.push(TurnSuitPush.info, turnSuits.of(player)),
+  seedVeteran(player) {
+    const pills = rowsOf(UpgradeType.Pill).map((pill) => ({ tid: costOf(pill).tid, count: VETERAN_PILLS }));
+    give(player, pills, GoodsReason.Quiet);
+  },
+});

@@ -1,0 +1,79 @@
+import { App } from "@/core/App";
+import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { isopen } from "@/core/switches/switchTests";
+import { CardDots } from "./CardDots";
+import { type CardSystem, FACETS } from "./CardSystem";
+import { type CardRequests, cardRequests } from "./cardRequests";
+import { countHeld } from "./cardTabs";
+import { CardRules } from "./rules/CardRules";
+import { CardState } from "./rules/CardState";
+import { cardExtras, levelAttrs, powerOf, starAttrs, systemAttrs } from "./rules/cardAttrs";
+import { godwareAttrsSlot, starSignStepSlot } from "./slots";
+import { UpgradeType } from "./UpgradeType";
+
+const GAIN_PER_STAR_SIGN_STEP = 0.2;
+
+/** The client's model of a card system: its state, what may be done with it, and the requests that do it. */
+export class CardManager extends CardState {
+  readonly rules = new CardRules(this, {
+    countOf: countHeld,
+    isOpen: (switchId) => isopen(switchId, false),
+    lightGradeOf: (key) => App.ts.getLightGrade(key),
+  });
+  readonly dots = new CardDots(this, this.rules);
+  readonly requests: CardRequests;
+  /** The events after which anything that it answers may have changed. */
+  readonly events: readonly EventName[];
+
+  constructor(system: CardSystem) {
+    super(system);
+    this.requests = cardRequests(system);
+    const own = FACETS.flatMap((facet) => system.channels[facet]?.event ?? []);
+    this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT])];
+  }
+
+  /** The attributes of one card, which previews its first star; without a card, of the whole system. */
+  attrsOf(card?: UpgradeTemp): MaybeAttrs[] {
+    return card ? [...this.starsOf(card), ...cardExtras(this, card)] : systemAttrs(this, (each) => this.starsOf(each));
+  }
+
+  getAllCap(): number {
+    return sumAttrs(this.attrsOf()).attrcap;
+  }
+
+  /** The power that a card screen shows: with pills and awakening once owned, and before that of the first star. */
+  cardPower(card: UpgradeTemp): number {
+    const stars = this.getStarCap(card.sonType);
+    if (stars === 0) return Math.round(powerOf(starAttrs(card, 1)) * starSignFactor(card));
+    return stars + this.getStarSwallowCap(card.sonType) + powerOf(this.awakeAttrs(card));
+  }
+
+  cardGodForce(card: UpgradeTemp): number {
+    const star = Math.max(1, this.getStarGrade(card.sonType));
+    return sumAttrs([starAttrs(card, star), this.awakeAttrs(card)]).god_force * starSignFactor(card);
+  }
+
+  /** Owned cards first, then by rising quality. */
+  readonly cardSort = (a: UpgradeTemp, b: UpgradeTemp): number => {
+    const owned = (card: UpgradeTemp) => Number(this.getStarGrade(card.sonType) > 0);
+    return owned(b) - owned(a) || (a.qua ?? 0) - (b.qua ?? 0) || a.sonType - b.sonType;
+  };
+
+  private awakeAttrs({ sonType }: UpgradeTemp): MaybeAttrs {
+    return levelAttrs(this.awakeRow(sonType), this.getAwakeStar(sonType));
+  }
+
+  private starsOf(card: UpgradeTemp): MaybeAttrs[] {
+    const godware = this.godwareRow(card.sonType);
+    const inPlaceOfStars = godware && godwareAttrsSlot.get()?.(godware);
+    return inPlaceOfStars ?? [starAttrs(card, Math.max(1, this.getStarGrade(card.sonType)))];
+  }
+}
+
+function starSignFactor(card: UpgradeTemp): number {
+  if (card.preMasType !== UpgradeType.StarSign) return 1;
+  return 1 + GAIN_PER_STAR_SIGN_STEP * (starSignStepSlot.get()?.() ?? 0);
+}

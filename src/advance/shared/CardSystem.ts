@@ -1,0 +1,62 @@
+import type { BusEvents, EventName, SignalName } from "@/core/events/DispatcherManager";
+import type { GameEvents } from "@/core/events/GEvent";
+import type { PushId } from "@/core/net/messages";
+import type { IconKey } from "@/core/resources/iconPath";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import type { PartKey } from "@/world/avatar/AvatarConsts";
+import type { Operations } from "./operations";
+
+/** What the server pushes of one facet. Pushes carry the changed keys only, and a pill map always whole. */
+export type CardRecord = Record<string, number | Record<number, number>>;
+
+export const FACETS = ["grade", "star", "skill", "fetter", "talent", "awake"] as const;
+export type Facet = (typeof FACETS)[number];
+
+type Signal = Extract<SignalName, keyof GameEvents>;
+
+/** How one facet travels. Facets may share a push, if their prefixes differ. */
+export interface Channel<Event = Signal> {
+  push: PushId<CardRecord>;
+  /** Comes before the son type in the record's keys, as in "grd_3". */
+  prefix?: string;
+  event?: Event;
+}
+
+type StarEvent = { [Name in EventName]: BusEvents[Name] extends [sonType: number] ? Name : never }[EventName];
+
+/**
+ * All that sets one card system apart from the others. It is plain data, read by the client, the sandbox's server and
+ * the content alike. What a system lacks, it leaves out.
+ */
+export interface CardSystem {
+  /** Names its stored record and its art folders. */
+  name: string;
+  screen: ScreenId;
+  switchId: number;
+  awakeSwitchId?: number;
+  /** Its master types in the upgrade table. */
+  types: { card: number; grade?: number; awake?: number; talent?: number; fetter?: number; pill?: number };
+  /** The code under which its art and fetters are asked for, where that is not the card code. */
+  artType?: number;
+
+  channels: Partial<Record<Exclude<Facet, "star">, Channel>> & { star: Channel<StarEvent> };
+  /** Announced when another card is worn. */
+  useEvent?: Signal;
+  operations: Operations;
+
+  /** Each card has a grade track under its own son type, which its star limits. Otherwise there is only track 1. */
+  gradePerCard?: boolean;
+  /** A fetter rises with its members' stars, rather than by lighting them up and awakening them. */
+  fettersByStars?: boolean;
+  /** The goods id of the pill that the system as a whole swallows. */
+  poolPill?: number;
+  /** Its son types among the god-ware rows and the gift packs. */
+  godware?: number;
+  giftGroup?: number;
+
+  /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
+  look: { part: PartKey; wornAs?: string };
+  art: { card(icon: IconKey): string; name(icon: IconKey): string };
+  /** Text keys. `topStar` chooses what a card that is full says, by its quality. */
+  texts: { name: string; attrTitle: string; topStar?(quality: number): string };
+}

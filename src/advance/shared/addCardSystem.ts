@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import type { CardManager } from "./CardManager";
+import { addGrowthOwner } from "./growthOwners";
+
+/** Makes a card system answer the dispatcher under all its type codes. Call it in `register`. */
+export function addCardSystem(cards: CardManager): void {
+  const { requests, system } = cards;
+  const { types, art, artType } = system;
+  const awakeStar = (sonType: number) => cards.getAwakeStar(sonType);
+  const artAndFetters = { nameIcon: (icon: number | string) => art.name(icon), fetters: cards };
+  const cardIcon = (icon: number | string) => art.card(icon);
+
+  addGrowthOwner(types.card, {
+    ...artAndFetters,
+    cardIcon,
+    cards,
+    events: cards.events,
+    awakeType: types.awake,
+    awakeSwitchId: system.awakeSwitchId,
+    talentType: types.talent,
+    star: (sonType) => cards.getStarGrade(sonType),
+    awakeStar,
+    talentGrade: (sonType) => cards.getTalentGrade(sonType),
+    giftState: (sonType) => cards.canGetReward(types.card, sonType),
+    starPower: (sonType) => cards.getStarCap(sonType),
+    cardSort: cards.cardSort,
+    cardDot: (card) => cards.dots.card(card),
+    sendStar: requests.sendStar,
+    sendUse: requests.useSkin,
+    sendAwake: requests.requestAwake,
+    openAttrPop: (sonType) => void App.ui.showPopup("CardAttrPop", sonType, cards),
+  });
+  if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });
+  if (types.awake) addGrowthOwner(types.awake, { star: awakeStar, awakeStar });
+  if (types.grade) {
+    addGrowthOwner(types.grade, {
+      grade: () => cards.getGrade(),
+      gradeExp: () => cards.getGradeExp(),
+      nameIcon: artAndFetters.nameIcon,
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import type { CardState } from "./rules/CardState";
+import { starVerdict } from "./rules/starRules";
+import { costOf } from "./rules/upgradeRows";
+
+const FIRST_LISTED_KIND = 2;
+const PAID_KIND = 3;
+/** These kinds get a tab, at the front, only once one of their cards is owned or can be. */
+const SECRET_KINDS = [999, 998];
+const NEVER_LISTED = 2;
+
+export const countHeld = (tid: number): number => App.goods.getCountByTId(tid);
+
+export function isCardListed(state: CardState, card: UpgradeTemp): boolean {
+  const kind = Number(card.p4 ?? 0);
+  if (kind < FIRST_LISTED_KIND || (kind === PAID_KIND && !isChargingOpen())) return false;
+  if (!card.hide) return true;
+  return card.hide !== NEVER_LISTED && (state.getStarGrade(card.sonType) > 0 || countHeld(costOf(card).tid) > 0);
+}
+
+/** The cards of a card screen by their kind, in the order of its tabs. */
+export function cardTabs(state: CardState): Map<number, UpgradeTemp[]> {
+  const tabs = new Map<number, UpgradeTemp[]>(SECRET_KINDS.map((kind) => [kind, []]));
+  for (const card of state.getAllTemp().filter((each) => isCardListed(state, each))) {
+    const kind = Number(card.p4);
+    const cards = tabs.get(kind) ?? [];
+    const star = state.getStarGrade(card.sonType);
+    const isKnown = star > 0 || starVerdict(card, star, countHeld).ok;
+    if (isKnown || cards.length > 0 || !SECRET_KINDS.includes(kind)) tabs.set(kind, [...cards, card]);
+  }
+  return new Map([...tabs].filter(([, cards]) => cards.length > 0));
+}

@@ -1,0 +1,63 @@
+import { addFormulas } from "@/battle/formulas/ComputeFormula";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { starGradeSlot, UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
+import { growthFormulas } from "../formulas/growthFormulas";
+import { giftPackLink } from "./giftPackLink";
+import { TurnSuitManager } from "./light/TurnSuitManager";
+import { TurnSuitMsgProxy } from "./light/TurnSuitMsgProxy";
+import { pageLinks } from "./pageLinks";
+import { CARD_STAR_CONDITION } from "./protocol";
+import { cardChecks } from "./redPoints";
+import { cardFormulas } from "./rules/curves";
+import { ToolManager } from "./ToolManager";
+import type { CardAttrPop } from "./views/popups/CardAttrPop";
+
+type Curves = typeof cardFormulas & typeof growthFormulas;
+
+declare module "@/battle/formulas/ComputeFormula" {
+  interface Formulas extends Curves {}
+}
+
+declare module "@/core/App" {
+  interface AppMembers {
+    tool: ToolManager;
+    ts: TurnSuitManager;
+  }
+}
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A suit or the light grade of a card has changed. */
+    TURN_SUIT: [];
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    CardAttrPop: CardAttrPop;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ tool: ToolManager.instance, ts: TurnSuitManager.instance }),
+  proxies: [TurnSuitMsgProxy],
+  popups: { CardAttrPop: () => import("./views/popups/CardAttrPop") },
+  register() {
+    addFormulas({ ...cardFormulas, ...growthFormulas });
+    addRedPointChecks(cardChecks);
+    pageLinks.register("giftBtn", giftPackLink);
+    starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
+    cardStarsSlot.fill({ ...cardFormulas, getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid) });
+    addCondition(CARD_STAR_CONDITION, {
+      progress(tid) {
+        const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
+        return card ? App.tool.getUpStarGrade(card.masType, card.sonType) : 0;
+      },
+      text: "advance_star_condition",
+    });
+  },
+});

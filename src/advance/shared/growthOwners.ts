@@ -1,0 +1,60 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { EventName } from "@/core/events/DispatcherManager";
+import type { IconKey } from "@/core/resources/iconPath";
+import type { CardManager } from "./CardManager";
+
+/**
+ * What the dispatcher may ask the owner of a type code. A card system answers all of it by `addCardSystem`; any other
+ * feature gives `addGrowthOwner` the members that it has, and the rest get their neutral answers.
+ */
+export interface GrowthOwner {
+  /** The model, for a code that runs on the shared machinery. */
+  cards?: CardManager;
+  /** The model whose fetters are asked for under this code. */
+  fetters?: CardManager;
+  /** The events after which its answers may differ. */
+  events?: readonly EventName[];
+  awakeType?: number;
+  awakeSwitchId?: number;
+  talentType?: number;
+
+  star?(sonType: number): number;
+  grade?(): number;
+  gradeExp?(): number;
+  awakeStar?(sonType: number): number;
+  talentGrade?(sonType: number): number;
+  /** 1 when a card has no activation gift left. */
+  giftState?(sonType: number): number;
+  starPower?(sonType: number): number;
+  /** For a system whose god force is not the sum of its cards'. */
+  godForce?(): number;
+  cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;
+  cardDot?(card: UpgradeTemp): boolean;
+
+  nameIcon?(icon: IconKey, sonType: number): string;
+  cardIcon?(icon: IconKey, sonType: number): string;
+
+  sendStar?(sonType: number): void;
+  sendUse?(sonType: number): void;
+  sendAwake?(sonType: number): void;
+  openAttrPop?(sonType: number): void;
+}
+
+const owners = new Map<number, GrowthOwner>();
+
+/** Two features may share a code, as long as they answer different questions. */
+export function addGrowthOwner(type: number, added: GrowthOwner): void {
+  const owner = ownerOf(type);
+  const taken = Object.keys(added).find((member) => member in owner);
+  if (taken) throw new Error(`"${taken}" of growth type ${type} is registered twice`);
+  owners.set(type, { ...owner, ...added });
+}
+
+export function ownerOf(type: number): GrowthOwner {
+  return owners.get(type) ?? {};
+}
+
+/** The models of all systems on the shared machinery. */
+export function allCardSystems(): CardManager[] {
+  return [...owners.values()].flatMap(({ cards }) => cards ?? []);
+}

@@ -1,0 +1,31 @@
+import { push, request } from "@/core/net/messages";
+
+export const CardRequest = {
+  /** Takes the gift for activating a card, of any system. */
+  claimGift: request<[cardType: number, sonType: number]>(31001),
+};
+
+export const TurnSuitPush = {
+  /** Light grades under `lightKey`; the suits add keys of their own. */
+  info: push<Record<string, number>>(936),
+};
+
+export const TurnSuitRequest = {
+  lightUp: request<[null, key: number]>(1028),
+};
+
+export const lightKey = (key: number): string => `light_${key}`;
+
+/** The condition on the star of one card, which is named by the id of its row. */
+export const CARD_STAR_CONDITION = 113;
+
+/** The keys of a system's records, besides those of plain son types. */
+export const RecordKey = {
+  exp: (track: number) => `gp_${track}`,
+  worn: "ill",
+  poolPills: "swallowed",
+  starPower: (sonType: number) => `cgrd_${sonType}`,
+  pills: (sonType: number) => `nsd_${sonType}`,
+  pillPower: (sonType: number) => `cnsd_${sonType}`,
+  giftTaken: (sonType: number) => `gift_${sonType}`,
+} as const;

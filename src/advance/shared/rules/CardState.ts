@@ -1,0 +1,159 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { CardRecord, CardSystem, Facet } from "../CardSystem";
+import { RecordKey } from "../protocol";
+import { UpgradeType } from "../UpgradeType";
+import { stepOf } from "./curves";
+import { pillKindsOf, rowOf, rowsOf } from "./upgradeRows";
+
+export type CardRecords = Record<Facet, CardRecord>;
+
+export const MAIN_TRACK = 1;
+export const DEFAULT_CARD = 1;
+export const POOL_PILLS_PER_STAR = 10;
+
+export function emptyRecords(): CardRecords {
+  return { grade: {}, star: {}, skill: {}, fetter: {}, talent: {}, awake: {} };
+}
+
+/** How far a player has come in one card system. The client and the sandbox read their records through it. */
+export class CardState {
+  constructor(
+    readonly system: CardSystem,
+    readonly records: CardRecords = emptyRecords(),
+  ) {}
+
+  /** The key under which a facet's record holds the level of a son type. */
+  keyOf(facet: Facet, sonType: number): string {
+    return `${this.system.channels[facet]?.prefix ?? ""}${sonType}`;
+  }
+
+  // Rows
+
+  getAllTemp(): UpgradeTemp[] {
+    return rowsOf(this.system.types.card);
+  }
+
+  cardRow(sonType: number): UpgradeTemp | undefined {
+    return rowOf(this.system.types.card, sonType);
+  }
+
+  trackRow(track = MAIN_TRACK): UpgradeTemp | undefined {
+    return rowOf(this.system.types.grade, track);
+  }
+
+  awakeRow(sonType: number): UpgradeTemp | undefined {
+    const awakeSonType = this.cardRow(sonType)?.star;
+    return awakeSonType ? rowOf(this.system.types.awake, awakeSonType) : undefined;
+  }
+
+  pillRow(kind: number): UpgradeTemp | undefined {
+    return rowOf(this.system.types.pill ?? UpgradeType.Pill, kind);
+  }
+
+  /** The row of the god-ware that has taken this card over, if one has. */
+  godwareRow(sonType: number): UpgradeTemp | undefined {
+    const godware = rowOf(UpgradeType.Godware, this.system.godware ?? 0);
+    return Number(godware?.p3) === sonType ? godware : undefined;
+  }
+
+  // The grade track
+
+  getGrade(track = MAIN_TRACK): number {
+    return this.levelOf("grade", track);
+  }
+
+  /** In total, on the scale of `needExp`. */
+  getGradeExp(track = MAIN_TRACK): number {
+    return this.numberAt("grade", RecordKey.exp(track));
+  }
+
+  getStep(): number {
+    const track = this.trackRow();
+    return track ? stepOf(track, this.getGrade()) : 0;
+  }
+
+  getSkillGrade(): number {
+    return this.levelOf("skill", MAIN_TRACK);
+  }
+
+  getTalentGrade(sonType: number): number {
+    return this.levelOf("talent", sonType);
+  }
+
+  // Cards
+
+  getStarGrade(sonType: number): number {
+    return this.levelOf("star", sonType);
+  }
+
+  getStarCap(sonType: number): number {
+    return this.numberAt("star", RecordKey.starPower(sonType));
+  }
+
+  getAwakeStar(sonType: number): number {
+    return this.levelOf("awake", sonType);
+  }
+
+  getFetterGrade(sonType: number): number {
+    return this.levelOf("fetter", sonType);
+  }
+
+  /** The card that the player chose to wear; 0 when none. */
+  getCurrIll(): number {
+    return this.numberAt("star", RecordKey.worn);
+  }
+
+  /** The card that shows on the player: the chosen one, or the default once the track has been begun. */
+  shownCard(): number {
+    return this.getCurrIll() || (this.getGrade() > 0 ? DEFAULT_CARD : 0);
+  }
+
+  activeCards(): UpgradeTemp[] {
+    return this.getAllTemp().filter((card) => this.getStarGrade(card.sonType) > 0);
+  }
+
+  getActCnt(quality: number): number {
+    return this.activeCards().filter((card) => card.qua === quality).length;
+  }
+
+  /** 1 when the card has no activation gift left to take. */
+  canGetReward(_masType: number, sonType: number): number {
+    return this.cardRow(sonType)?.gift ? this.numberAt("star", RecordKey.giftTaken(sonType)) : 1;
+  }
+
+  // Pills
+
+  pillsOf(sonType: number): Readonly<Record<number, number>> {
+    const pills = this.records.star[RecordKey.pills(sonType)];
+    return typeof pills === "object" ? pills : {};
+  }
+
+  /** The pills of a kind that a card has swallowed; without arguments, those of the system's pool. */
+  getStarSwalllow(sonType?: number, kind = 0): number {
+    return sonType === undefined ? this.numberAt("star", RecordKey.poolPills) : (this.pillsOf(sonType)[kind] ?? 0);
+  }
+
+  getStarSwallowCap(sonType: number): number {
+    return this.numberAt("star", RecordKey.pillPower(sonType));
+  }
+
+  /** Each star makes room for the pill row's `p1`, for the kinds that the card takes. */
+  getMaxSwallowGrade(sonType: number, kind: number, star = this.getStarGrade(sonType)): number {
+    const takesKind = pillKindsOf(this.cardRow(sonType)).some((taken) => taken.kind === kind);
+    return takesKind ? star * Number(this.pillRow(kind)?.p1 ?? 0) : 0;
+  }
+
+  /** The room of the system's pool, which every star of every card widens. */
+  getMaxPill(): number {
+    return this.getAllTemp().reduce((sum, card) => sum + this.getStarGrade(card.sonType) * POOL_PILLS_PER_STAR, 0);
+  }
+
+  protected levelOf(facet: Facet, sonType: number): number {
+    return this.numberAt(facet, this.keyOf(facet, sonType));
+  }
+
+  protected numberAt(facet: Facet, key: string): number {
+    const value = this.records[facet][key];
+    return typeof value === "number" ? value : 0;
+  }
+}

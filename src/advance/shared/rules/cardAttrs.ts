@@ -1,0 +1,87 @@
+/** What the parts of a card system add to the player. The sandbox sums these, and the screens show them. */
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { CardState } from "./CardState";
+import { getGodCap, getRate, gradeCurves } from "./curves";
+import { rowOf, rowsOf } from "./upgradeRows";
+
+/** The first record of a block of attributes, scaled. */
+function firstOf(base: number | undefined, factor = 1): MaybeAttrs {
+  return base && factor > 0 ? AttributeUtil.getAttrTempByAttrId(base + 1, factor) : undefined;
+}
+
+/** A record's power, with that of its god force. */
+export function powerOf(record: MaybeAttrs): number {
+  return (record?.attrcap ?? 0) + getGodCap(record?.god_force ?? 0);
+}
+
+export function starAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
+  return star > 0 ? firstOf(card.attrid, getRate(card.masType, star)) : undefined;
+}
+
+/** For what has a record of its own at each level: awakenings, fetters and talents. */
+export function levelAttrs(row: UpgradeTemp | undefined, level: number): MaybeAttrs {
+  return level > 0 ? AttributeUtil.getAttrByTemp(row, level) : undefined;
+}
+
+export function pillAttrs(pill: UpgradeTemp | undefined, count: number): MaybeAttrs {
+  return AttributeUtil.getAttrTempByAttrId(pill?.attrid, count);
+}
+
+export function swallowedAttrs(state: CardState, sonType: number): MaybeAttrs {
+  const pills = Object.entries(state.pillsOf(sonType));
+  return sumAttrs(pills.map(([kind, count]) => pillAttrs(state.pillRow(Number(kind)), count)));
+}
+
+export function poolAttrs(state: CardState): MaybeAttrs {
+  const pill = TemplateManager.getGoodsTempsById(state.system.poolPill);
+  return AttributeUtil.getAttrTempByAttrId(pill?.p1, state.getStarSwalllow());
+}
+
+export function trackAttrs(state: CardState, track: UpgradeTemp): MaybeAttrs {
+  return gradeCurves.calcAttr(track, state.getGrade(track.sonType), state.getGradeExp(track.sonType));
+}
+
+export function skillAttrs(state: CardState, grade = state.getSkillGrade()): MaybeAttrs {
+  return firstOf(state.trackRow()?.attrid2, grade);
+}
+
+/** The tracks with what is learnt beside them: skill, talents and the pool of pills. */
+export function trainedAttrs(state: CardState): MaybeAttrs[] {
+  const { grade, talent } = state.system.types;
+  return [
+    ...rowsOf(grade).map((track) => trackAttrs(state, track)),
+    ...rowsOf(talent).map((row) => levelAttrs(row, Math.min(1, state.getTalentGrade(row.sonType)))),
+    skillAttrs(state),
+    poolAttrs(state),
+  ];
+}
+
+/** What a card has besides its stars. */
+export function cardExtras(state: CardState, card: UpgradeTemp): MaybeAttrs[] {
+  const { sonType } = card;
+  return [
+    firstOf(card.attrid2),
+    firstOf(card.attrext),
+    levelAttrs(state.awakeRow(sonType), state.getAwakeStar(sonType)),
+    swallowedAttrs(state, sonType),
+  ];
+}
+
+export function fetterAttrs(state: CardState, sonType: number, grade = state.getFetterGrade(sonType)): MaybeAttrs {
+  return levelAttrs(rowOf(state.system.types.fetter, sonType), grade);
+}
+
+/** Everything. `starsOf` is for a caller that knows of more than stars, as of a god-ware. */
+export function systemAttrs(
+  state: CardState,
+  starsOf = (card: UpgradeTemp): MaybeAttrs[] => [starAttrs(card, state.getStarGrade(card.sonType))],
+): MaybeAttrs[] {
+  return [
+    ...trainedAttrs(state),
+    ...state.activeCards().flatMap((card) => [...starsOf(card), ...cardExtras(state, card)]),
+    ...rowsOf(state.system.types.fetter).map((fetter) => fetterAttrs(state, fetter.sonType)),
+  ];
+}

@@ -1,0 +1,52 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { ComConst } from "@/core/utils/ComConst";
+import { StringUtil } from "@/core/utils/StringUtil";
+
+declare module "@/core/config/rows" {
+  interface UpgradeTemp {
+    /** The system that a card came from. */
+    preMasType?: number;
+    /** What activating a card earns, as a goods text. */
+    gift?: string;
+  }
+}
+
+export function rowOf(masType: number | undefined, sonType: number, grade = 1): UpgradeTemp | undefined {
+  return masType === undefined ? undefined : UpgradeTempCate.getTempByParams(masType, sonType, grade);
+}
+
+/** The first row of each item of a master type, by rising son type. */
+export function rowsOf(masType: number | undefined): UpgradeTemp[] {
+  const items = masType === undefined ? undefined : UpgradeTempCate.getSubTempByMasType(masType);
+  return Object.values(items ?? {}).flatMap((grades) => grades[1] ?? []);
+}
+
+/** The numbers of a comma-separated column. */
+export function numbersOf(column: string | number | undefined): number[] {
+  return column === undefined || column === "" ? [] : String(column).split(ComConst.SPL1).map(Number);
+}
+
+/** The groups of numbers of a column like "1,2|3,4". */
+export function numberGroupsOf(column: string | number | undefined): number[][] {
+  return column ? String(column).split(ComConst.SPL2).map(numbersOf) : [];
+}
+
+/** A row's `cost`; a bare goods id counts once. */
+export function costOf(row: UpgradeTemp): GoodsAmount {
+  const [tid = 0, count = 1] = numbersOf(row.cost);
+  return { tid, count };
+}
+
+/** The pill kinds that a card takes, rising, each with the star that opens it. */
+export function pillKindsOf(card: UpgradeTemp | undefined): { kind: number; unlockStar: number }[] {
+  const stars = card?.p5 ? StringUtil.getObjBySplit(String(card.p5)) : {};
+  return Object.entries(stars).map(([kind, unlockStar]) => ({ kind: Number(kind), unlockStar }));
+}
+
+/** Where a card's item is found. */
+export function sourceTextOf(card: UpgradeTemp): string {
+  return TemplateManager.getGoodsTempsById(costOf(card).tid)?.outsrc ?? "";
+}

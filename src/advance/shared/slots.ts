@@ -1,0 +1,32 @@
+/** What the card screens show of features that come after them. While a slot is empty, its part stays hidden. */
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Slot } from "@/core/features/Slot";
+import type { DisplayObject } from "@/engine";
+
+/** A card as it is posted to the chat. */
+export interface ItemShow {
+  /** Card code and son type. */
+  mt: number;
+  st: number;
+  cap: number;
+  star: number;
+  gr: number;
+  jt: number;
+  sw: number;
+  /** The power and the number of all the system's cards. */
+  p1: number;
+  p2: number;
+  p3: number;
+  p4: number;
+}
+
+export interface GodForceDisplay extends DisplayObject {
+  value: number;
+}
+
+export const godForceViewSlot = new Slot<() => GodForceDisplay>("god-force badge");
+export const itemShowSlot = new Slot<(show: ItemShow) => void>("showing a card in the chat");
+export const starSignStepSlot = new Slot<() => number>("star-sign skill step");
+/** What a god-ware gives in place of its card's stars. */
+export const godwareAttrsSlot = new Slot<(godware: UpgradeTemp) => MaybeAttrs[]>("god-ware attributes");

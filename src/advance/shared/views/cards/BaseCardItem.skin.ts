@@ -1,0 +1,46 @@
+import { alter, CENTER, FILL, group, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { colors, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
+
+export const CARD_CELL = { width: 112, height: 144 } as const;
+const CARD = { width: 102, height: 136 } as const;
+const STAR_SCALE = 0.55;
+
+export const cardItemSkin = skin("BaseCardItem", () => {
+  const cardIcon = iconView({ ...CENTER, ...CARD });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 10, right: 10, bottom: 12, size: textSizes.caption });
+  const starView = generalStarView({
+    maxStar: 5,
+    horizontalCenter: 0,
+    bottom: 33,
+    scaleX: STAR_SCALE,
+    scaleY: STAR_SCALE,
+  });
+  const conditionLab = outlinedText({
+    ...ONE_LINE,
+    left: 10,
+    right: 10,
+    bottom: 34,
+    size: textSizes.tiny,
+    textColor: colors.textGold,
+  });
+  const wearImg = tick({ left: 10, top: 10, width: 26, height: 26 });
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  const redPointImg = redDot({ right: 2, top: 1 });
+  return {
+    root: group(
+      { ...CARD_CELL, touchThrough: false },
+      cardIcon,
+      nameLab,
+      starView,
+      conditionLab,
+      wearImg,
+      highlight,
+      redPointImg,
+    ),
+    parts: { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});

@@ -1,0 +1,34 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import type { PartsOf } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import type { CardManager } from "../../CardManager";
+import { sourceTextOf } from "../../rules/upgradeRows";
+import { cardItemSkin } from "./BaseCardItem.skin";
+
+export interface CardEntry {
+  cards: CardManager;
+  card: UpgradeTemp;
+}
+
+/** A card in a list: with its stars once it is owned, and until then dimmed, with where it is found. */
+export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof cardItemSkin>> {
+  constructor() {
+    super(cardItemSkin);
+  }
+
+  protected override dataChanged({ cards, card }: CardEntry): void {
+    const { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg } = this.parts;
+    const star = cards.getStarGrade(card.sonType);
+    this.refreshOn(cards.events);
+    cardIcon.set({
+      source: cards.system.art.card(card.icon ?? 0),
+      filters: star > 0 ? [] : [UIFilter.getGrayFilter()],
+    });
+    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    starView.set({ visible: star > 0, currStar: star });
+    conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
+    wearImg.visible = cards.shownCard() === card.sonType;
+    redPointImg.visible = cards.dots.card(card);
+  }
+}

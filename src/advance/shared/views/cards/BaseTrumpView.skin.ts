@@ -1,0 +1,100 @@
+import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { fightView } from "@/widgets/numbers/FightView";
+import {
+  caption,
+  insetPanel,
+  page,
+  primaryButton,
+  roundButton,
+  smallButton,
+  spacing,
+  starRow,
+  textSizes,
+} from "@/widgets/theme";
+import { advanceArt } from "../../advanceArt";
+import { cardFigure } from "../parts/CardFigure";
+import { godForceBadge } from "../parts/GodForceBadge";
+import { POWER_OFFSET } from "../parts/powerOffset";
+import { BaseCardItem } from "./BaseCardItem";
+import { CARD_CELL } from "./BaseCardItem.skin";
+import { CardKindTab } from "./CardKindTab";
+
+const STAR_PLACE = { width: 140, height: 182 } as const;
+
+export const trumpViewSkin = skin("BaseTrumpView", () => {
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: -4 });
+  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -12 });
+  const godForce = godForceBadge({ right: 0, bottom: 0 });
+  const illBtn = roundButton(advanceArt("wear"));
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const showBtn = roundButton(advanceArt("show"), "advance_show");
+  const boxBtn = awardBox();
+  const linkGroup = column({ gap: spacing.sm });
+  const stage = group(
+    { flex: 1 },
+    figure,
+    nameLab,
+    column({ left: 0, top: 0, gap: spacing.sm }, illBtn, attrBtn, showBtn),
+    column({ right: 0, top: 0, gap: spacing.sm }, boxBtn, linkGroup),
+    power,
+    godForce,
+  );
+
+  const baseAttrLab = caption({ flex: 1 });
+  const specialLab = caption({ flex: 1 });
+  const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, row(baseAttrLab, specialLab));
+  const swallowGroup = row({ gap: 2 });
+  const onekeyBtn = smallButton("pinion31");
+  const pillRow = row({ justify: "between" }, swallowGroup, onekeyBtn);
+  const upStarBtn = starUpButton();
+  const awakeStars = starRow({ scaleX: 0.75, scaleY: 0.75 });
+  const awakeBtn = primaryButton("fetter1", { width: 132 });
+  const awakeGroup = column({ ...STAR_PLACE, gap: spacing.md, justify: "center" }, awakeStars, awakeBtn);
+  const godwareImg = iconView(STAR_PLACE);
+  const growth = row(
+    { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
+    column({ flex: 1, gap: spacing.sm }, attrPanel, pillRow),
+    upStarBtn,
+    awakeGroup,
+    godwareImg,
+  );
+
+  const toggleBtnList = list({ renderer: CardKindTab, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const cardList = list({ renderer: BaseCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const cardScroller = scroller({ height: CARD_CELL.height }, cardList);
+
+  return {
+    root: page({ gap: spacing.sm, padding: [12, 20] }, stage, growth, toggleBtnList, cardScroller),
+    parts: {
+      nameLab,
+      figure,
+      power,
+      godForce,
+      illBtn,
+      attrBtn,
+      showBtn,
+      boxBtn,
+      linkGroup,
+      baseAttrLab,
+      specialLab,
+      pillRow,
+      swallowGroup,
+      onekeyBtn,
+      upStarBtn,
+      awakeGroup,
+      awakeStars,
+      awakeBtn,
+      godwareImg,
+      toggleBtnList,
+      cardList,
+      cardScroller,
+    },
+  };
+});
+
+export type TrumpViewParts = PartsOf<typeof trumpViewSkin>;

@@ -1,0 +1,43 @@
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import type { CardManager } from "../../CardManager";
+import { costOf } from "../../rules/upgradeRows";
+import { SlotButton } from "../parts/SlotButton";
+import { popOver } from "../popOver";
+import { UpgradeSwallowTipsPop } from "../popups/UpgradeSwallowTipsPop";
+
+/** One kind of pill of a card. A tap swallows one, or else shows what the kind is about. */
+export class StarSwallowBtn extends SlotButton {
+  constructor(
+    private readonly cards: CardManager,
+    private readonly card: UpgradeTemp,
+    private readonly kind: number,
+  ) {
+    super();
+    this.name = "StarSwallowBtn";
+    this.on("tap", this.__clickHandler, this);
+    listenWhileAlive(this, cards.events, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { cards, kind } = this;
+    const { sonType } = this.card;
+    const pill = cards.pillRow(kind);
+    const isOpen = cards.rules.pillKind(sonType, kind).ok;
+    const count = `${cards.getStarSwalllow(sonType, kind)}/${cards.getMaxSwallowGrade(sonType, kind)}`;
+    if (pill) this.show(IconManager.getGoodsIconSrc(costOf(pill).tid), isOpen ? count : "", isOpen);
+    showRedPoint(this, cards.rules.pill(sonType, kind).ok);
+  }
+
+  private __clickHandler(): void {
+    const { cards, card, kind } = this;
+    const open = cards.rules.pillKind(card.sonType, kind);
+    if (!open.ok) showTip(open.tip, ...open.args);
+    if (cards.rules.pill(card.sonType, kind).ok) cards.requests.newUsePill(card.sonType, kind);
+    else popOver(UpgradeSwallowTipsPop, cards, card, kind);
+  }
+}

@@ -1,0 +1,31 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { qualityArt } from "@/core/goods/qualities";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import type { PartsOf } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import type { CardManager } from "../../CardManager";
+import { cardSystemIcons } from "../../icons";
+import { fetterIconSkin } from "./fetterIcon.skin";
+
+export interface FetterEntry {
+  cards: CardManager;
+  uptemp: UpgradeTemp;
+}
+
+/** A fetter in the list, dimmed until it is active. */
+export class BaseFetterItem extends BaseItemRenderer<FetterEntry, PartsOf<typeof fetterIconSkin>> {
+  constructor() {
+    super(fetterIconSkin);
+  }
+
+  protected override dataChanged({ cards, uptemp }: FetterEntry): void {
+    const { frame, picture, nameLab, redPointImg } = this.parts;
+    const { sonType, icon = 0, qua = 0, name = "" } = uptemp;
+    this.refreshOn(cards.events);
+    frame.source = qualityArt(qua);
+    picture.source = cardSystemIcons.getFetterIcon(cards.system.types.card, icon);
+    picture.filters = cards.getFetterGrade(sonType) > 0 ? [] : [UIFilter.getGrayFilter()];
+    nameLab.text = name;
+    redPointImg.visible = cards.dots.fetter(sonType);
+  }
+}

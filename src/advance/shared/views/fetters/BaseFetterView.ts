@@ -1,0 +1,136 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { cssColor } from "@/widgets/theme";
+import type { CardManager } from "../../CardManager";
+import { cardSystemIcons } from "../../icons";
+import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
+import { type FetterProgress, FetterStep } from "../../rules/fetterProgress";
+import { rowsOf } from "../../rules/upgradeRows";
+import { actOn } from "../actOn";
+import { popOver } from "../popOver";
+import { BaseFetterAttrPop } from "./BaseFetterAttrPop";
+import { type FetterViewParts, fetterViewSkin } from "./BaseFetterView.skin";
+import { BaseShowItem } from "./BaseShowItem";
+import { scrollWhileHeld } from "./scrollWhileHeld";
+
+const FETTERS_IN_SIGHT = 4;
+const RING = { x: 175, y: 104 } as const;
+
+/** The corner of a polygon round the emblem, clockwise: an odd one has a corner at the top, an even one an edge. */
+function memberPlace(index: number, count: number) {
+  const angle = ((2 * index - (count % 2 === 0 ? 1 : 0)) * Math.PI) / count;
+  return {
+    horizontalCenter: Math.round(RING.x * Math.sin(angle)),
+    verticalCenter: Math.round(-RING.y * Math.cos(angle)),
+  };
+}
+
+/** The fetters of a card system: a list of them, and the selected one with its members and its next grade. */
+export class BaseFetterView extends BaseUI<FetterViewParts> {
+  constructor(
+    protected readonly cards: CardManager,
+    id = "BaseFetterView",
+  ) {
+    super(id, fetterViewSkin);
+  }
+
+  private get currTemp(): UpgradeTemp | undefined {
+    return this.parts.fetterList.selectedItem?.uptemp;
+  }
+
+  protected override initEvent(): void {
+    const { fetterList, listScroller, leftBtn, rightBtn, activeBtn, skillBtn } = this.parts;
+    this.addEnginEvent(fetterList, "change", this.updateView);
+    this.onTap(activeBtn, this.__activeBtnHandler);
+    this.onTap(skillBtn, () => popOver(BaseFetterAttrPop, this.currTemp));
+    scrollWhileHeld(leftBtn, listScroller, -1);
+    scrollWhileHeld(rightBtn, listScroller, 1);
+    this.refreshOn(this.cards.events, this.updateView);
+  }
+
+  protected override initData(): void {
+    const { cards } = this;
+    const { fetterList, leftBtn, rightBtn } = this.parts;
+    const fetters = rowsOf(cards.system.types.fetter).filter(
+      (fetter) => !fetter.hide || this.checkSubTypeGrade(fetter),
+    );
+    fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
+    leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
+    this.updateView();
+  }
+
+  /** Hook: the line that says how many members have done their share. */
+  protected progressText(name: string, { step, grade }: FetterProgress, ...count: [string, number, number]): string {
+    if (step === FetterStep.Awake) return Language.getString("fetter4", name, ...count);
+    return Language.getString(
+      step === FetterStep.Stars ? "trump05" : "advance_light_progress",
+      name,
+      grade + 1,
+      ...count,
+    );
+  }
+
+  /** A hidden fetter is listed once it has been begun, or can be. */
+  private checkSubTypeGrade({ sonType }: UpgradeTemp): boolean {
+    return this.cards.getFetterGrade(sonType) > 0 || this.cards.dots.fetter(sonType);
+  }
+
+  /** Those with a red dot first, then the active ones. */
+  private sortTemp(a: UpgradeTemp, b: UpgradeTemp): number {
+    const { cards } = this;
+    const rank = ({ sonType }: UpgradeTemp) =>
+      2 * Number(cards.dots.fetter(sonType)) + Math.sign(cards.getFetterGrade(sonType));
+    return rank(b) - rank(a) || (a.sort ?? 0) - (b.sort ?? 0);
+  }
+
+  private updateView(): void {
+    const { cards, parts, currTemp: fetter } = this;
+    const progress = fetter && cards.rules.fetterProgress(fetter.sonType);
+    if (!fetter || !progress) return;
+    const { sonType, name = "" } = fetter;
+    const { grade, next, members, step } = progress;
+    const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
+
+    parts.emblem.source = cardSystemIcons.getFetterIcon(cards.system.types.card, fetter.icon ?? 0);
+    parts.nameLab.text = grade > 0 ? `${name} ${Language.getString("public105", grade)}` : name;
+    parts.nameLab.quality = fetter.qua ?? 0;
+    parts.skillBtn.visible = fetter.skillid !== undefined;
+    parts.power.update(powerOf(shown));
+    parts.godForce.value = shown?.god_force ?? 0;
+    parts.attrs.compare(fetterAttrs(cards, sonType), next && fetterAttrs(cards, sonType, grade + 1));
+
+    parts.memberGroup.disposeChildren();
+    for (const [index, member] of members.entries()) {
+      parts.memberGroup.addChild(new BaseShowItem(member, step)).set(memberPlace(index, members.length));
+    }
+    parts.stepGroup.visible = next !== undefined;
+    parts.completeImg.visible = next === undefined;
+    this.showPro(fetter, progress);
+  }
+
+  private showPro({ sonType, name = "" }: UpgradeTemp, progress: FetterProgress): void {
+    const { proLab, activeBtn } = this.parts;
+    const { members, grade, step } = progress;
+    const ready = members.filter((member) => member.ready).length;
+    const color = cssColor(ready === members.length ? Color.C : Color.D);
+    const raise = grade > 0 ? "public088" : "public012";
+    proLab.richText = this.progressText(name, progress, color, ready, members.length);
+    activeBtn.label = Language.getString(step === FetterStep.Awake ? "fetter1" : raise);
+    showRedPoint(activeBtn, this.cards.rules.fetter(sonType).ok);
+  }
+
+  private __activeBtnHandler(): void {
+    const { cards, currTemp } = this;
+    if (!currTemp) return;
+    actOn(cards.rules.fetter(currTemp.sonType), () => {
+      if (cards.getFetterGrade(currTemp.sonType) > 0) goldFlash(this.parts.emblem);
+      SuccessTips.playEffect(SuccessTips.jihuo);
+      cards.requests.sendFetter(currTemp.sonType);
+    });
+  }
+}

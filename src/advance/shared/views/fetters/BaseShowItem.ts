@@ -1,0 +1,38 @@
+import { App } from "@/core/App";
+import { qualityArt } from "@/core/goods/qualities";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { colors } from "@/widgets/theme";
+import { TurnSuitMsgProxy } from "../../light/TurnSuitMsgProxy";
+import { type FetterMember, FetterStep } from "../../rules/fetterProgress";
+import { costOf, rowOf, sourceTextOf } from "../../rules/upgradeRows";
+import { fetterIconSkin } from "./fetterIcon.skin";
+
+/** A member of a fetter, and how far it has done its share. A tap lights it up if it can be, or shows its card. */
+export class BaseShowItem extends BaseUI<PartsOf<typeof fetterIconSkin>> {
+  constructor({ card: id, lightKey, ready }: FetterMember, step: number) {
+    super("BaseShowItem", fetterIconSkin);
+    const card = id && rowOf(id.masType, id.sonType);
+    if (!card) return;
+    const { frame, picture, nameLab, redPointImg } = this.parts;
+    const { tid } = costOf(card);
+    const star = App.tool.getAllStar(card.masType, card.sonType);
+    const canLight = lightKey !== undefined && !ready && App.ts.lightUp(lightKey).ok;
+
+    frame.source = qualityArt(card.qua ?? 0);
+    picture.set({ source: IconManager.getGoodsIconSrc(tid), filters: star > 0 ? [] : [UIFilter.getGrayFilter()] });
+    nameLab.text = star > 0 ? stateText(step, ready, star) : sourceTextOf(card);
+    nameLab.textColor = ready ? colors.gain : colors.textGold;
+    redPointImg.visible = canLight;
+    this.onTap(this, () => (canLight ? TurnSuitMsgProxy.sendLigntUp(lightKey) : App.goods.showGoodsTips(tid)));
+  }
+}
+
+function stateText(step: number, ready: boolean, star: number): string {
+  if (step === FetterStep.LightUp) return Language.getString(ready ? "advance_lit" : "advance_light_up");
+  if (step === FetterStep.Awake) return Language.getString(ready ? "advance_awakened" : "advance_not_awakened");
+  return Language.getString("advance_stars", star);
+}

@@ -1,0 +1,20 @@
+import { alter, CENTER, column, FILL, group, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { ONE_LINE, outlinedText, qualityFrame, redDot, slotHighlight } from "@/widgets/theme";
+
+export const FETTER_ICON = { width: 96, height: 108 } as const;
+
+/** A framed picture over a line of text, for a fetter and for a member of one. */
+export const fetterIconSkin = skin("BaseFetterItem", () => {
+  const frame = qualityFrame(undefined, FILL);
+  const picture = iconView({ ...CENTER, width: 64, height: 64 });
+  const highlight = slotHighlight({ left: -4, right: -4, top: -4, bottom: -4, visible: false });
+  const redPointImg = redDot();
+  const nameLab = outlinedText(ONE_LINE);
+  const slot = group({ width: 78, height: 78 }, frame, picture, highlight, redPointImg);
+  return {
+    root: column({ ...FETTER_ICON, padding: { top: 6 }, gap: 2, touchThrough: false }, slot, nameLab),
+    parts: { frame, picture, redPointImg, nameLab },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});

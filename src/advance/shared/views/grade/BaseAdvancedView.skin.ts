@@ -1,0 +1,83 @@
+import { column, group, type PartsOf, row, skin } from "@/engine";
+import { costLine } from "@/widgets/kit/CostLine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { fightView } from "@/widgets/numbers/FightView";
+import { attrComparison } from "@/widgets/rows/AttrComparison";
+import {
+  footer,
+  goldPanel,
+  page,
+  primaryButton,
+  progressBar,
+  roundButton,
+  secondaryButton,
+  spacing,
+  stamp,
+  starRow,
+  textSizes,
+} from "@/widgets/theme";
+import { advanceArt } from "../../advanceArt";
+import { GRADES_PER_STEP } from "../../rules/curves";
+import { stepView } from "../parts/BaseStepView";
+import { cardFigure } from "../parts/CardFigure";
+import { POWER_OFFSET } from "../parts/powerOffset";
+import { slotButton } from "../parts/SlotButton";
+
+export const advancedViewSkin = skin("BaseAdvancedView", () => {
+  const stepBadge = stepView();
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
+  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const wearBtn = roundButton(advanceArt("wear"), "advance_wear");
+  const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
+  const pillBtn = roundButton(advanceArt("pill"), "advance_pills");
+  const godSkillBtn = slotButton();
+  const talentGroup = column({ gap: spacing.sm });
+  const linkGroup = column({ left: 76, top: 44, gap: spacing.sm });
+  const stage = group(
+    { flex: 1 },
+    figure,
+    row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
+    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, wearBtn, fetterBtn, pillBtn),
+    column({ right: 0, top: 0, gap: spacing.sm }, godSkillBtn, talentGroup),
+    linkGroup,
+    power,
+  );
+
+  const starView = starRow({ maximum: GRADES_PER_STEP });
+  const attrs = attrComparison();
+  const proBar = progressBar({ tone: "jade", labelled: true, width: 420 });
+  const haveLab = costLine();
+  const upgradeBtn = secondaryButton("public088");
+  const onekeyBtn = primaryButton("store088");
+  const costGroup = column({ gap: spacing.xs }, haveLab, footer(upgradeBtn, onekeyBtn));
+  const maxGradeImg = stamp("public014", "jade", { alignSelf: "center" });
+
+  return {
+    root: page({ gap: spacing.sm }, stage, starView, goldPanel(attrs), proBar, costGroup, maxGradeImg),
+    parts: {
+      stepView: stepBadge,
+      nameLab,
+      figure,
+      power,
+      attrBtn,
+      wearBtn,
+      fetterBtn,
+      pillBtn,
+      godSkillBtn,
+      talentGroup,
+      linkGroup,
+      starView,
+      attrs,
+      proBar,
+      haveLab,
+      upgradeBtn,
+      onekeyBtn,
+      costGroup,
+      maxGradeImg,
+    },
+  };
+});
+
+export type AdvancedViewParts = PartsOf<typeof advancedViewSkin>;

@@ -1,0 +1,190 @@
+import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
+import { EffectData } from "@/widgets/effects/EffectData";
+import type { CardManager } from "../../CardManager";
+import { CardPage } from "../../CardPage";
+import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
+import { trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
+import { gradeCurves, starWithinStep, stepOf } from "../../rules/curves";
+import { costOf, rowsOf } from "../../rules/upgradeRows";
+import { actOn } from "../actOn";
+import { addPageLinks } from "../parts/addPageLinks";
+import { popOver } from "../popOver";
+import { AdvanceSkillPop, shownSkill } from "../popups/AdvanceSkillPop";
+import { BaseAdvanceSkillTip } from "../popups/BaseAdvanceSkillTip";
+import { CardAttrPop } from "../popups/CardAttrPop";
+import { PillPoolPop } from "../popups/PillPoolPop";
+import { type AdvancedViewParts, advancedViewSkin } from "./BaseAdvancedView.skin";
+import { TalentItem } from "./TalentItem";
+
+const ONE_KEY_FLASHES_MS = [0, 300, 600];
+const STAGE_TOUCH_PRIORITY = 99;
+
+/** The grade page of a card system: feeding the track, with its skill, talents and pills around the figure. */
+export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
+  /** Which track it shows. A system with a track for each card sets it, and then calls `initData`. */
+  protected track = MAIN_TRACK;
+  protected curGrade = 0;
+  /** From a tap on the one-key button until its answer, or the next touch. */
+  private onekeying = false;
+
+  constructor(
+    protected readonly cards: CardManager,
+    id = "BaseAdvancedView",
+  ) {
+    super(id, advancedViewSkin);
+  }
+
+  protected get curUgTemplate(): UpgradeTemp | undefined {
+    return this.cards.trackRow(this.track);
+  }
+
+  protected override initView(): void {
+    const { cards, parts } = this;
+    const { types, poolPill } = cards.system;
+    parts.fetterBtn.visible = types.fetter !== undefined;
+    parts.pillBtn.visible = poolPill !== undefined;
+    for (const talent of rowsOf(types.talent)) parts.talentGroup.addChild(new TalentItem(cards, talent));
+    addPageLinks(parts.linkGroup, "grade", cards);
+  }
+
+  protected override initEvent(): void {
+    const { cards, parts } = this;
+    const { useEvent } = cards.system;
+    this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
+    this.onTap(parts.onekeyBtn, this.__onekeyBtnHandler);
+    this.onTap(parts.attrBtn, () => popOver(CardAttrPop, 0, cards));
+    this.onTap(parts.godSkillBtn, () => popOver(AdvanceSkillPop, cards));
+    this.onTap(parts.pillBtn, () => popOver(PillPoolPop, cards));
+    this.onTap(parts.wearBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Cards));
+    this.onTap(parts.fetterBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Fetters));
+
+    const gradeEvent = cards.system.channels.grade?.event;
+    if (gradeEvent) this.addGevent(gradeEvent, this.__infoUpdateHandler);
+    const others = [...cards.events, ...(useEvent ? [useEvent] : [])].filter((event) => event !== gradeEvent);
+    this.refreshOn(others, this.updateView);
+    this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
+      if (masType !== cards.system.types.grade) return;
+      for (const crit of crits) UpgradeCritUtils.do(parts.proBar, crit);
+    });
+  }
+
+  protected override initData(): void {
+    this.curGrade = this.cards.getGrade(this.track);
+    this.updateView();
+  }
+
+  protected updateView(): void {
+    const row = this.curUgTemplate;
+    if (!row) return;
+    this.showAvatar();
+    this.showProgress(row);
+    this.showSkillInfo();
+    this.showRedPoints();
+    this.parts.power.update(sumAttrs(trainedAttrs(this.cards)).attrcap);
+  }
+
+  protected showAvatar(): void {
+    const { cards, parts } = this;
+    const card = cards.cardRow(cards.system.gradePerCard ? this.track : cards.getCurrIll() || DEFAULT_CARD);
+    parts.figure.show(cards.system, card);
+    parts.nameLab.set({ text: card?.name ?? "", quality: card?.qua ?? 0 });
+  }
+
+  protected __upgradeBtnHandler(): void {
+    const { cards, track } = this;
+    actOn(cards.rules.grade(track), () => cards.requests.sendGrade(false, track));
+  }
+
+  protected __onekeyBtnHandler(): void {
+    const { cards, track } = this;
+    actOn(cards.rules.grade(track, true), () => {
+      this.updateOnekeyBtnState(true);
+      cards.requests.sendGrade(true, track);
+    });
+  }
+
+  private __infoUpdateHandler(): void {
+    const row = this.curUgTemplate;
+    const [before, grade] = [this.curGrade, this.cards.getGrade(this.track)];
+    this.curGrade = grade;
+    if (row && grade > before) {
+      if (stepOf(row, grade) > stepOf(row, before)) popOver(BaseAdvanceSkillTip, this.cards, row, before);
+      else this.showLevelEffect();
+    }
+    if (this.onekeying) {
+      for (const delay of ONE_KEY_FLASHES_MS) ClockManager.setTimeout(this.playCrit, this, delay);
+      this.updateOnekeyBtnState(false);
+    }
+    this.updateView();
+  }
+
+  private updateOnekeyBtnState(on: boolean): void {
+    const { stage } = this;
+    this.onekeying = on;
+    this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
+    this.showRedPoints();
+    if (!stage) return;
+    if (on) this.addEnginEvent(stage, "touchBegin", this.__touchBeginHandler, this, true, STAGE_TOUCH_PRIORITY);
+    else this.removeEnginEvent(stage, "touchBegin", this.__touchBeginHandler);
+  }
+
+  private __touchBeginHandler(): void {
+    this.updateOnekeyBtnState(false);
+  }
+
+  private showProgress(row: UpgradeTemp): void {
+    const { cards, parts } = this;
+    const grade = cards.getGrade(this.track);
+    const atTop = grade >= row.maxgrade;
+    const [from, to] = [gradeCurves.needExp(row, grade), gradeCurves.needExp(row, grade + 1)];
+    const exp = Math.max(0, cards.getGradeExp(this.track) - from);
+    const caption = atTop ? Language.getString("public014") : `${exp}/${to - from}`;
+
+    parts.stepView.updateStep(stepOf(row, grade));
+    parts.starView.value = starWithinStep(grade);
+    parts.attrs.compare(trackAttrs(cards, row), atTop ? undefined : gradeCurves.calcAttr(row, grade + 1, to));
+    parts.proBar.set({ labelFunction: () => caption, maximum: to - from, value: atTop ? to - from : exp });
+    parts.haveLab.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost3(row, grade) };
+    parts.costGroup.visible = !atTop;
+    parts.maxGradeImg.visible = atTop;
+  }
+
+  private showSkillInfo(): void {
+    const { cards, parts } = this;
+    const skill = shownSkill(cards);
+    const unlocked = cards.getStep() > 0;
+    const label = Language.getString(unlocked ? "public105" : "trump16", Math.max(1, cards.getSkillGrade()));
+    parts.godSkillBtn.visible = skill !== undefined;
+    if (skill) parts.godSkillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), label, unlocked);
+  }
+
+  private showRedPoints(): void {
+    const { rules, dots } = this.cards;
+    const { onekeyBtn, godSkillBtn, pillBtn, wearBtn, fetterBtn } = this.parts;
+    showRedPoint(onekeyBtn, !this.onekeying && rules.reachesNextGrade(this.track));
+    showRedPoint(godSkillBtn, rules.skill().ok);
+    showRedPoint(pillBtn, rules.poolPill().ok);
+    showRedPoint(wearBtn, dots.cards());
+    showRedPoint(fetterBtn, dots.fetters());
+  }
+
+  private showLevelEffect(): void {
+    const { figure } = this.parts;
+    const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
+    figure.addChild(burst).includeInLayout = false;
+  }
+
+  private playCrit(): void {
+    UpgradeCritUtils.do(this.parts.proBar, 0);
+  }
+}

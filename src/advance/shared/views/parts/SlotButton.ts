@@ -1,0 +1,30 @@
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { Button, group, image, type PartsOf, skin } from "@/engine";
+import { builder } from "@/widgets/builder";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
+
+const slotButtonSkin = skin("SlotButton", () => {
+  const picture = iconView({ horizontalCenter: 0, top: 4, width: 54, height: 54 });
+  const labelDisplay = outlinedText({ ...ONE_LINE, left: -2, right: -2, bottom: 0 });
+  const iconDisplay = image({ right: 2, top: 0 });
+  const disc = themeImage("round", { horizontalCenter: 0 });
+  return {
+    root: group({ width: 72, height: 74 }, disc, picture, labelDisplay, iconDisplay),
+    parts: { picture, labelDisplay, iconDisplay },
+  };
+});
+
+/** A round button for something that may still be locked: a skill, a talent, a kind of pill. */
+export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
+  constructor() {
+    super(slotButtonSkin);
+  }
+
+  show(picture: string, label: string, unlocked: boolean): void {
+    this.label = label;
+    this.parts.picture.set({ source: picture, filters: unlocked ? [] : [UIFilter.getDarkFilter()] });
+  }
+}
+
+export const slotButton = builder(SlotButton);

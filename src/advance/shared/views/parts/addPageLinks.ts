@@ -1,0 +1,21 @@
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import type { Group } from "@/engine";
+import { roundButton } from "@/widgets/theme";
+import type { CardManager } from "../../CardManager";
+import { type PageLink, pageLinks } from "../../pageLinks";
+
+/** Puts the buttons that other features have registered for a page into `host`, and keeps them up to date. */
+export function addPageLinks(host: Group, page: PageLink["page"], cards: CardManager): void {
+  for (const [name, link] of pageLinks.entries()) {
+    if (link.page !== page) continue;
+    const button = host.addChild(roundButton(link.picture, link.label, { name }));
+    const refresh = () => {
+      button.visible = link.shown(cards);
+      showRedPoint(button, link.redDot?.(cards) ?? false);
+    };
+    button.on("tap", () => link.open(cards));
+    listenWhileAlive(button, link.events ?? [], refresh);
+    refresh();
+  }
+}

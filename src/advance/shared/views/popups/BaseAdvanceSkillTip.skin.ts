@@ -1,0 +1,31 @@
+import { column, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { attrComparison } from "@/widgets/rows/AttrComparison";
+import {
+  arrowRight,
+  caption,
+  footer,
+  heading,
+  insetPanel,
+  primaryButton,
+  rowPlate,
+  spacing,
+  title,
+} from "@/widgets/theme";
+
+export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
+  const [beforeLab, afterLab] = [title(), title()];
+  const attrs = attrComparison();
+  const skillIcon = iconView({ width: 64, height: 64 });
+  const skillLab = heading();
+  const descLab = caption();
+  const skillGroup = rowPlate(skillIcon, column({ flex: 1, gap: spacing.xs }, skillLab, descLab));
+  const okBtn = primaryButton("advance_ok");
+  const steps = row({ gap: spacing.lg, justify: "center" }, beforeLab, arrowRight(), afterLab);
+  const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn));
+  return {
+    root: frameGroup,
+    parts: { frameGroup, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn },
+  };
+});

@@ -1,0 +1,38 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import type { PartsOf } from "@/engine";
+import type { CardManager } from "../../CardManager";
+import { trackAttrs } from "../../rules/cardAttrs";
+import { gradeCurves, stepOf } from "../../rules/curves";
+import { stepText } from "../parts/BaseStepView";
+import { shownSkill } from "./AdvanceSkillPop";
+import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
+
+/** Announces that a track has been activated or has reached a new step, with what that brought. */
+export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
+  constructor() {
+    super("BaseAdvanceSkillTip", stepPopSkin);
+  }
+
+  override preData(cards: CardManager, track: UpgradeTemp, gradeBefore: number): void {
+    const { parts } = this;
+    const step = stepOf(track, cards.getGrade(track.sonType));
+    const skill = shownSkill(cards, step);
+    this.title = Language.getString(gradeBefore === 0 ? "advance_activated" : "advance_stepped_up");
+    parts.beforeLab.text = stepText(stepOf(track, gradeBefore));
+    parts.afterLab.text = stepText(step);
+    parts.attrs.compare(gradeCurves.calcAttr(track, gradeBefore, 0), trackAttrs(cards, track));
+
+    parts.skillGroup.visible = skill !== undefined;
+    if (!skill) return;
+    parts.skillIcon.source = IconManager.getSkillIconByIcon(skill.icon ?? 0);
+    parts.skillLab.text = `${skill.name} ${Language.getString("public105", step)}`;
+    parts.descLab.richText = skill.desc ?? "";
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.okBtn, this.__closeBtnHandler);
+  }
+}

@@ -1,0 +1,42 @@
+import { column, type PartsOf, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { costLine } from "@/widgets/kit/CostLine";
+import { bodyText, caption, footer, heading, insetPanel, primaryButton, spacing, stamp } from "@/widgets/theme";
+
+export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
+  const skillIcon = iconView({ width: 78, height: 78 });
+  const nameLab = heading();
+  const skillType = caption();
+  const hasImg = stamp("advance_learnt", "jade", { visible: false });
+  const [titleLab1, titleLab2] = [heading(), heading()];
+  const [attrLab1, attrLab2] = [bodyText(), bodyText()];
+  const attrGroup1 = insetPanel(titleLab1, attrLab1);
+  const attrGroup2 = insetPanel(titleLab2, attrLab2);
+  const costItem = costLine();
+  const upStepBtn = primaryButton();
+  const bottomGroup = column({ gap: spacing.sm }, costItem, footer(upStepBtn));
+  const nameBlock = row({ gap: 16 }, skillIcon, column({ flex: 1, gap: spacing.sm }, nameLab, skillType), hasImg);
+  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, bottomGroup);
+  return {
+    root: frameGroup,
+    parts: {
+      frameGroup,
+      skillIcon,
+      nameLab,
+      skillType,
+      hasImg,
+      attrGroup1,
+      titleLab1,
+      attrLab1,
+      attrGroup2,
+      titleLab2,
+      attrLab2,
+      bottomGroup,
+      costItem,
+      upStepBtn,
+    },
+  };
+});
+
+export type SkillTipParts = PartsOf<typeof skillTipSkin>;

@@ -1,0 +1,61 @@
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import type { Cost } from "@/widgets/kit/CostLine";
+import type { Verdict } from "../../rules/Verdict";
+import { actOn } from "../actOn";
+import { type SkillTipParts, skillTipSkin } from "./BaseSkillTipPopUI.skin";
+import { RefreshingPop } from "./RefreshingPop";
+
+type Block = [titleKey: string, richText: string];
+
+/** What the tip of a skill, a talent or a part shows. */
+export interface SkillTip {
+  titleKey: string;
+  icon: string;
+  name: string;
+  /** A line under the name. */
+  note: string;
+  learnt?: boolean;
+  blocks: [first: Block, second?: Block];
+  /** The next step, while there is one. */
+  upStep?: { labelKey: string; cost?: Cost; verdict: Verdict; send(): void };
+}
+
+/** The tip of something that is learnt and raised: its name, two blocks of text, and a cost with its button. */
+export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends RefreshingPop<SkillTipParts, Params> {
+  private upStep: SkillTip["upStep"];
+
+  constructor(id: string) {
+    super(id, skillTipSkin);
+  }
+
+  protected abstract describe(...params: Params): SkillTip;
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.upStepBtn, () => this.upStep && actOn(this.upStep.verdict, this.upStep.send));
+  }
+
+  protected override updateView(...params: Params): void {
+    const { parts } = this;
+    const { titleKey, icon, name, note, learnt = false, blocks, upStep } = this.describe(...params);
+    const [first, second] = blocks;
+    this.title = Language.getString(titleKey);
+    parts.skillIcon.source = icon;
+    parts.nameLab.richText = name;
+    parts.skillType.richText = note;
+    parts.hasImg.visible = learnt;
+
+    parts.titleLab1.text = Language.getString(first[0]);
+    parts.attrLab1.richText = first[1];
+    parts.attrGroup2.visible = second !== undefined;
+    parts.titleLab2.text = second ? Language.getString(second[0]) : "";
+    parts.attrLab2.richText = second?.[1] ?? "";
+
+    this.upStep = upStep;
+    parts.bottomGroup.visible = upStep !== undefined;
+    if (!upStep) return;
+    parts.costItem.set({ cost: upStep.cost, visible: upStep.cost !== undefined });
+    parts.upStepBtn.label = Language.getString(upStep.labelKey);
+    showRedPoint(parts.upStepBtn, upStep.verdict.ok);
+  }
+}

@@ -1,0 +1,33 @@
+import { Language } from "@/core/text/Language";
+import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
+import type { CardManager } from "../../CardManager";
+import { UpgradeUtils } from "../../UpgradeUtils";
+
+/** The attributes of one card, or with son type 0 of its whole system, and the special effects among them. */
+export class CardAttrPop extends AttrbutBaseFrame {
+  private cards: CardManager | undefined;
+
+  override preData(sonType?: number, cards?: CardManager): void {
+    this.cards = cards;
+    super.preData(sonType);
+  }
+
+  protected override updateView(): void {
+    const { cards } = this;
+    if (!cards) return;
+    this.parts.titleLab.text = Language.getString(cards.system.texts.attrTitle);
+    this.showAttr(cards.attrsOf(cards.cardRow(this.subtype)));
+  }
+
+  protected override showBdSkillInfo(): void {
+    const { bdSkillGroup, bdSkillLab, bdSkillDesc } = this.parts;
+    const card = this.cards?.cardRow(this.subtype);
+    const lines = (card ? [card] : (this.cards?.activeCards() ?? [])).flatMap((row) => {
+      const desc = UpgradeUtils.getSpecialDesc(row);
+      return desc ? Language.getString("23", row.name ?? "", desc) : [];
+    });
+    bdSkillGroup.visible = lines.length > 0;
+    bdSkillLab.text = Language.getString("advance_special");
+    bdSkillDesc.richText = lines.join("\n");
+  }
+}

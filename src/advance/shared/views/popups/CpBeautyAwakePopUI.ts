@@ -1,0 +1,61 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { qualityColor } from "@/core/goods/qualities";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { Color } from "@/core/utils/Color";
+import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { cssColor } from "@/widgets/theme";
+import { awakening } from "../../awakening";
+import { ownerOf } from "../../growthOwners";
+import { levelAttrs } from "../../rules/cardAttrs";
+import type { AwakeNeed } from "../../rules/starRules";
+import { actOn } from "../actOn";
+import { awakePopSkin } from "./CpBeautyAwakePopUI.skin";
+import { RefreshingPop } from "./RefreshingPop";
+
+function needText({ quality, held, need }: AwakeNeed): string {
+  const countColor = cssColor(held >= need ? Color.C : Color.D);
+  return Language.getString("advance_awake_need", cssColor(qualityColor(quality)), countColor, held, need);
+}
+
+/** Awakens a card of any type code that has all its stars, at the price of spare cards. */
+export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSkin>, [card: UpgradeTemp]> {
+  constructor() {
+    super("CpBeautyAwakePopUI", awakePopSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.awakeBtn, () => this.withParams(this.awaken));
+  }
+
+  protected override eventsOf({ masType }: UpgradeTemp) {
+    return ownerOf(masType).events ?? [GEvent.GOODS_UPDATE];
+  }
+
+  protected override updateView(card: UpgradeTemp): void {
+    const { parts } = this;
+    const state = awakening(card);
+    if (!state) return;
+    const { row, star, needs, verdict } = state;
+    const atTop = star >= row.maxgrade;
+    parts.cardIcon.source = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
+    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    parts.starView.set({ maximum: row.maxgrade, value: star });
+    parts.attrs.compare(levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1));
+    parts.costGroup.visible = !atTop;
+    parts.costLab.richText = needs.map(needText).join("\n");
+    showRedPoint(parts.awakeBtn, verdict.ok);
+  }
+
+  private awaken(card: UpgradeTemp): void {
+    const verdict = awakening(card)?.verdict;
+    if (!verdict) return;
+    actOn(verdict, () => {
+      SuccessTips.playEffect(SuccessTips.tupo);
+      App.tool.requestSkgAwake(card.masType, card.sonType);
+    });
+  }
+}

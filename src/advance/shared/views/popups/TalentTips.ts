@@ -1,0 +1,43 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import type { CardManager } from "../../CardManager";
+import { cardSystemIcons } from "../../icons";
+import { levelAttrs, powerOf } from "../../rules/cardAttrs";
+import { costOf } from "../../rules/upgradeRows";
+import { attrText } from "../attrText";
+import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
+
+/** A talent, which is learnt once. */
+export class TalentTips extends BaseSkillTipPopUI<[cards: CardManager, talent: UpgradeTemp]> {
+  constructor() {
+    super("TalentTips");
+  }
+
+  protected override eventsOf(cards: CardManager) {
+    return cards.events;
+  }
+
+  protected override describe(cards: CardManager, talent: UpgradeTemp): SkillTip {
+    const { sonType, icon = 0, name = "", desc = "" } = talent;
+    const learnt = cards.getTalentGrade(sonType) > 0;
+    const attrs = levelAttrs(talent, 1);
+    const send = () => {
+      SuccessTips.playEffect(SuccessTips.yanxi);
+      cards.requests.sendTalent(sonType);
+    };
+    const upStep = { labelKey: "advance_learn", cost: costOf(talent), verdict: cards.rules.talent(sonType), send };
+    return {
+      titleKey: "advance_talent",
+      icon: cardSystemIcons.getTalentIcon(cards.system.types.card, icon),
+      name,
+      note: Language.getString("advance_power", powerOf(attrs)),
+      learnt,
+      blocks: [
+        ["advance_effect", learnt ? desc : Language.getString("advance_dimmed", desc)],
+        ["advance_attr_gain", attrText(attrs)],
+      ],
+      upStep: learnt ? undefined : upStep,
+    };
+  }
+}

@@ -1,0 +1,71 @@
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { CardPage } from "@/advance/shared/CardPage";
+import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { PinionManager } from "./PinionManager";
+import { PinionMsgProxy } from "./PinionMsgProxy";
+import { COUNTED_QUALITY, PinionCondition, PinionJump } from "./protocol";
+import { pinionChecks } from "./redPoints";
+import type { PinionFrame } from "./views/PinionFrame";
+import { wingSystem } from "./wingSystem";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    pinion: PinionManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    PinionFrame: PinionFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openPinionFrame(page?: number, main?: boolean): void;
+  }
+}
+
+const { screen, switchId } = wingSystem;
+
+export default defineFeature({
+  models: () => ({ pinion: PinionManager.instance }),
+  proxies: [PinionMsgProxy],
+  frames: { [UIConst.PINION]: () => import("./views/PinionFrame") },
+  skillSources: [trackSkillSource(PinionManager.instance, { sort: 2 })],
+  register() {
+    addCardSystem(PinionManager.instance);
+    addRedPointChecks(pinionChecks);
+
+    addOpenHelpers({ openPinionFrame: openHelper({ screen, switches: [switchId] }) });
+    functionEntries.register(switchId, () => SwitchHelps.openPinionFrame());
+    addBarButton("left", {
+      type: "pinion",
+      switches: [switchId],
+      click: () => SwitchHelps.openPinionFrame(CardPage.Grade, true),
+      dot: pinionChecks.checkPinionRedPoint,
+      events: PinionManager.instance.events,
+    });
+    const link = { openType: switchId, page: screen };
+    addJump(PinionJump.grade, () => SwitchHelps.openPinionFrame(CardPage.Grade), link);
+    addJump(PinionJump.cards, () => SwitchHelps.openPinionFrame(CardPage.Cards), link);
+
+    addCondition(PinionCondition.Grade, {
+      progress: (track) => (track ? App.pinion.getGrade(Number(track)) : 0),
+      text: "pinion_grade_condition",
+    });
+    addCondition(PinionCondition.RareCards, {
+      progress: () => App.pinion.getActCnt(COUNTED_QUALITY),
+      text: "pinion_cards_condition",
+    });
+  },
+});

@@ -1,0 +1,28 @@
+import type { CardRecord } from "@/advance/shared/CardSystem";
+import { classicOperations, type Operations } from "@/advance/shared/operations";
+import { push } from "@/core/net/messages";
+
+export const PinionPush = {
+  grade: push<CardRecord>(838),
+  stars: push<CardRecord>(839),
+  fetters: push<CardRecord>(840),
+  skill: push<CardRecord>(847),
+  talents: push<CardRecord>(997),
+  awake: push<CardRecord>(1050),
+};
+
+export const pinionOperations: Operations = {
+  ...classicOperations({ grade: 794, star: 795, skill: 797, wear: 798, poolPill: 799, awake: 985 }),
+  fetter: [796, null, null, null, ["son", 1, 0]],
+  talent: [946, 1, "son", null, null],
+};
+
+export const PinionCondition = {
+  /** The number of active cards of `COUNTED_QUALITY`. */
+  RareCards: 100,
+  Grade: 138,
+} as const;
+export const COUNTED_QUALITY = 9;
+
+/** The go-to links to the grade page and to the cards. */
+export const PinionJump = { grade: 3101, cards: 3102 } as const;

@@ -1,0 +1,37 @@
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import type { Game } from "../driver";
+import type { Screen } from "../driver/sweep/defineScreens";
+import { dismissShows, grow } from "./cardSteps";
+
+/** Every page and pop-up of a card system's frame: as a new player finds them, and well grown. */
+export function cardScreens(system: CardSystem): Record<string, Screen> {
+  const { name, screen: frame, types, poolPill, operations } = system;
+  const gradePopups = {
+    attrs: "BaseAdvancedView > attrBtn",
+    ...(operations.skill && { skill: "godSkillBtn" }),
+    ...(poolPill && { pool: "pillBtn" }),
+    ...(types.talent && { talent: "TalentItem[0]" }),
+  };
+  const fetters = types.fetter && { fetters: "TabRow > 羁绊" };
+  const cardPopups = {
+    attrs: "BaseTrumpView > attrBtn",
+    ...(operations.pill && { pill: "StarSwallowBtn[0]" }),
+    ...(types.awake && { awake: "awakeBtn" }),
+  };
+
+  async function openGrown(game: Game): Promise<void> {
+    await game.onServer((player) => grow(player, system));
+    await dismissShows(game);
+    await game.openFrame(frame);
+  }
+
+  return {
+    [name]: { frame, tabs: { cards: "TabRow > 幻化", ...fetters } },
+    [`${name}Grown`]: {
+      frame,
+      open: openGrown,
+      popups: gradePopups,
+      tabs: { cards: { open: "TabRow > 幻化", popups: cardPopups }, ...fetters },
+    },
+  };
+}
