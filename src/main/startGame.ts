@@ -9,8 +9,10 @@ import { BaseManager } from "@/core/features/BaseManager";
 import { GConfig } from "@/core/GConfig";
 import type { Handover } from "@/core/host/Handover";
 import { LoadingConst } from "@/core/host/LoadingConst";
+import { ErrorReporter } from "@/core/log/ErrorReporter";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import { Language, type LanguagePack } from "@/core/text/Language";
+import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
 import { resources, type Stage } from "@/engine";
 import { features } from "./features";
 
@@ -53,6 +55,7 @@ export async function startGame(stage: Stage, handover: Handover): Promise<void>
   }
   await connect(handover);
   handover.onProgress?.(1);
+  NoSleepUtil.enable();
   DispatcherManager.dispatch(QVEvent.GAME_START);
 }
 
@@ -66,6 +69,7 @@ async function installData(): Promise<void> {
 
 function startFeatures(stage: Stage): void {
   GConfig.$DEBUG = LoadingConst.DEBUG;
+  ErrorReporter.watchLog();
   const manager = new BaseManager(features);
   manager.initGConfig(stage);
   manager.initSetting(stage);

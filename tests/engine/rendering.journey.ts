@@ -31,3 +31,11 @@ test("the stage draws true, also after losing its context, and follows a real po
     expect(errors).toEqual([]);
   });
 });
+
+test("a hidden page keeps time and draws nothing", async () => {
+  await withScriptPage(script, async (page) => {
+    const { tickedMs, draws } = await page.evaluate(() => window.rendering.hideFor(2000));
+    expect(tickedMs).toBeGreaterThan(1000);
+    expect(draws).toBe(0);
+  });
+});

@@ -1,4 +1,5 @@
-import { Container, createStage, Shape, type Stage } from "@/engine";
+import { Container, createStage, Shape, type Stage, ticker } from "@/engine";
+import { loseAndRestoreContext } from "./loseAndRestoreContext";
 import { dot, EMPTY, renderingCases } from "./renderingCases";
 
 const CELL = 105;
@@ -9,6 +10,7 @@ export interface RenderingPage {
   /** Draws, and describes each pixel that is not as expected. */
   wrongPixels(): string[];
   loseAndRestoreContext(): Promise<void>;
+  hideFor(ms: number): ReturnType<typeof hideFor>;
   /** What the picture in the middle of the stage has heard. */
   heard: string[];
 }
@@ -31,13 +33,28 @@ function matches(channels: number[], color: number): boolean {
   );
 }
 
-async function loseAndRestoreContext(canvas: HTMLCanvasElement): Promise<void> {
-  const next = (type: string) => new Promise((resolve) => canvas.addEventListener(type, () => setTimeout(resolve, 50)));
-  const control = canvas.getContext("webgl2")?.getExtension("WEBGL_lose_context");
-  control?.loseContext();
-  await next("webglcontextlost");
-  control?.restoreContext();
-  await next("webglcontextrestored");
+/** Does what a browser does to a tab behind another: no animation frames, and a word of the change. */
+async function hideFor(stage: Stage, ms: number): Promise<{ tickedMs: number; draws: number }> {
+  const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
+  const setHidden = (value: boolean) => {
+    Object.defineProperty(document, "hidden", { value, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  };
+  const { requestAnimationFrame } = window;
+  const heldFrames: FrameRequestCallback[] = [];
+  window.requestAnimationFrame = (callback) => heldFrames.push(callback);
+  // The frame that was already asked for still comes.
+  await new Promise(requestAnimationFrame);
+  setHidden(true);
+  const since = ticker.now;
+  let draws = 0;
+  stage.on("frameDrawn", () => draws++);
+  await pause(ms);
+  const result = { tickedMs: ticker.now - since, draws };
+  setHidden(false);
+  window.requestAnimationFrame = requestAnimationFrame;
+  for (const callback of heldFrames) requestAnimationFrame(callback);
+  return result;
 }
 
 export default async function showCases(): Promise<void> {
@@ -67,6 +84,7 @@ export default async function showCases(): Promise<void> {
 
   window.rendering = {
     heard,
+    hideFor: (ms) => hideFor(stage, ms),
     loseAndRestoreContext: () => loseAndRestoreContext(surface.canvas),
     wrongPixels() {
       surface.draw();

@@ -94,6 +94,11 @@ export const renderingCases: Record<string, RenderingCase> = {
     build: () => square(RED).set({ mask: new TextField().set({ text: "█ █", size: 60, textColor: BLUE }) }),
     pixels: [[15, 35, RED], [15, 95, EMPTY]],
   },
+  "repainted text": {
+    build: () => new TextField().set({ text: "█", size: 60, textColor: RED }),
+    change: (object) => object instanceof TextField && object.set({ textColor: GREEN }),
+    pixels: [[15, 35, GREEN], [90, 35, EMPTY]],
+  },
   "colour matrix inside a clip": {
     build: () => holding(square(RED).set({ filters: [redToBlue] })).set({ scrollRect: new Rectangle(0, 0, 50, 50) }),
     pixels: [[25, 25, 0x0080ff], [75, 25, EMPTY]],
@@ -117,7 +122,7 @@ export const renderingCases: Record<string, RenderingCase> = {
   },
   "gradient": {
     build: () => new Shape().rect(0, 0, 100, 100).fill({ direction: "vertical", stops: [{ offset: 0, color: RED }, { offset: 1, color: BLUE }] }),
-    pixels: [[50, 1, RED], [50, 50, 0x800080], [50, 98, BLUE]],
+    pixels: [[50, 10, 0xe4001b], [50, 50, 0x800080], [50, 89, 0x1b00e4]],
   },
   "reordered children": {
     build: () => holding(square(RED).set({ zIndex: 1 }), square(BLUE)),

@@ -26,6 +26,10 @@ test("ETC1 sheets and icons look like their originals, alpha included, and a sou
       expect(meanError(compressed, plain), variant).toBeLessThan(MEAN_ERROR_LIMIT);
     }
 
+    await page.evaluate(() => window.assets.loseAndRestoreContext());
+    const restored = await page.evaluate(() => window.assets.pixels("sheet"));
+    expect(meanError(restored, plain), "after a lost context").toBeLessThan(MEAN_ERROR_LIMIT);
+
     await page.mouse.click(10, 10);
     expect(await page.evaluate(() => window.assets.playClick())).toBeGreaterThan(100);
   });

@@ -4,6 +4,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { installResources } from "@/core/resources/installResources";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Bitmap, createStage, resources, Shape, SoundChannel, type Texture } from "@/engine";
+import { loseAndRestoreContext } from "./loseAndRestoreContext";
 
 const CARD_SIZE = 96;
 const BACKGROUND = 0x40a070;
@@ -14,6 +15,7 @@ export interface ResourcesPage {
   fetched(): string[];
   /** Draws the test card over a colour, and answers with its red, green and blue values. */
   pixels(variant: "plain" | "sheet" | "icon"): number[];
+  loseAndRestoreContext(): Promise<void>;
   /** Resolves when a click has been heard to its end, with the milliseconds that took. */
   playClick(): Promise<number>;
 }
@@ -47,6 +49,9 @@ export default async function loadCards(): Promise<void> {
       stage.surface.draw();
       copy.drawImage(stage.surface.canvas, 0, 0, stage.stageWidth, stage.stageHeight);
       return [...copy.getImageData(0, 0, CARD_SIZE, CARD_SIZE).data].filter((_, index) => index % 4 < 3);
+    },
+    async loseAndRestoreContext() {
+      if (stage.surface) await loseAndRestoreContext(stage.surface.canvas);
     },
     async playClick() {
       const sound = await resources.load(IconManager.getSoundByName(SoundIds.click_1), "sound");

@@ -3,11 +3,9 @@ import { Currency } from "@/core/goods/currencies";
 import { SAMPLE_HERB } from "../../tools/gallery/screens/sampleIds";
 import { loginWithSamples } from "./loginWithSamples";
 
-const MARKET_ART = /gallery_market\./;
-
 for (const [what, url] of [
   ["code", /SampleMarketFrame.*\.js/],
-  ["art", MARKET_ART],
+  ["art", /gallery_market\./],
 ] as const) {
   journey(
     `the indicator shows while a frame's ${what} loads, and the frame then replaces the last`,
@@ -26,20 +24,20 @@ for (const [what, url] of [
       expect(await game.evaluate(({ App }) => App.ui.existUI)).toBe(false);
     },
   );
+
+  journey(`a frame whose ${what} fails to load says so, and opens at the next try`, async ({ game }) => {
+    await loginWithSamples(game);
+    game.expectError(/gallery_market|SampleMarketFrame|ERR_FAILED/);
+    await game.page.route(url, (route) => route.abort());
+    await game.evaluate(({ App }) => App.ui.open("SampleMarketFrame"));
+    await game.until("加载失败，请检查网络后重试");
+    expect([await game.sees("Loading"), await game.sees("SampleMarketFrame")]).toEqual([false, false]);
+
+    await game.page.unroute(url);
+    await game.openFrame("SampleMarketFrame");
+    expect(await game.textOf("titleLab")).toBe("仙市");
+  });
 }
-
-journey("a frame whose art fails to load says so, and opens at the next try", async ({ game }) => {
-  await loginWithSamples(game);
-  game.expectError(/gallery_market|SampleMarketFrame|ERR_FAILED/);
-  await game.page.route(MARKET_ART, (route) => route.abort());
-  await game.evaluate(({ App }) => App.ui.open("SampleMarketFrame"));
-  await game.until("加载失败，请检查网络后重试");
-  expect([await game.sees("Loading"), await game.sees("SampleMarketFrame")]).toEqual([false, false]);
-
-  await game.page.unroute(MARKET_ART);
-  await game.openFrame("SampleMarketFrame");
-  expect(await game.textOf("titleLab")).toBe("仙市");
-});
 
 journey("gold flies into the header, rolls and shows its difference", async ({ game }) => {
   await loginWithSamples(game, "ann");

@@ -1,3 +1,5 @@
+import { GConfig } from "../GConfig";
+
 const ERROR_REPORT = "error";
 const UNCAUGHT_ERROR = 100;
 const REPORTED_STACK_LINES = 4;
@@ -22,6 +24,14 @@ export const ErrorReporter = {
     } catch (failure) {
       console.error(failure);
     }
+  },
+
+  /** Failures that were caught and logged count too: every error, and the warnings that carry a stack. */
+  watchLog(): void {
+    GConfig.ERROR_CALL = ErrorReporter.reportErrorInfo;
+    GConfig.WARN_CALL = (line) => {
+      if (line.includes("\n")) ErrorReporter.reportErrorInfo(line);
+    };
   },
 
   watchPage(): void {

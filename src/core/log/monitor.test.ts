@@ -1,6 +1,8 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
+import { GConfig } from "../GConfig";
 import { ErrorReporter } from "./ErrorReporter";
 import { PerformaceManager, WatchKind } from "./PerformaceManager";
+import { vyr } from "./vyr";
 
 it("reports the head of an error's stack once for each place", () => {
   const gameReport = vi.fn();
@@ -11,6 +13,21 @@ it("reports the head of an error's stack once for each place", () => {
   expect(gameReport.mock.calls.map(([, report]) => report)).toEqual(
     ["A|at x|3|4", "one line", "another line"].map((text) => ({ code: 100, text })),
   );
+});
+
+it("reports logged failures too, but no plain warning", () => {
+  const gameReport = vi.fn();
+  vi.stubGlobal("vyrPlatSdk", { gameReport });
+  for (const level of ["warn", "error"] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  ErrorReporter.watchLog();
+  onTestFinished(() => void Object.assign(GConfig, { WARN_CALL: undefined, ERROR_CALL: undefined }));
+  vyr.warn("Slow");
+  vyr.warn("Listener", new Error("failed"));
+  vyr.error("Unreadable");
+  expect(gameReport.mock.calls.map(([, { text }]) => text.split("|")[0])).toEqual([
+    "Listener Error: failed",
+    "Unreadable",
+  ]);
 });
 
 it("logs each bad case of the visible screens once, and keeps the worst", () => {

@@ -1,3 +1,4 @@
+import { testTime } from "../log/testTime";
 import { RedPointQueueUtil } from "./RedPointQueueUtil";
 
 export const DescriptorUtil = {
@@ -12,4 +13,6 @@ export const DescriptorUtil = {
     const request = (): void => RedPointQueueUtil.instance.addQueue(request, handler, receiver);
     return request;
   },
+
+  testTime,
 };

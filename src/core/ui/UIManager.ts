@@ -1,5 +1,6 @@
 import { resources } from "@/engine";
 import { singleton } from "../utils/singleton";
+import type { LazyClass } from "./screens/LazyClass";
 import { ScreenManager } from "./screens/ScreenManager";
 import type {
   Frame,
@@ -81,8 +82,9 @@ export class UIManager extends ScreenManager {
     if (!owner) return popup;
     this.adopt(this.frameIdOf(owner), popup);
     const frame = this.findFrame(owner);
-    if (!frame) this.$open(owner, ownerParams ?? []);
-    else if (ownerParams) frame.preData(...ownerParams);
+    if (frame && ownerParams) frame.preData(...ownerParams);
+    // An owner that is still loading keeps the parameters it was opened with, unless it is given others.
+    else if (!frame && (ownerParams || !this.isOpening(owner))) this.$open(owner, ownerParams ?? []);
     return popup;
   }
 
@@ -95,7 +97,7 @@ export class UIManager extends ScreenManager {
   async showPopupByName(id: string, params: readonly unknown[] = [], owner?: Owner): Promise<Popup | undefined> {
     const source = this._popuiClz.get(id);
     if (!source) return undefined;
-    const popupClass = source.current && this.hasArt(id) ? source.current : await this.loadView(id, source);
+    const popupClass = source.current && this.holdArt(id) ? source.current : await this.loadPopup(id, source);
     const popup = popupClass && this.$popup(owner, popupClass, null, params);
     popup?.own(() => resources.releaseGroup(id));
     return popup;
@@ -147,6 +149,15 @@ export class UIManager extends ScreenManager {
   protected override destroyUI(frame: Frame): void {
     for (const popup of [...(this._popuiDict.get(frame.id) ?? [])]) popup.dispose();
     super.destroyUI(frame);
+  }
+
+  /** Behind the indicator, or an impatient second tap would bring a second pop-up. */
+  private async loadPopup(id: string, source: LazyClass<PopupClass>): Promise<PopupClass | undefined> {
+    const loading = this.loadView(id, source);
+    this.beginWait(loading);
+    const popupClass = await loading;
+    this.endWait(loading);
+    return popupClass;
   }
 
   private $popup<P extends Popup>(

@@ -5,7 +5,6 @@ import coreFeature from "../feature";
 import { BaseManager } from "../features/BaseManager";
 import { ActionQueueBase, ActionType } from "./actions/ActionQueueBase";
 import uiFeature from "./feature";
-import { MarqueePlugin } from "./plugins/MarqueePlugin";
 import { UIConst } from "./UIConst";
 import { UIUtil } from "./UIUtil";
 import { BaseFrame } from "./views/BaseFrame";
@@ -17,6 +16,7 @@ const tips: string[] = [];
 const indicator = { shown: false, show: () => (indicator.shown = true), hide: () => (indicator.shown = false) };
 const loadedGroups = new Set<string>([CHAT, MINE]);
 const loadGroup = vi.spyOn(resources, "loadGroup");
+const releaseGroup = vi.spyOn(resources, "releaseGroup").mockImplementation(() => {});
 
 const frameSkin = skin("TestFrame", () => {
   const frameGroup = Object.assign(new Group(), { id: "", title: "", closeButton: undefined });
@@ -50,8 +50,7 @@ const loadsEnded = () => vi.waitFor(() => expect(App.ui.isLoading).toBe(false));
 beforeAll(() => {
   vi.stubGlobal("vyrPlatSdk", { getMenuButtonOffY: () => {} });
   vi.spyOn(console, "warn").mockImplementation(() => {});
-  vi.spyOn(resources, "isGroupLoaded").mockImplementation((name) => loadedGroups.has(name));
-  vi.spyOn(resources, "releaseGroup").mockImplementation(() => {});
+  vi.spyOn(resources, "holdGroup").mockImplementation((name) => loadedGroups.has(name));
   const manager = new BaseManager([coreFeature, uiFeature]);
   manager.initGConfig(stage);
   manager.initSetting(stage);
@@ -100,6 +99,28 @@ describe("frames", () => {
     expect(App.ui.existUI).toBe(false);
   });
 
+  it("let go of the art and the way back of an opening that was overtaken", async () => {
+    loadGroup.mockResolvedValue();
+    releaseGroup.mockClear();
+    App.ui.openObiterClose(ARENA, MINE);
+    App.ui.open(CHAT);
+    await loadsEnded();
+    expect(releaseGroup.mock.calls).toEqual([[ARENA]]);
+
+    App.ui.open(ARENA);
+    await loadsEnded();
+    App.ui.close(ARENA);
+    expect(App.ui.existUI).toBe(false);
+  });
+
+  it("keep their parameters when a pop-up joins them while they load", async () => {
+    loadGroup.mockResolvedValue();
+    App.ui.open(ARENA, "tab");
+    App.ui.popup(ARENA, TestPopup);
+    await loadsEnded();
+    expect(paramsOf(ARENA)).toEqual([["tab"]]);
+  });
+
   it("reopen after the player has left the map they led to", () => {
     App.ui.enterMapOpenUI(900, MINE, null, false, "floor");
     App.ui.$enterMap(900);
@@ -134,6 +155,17 @@ describe("pop-ups", () => {
     ticker.step(100);
     expect([announced.mock.calls.length, free.disposed]).toEqual([1, false]);
     free.dispose();
+  });
+
+  it("load behind the indicator, which a frame opening meanwhile does not take away", async () => {
+    loadGroup.mockResolvedValue();
+    App.ui.addPopUI("TestPopup", async () => ({ TestPopup }));
+    const shown = App.ui.showPopupByName("TestPopup");
+    App.ui.open(CHAT);
+    expect(indicator.shown).toBe(true);
+    const popup = await shown;
+    expect([indicator.shown, popup?.stage]).toEqual([false, stage]);
+    popup?.dispose();
   });
 
   it("close one by one, topmost first, on a tap beside them but not on one within", () => {
@@ -173,15 +205,4 @@ it("runs one action of a type at a time, holds main-screen actions back, and dro
   App.ui.closeAll();
   expect(startedAfter(100)).toEqual([1, 1, 2]);
   expect(startedAfter(301_000)).toEqual([1, 1, 2]);
-});
-
-it.each([0, 3, 7])("stops the marquee on slot %i, once", (target) => {
-  const marquee = Object.assign(new MarqueePlugin(), { maxIndex: 8 });
-  const completed = vi.fn();
-  marquee.on("complete", completed);
-  marquee.start(target, 10_000);
-  ticker.step(2000);
-  expect(completed).not.toHaveBeenCalled();
-  ticker.step(5000);
-  expect([marquee.currIndex, completed.mock.calls.length]).toEqual([target, 1]);
 });

@@ -99,6 +99,14 @@ describe("groups", () => {
     await load;
   });
 
+  it("holds a group whose members came with another", async () => {
+    expect(resources.holdGroup("shop")).toBe(false);
+    await resources.loadGroup("bag");
+    expect(resources.holdGroup("shop")).toBe(true);
+    resources.releaseGroup("bag");
+    expect([resources.get("ok_png"), resources.get("a_json")]).toEqual([undefined, { a: 1 }]);
+  });
+
   it("releases neither what is shown nor what another group holds", async () => {
     await Promise.all([resources.loadGroup("bag"), resources.loadGroup("shop")]);
     const bitmap = new Bitmap(resources.getTexture("ok_png"));

@@ -161,6 +161,13 @@ export class ResourceManager implements ProcessorHost {
     });
   }
 
+  /** Holds a group as `loadGroup` does, if its members are all there already. Answers whether they are. */
+  holdGroup(name: string): boolean {
+    if (!this.isGroupLoaded(name)) return false;
+    void this.loadGroup(name);
+    return true;
+  }
+
   /** Rejects, once every member has ended, when any failed. Asking again loads only what is still lacking. */
   async loadGroup(name: string, onProgress?: GroupProgress): Promise<void> {
     const sources = this.catalog.group(name);

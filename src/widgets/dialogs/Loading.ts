@@ -4,6 +4,8 @@ import { singleton } from "@/core/utils/singleton";
 import { Component, type PartsOf, Tween } from "@/engine";
 import { loadingSkin } from "./Loading.skin";
 
+/** A load that is over sooner is not worth a flicker. */
+const UNSEEN_MS = 150;
 const MS_PER_DEGREE = 5;
 const PULSE_MS = 1000;
 const PULSE_SCALE = 0.8;
@@ -23,6 +25,8 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
     if (this.parent) return;
     const { backImg, ring } = this.parts;
     App.layer.stageTopLayer.addToLayer(this);
+    this.alpha = 0;
+    Tween.get<Loading>(this).wait(UNSEEN_MS).set({ alpha: 1 });
     Tween.get(ring.set({ rotation: 0 }), { loop: true }).to({ rotation: -360 }, 360 * MS_PER_DEGREE);
     Tween.get(backImg.set({ scaleX: 1, scaleY: 1 }), { loop: true })
       .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
@@ -30,8 +34,7 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
   }
 
   hide(): void {
-    Tween.removeTweens(this.parts.ring);
-    Tween.removeTweens(this.parts.backImg);
+    for (const moved of [this, this.parts.ring, this.parts.backImg]) Tween.removeTweens(moved);
     this.removeFromParent();
   }
 }

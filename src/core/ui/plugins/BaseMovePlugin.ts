@@ -16,6 +16,7 @@ export interface MoveOptions {
 
 /** Swings an object to and fro along a line, until it is disposed. */
 export class BaseMovePlugin<Options extends MoveOptions = MoveOptions> {
+  private target: DisplayObject | undefined;
   private stop: (() => void) | undefined;
 
   registerTarget(target: DisplayObject, options: Partial<Options> = {}, delay = 0): void {
@@ -33,12 +34,15 @@ export class BaseMovePlugin<Options extends MoveOptions = MoveOptions> {
     };
     if (delay > 0) this.stop = ticker.after(delay, start);
     else start();
-    target.own(() => this.dispose());
+    this.target = target;
+    target.on("DISPOSE", this.unRegisterTarget, this);
+    if (target.disposed) this.unRegisterTarget();
   }
 
   unRegisterTarget(): void {
     this.stop?.();
-    this.stop = undefined;
+    this.target?.off("DISPOSE", this.unRegisterTarget, this);
+    this.stop = this.target = undefined;
   }
 
   dispose(): void {

@@ -17,15 +17,17 @@ export function groupOf({ parts }: Grouped): DisplayObject {
 /** Lets a selected row or button swell briefly on an event. */
 class SelectPulse {
   private readonly listeners = new GEventHandler();
+  private tween: Tween<DisplayObject> | undefined;
 
   constructor(private readonly trigger: "tap" | "change") {}
 
   registerTarget(target: Grouped & { readonly selected: boolean }): void {
+    this.dispose();
     const group = groupOf(target);
     const pulse = () => {
       if (!target.selected) return;
       Tween.removeTweens(group);
-      Tween.get(group)
+      this.tween = Tween.get(group)
         .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
         .to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
     };
@@ -35,6 +37,7 @@ class SelectPulse {
 
   dispose(): void {
     this.listeners.dispose();
+    this.tween?.stop();
   }
 }
 

@@ -26,6 +26,8 @@ export class ScreenManager extends UISet {
   private _lastFrame: { frame: Frame; since: number } | undefined;
   private opening: Opening | undefined;
   private loadsInFlight = 0;
+  /** The opening frame and the pop-ups on their way, for which the indicator shows. */
+  private readonly awaited = new Set<object>();
 
   get existUI(): boolean {
     return this._uiDict.size > 0;
@@ -60,7 +62,7 @@ export class ScreenManager extends UISet {
       return false;
     }
     if (!this.mayOpen(id, frameId)) return false;
-    this.endOpening();
+    this.abandonOpening();
     const openFrame = this._uiDict.get(frameId);
     if (openFrame) {
       this.reopen(openFrame, id, params);
@@ -68,7 +70,7 @@ export class ScreenManager extends UISet {
     }
     if (this._fristCall && this._fristOpenDict.delete(frameId)) this._fristCall(frameId);
     const opening = { id, frameId, params, coexists: this._coexistFrameDict.has(frameId) };
-    if (source.current && this.hasArt(frameId)) this.openUI(opening, source.current);
+    if (source.current && this.holdArt(frameId)) this.openUI(opening, source.current);
     else void this.loadAndOpen(opening, source);
     return true;
   }
@@ -79,7 +81,7 @@ export class ScreenManager extends UISet {
     const frame = this._uiDict.get(frameId);
     if (!frame) {
       if (this._lastFrame?.frame.id === frameId) this.destroyCacheFrame();
-      if (this.opening?.frameId === frameId) this.endOpening();
+      if (this.opening?.frameId === frameId) this.abandonOpening();
       return;
     }
     this._uiDict.delete(frameId);
@@ -108,11 +110,15 @@ export class ScreenManager extends UISet {
     return this._uiDict.get(this.frameIdOf(id));
   }
 
+  protected isOpening(id: string): boolean {
+    return this.opening?.frameId === this.frameIdOf(id);
+  }
+
   /** Fetches a view's code and resource group side by side. After a failure the player is told and can try again. */
   async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
     this.loadsInFlight++;
     try {
-      const [viewClass] = await Promise.all([source.load(), this.hasArt(id) || resources.loadGroup(id)]);
+      const [viewClass] = await Promise.all([source.load(), this.holdArt(id) || resources.loadGroup(id)]);
       return viewClass;
     } catch (error) {
       vyr.warn(`Could not load "${id}"`, error);
@@ -123,8 +129,20 @@ export class ScreenManager extends UISet {
     }
   }
 
-  protected hasArt(id: string): boolean {
-    return this.config.autoLoad || resources.isGroupLoaded(id);
+  /** Answers whether a view's art is there, and if so keeps it from going with another screen that shares it. */
+  protected holdArt(id: string): boolean {
+    return this.config.autoLoad || resources.holdGroup(id);
+  }
+
+  /** Shows the indicator, which takes every tap, until all waits have ended. */
+  protected beginWait(request: object): void {
+    this.awaited.add(request);
+    this._loading?.show();
+  }
+
+  protected endWait(request: object): void {
+    this.awaited.delete(request);
+    if (this.awaited.size === 0) this._loading?.hide();
   }
 
   protected destroyUI(frame: Frame): void {
@@ -152,16 +170,30 @@ export class ScreenManager extends UISet {
 
   private async loadAndOpen(opening: Opening, source: LazyClass<FrameClass>): Promise<void> {
     this.opening = opening;
-    this._loading?.show();
-    const frameClass = await this.loadView(opening.frameId, source);
-    if (this.opening !== opening) return;
-    this.endOpening();
-    if (frameClass) this.openUI(opening, frameClass);
+    this.beginWait(opening);
+    const { frameId } = opening;
+    const frameClass = await this.loadView(frameId, source);
+    if (this.opening === opening) {
+      if (frameClass) {
+        this.endOpening(opening);
+        this.openUI(opening, frameClass);
+        return;
+      }
+      this.abandonOpening();
+    }
+    if (!this.isOpening(frameId) && !this.framesInUse().includes(frameId)) resources.releaseGroup(frameId);
   }
 
-  private endOpening(): void {
+  private endOpening(opening: Opening): void {
     this.opening = undefined;
-    this._loading?.hide();
+    this.endWait(opening);
+  }
+
+  /** A frame that never opened leads nowhere when it is later opened and closed. */
+  private abandonOpening(): void {
+    if (!this.opening) return;
+    this._uiCloseDict.delete(this.opening.frameId);
+    this.endOpening(this.opening);
   }
 
   private openUI({ id, frameId, params, coexists }: Opening, frameClass: FrameClass): void {
