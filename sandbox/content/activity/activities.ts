@@ -4,6 +4,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { BannerType } from "@/widgets/progress/bannerKinds";
 import { banner } from "../art/recipes/banner";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { defineActivity } from "./defineActivity";
 import { SampleActivity } from "./SampleActivity";
@@ -45,6 +46,10 @@ export default defineContent({
   tables: {
     funnytemp: rowsBy("id", activities),
     bannertemp: { [ActivityType.SuperDiscount]: { maintype: BannerType.OnlineReward } },
+  },
+  references: {
+    funnytemp: ({ bagList }) =>
+      bagList.flatMap(({ rewardList = [] }) => rewardList.map(({ tempId }) => toRow("goodstemp", tempId))),
   },
   files: { [IconManager.getBannerImg(ActivityType.SuperDiscount)]: banner("在线好礼", "hourglass", "gold") },
   texts: {

@@ -1,8 +1,7 @@
-import { parseGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { defineContent } from "../build/defineContent";
-import { toResource, toRow } from "../build/references";
+import { toGoods, toResource, toRow } from "../build/references";
 import { defineFunctions } from "./defineFunctions";
 
 const functions = defineFunctions([
@@ -53,7 +52,7 @@ export default defineContent({
     funcpreviewtemp: (preview) => [
       toRow("switchtemp", preview.switchId),
       toResource(previewIconURL(preview.curl)),
-      ...parseGoodsList(preview.rurl).map(({ tid }) => toRow("goodstemp", tid)),
+      ...toGoods(preview.rurl),
     ],
   },
 });

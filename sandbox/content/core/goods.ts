@@ -1,13 +1,13 @@
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { GoodsMasterType, masterTypeOf, TipButton } from "@/core/goods/goodsKinds";
-import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
-import { toResource, toRow } from "../build/references";
+import { toGoods, toResource, toRow } from "../build/references";
 import { defineGoods } from "./goods/defineGoods";
 import { equipmentId, SampleGoods } from "./goods/sampleGoods";
 
@@ -99,7 +99,7 @@ export default defineContent({
       toRow("previewtemp", row.p10),
       toRow("attrtemp", masterTypeOf(row.tid) === GoodsMasterType.Equipment ? row.p1 : undefined),
     ],
-    previewtemp: (text) => parseGoodsList(text).map(({ tid }) => toRow("goodstemp", tid)),
+    previewtemp: toGoods,
   },
   config: {
     VETERAN_GOODS: list(

@@ -1,11 +1,11 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList } from "@/core/goods/goodsList";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { AUTO_TASK_SWITCH, mainBossId } from "@/guide/task/rules";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { toRow } from "../build/references";
+import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { chapterBoss } from "../pve/chapterBosses";
@@ -87,7 +87,7 @@ const functions = defineFunctions([
 export default defineContent({
   tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks) },
   files: functions.files,
-  references: { tasktemp: ({ reward }) => parseGoodsList(reward).map(({ tid }) => toRow("goodstemp", tid)) },
+  references: { tasktemp: ({ reward }) => toGoods(reward) },
   texts: {
     423: "开启自动任务后，将自动挑战关卡首领，背包将满时自动熔炼装备。是否开启？",
     task_chapter: "主线 · {}",

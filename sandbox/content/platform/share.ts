@@ -5,6 +5,7 @@ import { ShareTaskType } from "@/platform/share/protocol";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { prize } from "./prize";
 
@@ -31,6 +32,7 @@ export default defineContent({
     sharetasktemp: rowsBy("tid", tasks),
     previewtemp: { [PlatformAwardPre.dailyShare]: prize(20) },
   },
+  references: { sharetasktemp: ({ reward }) => toGoods(reward) },
   sheets: {
     qqshare: {
       group: "QQShareFrame",

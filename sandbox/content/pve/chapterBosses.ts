@@ -1,12 +1,12 @@
 import type { BossTemp } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
-import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
 import { growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { BossSkill } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { toRow } from "../build/references";
+import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { BOSSES, type CreatureEntry } from "../world/creatures/roster";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -58,9 +58,6 @@ export default defineContent({
   tables: { bosstemp: rowsBy("id", bosses) },
   staticData: { CHAPTER_DROP: chapterDrops },
   references: {
-    bosstemp: ({ skill, reward }) => [
-      toRow("skilltemp", skill),
-      ...parseGoodsList(reward).map(({ tid }) => toRow("goodstemp", tid)),
-    ],
+    bosstemp: ({ skill, reward }) => [toRow("skilltemp", skill), ...toGoods(reward)],
   },
 });
