@@ -14,11 +14,14 @@ export function hubTabs(hub: string): Tab[] {
   return registered.values().flatMap((entry) => (entry.hub === hub ? entry.tab : []));
 }
 
-/** The dot of the button that leads to a hub: on while any registered tab's is. Ask once all features have registered. */
-export function hubRedDot(hub: ScreenId): RedDot {
+/**
+ * The dot of the button that leads to a hub: on while any registered tab's is, or that of the frame's `own` tabs.
+ * Ask once all features have registered.
+ */
+export function hubRedDot(hub: ScreenId, own?: RedDot): RedDot {
   const tabs = hubTabs(hub);
   return {
-    check: () => presentTabs(tabs).some(isTabRed),
-    events: [...new Set(tabs.flatMap(({ redDot }) => redDot?.events ?? []))],
+    check: () => own?.check() || presentTabs(tabs).some(isTabRed),
+    events: [...new Set([own, ...tabs.map(({ redDot }) => redDot)].flatMap((dot) => dot?.events ?? []))],
   };
 }

@@ -1,0 +1,71 @@
+import { BagJump } from "@/items/bag/BagTab";
+import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "@/items/bag/rules";
+import { backdrop } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atLevel, atVip, privilegeRows } from "../core/privilegeRows";
+
+const goods = defineGoods([
+  {
+    tid: SmeltGoods.coin,
+    name: "熔炼值",
+    qua: 4,
+    desc: "熔炼装备所得，可用于打造装备。",
+    jumpid: String(BagJump.Smelting),
+    art: goodsIcon("metal-bar", "orange"),
+  },
+  {
+    tid: SmeltGoods.essence,
+    name: "器魂",
+    qua: 5,
+    desc: "上品装备熔化时逸出的精魄，每日所得有限。可用于合成装备。",
+    jumpid: String(BagJump.Smelting),
+    art: goodsIcon("fire-gem", "red"),
+  },
+]);
+
+const limits = privilegeRows(SMELT_LIMIT_PRIVILEGE, 1, [
+  { ...allOf(atLevel(1)), reward: 50 },
+  { ...allOf(atLevel(60)), reward: 50 },
+  { ...allOf(atVip(3)), reward: 100 },
+]);
+
+export default defineContent({
+  tables: { goodstemp: goods.rows, privilegetemp: limits },
+  files: goods.files,
+  images: { "bag_smelting_bg1.jpg": backdrop("dusk", { height: 756, dim: 0.65 }) },
+  groups: { SmeltingView: ["bag_smelting_bg1_jpg"] },
+  config: { SMELT_COINS: "3,2|4,4|5,8|6,20" },
+  json: {
+    output: { [BagJump.Goods]: "背包", [BagJump.Smelting]: "装备熔炼" },
+    desc: {
+      SMELTING: [
+        "1. 熔炼装备可获得<font color=#41ff28>熔炼值</font>与铜钱，品质和等级越高，所得越多。",
+        "2. 橙色及以上的装备还会产出<font color=#41ff28>器魂</font>，每日上限在零点重置。",
+        "3. 角色达到60级或贵族达到3级，可提高每日上限。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    bag_tab: "背包",
+    bag_smelting: "熔炼",
+    bag_all: "全部",
+    bag_equipment: "装备",
+    bag_props: "道具",
+    bag_materials: "材料",
+    bag_gems: "宝石",
+    bag_capacity: "容量 {}/{}",
+    bag_equipment_capacity: "装备容量 {}/{}",
+    bag_smelt_all: "一键熔炼",
+    smelting7: "没有可以熔炼的装备",
+    smelting8: "开始熔炼",
+    smelting45: "每个部位值得穿戴的最强装备会自动保留",
+    smelting48: "今日获得器魂",
+    smelting51: '<font color="{}">{}/{}</font>　<a href="event:limit"><u>提升上限</u></a>',
+    smelting55: "熔炼后背包空间仍然不足，是否前往整理？",
+    smelting_shop: "熔炼商店",
+    smelting_pack: "熔炼礼包",
+    ra_6: "收益+{}%",
+  },
+});

@@ -1,0 +1,71 @@
+import { arg, dailyRecord, defineServerFeature, ensure, found, on, type Player, serverEvent, when } from "@sandbox/server/runtime";
+import * as v from "valibot";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { BagType } from "@/core/goods/BagType";
+import { mergeGoods } from "@/core/goods/goodsList";
+import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { FINE_QUALITY, isSmeltable, SMELT_LIMIT_PRIVILEGE, SmeltGoods, smeltYield } from "@/items/bag/rules";
+import { conditionTest } from "../core/conditions";
+import { chargeStack, give, templateOf } from "../core/goods/inventory";
+import { findStack } from "../core/goods/stacks";
+import { chapterChanged, profileOf, updateProfile } from "../core/player/profile";
+import { countTask } from "../guide/tasks/taskBook";
+
+/** From here on fine pieces are common enough to be offered for smelting. */
+const LAST_NOVICE_CHAPTER = 10;
+
+const today = dailyRecord("smelting", () => ({ essence: 0 }));
+
+export const equipmentSmelted = serverEvent<[count: number]>();
+
+function smelt(player: Player, entries: Record<string, number>[]): void {
+  const pieces = entries.flatMap(Object.entries).map(([id, count]) => {
+    const stack = found(findStack(player, BagType.Equipment, Number(id)), "no such piece");
+    const template = templateOf(stack.tid);
+    ensure(isSmeltable(template) && count === stack.count, "it cannot be smelted");
+    chargeStack(player, stack, count, GoodsReason.Smelt);
+    return template;
+  });
+  ensure(pieces.length > 0, "nothing to smelt");
+
+  const essence = drawEssence(player, pieces.filter(({ qua }) => qua >= FINE_QUALITY).length);
+  give(player, [...mergeGoods(pieces.flatMap(smeltYield)), { tid: SmeltGoods.essence, count: essence }], GoodsReason.Smelt);
+  equipmentSmelted.emit(player, pieces.length);
+}
+
+/** As much of it as today's limit still allows. */
+function drawEssence(player: Player, wanted: number): number {
+  const limit = PrivilegeTempCate.instance.getTotalRewardByMas(SMELT_LIMIT_PRIVILEGE, conditionTest(player));
+  const record = today.of(player);
+  const granted = Math.max(0, Math.min(wanted, limit - record.essence));
+  record.essence += granted;
+  if (granted > 0) sendLimit(player);
+  return granted;
+}
+
+function sendLimit(player: Player): void {
+  player.push(PlayerPush.popInfo, { rglimit: today.of(player).essence });
+}
+
+function endNoviceProtection(player: Player): void {
+  if (!profileOf(player).task_100230) updateProfile(player, { task_100230: 1 });
+}
+
+export default defineServerFeature({
+  requests: [
+    on(GoodsRequest.smelt, [null, null, null, arg.list(v.record(v.string(), arg.count))], (player, _a, _b, _c, entries) =>
+      smelt(player, entries),
+    ),
+  ],
+  listeners: [
+    when(equipmentSmelted, (player, count) => countTask(player, ItemTask.Smelt, count)),
+    when(chapterChanged, (player, chapter) => {
+      if (chapter > LAST_NOVICE_CHAPTER) endNoviceProtection(player);
+    }),
+  ],
+  onLogin: sendLimit,
+  onNewDay: sendLimit,
+  seedVeteran: endNoviceProtection,
+});

@@ -1,0 +1,70 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
+import { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { bindSlot } from "@/mainui/bindSlot";
+import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { BagJump, BagTab } from "./BagTab";
+import { goodsTabDot, smeltingTabDot } from "./redPoints";
+import { goSmelting } from "./smelting";
+import type { BagFrame } from "./views/BagFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BagFrame: BagFrame;
+  }
+}
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A cell of the smelting tab was tapped. */
+    OPEN_SMELTINGEQUIP: [];
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openBag(page?: number, main?: boolean): void;
+    openSmeltingPop(main?: boolean): void;
+  }
+}
+
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.Bag]: [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined];
+    [GuideView.Smelting]: [step: 1, smeltBtn: DisplayObject];
+  }
+}
+
+const openBag = openHelper({ screen: UIConst.BAG });
+
+function bindBagButtons(): void {
+  const { check, events } = hubRedDot(UIConst.BAG, goodsTabDot);
+  bindSlot("bagBtn", { click: () => openBag(BagTab.Goods, true), dot: check, events });
+  bindSlot("oneKeySmltingBtn", { click: () => goSmelting(true) });
+}
+
+export default defineFeature({
+  frames: { [UIConst.BAG]: () => import("./views/BagFrame") },
+  register() {
+    addOpenHelpers({ openBag, openSmeltingPop: (main) => openBag(BagTab.Smelting, main) });
+    addJump(BagJump.Goods, () => openBag(BagTab.Goods), { page: UIConst.BAG });
+    addJump(BagJump.Smelting, () => openBag(BagTab.Smelting), { page: UIConst.BAG });
+    addHubTab(UIConst.BAG, {
+      key: BagTab.Smelting,
+      order: 1,
+      name: "smeltingBtn",
+      label: "bag_smelting",
+      page: lazyPage("SmeltingView", () => import("./views/SmeltingView")),
+      redDot: smeltingTabDot,
+    });
+    oneKeySmeltSlot.fill(goSmelting);
+  },
+  // The bag's dot follows the tabs of other features, which have all registered by then.
+  steps: { config: bindBagButtons },
+});

@@ -1,0 +1,16 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
+import type { RedDot } from "@/widgets/kit/Tab";
+import { canBeOpened } from "./bagSections";
+import { getCanSmeltingEquip } from "./smelting";
+
+export const goodsTabDot: RedDot = {
+  check: () => App.goods.getGoodsListByBagType(BagType.Props).some(canBeOpened),
+  events: [GEvent.GOODS_UPDATE],
+};
+
+export const smeltingTabDot: RedDot = {
+  check: () => App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0,
+  events: [GEvent.GOODS_UPDATE],
+};

@@ -1,0 +1,35 @@
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { column, FILL, group, image, row, scroller, skin, spacer, tileList } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { bodyText, caption, footer, hint, insetPanel, page, pill, primaryButton, smallButton, spacing, valueText } from "@/widgets/theme";
+import { SmeltGoods } from "../rules";
+import { SmeltingItem } from "./SmeltingItem";
+
+export const smeltingViewSkin = skin("SmeltingView", () => {
+  const coinTxt = valueText();
+  const coins = pill(smallIcon({ goodsTid: SmeltGoods.coin }), coinTxt);
+  const limitLab = caption();
+  const limitTxt = bodyText();
+  const limitGroup = row(
+    { gap: spacing.md },
+    goodsItem({ size: 56, data: new GoodsInfo(SmeltGoods.essence, 1) }),
+    column({ gap: 2 }, limitLab, limitTxt),
+  );
+  const equipList = tileList({ renderer: SmeltingItem, columns: 5, gap: 12, lineGap: 10, justify: "center" });
+  const shopBtn = smallButton("smelting_shop");
+  const packBtn = smallButton("smelting_pack");
+  const auraBtn = smallButton();
+  const smeltBtn = primaryButton("smelting8");
+  const body = page(
+    row({ height: 60 }, limitGroup, spacer(), coins),
+    insetPanel({ flex: 1 }, scroller({ flex: 1 }, equipList)),
+    hint("smelting45", { textAlign: "center" }),
+    row({ gap: spacing.md, justify: "center" }, shopBtn, packBtn, auraBtn),
+    footer(smeltBtn),
+  );
+  return {
+    root: group(FILL, image("bag_smelting_bg1_jpg", FILL), body),
+    parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, packBtn, auraBtn, smeltBtn },
+  };
+});

@@ -1,0 +1,105 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GuideView } from "@/core/guide/GuideView";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { type DisplayObject, type PartsOf, Tween } from "@/engine";
+import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "../rules";
+import { getCanSmeltingEquip, smeltPieces } from "../smelting";
+import { padCells } from "./cells";
+import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
+import { smeltingViewSkin } from "./SmeltingView.skin";
+
+/** The privilege row that tells how much the role aura adds to smelting, in per mille. */
+const AURA_BONUS = { masterType: 129, conditionType: 76 };
+
+/** The furnace: the spare equipment, smelted a gridful at a time. */
+export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
+  private allSmeltingEquips: GoodsInfo[] = [];
+  /** The grid stands still while its pieces melt. */
+  private isSmelting = false;
+
+  constructor() {
+    super("SmeltingView", smeltingViewSkin);
+  }
+
+  pageShown(): void {
+    if (this.initFinish) this.refresh();
+  }
+
+  protected override initView(): void {
+    const { shopBtn, packBtn, auraBtn } = this.parts;
+    App.goods.playTweenArr = [];
+    this.leadTo(shopBtn, "openSmeltingShop");
+    this.leadTo(packBtn, "openSmeltingPack");
+    this.leadTo(auraBtn, "openRoleAura");
+    const bonus = App.privilegetemp
+      .getMasTypeTempByMas(AURA_BONUS.masterType)
+      ?.find(({ condictionType }) => condictionType === AURA_BONUS.conditionType);
+    auraBtn.label = Language.getString("ra_6", Number(bonus?.p1 ?? 0) / 10);
+  }
+
+  protected override initEvent(): void {
+    const { smeltBtn, limitTxt } = this.parts;
+    this.onTap(smeltBtn, this.smelt);
+    this.addEnginEvent(limitTxt, "link", () => void App.ui.showPopup("HelpDescFrame", "SMELTING"));
+    this.refreshOn([GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE], this.refresh);
+    this.addGevent(GEvent.SMELT_GOODS_CHANGE, this.showLimit);
+  }
+
+  protected override initData(): void {
+    this.refresh();
+  }
+
+  /** The button shows once the feature behind it exists. */
+  private leadTo(button: DisplayObject, openHelper: string): void {
+    button.visible = hasOpenHelper(openHelper);
+    this.onTap(button, () => openByName(openHelper));
+  }
+
+  private refresh(): void {
+    const { coinTxt, equipList, smeltBtn } = this.parts;
+    coinTxt.text = NumberUtil.toString(App.goods.getCountByTId(SmeltGoods.coin));
+    if (this.isSmelting || !this.visible) return;
+    this.allSmeltingEquips = getCanSmeltingEquip();
+    equipList.items = padCells(this.allSmeltingEquips, MAX_COUNT);
+    this.showLimit();
+    App.guide.execute(GuideView.Smelting, 1, smeltBtn);
+  }
+
+  private showLimit(): void {
+    const { limitGroup, limitLab, limitTxt } = this.parts;
+    const limit = App.privilegetemp.getTotalRewardByMas(SMELT_LIMIT_PRIVILEGE);
+    const used = App.goods.rglimit;
+    limitGroup.visible = App.privilegetemp.getMasTypeTempByMas(SMELT_LIMIT_PRIVILEGE) !== undefined;
+    limitLab.text = Language.getString("smelting48");
+    limitTxt.richText = Language.getString("smelting51", used >= limit ? Color.sff2d2d : Color.s4eff28, used, limit);
+  }
+
+  private smelt(): void {
+    if (this.isSmelting) return;
+    const pieces = this.allSmeltingEquips.slice(0, MAX_COUNT);
+    if (pieces.length === 0) {
+      showTip("smelting7");
+      return;
+    }
+    this.isSmelting = true;
+    smeltPieces(pieces);
+    App.sound.playEff(SoundIds.ronglian);
+    for (const cell of this.parts.equipList.rows) {
+      if (cell.itemIndex < MAX_COUNT) cell.playEffect();
+    }
+    Tween.get(this)
+      .wait(SMELT_MS)
+      .call(() => {
+        this.isSmelting = false;
+        this.refresh();
+      });
+  }
+}

@@ -1,0 +1,61 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { bindSlot } from "@/mainui/bindSlot";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { ROLE_JUMP, RoleTab } from "./RoleTab";
+import { checkMoreEquipRedPoint, checkRoleTogRed, equipmentTabDot } from "./redPoints";
+import type { RoleFrame } from "./views/RoleFrame";
+
+type MaybeButton = DisplayObject | undefined;
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    RoleFrame: RoleFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openRoleFrame(page?: number, main?: boolean): void;
+  }
+}
+
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.Role]:
+      | [step: 1, tabs: ToggleButtonGroup, closeBtn: MaybeButton]
+      | [
+          step: 2,
+          wearBtn: DisplayObject,
+          pinionBtn: MaybeButton,
+          artifactBtn: MaybeButton,
+          fashionBtn: MaybeButton,
+          suitBtn: MaybeButton,
+          petBtn: MaybeButton,
+        ];
+  }
+}
+
+const openRoleFrame = openHelper({ screen: UIConst.ROLE });
+
+function bindRoleButton(): void {
+  const { check, events } = hubRedDot(UIConst.ROLE, equipmentTabDot());
+  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment, true), dot: check, events });
+}
+
+export default defineFeature({
+  frames: { [UIConst.ROLE]: () => import("./views/RoleFrame") },
+  register() {
+    addOpenHelpers({ openRoleFrame });
+    addRedPointChecks({ checkMoreEquipRedPoint, checkRoleTogRed });
+    addJump(ROLE_JUMP, () => openRoleFrame(RoleTab.Equipment), { page: UIConst.ROLE });
+  },
+  // Its dot follows the tabs and entries of other features, which have all registered by then.
+  steps: { config: bindRoleButton },
+});

@@ -1,0 +1,35 @@
+import { Registry } from "@/core/features/Registry";
+import { checkIsOpenByType, isopen } from "@/core/switches/switchTests";
+import type { RedDot } from "@/widgets/kit/Tab";
+
+/** The places below the figure, row by row. The content draws a picture for each. */
+export const ROLE_ENTRY_ROWS = {
+  /** `petBtn` leads to the blade, and `runeBtn` to the god suits. */
+  main: ["pinionBtn", "artifactBtn", "fashionBtn", "petBtn", "suitBtn", "runeBtn", "turnSuitBtn", "inheritedBtn"],
+  bottom: ["petCardBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn"],
+} as const;
+
+export type RoleEntryName = (typeof ROLE_ENTRY_ROWS)[keyof typeof ROLE_ENTRY_ROWS][number];
+
+export interface RoleEntry {
+  click(): void;
+  /** The button shows while this function is enabled, and wears a lock until the player has reached it. */
+  switchId?: number;
+  /** It lights the equipment tab and the main screen's role button too. */
+  redDot?: RedDot;
+}
+
+export const roleEntries = new Registry<RoleEntryName, RoleEntry>("role frame entries");
+roleEntries.expect(Object.values(ROLE_ENTRY_ROWS).flat());
+
+/** Makes a place on the equipment tab a feature's own. One that nobody takes is hidden. */
+export function addRoleEntry(name: RoleEntryName, entry: RoleEntry): void {
+  roleEntries.register(name, entry);
+}
+
+export const isEntryShown = ({ switchId }: RoleEntry): boolean => !switchId || checkIsOpenByType(switchId);
+
+export const isEntryOpen = ({ switchId }: RoleEntry, withTip = false): boolean =>
+  !switchId || isopen(switchId, withTip);
+
+export const isEntryRed = (entry: RoleEntry): boolean => isEntryOpen(entry) && Boolean(entry.redDot?.check());

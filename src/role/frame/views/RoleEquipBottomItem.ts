@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { group, image, type PartsOf, skin } from "@/engine";
+import { lock, redDot } from "@/widgets/theme";
+import { isEntryOpen, isEntryRed, isEntryShown, type RoleEntry, type RoleEntryName } from "../roleEntries";
+
+const entrySkin = skin("RoleEquipBottomItem", () => {
+  const picture = image({ horizontalCenter: 0, top: 0 });
+  const lockImg = lock({ left: 0, top: 0, width: 22, height: 22 });
+  const dot = redDot({ right: 0, top: 0 });
+  return { root: group({ width: 62, height: 70 }, picture, lockImg, dot), parts: { picture, lockImg, dot } };
+});
+
+/** A round button below the figure that leads into another system. */
+export class RoleEquipBottomItem extends BaseUI<PartsOf<typeof entrySkin>> {
+  constructor(
+    name: RoleEntryName,
+    private readonly entry: RoleEntry,
+  ) {
+    super(name, entrySkin);
+    this.parts.picture.source = `role_json.role_${name}_png`;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, this.enter);
+    this.refreshOn(GATE_EVENTS, this.showGate);
+    bindRedPoint(this.parts.dot, () => isEntryRed(this.entry), this.entry.redDot?.events);
+  }
+
+  protected override initData(): void {
+    this.showGate();
+  }
+
+  private showGate(): void {
+    this.visible = isEntryShown(this.entry);
+    this.parts.lockImg.visible = !isEntryOpen(this.entry);
+  }
+
+  private enter(): void {
+    App.sound.playEff(SoundIds.click_2);
+    if (isEntryOpen(this.entry, true)) this.entry.click();
+  }
+}

@@ -1,0 +1,37 @@
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { CENTER, column, group, row, skin } from "@/engine";
+import { fightView } from "@/widgets/numbers/FightView";
+import { caption, footer, glow, goldPill, page, pedestal, primaryButton, secondaryButton, spacing, valueText } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { RoleEquipItem } from "./RoleEquipItem";
+
+const FIGURE_SCALE = 0.9;
+/** From the middle of the stage down to the figure's feet. */
+const FEET = 120;
+
+export const roleEquipSkin = skin("RoleEquipView", () => {
+  const slots = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part) => new RoleEquipItem(part));
+  const side = (parity: number) => column({ justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
+  const figure = new FigureView().set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const power = fightView({ horizontalCenter: 0, top: 0 });
+  const godForceTxt = valueText();
+  const godForce = goldPill({ horizontalCenter: 0, bottom: 0 }, caption("role_god_force"), godForceTxt);
+  const stage = group(
+    { flex: 1 },
+    glow(CENTER),
+    pedestal({ horizontalCenter: 0, verticalCenter: FEET }),
+    group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, figure),
+    power,
+    godForce,
+    side(0).set({ left: 0, top: 0, bottom: 0 }),
+    side(1).set({ right: 0, top: 0, bottom: 0 }),
+  );
+  const entryRow = row({ justify: "evenly" });
+  const bottomList = row({ justify: "center", gap: spacing.xl });
+  const lockAttrBtn = secondaryButton("role_attributes");
+  const wearBtn = primaryButton("role1");
+  return {
+    root: page({ gap: spacing.sm }, stage, entryRow, bottomList, footer(lockAttrBtn, wearBtn)),
+    parts: { slots, figure, power, godForce, godForceTxt, entryRow, bottomList, lockAttrBtn, wearBtn },
+  };
+});

@@ -1,0 +1,27 @@
+import { App } from "@/core/App";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { RoleTab } from "../RoleTab";
+import { equipmentTabDot } from "../redPoints";
+import { RoleEquipView } from "./RoleEquipView";
+
+/** The character screen: the equipment, and the tabs that the decorations add. */
+export class RoleFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, [
+      {
+        key: RoleTab.Equipment,
+        name: "equipBtn",
+        label: "role_tab",
+        page: () => new RoleEquipView(),
+        redDot: equipmentTabDot(),
+      },
+    ]);
+    reportClosing(this, GuideView.Role);
+  }
+
+  protected override tabChanged(): void {
+    App.guide.execute(GuideView.Role, 1, this.btnGroup, this.closeButton);
+  }
+}

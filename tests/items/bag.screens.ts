@@ -1,0 +1,8 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+export default defineScreens({
+  screens: {
+    bag: { frame: UIConst.BAG, tabs: { smelting: "smeltingBtn" } },
+  },
+});

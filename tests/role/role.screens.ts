@@ -1,0 +1,8 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+export default defineScreens({
+  screens: {
+    role: { frame: UIConst.ROLE, popups: { attributes: "lockAttrBtn" } },
+  },
+});
