@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { expect, type Game, journey } from "@tests/driver";
 import { openSettings, pointsOf } from "@tests/platform/steps";
@@ -89,4 +90,12 @@ journey("the console gives goods, which outlast a restart of the sandbox", async
   await sandbox.restart();
   await game.reload();
   expect(await countOf(game, curio)).toBe(before + 7);
+});
+
+journey("the console saves the log as a file", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("gmImg");
+  const [download] = await Promise.all([game.page.waitForEvent("download"), game.tap("保存日志")]);
+  expect(download.suggestedFilename()).toBe("vyrlog.txt");
+  expect(readFileSync(await download.path(), "utf8")).toMatch(/^log\n.*纹理格式/s);
 });

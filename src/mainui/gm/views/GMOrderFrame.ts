@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GM_GIVE_GOODS_ID, type GmCommandInfo } from "@/core/common/gmProtocol";
 import { GEvent } from "@/core/events/GEvent";
+import { GLog } from "@/core/log/GLog";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import type { PartsOf } from "@/engine";
@@ -12,6 +13,8 @@ import { GMOrderPopUi } from "./GMOrderPopUi";
 const GOODS_COMMANDS = [GM_GIVE_GOODS_ID, 10005];
 /** The client's own entry, which opens the settings. */
 const SETTINGS_ENTRY: GmCommandInfo = { id: 31415926, name: "头像", script: "" };
+/** Another, which saves the log as a file. */
+const LOG_ENTRY: GmCommandInfo = { id: 31415927, name: "保存日志", script: "" };
 
 /** The game master's console: a button for each of the server's commands. */
 export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
@@ -31,13 +34,15 @@ export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
   }
 
   private showEntries(): void {
-    this.parts.orderList.items = [...App.gm.GmInfo, SETTINGS_ENTRY];
+    this.parts.orderList.items = [...App.gm.GmInfo, SETTINGS_ENTRY, LOG_ENTRY];
   }
 }
 
 function openEntry(entry: GmCommandInfo | undefined): void {
   if (entry === SETTINGS_ENTRY) {
     App.ui.open(UIConst.GAMESET);
+  } else if (entry === LOG_ENTRY) {
+    GLog.save();
   } else if (entry) {
     App.ui.popup(
       UIConst.GM_ORDER,
