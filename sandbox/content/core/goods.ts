@@ -1,13 +1,14 @@
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { GoodsMasterType, masterTypeOf, TipButton } from "@/core/goods/goodsKinds";
-import { formatGoodsList } from "@/core/goods/goodsList";
+import { previewKeys } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { toGoods, toResource, toRow } from "../build/references";
+import { contentsKey, goodsText as list } from "./goods/boxContents";
 import { defineGoods } from "./goods/defineGoods";
 import { equipmentId, SampleGoods } from "./goods/sampleGoods";
 
@@ -27,10 +28,6 @@ const CURIOS: [quality: number, qualityName: string, name: string, subject: Subj
   [99, "典藏", "山河图", "scroll-unfurled"],
 ];
 
-/** Preview keys begin with the kind of preview; this is the kind for the contents of boxes. */
-const contentsKey = (box: number, kind: "fixed" | "random") => `30801_${box}_${kind}`;
-const list = (...entries: [tid: number, count: number][]) =>
-  formatGoodsList(entries.map(([tid, count]) => ({ tid, count })));
 const fullSet = (quality: number, tier: number) =>
   GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part): [number, number] => [equipmentId(part, quality, tier), 1]);
 
@@ -95,7 +92,7 @@ export default defineContent({
   references: {
     goodstemp: (row) => [
       toResource(IconManager.getGoodsIconURL(row.icon)),
-      toRow("previewtemp", row.p9),
+      ...previewKeys(row.p9).map((key) => toRow("previewtemp", key)),
       toRow("previewtemp", row.p10),
       toRow("attrtemp", masterTypeOf(row.tid) === GoodsMasterType.Equipment ? row.p1 : undefined),
     ],

@@ -79,7 +79,7 @@ export default defineContent({
   files: { [IconManager.getBossHeadIconById(1)]: portrait("hood", "ink") },
   groups: { main: ["map_boss_red_png"] },
   texts: {
-    103: "挑战",
+    103: "前往",
     boss_chapter_won: "第{}关 · 已通关",
     boss_chapter_next: "前往第{}关",
     result4: "归属者独得首领的珍藏",

@@ -35,7 +35,6 @@ export default defineServerFeature({
   goodsEffects: [
     { sonType: ConsumableType.Box, apply: openBoxes },
     { sonType: ConsumableType.MysteryBox, apply: openBoxes },
-    { sonType: ConsumableType.ManyOpenBox, apply: openBoxes },
   ],
   wornBags: [
     {

@@ -11,4 +11,8 @@ export const ConditionType = {
   Power: 22,
   GodForce: 79,
   TotalCharge: 81,
+  // Measured by the draws; condition boxes ask for them.
+  DrawScore: 30840,
+  UnluckyScore: 30841,
+  LuckyScore: 30842,
 } as const;

@@ -21,9 +21,14 @@ export function formatGoodsList(goods: readonly GoodsAmount[]): string {
   return goods.map(({ tid, count }) => `${tid},${count}`).join("|");
 }
 
-/** The rewards that a preview key lists. */
-export function previewGoods(key: string | number | undefined): GoodsAmount[] {
-  return parseGoodsList(TemplateManager.getPreviewByKey(key));
+/** The keys of a column that may name several previews, as in "41_1|41_2". */
+export function previewKeys(keys: string | number | undefined): string[] {
+  return keys ? String(keys).split("|") : [];
+}
+
+/** The rewards that a preview key lists, or that several list together. */
+export function previewGoods(keys: string | number | undefined): GoodsAmount[] {
+  return previewKeys(keys).flatMap((key) => parseGoodsList(TemplateManager.getPreviewByKey(key)));
 }
 
 /** One entry for each goods id, in order of first appearance. */

@@ -14,6 +14,8 @@ const SINGLE_PIECE_TYPES: readonly number[] = [
   ...GoodsMasterType.SoulRings,
 ];
 
+export const MAX_USED_AT_ONCE = 9999;
+
 /** Goods whose pieces differ from one another take a slot each. */
 export function isStackable(tid: number): boolean {
   return !SINGLE_PIECE_TYPES.includes(masterTypeOf(tid));

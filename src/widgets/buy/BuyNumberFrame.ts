@@ -6,8 +6,9 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { BIG_STEP } from "../kit/CountSelector.skin";
 import { colors } from "../theme";
-import { BIG_STEP, buyNumberFrameSkin } from "./BuyNumberFrame.skin";
+import { buyNumberFrameSkin } from "./BuyNumberFrame.skin";
 import { BUY_FORMS, type BuyType, buyTypes, type Order } from "./buyTypes";
 
 /** What the frame opens with: `App.ui.showPopup("BuyNumberFrame", offer)`. */

@@ -3,8 +3,12 @@ import { Registry } from "@/core/features/Registry";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { singleton } from "@/core/utils/singleton";
 
+/** In the place of `canUse`: shows a piece of equipment whose extra attributes are not rolled yet. */
+export const UNROLLED_PREVIEW = 1;
+export type TipFlag = boolean | typeof UNROLLED_PREVIEW;
+
 /** What every goods tip is opened with. `canUse` offers the tip's action; `uid` names another player's piece. */
-export type TipParams = [goods: GoodsInfo, canUse?: boolean, tipType?: number, uid?: number];
+export type TipParams = [goods: GoodsInfo, canUse?: TipFlag, tipType?: number, uid?: number];
 
 export interface TipRoute {
   serves(...params: TipParams): boolean;
@@ -24,7 +28,7 @@ export class TipsManager {
     return singleton(TipsManager);
   }
 
-  show(goods: GoodsInfo | null | undefined, canUse = false, tipType?: number, uid?: number): void {
+  show(goods: GoodsInfo | null | undefined, canUse: TipFlag = false, tipType?: number, uid?: number): void {
     if (!goods?.templateInfo) return;
     const params: TipParams = [goods, canUse, tipType, uid];
     void App.ui.showPopupByName(popupFor(params), params);

@@ -3,7 +3,7 @@ export const SampleGoods = {
   renameCard: 500430801,
   goldPouch: 500130801,
   travelChest: 500130802,
-  treasureChest: 501130801,
+  treasureChest: 500630801,
   /** A material that is good for nothing but keeping, in each quality from 3 to 12 and in 99. */
   curio: (quality: number) => 330801000 + quality,
 };

@@ -3,18 +3,18 @@ import type { GoodsTemp } from "@/core/config/rows";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { mergeGoods, multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { useFault } from "@/core/goods/rules";
+import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
 import { refuseWithTip } from "../notices";
 import { profileOf } from "../player/profile";
 import { chargeStack, give, templateOf } from "./inventory";
-import { findStack } from "./stacks";
+import { findStack, type Stack } from "./stacks";
 
 /** What using goods of one kind does. The goods are taken before `apply` runs; a refusal puts them back. */
 export interface GoodsEffect {
   sonType: number;
   /** Tells apart kinds that share a son type, as pills and tickets do. */
   p1?: number;
-  apply(player: Player, template: GoodsTemp, count: number): void;
+  apply(player: Player, template: GoodsTemp, count: number, stack: Stack): void;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -23,18 +23,21 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
-const MAX_USED_AT_ONCE = 9999;
-
 export function useGoods(player: Player, bag: number, id: number, count: number): void {
-  ensure(count <= MAX_USED_AT_ONCE, "too many at once");
   const stack = found(findStack(player, bag, id), "no such stack");
   const template = templateOf(stack.tid);
   const effect = effectOf(player, template) ?? refuseWithTip("goods_not_usable");
+  takeForUse(player, stack, count);
+  effect.apply(player, template, count, stack);
+}
+
+/** Takes so many from the stack, if the player may use them now. */
+export function takeForUse(player: Player, stack: Stack, count: number): void {
+  ensure(count <= MAX_USED_AT_ONCE, "too many at once");
+  const template = templateOf(stack.tid);
   const fault = useFault(template, profileOf(player).grade, player.now / SECOND);
   if (fault) refuseWithTip(fault);
-
   chargeStack(player, stack, count, GoodsReason.Use);
-  effect.apply(player, template, count);
 }
 
 /** Every box holds all of its fixed preview (`p9`) and one entry of its random preview (`p10`). */

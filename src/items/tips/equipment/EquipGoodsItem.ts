@@ -1,9 +1,7 @@
-import type { GoodsTemp } from "@/core/config/rows";
-import { FIRST_SERIES_STEPS, getRevolveLifeGrade } from "@/core/player/rebirth";
-import { Language } from "@/core/text/Language";
 import { builder } from "@/widgets/builder";
 import { GoodsItemView } from "@/widgets/items/GoodsItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { equipLevelName } from "./equipLevelName";
 
 /** The icon of a piece of equipment, with its level in place of a count; empty, it shows the outline of its part. */
 export class EquipGoodsItem extends GoodsItemView {
@@ -42,9 +40,3 @@ export class EquipGoodsItem extends GoodsItemView {
 
 export const equipGoodsItem = builder(EquipGoodsItem);
 
-/** The rebirth that a piece needs, or else the level. */
-export function equipLevelName({ step = 0, needgrade }: GoodsTemp): string {
-  if (step > FIRST_SERIES_STEPS) return Language.getString("public231", step - FIRST_SERIES_STEPS);
-  if (step > 0) return Language.getString("revelry5", getRevolveLifeGrade(step));
-  return Language.getString("public028", needgrade || 1);
-}

@@ -1,0 +1,55 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, SECOND } from "@sandbox/server/runtime";
+import { asText } from "@/core/config/configParsers";
+import type { GoodsTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
+import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TipRequest } from "@/items/tips/protocol";
+import { boxParts, CHOICE_BOX_TYPES, isBoxConditionMet, keyCost, salePrice } from "@/items/tips/rules";
+import { conditionTest } from "../core/conditions";
+import { charge, chargeStack, give, templateOf } from "../core/goods/inventory";
+import { findStack, type Stack } from "../core/goods/stacks";
+import { openBoxes, takeForUse } from "../core/goods/using";
+import { profileOf } from "../core/player/profile";
+
+function sell(player: Player, bag: number, id: number, count: number): void {
+  const stack = found(findStack(player, bag, id), "no such stack");
+  const template = templateOf(stack.tid);
+  ensure(bag === template.nbtype, "it is in use");
+  const price = found(salePrice(template, count), "not for sale");
+  chargeStack(player, stack, count, GoodsReason.Use);
+  give(player, [price], GoodsReason.Use);
+}
+
+function openChoice(player: Player, bag: number, id: number, count: number, choice: number): void {
+  const stack = found(findStack(player, bag, id), "no such stack");
+  ensure(CHOICE_BOX_TYPES.includes(sonTypeOf(stack.tid)), "it offers no choice");
+  const { previewKey } = found(boxParts(templateOf(stack.tid))[choice], "no such choice");
+  takeForUse(player, stack, count);
+  give(player, multiplyGoods(previewGoods(previewKey), count), GoodsReason.OpenBox);
+}
+
+function openWithKeys(player: Player, box: GoodsTemp, count: number): void {
+  charge(player, [found(keyCost(box, count), "it has no key")], GoodsReason.Use);
+  openBoxes(player, box, count);
+}
+
+function openOnCondition(player: Player, box: GoodsTemp, count: number, { time }: Stack): void {
+  const holder = { reached: conditionTest(player), daysPlayed: profileOf(player).days, second: player.now / SECOND };
+  ensure(isBoxConditionMet(box, time, holder), "its condition is not met");
+  openBoxes(player, box, count);
+}
+
+export default defineServerFeature({
+  seedVeteran: (player) =>
+    give(player, asText(TemplateManager.getConfigValue("VETERAN_BOXES") ?? ""), GoodsReason.Quiet),
+  requests: [
+    on(TipRequest.sell, [arg.natural, arg.natural, arg.count], sell),
+    on(TipRequest.openChoice, [arg.natural, arg.natural, arg.count, arg.natural], openChoice),
+  ],
+  goodsEffects: [
+    { sonType: ConsumableType.KeyBox, apply: openWithKeys },
+    { sonType: ConsumableType.ConditionBox, apply: openOnCondition },
+  ],
+});

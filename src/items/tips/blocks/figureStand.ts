@@ -1,0 +1,13 @@
+import { CENTER, group } from "@/engine";
+import { glow, pedestal } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+
+const HEIGHT = 220;
+
+/** A lit pedestal with a figure on it. */
+export function figureStand() {
+  const figure = new FigureView();
+  const feet = group({ horizontalCenter: 0, bottom: 32, width: 0, height: 0 }, figure);
+  const base = pedestal({ horizontalCenter: 0, bottom: 0, width: 220, height: 60 });
+  return { root: group({ height: HEIGHT }, glow({ ...CENTER, width: HEIGHT, height: HEIGHT }), base, feet), figure };
+}

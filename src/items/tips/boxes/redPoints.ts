@@ -1,0 +1,22 @@
+import { App } from "@/core/App";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { ConsumableType, GoodsMasterType, TipButton } from "@/core/goods/goodsKinds";
+import { CHOICE_BOX_TYPES, keyCost } from "../rules";
+import { checkCondValue } from "./boxConditions";
+
+const UNDOTTED = { sonType: 5014, tid: 500401500 } as const;
+/** Beyond this chapter, everyday boxes are too common to be news. */
+const LAST_EARLY_CHAPTER = 35;
+const EVERYDAY_BOX_TYPES: readonly number[] = [ConsumableType.Box, ConsumableType.ConditionBox];
+
+/** The red dot of a consumable in the bag. */
+export function checkBoxGoodsCanUse(goods: GoodsInfo): boolean {
+  const { templateInfo: template, masterType, sonType } = goods;
+  if (!template || masterType !== GoodsMasterType.Consumable) return false;
+  if (sonType === UNDOTTED.sonType || CHOICE_BOX_TYPES.includes(sonType)) return false;
+  if (App.playerVo.chapter > LAST_EARLY_CHAPTER && EVERYDAY_BOX_TYPES.includes(sonType)) return false;
+  if (sonType === ConsumableType.ConditionBox) return checkCondValue(template, goods, false);
+  const keys = keyCost(template, 1);
+  if (keys) return App.goods.checkCostEnough(keys.tid, keys.count);
+  return template.p8 === TipButton.Use && goods.tid !== UNDOTTED.tid;
+}

@@ -1,0 +1,94 @@
+import { App } from "@/core/App";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { showTip } from "@/core/common/notices";
+import type { AppellTemp, AttributeTemp, GoodsTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
+import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
+import { ownedDecorations } from "@/core/player/PlayerManager";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
+import { isDecoration } from "../routes";
+import { GoodsTipBaseView } from "./GoodsTipBaseView";
+import { entryOf, queueActivationShow } from "./queueActivationShow";
+import { isTopGrade } from "./titleUse";
+
+const TITLE_BANNER = 9999;
+
+/** The tip of goods that carry attributes: gems, and what activates a title or an appearance from the bag. */
+export class GemGoodsTips extends GoodsTipBaseView {
+  constructor(id = "GemGoodsTips") {
+    super(id);
+  }
+
+  protected getAttrTemp(template: GoodsTemp): AttributeTemp | undefined {
+    switch (sonTypeOf(template.tid)) {
+      case ConsumableType.Activator:
+        return TemplateManager.getAttriTempsById(entryOf(template)?.attrid);
+      case ConsumableType.Title:
+        return TemplateManager.getAttriTempsById(TemplateManager.getAppellTempById(template.p1)?.attrid);
+      default:
+        return TemplateManager.getAttriTempsById(template.p1);
+    }
+  }
+
+  protected attrText(template: GoodsTemp): string {
+    return AttributeUtil.addColor(AttributeUtil.getAttrArrByTemp(this.getAttrTemp(template)).join("\n")) ?? "";
+  }
+
+  protected override initTipbg(template: GoodsTemp): void {
+    this.parts.head.set({ goodsInfo: this.goodsData, kind: "" }).showPower(this.getAttrTemp(template)?.attrcap ?? 0);
+  }
+
+  protected override describe(template: GoodsTemp): DescriptionRow[] {
+    const attrs = this.attrText(template);
+    const description = { title: Language.getString("public162"), content: template.desc };
+    return attrs ? [{ title: Language.getString("basetip1"), content: attrs }, description] : [description];
+  }
+
+  protected override updateGoodsCount(): void {
+    if (this.showsCount) super.updateGoodsCount();
+    else this.parts.head.count = "";
+  }
+
+  protected get showsCount(): boolean {
+    return App.ui.hasUI(UIConst.BAG);
+  }
+
+  /** Whether the goods is used from this tip, while the bag is open. */
+  protected get isUsable(): boolean {
+    return this.goodsData.sonType === ConsumableType.Activator;
+  }
+
+  protected override updateSellGroup({ fucjumpid, jumpid }: GoodsTemp): void {
+    const { actionGroup, goGroup, sellBtn } = this.parts;
+    sellBtn.label = Language.getString("418");
+    actionGroup.visible = this.isUsable && App.ui.hasUI(UIConst.BAG) && this.heldStack !== undefined;
+    goGroup.visible = !this.isUsable && !App.goods.isUpgradePage() && Boolean(fucjumpid || jumpid);
+  }
+
+  protected override use(stack: GoodsInfo, count: number, template: GoodsTemp): void {
+    if (stack.sonType === ConsumableType.Title) {
+      const title = TemplateManager.getAppellTempById(template.p1);
+      if (!title || !presentTitle(title)) return;
+    } else if (isDecoration(template)) {
+      const grades = ownedDecorations.get(template.masttype ?? 0)?.();
+      if (!grades?.[template.sontype ?? 0]) queueActivationShow(template);
+    }
+    GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
+  }
+}
+
+/** Shows a title that is new, and answers whether its goods is of any use. */
+function presentTitle(title: AppellTemp): boolean {
+  if (isTopGrade(title)) {
+    showTip("familymonster05");
+    return false;
+  }
+  if (!title.isact) void App.ui.showPopupByName("AppellActivityFrame", [title, TITLE_BANNER]);
+  if (title.p4 || title.indate || !title.grade) return true;
+  showTip("appell13");
+  return false;
+}

@@ -1,0 +1,30 @@
+import { column, list, scroller, skin } from "@/engine";
+import { countSelector } from "@/widgets/kit/CountSelector";
+import { caption, divider, primaryButton, secondaryButton } from "@/widgets/theme";
+import { BTipHeadInfo } from "../blocks/BTipHeadInfo";
+import { GoodsAttributeRenderer } from "../rows/GoodsAttributeRenderer";
+import { GoodsJumpItem } from "../rows/GoodsJumpItem";
+import { tipSection, tipTitle, tipWindow } from "../tipPieces";
+
+/** The room for a tip's contents; the action group shares the screen with them. */
+export const CONTENT_HEIGHT = 470;
+
+export const goodsTipSkin = skin("GoodsTip", () => {
+  const head = new BTipHeadInfo();
+  const blocks = column({ gap: 14, visible: false });
+  const attrList = list({ renderer: GoodsAttributeRenderer, gap: 14 });
+  const jumpTitle = tipTitle("output01");
+  const jumpList = list({ renderer: GoodsJumpItem, gap: 6 });
+  const jumpGroup = tipSection(jumpTitle, jumpList);
+  const content = scroller({ maxHeight: CONTENT_HEIGHT }, column({ gap: 14 }, blocks, attrList, jumpGroup));
+  const costTxt = caption({ textAlign: "center", visible: false });
+  const sizeSelect = countSelector();
+  const sellBtn = primaryButton();
+  const actionGroup = column({ gap: 14 }, divider(), sizeSelect, sellBtn);
+  const goBtn = secondaryButton("103");
+  const goGroup = column({ gap: 14 }, divider(), goBtn);
+  const { root, closeBtn } = tipWindow(head, content, costTxt, actionGroup, goGroup);
+  const lists = { blocks, attrList, jumpTitle, jumpList, jumpGroup };
+  const actions = { costTxt, sizeSelect, sellBtn, actionGroup, goBtn, goGroup, closeBtn };
+  return { root, parts: { head, ...lists, ...actions } };
+});

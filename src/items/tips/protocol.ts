@@ -1,0 +1,7 @@
+import { request } from "@/core/net/messages";
+
+export const TipRequest = {
+  sell: request<[bag: number, id: number, count: number]>(30840),
+  /** Opens boxes that offer a choice, which counts from 0. */
+  openChoice: request<[bag: number, id: number, count: number, choice: number]>(30841),
+};

@@ -1,0 +1,36 @@
+import type { GoodsTemp } from "@/core/config/rows";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { ConsumableType, GoodsMasterType } from "@/core/goods/goodsKinds";
+import { DecorationType } from "@/core/player/PlayerManager";
+import { ComConst } from "@/core/utils/ComConst";
+import type { TipRoute } from "@/widgets/items/TipsManager";
+import { CHOICE_BOX_TYPES, OPENED_BOX_TYPES } from "./rules";
+
+const LEGEND_WEAPON_TRACK = 386;
+const DECORATION_TYPES: readonly number[] = Object.values(DecorationType);
+
+/** Whether the goods is a head, a head frame or a chat frame. */
+export function isDecoration(template: GoodsTemp | undefined): boolean {
+  return DECORATION_TYPES.includes(template?.masttype ?? 0);
+}
+
+/** The goods that stand for the legend weapon's appearances, in order. */
+export function legendWeaponGoods(): number[] {
+  return UpgradeTempCate.getTempByParams(LEGEND_WEAPON_TRACK, 1, 1)?.cost2?.split(ComConst.SPL1).map(Number) ?? [];
+}
+
+/** Which goods each tip serves. Priorities below 0 give way to any feature's tip for the same kind. */
+export const routes: Record<string, TipRoute> = {
+  EquipTips: { serves: (goods) => goods.isEquip, priority: -1 },
+  LegendWeaponGoodsTip: { serves: ({ tid }) => legendWeaponGoods().includes(tid), priority: 1 },
+  GoodsDetailsTipOpenFrame: { serves: ({ sonType }) => OPENED_BOX_TYPES.includes(sonType) },
+  ChoiceBoxTip: { serves: ({ sonType }) => CHOICE_BOX_TYPES.includes(sonType) },
+  GemGoodsTips: {
+    serves: ({ masterType, sonType }) => masterType === GoodsMasterType.Gem || sonType === ConsumableType.Activator,
+    priority: -1,
+  },
+  AppellGoodsTips: {
+    serves: ({ sonType, templateInfo }) => sonType === ConsumableType.Title || isDecoration(templateInfo),
+  },
+  GoodsDetailsFrame: { serves: ({ templateInfo }) => Boolean(templateInfo?.p7), priority: -2 },
+};

@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
+import { openBox } from "../boxes/openBox";
+import { checkBoxGoodsCanUse } from "../boxes/redPoints";
+import { keyCost, OPENED_BOX_TYPES } from "../rules";
+import { GoodsSideTip } from "./GoodsSideTip";
+
+/** By stack, how many boxes the player knows of and has left unopened. Only more than that are news. */
+const passedOver = new WeakMap<GoodsInfo, number>();
+
+/** Offers to open a stack of boxes: all of them, or as many as there are keys for. */
+export class CanUseBoxTip extends GoodsSideTip {
+  constructor() {
+    super("CanUseBoxTip", "box_offer", "418");
+  }
+
+  static checkBoxGoodsCanUse(box: GoodsInfo): boolean {
+    const template = box.templateInfo;
+    const known = Math.min(passedOver.get(box) ?? 0, box.count);
+    passedOver.set(box, known);
+    if (!template || box.count === known || !OPENED_BOX_TYPES.includes(box.sonType)) return false;
+    return checkBoxGoodsCanUse(box) && !useFault(template, App.playerVo.grade, App.clock.serverSecond);
+  }
+
+  static passOver(box: GoodsInfo): void {
+    passedOver.set(box, box.count);
+  }
+
+  override checkShow(): boolean {
+    return this.goods !== undefined && CanUseBoxTip.checkBoxGoodsCanUse(this.goods);
+  }
+
+  protected override execute(): void {
+    const box = this.goods;
+    if (!box?.templateInfo) return;
+    const keys = keyCost(box.templateInfo, 1);
+    const keyed = keys?.count ? Math.floor(App.goods.getCountByTId(keys.tid) / keys.count) : box.count;
+    openBox(box, Math.max(1, Math.min(box.count, keyed, MAX_USED_AT_ONCE)));
+  }
+
+  protected override removeEvent(): void {
+    if (this.goods) CanUseBoxTip.passOver(this.goods);
+  }
+}

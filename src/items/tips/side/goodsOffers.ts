@@ -1,0 +1,82 @@
+import { App } from "@/core/App";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumberRows } from "@/core/config/configParsers";
+import { StaticData } from "@/core/config/StaticData";
+import { BagType } from "@/core/goods/BagType";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
+import { equipTipType, SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { CanUseBoxTip } from "./CanUseBoxTip";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** Side tips offer goods from this chapter on. */
+    SPECIAL_TIP_CH: number;
+    /** They offer god-suit parts beyond this one. */
+    EQUIP_TIP_CH: number;
+  }
+}
+
+declare module "@/core/config/ConfigConst" {
+  interface ConfigValues {
+    /** Rows of a god-suit part, the position of a suit camp from 1, and the progress there that opens the part. */
+    GOD_SUIT_PART_LIMIT: number[][];
+  }
+}
+ConfigManager.instance.define("GOD_SUIT_PART_LIMIT", asNumberRows, "0");
+
+const GOD_SUIT_CAMPS = 1;
+
+/** Offers what a change of the bags has brought: stronger equipment, and boxes that can be opened. */
+export function checkGoods(changedIds: readonly number[]): void {
+  const bar = SpecialTipsBar.instance;
+  const changed = changedIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id) ?? []);
+  if (!App.common.showsChanges) {
+    // What the player comes in with is no news.
+    for (const box of changed.filter(CanUseBoxTip.checkBoxGoodsCanUse)) CanUseBoxTip.passOver(box);
+    return;
+  }
+  if (bar.pauseCheck || bar.isStop || !hasReached(StaticData.SPECIAL_TIP_CH)) return;
+
+  const pieces = changed.filter(({ btype }) => btype === BagType.Equipment);
+  for (const part of GoodsSonTypeArray.EQUIP_TYPE_ARRAY) {
+    if (pieces.some((piece) => piece.sonType === part && App.goods.compareWearEquip(piece))) offerBest(part);
+  }
+  if (pieces.some(({ isGodSuit }) => isGodSuit)) checkBetterColorEquipped();
+  checkCanUseBox(changed);
+  bar.recheck();
+}
+
+export function checkBetterColorEquipped(): void {
+  if (!hasReached(StaticData.EQUIP_TIP_CH + 1)) return;
+  for (const part of GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY.filter(isPartOpen)) offerBest(part, true);
+}
+
+/** Offers the boxes among the changed goods, or without any, those of the whole bag. */
+export function checkCanUseBox(changed: readonly GoodsInfo[] = []): void {
+  const bar = SpecialTipsBar.instance;
+  const tipType = SpecialTipType.TYPE_USE_BOX;
+  if (!hasReached(StaticData.SPECIAL_TIP_CH) || bar.existType(tipType)) return;
+  const props = changed.filter(({ btype }) => btype === BagType.Props);
+  const candidates = props.length > 0 ? props : App.goods.getGoodsListByBagType(BagType.Props);
+  for (const data of candidates.filter(CanUseBoxTip.checkBoxGoodsCanUse)) bar.showTips({ tipType, data }, true, true);
+}
+
+/** The best of the bag rather than the newest, so that a lesser drop never replaces a better offer. */
+function offerBest(part: number, anyStep = false): void {
+  const piece = App.goods.searchMoreEquip(part, anyStep);
+  if (piece) SpecialTipsBar.instance.showTips({ tipType: equipTipType(piece.subType), data: piece });
+}
+
+function hasReached(chapter: number): boolean {
+  return Boolean(App.playerVo.newbie) && App.playerVo.chapter >= chapter;
+}
+
+function isPartOpen(part: number): boolean {
+  const limits = ConfigManager.instance.getDataByName(ConfigConst.GOD_SUIT_PART_LIMIT);
+  const [, position = 0, needed = 0] = limits?.find(([sonType]) => sonType === part) ?? [];
+  const camp = App.campaign.getSkgCampList(GOD_SUIT_CAMPS)[position - 1];
+  return needed <= ((camp && App.campaign.suitInfo.pd[camp.tid]) ?? 0);
+}
