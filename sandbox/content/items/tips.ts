@@ -4,7 +4,6 @@ const coloured = (text: string) => `<font color="{}">${text}</font>`;
 
 const goodsTexts = {
   413: "使用等级：{}",
-  414: "拥有：{}",
   415: "出售",
   416: "物品说明",
   418: "使用",

@@ -49,6 +49,7 @@ export const IconManager = {
   getTypeIcon: iconPath("type"),
   getResultsOpenIcon: iconPath("results"),
   getEmotionIcon: iconPath("emoticon"),
+  getForging: iconPath("forging"),
   getAppellIconById: iconPath("title"),
   /** A player's head picture. */
   getgameIcon: iconPath<[sex: number, head: number]>("head"),

@@ -13,7 +13,7 @@ export class BTipDescItem extends BaseUI<PartsOf<typeof descItemSkin>> {
     this.parts.titleTxt.text = text;
   }
 
-  set content(richText: string) {
+  set text(richText: string) {
     this.parts.contentTxt.richText = richText;
   }
 

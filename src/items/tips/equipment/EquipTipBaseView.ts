@@ -109,7 +109,7 @@ export abstract class EquipTipBaseView extends PopUI<PartsOf<typeof equipTipSkin
 
   private showDesc({ desc }: GoodsTemp): void {
     const visible = this.goodsData.btype !== BagType.WornEquipment;
-    this.parts.desc.set({ title: Language.getString("public162"), content: desc, visible });
+    this.parts.desc.set({ title: Language.getString("public162"), text: desc, visible });
   }
 
   private changeHeight({ qua }: GoodsTemp): void {

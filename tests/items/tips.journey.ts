@@ -1,0 +1,137 @@
+import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsRequest } from "@/core/goods/protocol";
+import { openTip, receive } from "./tipSteps";
+
+const { lockedBox, bronzeKey, jadeBox, supplyChoice, goldIngot } = SampleBoxes;
+const sword = (quality: number) => equipmentId(2001, quality, 1);
+const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
+const worn = (game: Game) => game.onServer((player) => stacksIn(player, BagType.WornEquipment).map(({ tid }) => tid));
+const shownPower = (game: Game) => game.evaluate(({ App }) => App.player.totalCap);
+
+async function loginPastOpening(game: Game, options?: Parameters<Game["login"]>[1]): Promise<void> {
+  await game.login("ann", options);
+  await game.onServer((player) => updateProfile(player, { newbie: 1, chapter: 6, sections: 6 }));
+}
+
+journey("a piece that drops on the road is offered, and confirming wears it", async ({ game }) => {
+  await loginPastOpening(game, { hangup: true });
+  for (let played = 0; played < 60 && !(await game.sees("BetterEquippedTip")); played++) await game.advance(5000);
+  const before = await game.onServer(powerOf);
+
+  await game.tap("BetterEquippedTip > confirmBtn");
+  expect(await worn(game)).toHaveLength(1);
+  expect(await game.onServer(powerOf)).toBeGreaterThan(before);
+  expect(await shownPower(game)).toBe(await game.onServer(powerOf));
+});
+
+journey("only a stronger piece is offered, and what is worn survives a reload", async ({ game }) => {
+  await loginPastOpening(game);
+  await receive(game, sword(4));
+  await receive(game, sword(3));
+  await game.tap("BetterEquippedTip > confirmBtn");
+  expect(await worn(game)).toEqual([sword(4)]);
+
+  await receive(game, sword(4));
+  await receive(game, equipmentId(2001, 6, 3));
+  expect(await game.sees("BetterEquippedTip")).toBe(false);
+
+  await receive(game, sword(6));
+  await game.tap("BetterEquippedTip > item");
+  expect(await game.textOf("EquipComparison > valueTxt[1]")).toBe("↑ 18");
+  await game.tap("EquipTips > closeBtn");
+  await openTip(game, sword(6));
+  await game.tap("wearBtn");
+  expect(await game.sees("BetterEquippedTip")).toBe(false);
+
+  const power = await shownPower(game);
+  await game.reload();
+  expect([await worn(game), await shownPower(game)]).toEqual([[sword(6)], power]);
+});
+
+journey("five boxes open at once, and the tip goes with the last", async ({ game }) => {
+  await game.login("ann");
+  const gold = await held(game, Currency.gold);
+  await receive(game, SampleGoods.goldPouch, 5);
+  await openTip(game, SampleGoods.goldPouch);
+  await game.tap("sellBtn");
+  await game.advance(500);
+
+  expect(await game.requests(GoodsRequest.use)).toHaveLength(1);
+  expect([await held(game, SampleGoods.goldPouch), await held(game, Currency.gold)]).toEqual([0, gold + 50_000]);
+  expect(await game.sees("GoodsDetailsTipOpenFrame")).toBe(false);
+});
+
+journey("a key box needs the keys of the whole count, and a double tap spends them once", async ({ game }) => {
+  await game.login("ann");
+  await receive(game, lockedBox, 3);
+  await receive(game, bronzeKey, 5);
+  await openTip(game, lockedBox);
+  await game.tap("sellBtn");
+  expect(await game.sees("青铜钥匙不足，无法开启")).toBe(true);
+  expect(await game.requests(GoodsRequest.use)).toEqual([]);
+
+  await game.tap("sizeSelect > minBtn");
+  await receive(game, SampleGoods.curio(3));
+  await game.advance(1000);
+  // Both taps land before the reward box can cover the button.
+  await game.evaluate(({ find }) => {
+    find("sellBtn").emit("tap");
+    find("sellBtn").emit("tap");
+  });
+  expect([await held(game, lockedBox), await held(game, bronzeKey)]).toEqual([2, 3]);
+});
+
+journey("a premium box asks for the price of the whole count, also from the side tip", async ({ game }) => {
+  await loginPastOpening(game);
+  await game.onServer((player) => updateProfile(player, { point: 170 }));
+  await receive(game, jadeBox, 4);
+  await game.tap("CanUseBoxTip > confirmBtn");
+  expect(await game.sees("是否花费150仙玉开启？")).toBe(true);
+  expect(await held(game, Currency.point)).toBe(170);
+
+  await game.tap("yesBtn");
+  expect([await held(game, jadeBox), await held(game, Currency.point)]).toEqual([1, 20]);
+});
+
+journey("a box that was passed over is offered again only when more arrive", async ({ game }) => {
+  await loginPastOpening(game);
+  await receive(game, SampleGoods.goldPouch);
+  await game.tap("CanUseBoxTip > closeBtn");
+  await receive(game, SampleGoods.curio(3));
+  expect(await game.sees("CanUseBoxTip")).toBe(false);
+
+  await receive(game, SampleGoods.goldPouch);
+  await game.tap("CanUseBoxTip > confirmBtn");
+  expect(await held(game, SampleGoods.goldPouch)).toBe(0);
+});
+
+journey("a choice box gives the row that was picked", async ({ game }) => {
+  await game.login("ann");
+  await receive(game, supplyChoice, 3);
+  await openTip(game, supplyChoice);
+  await game.tap("寻宝");
+  await game.tap("sizeSelect > removeBtn");
+  await game.tap("sellBtn");
+  expect(await Promise.all([supplyChoice, lockedBox, goldIngot].map((tid) => held(game, tid)))).toEqual([1, 2, 0]);
+});
+
+journey("selling pays for the count chosen, once it is confirmed", async ({ game }) => {
+  await game.login("ann");
+  const gold = await held(game, Currency.gold);
+  await receive(game, goldIngot, 3);
+  await openTip(game, goldIngot);
+  await game.tap("sizeSelect > removeBtn");
+  await game.tap("sellBtn");
+  await game.tap("yesBtn");
+  expect([await held(game, goldIngot), await held(game, Currency.gold)]).toEqual([1, gold + 10_000]);
+  expect(await game.textOf("head > countTxt")).toContain("1");
+});
