@@ -268,7 +268,8 @@ export class Game {
     await this.advance(REACTION_MS);
   }
 
-  private async locate(target: Target | Spot): Promise<Spot> {
+  /** Where a target takes touches, to tap the same place again later. */
+  async locate(target: Target | Spot): Promise<Spot> {
     return typeof target === "string" || target instanceof RegExp ? this.patiently("touchPoint", target) : target;
   }
 

@@ -82,11 +82,11 @@ journey("a key box needs the keys of the whole count, and a double tap spends th
   await game.tap("sizeSelect > minBtn");
   await receive(game, SampleGoods.curio(3));
   await game.advance(1000);
-  // Both taps land before the reward box can cover the button.
-  await game.evaluate(({ find }) => {
-    find("sellBtn").emit("tap");
-    find("sellBtn").emit("tap");
-  });
+  const button = await game.locate("sellBtn");
+  // As on a slow line, where the reward box comes too late to cover the button.
+  await game.evaluate(({ App }) => Object.assign(App.common, { isSaveAwardList: true }));
+  await game.tap(button);
+  await game.tap(button);
   expect([await held(game, lockedBox), await held(game, bronzeKey)]).toEqual([2, 3]);
 });
 

@@ -4,6 +4,7 @@ import { GoodsMasterType, masterTypeOf, TipButton } from "@/core/goods/goodsKind
 import { previewKeys } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
+import { SourceJump } from "@/items/tips/protocol";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -45,6 +46,7 @@ const goods = defineGoods([
     qua: 3,
     desc: "打开可得一万铜钱。",
     p8: TipButton.Use,
+    jumpid: String(SourceJump.Road),
     p9: contentsKey(goldPouch, "fixed"),
     art: goodsIcon("swap-bag", "bronze"),
   },
@@ -54,6 +56,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "必得铜钱与仙玉。@另得一件随机装备。",
     p8: TipButton.Use,
+    jumpid: String(SourceJump.ChapterBoss),
     p9: contentsKey(travelChest, "fixed"),
     p10: contentsKey(travelChest, "random"),
     art: goodsIcon("locked-chest", "violet"),
@@ -64,6 +67,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "打开可得一件随机奇珍。",
     p8: TipButton.Use,
+    jumpid: String(SourceJump.ChapterBoss),
     p10: contentsKey(treasureChest, "random"),
     art: goodsIcon("open-treasure-chest", "red", { precious: true }),
   },
@@ -72,6 +76,7 @@ const goods = defineGoods([
     name,
     qua,
     desc: "游历三界时偶得的奇珍，值得收藏。",
+    outsrc: "开启奇珍宝匣",
     art: goodsIcon(subject, qualityColor(qua), { precious: qua >= 7 }),
   })),
 ]);

@@ -1,8 +1,9 @@
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
+import { SourceJump } from "@/items/tips/protocol";
 import { BoxCondition } from "@/items/tips/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { defineContent } from "../build/defineContent";
+import { defineContent, rowsBy } from "../build/defineContent";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { equipmentId, SampleGoods } from "../core/goods/sampleGoods";
@@ -13,7 +14,7 @@ type Contents = Parameters<typeof goodsText>;
 const { bronzeKey, lockedBox, jadeBox, levelBox, agedWine, weaponChoice, supplyChoice, goldIngot } = SampleBoxes;
 const { gold, point } = Currency;
 const [WEAPON, HELMET, ARMOUR, NECKLACE] = [2001, 2002, 2003, 2006];
-const FROM_BOSSES = "关卡首领掉落";
+const jumpid = String(SourceJump.Road);
 
 const previewtemp: Record<string, string> = {};
 
@@ -24,7 +25,7 @@ function box(recipe: Omit<GoodsRecipe, "desc">, ...parts: [desc: string, ...good
     previewtemp[key] = goodsText(...goods);
     return key;
   });
-  return { ...recipe, p8: TipButton.Use, p9: keys.join("|"), desc: parts.map(([desc]) => desc).join("|") };
+  return { ...recipe, jumpid, p8: TipButton.Use, p9: keys.join("|"), desc: parts.map(([desc]) => desc).join("|") };
 }
 
 const piece = (part: number, tier = 1): Contents[number] => [equipmentId(part, 6, tier), 1];
@@ -35,7 +36,7 @@ const goods = defineGoods([
     name: "青铜钥匙",
     qua: 4,
     desc: "两把可以打开一只青铜宝箱。",
-    outsrc: FROM_BOSSES,
+    jumpid,
     art: goodsIcon("key", "bronze"),
   },
   {
@@ -48,23 +49,25 @@ const goods = defineGoods([
     outsrc: "开启青铜宝箱",
     art: goodsIcon("gold-bar", "gold"),
   },
-  box(
-    { tid: lockedBox, name: "青铜宝箱", qua: 4, p2: bronzeKey, p3: 2, art: goodsIcon("chest", "bronze") },
-    ["锈迹斑斑的宝箱，须用钥匙开启。", [goldIngot, 2], [point, 10]],
-  ),
-  box(
-    { tid: jadeBox, name: "玲珑玉匣", qua: 6, p2: point, p3: 50, art: goodsIcon("box-trap", "jade") },
-    ["以仙玉为引，方可解开匣上的封印。", [gold, 100_000], [SampleGoods.curio(6), 1]],
-  ),
+  box({ tid: lockedBox, name: "青铜宝箱", qua: 4, p2: bronzeKey, p3: 2, art: goodsIcon("chest", "bronze") }, [
+    "锈迹斑斑的宝箱，须用钥匙开启。",
+    [goldIngot, 2],
+    [point, 10],
+  ]),
+  box({ tid: jadeBox, name: "玲珑玉匣", qua: 6, p2: point, p3: 50, art: goodsIcon("box-trap", "jade") }, [
+    "以仙玉为引，方可解开匣上的封印。",
+    [gold, 100_000],
+    [SampleGoods.curio(6), 1],
+  ]),
   box(
     { tid: levelBox, name: "问道礼盒", qua: 5, p2: BoxCondition.Level, p3: 30, art: goodsIcon("present", "orange") },
     ["一身行头", piece(WEAPON, 2), piece(ARMOUR, 2)],
     ["一份盘缠", [gold, 50_000], [point, 100]],
   ),
-  box(
-    { tid: agedWine, name: "陈年仙酿", qua: 5, p2: BoxCondition.DaysHeld, p3: 3, art: goodsIcon("amphora", "red") },
-    ["窖藏三日之后开坛，灵气四溢。", [Currency.lingqi, 3000]],
-  ),
+  box({ tid: agedWine, name: "陈年仙酿", qua: 5, p2: BoxCondition.DaysHeld, p3: 3, art: goodsIcon("amphora", "red") }, [
+    "窖藏三日之后开坛，灵气四溢。",
+    [Currency.lingqi, 3000],
+  ]),
   box(
     { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("cardboard-box", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
@@ -80,8 +83,13 @@ const goods = defineGoods([
   ),
 ]);
 
+const drops = [
+  { id: 30840, fromLevel: 15, chance: 2, goods: [bronzeKey, bronzeKey, lockedBox] },
+  { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weaponChoice, supplyChoice] },
+];
+
 export default defineContent({
-  tables: { goodstemp: goods.rows, previewtemp },
+  tables: { goodstemp: goods.rows, previewtemp, droptemp: rowsBy("id", drops) },
   files: goods.files,
   config: { VETERAN_BOXES: goodsText(...Object.values(SampleBoxes).map((tid): Contents[number] => [tid, 5])) },
 });

@@ -1,3 +1,4 @@
+import { SourceJump } from "@/items/tips/protocol";
 import { defineContent } from "../build/defineContent";
 
 const coloured = (text: string) => `<font color="{}">${text}</font>`;
@@ -84,5 +85,6 @@ const equipmentTexts = {
 
 export default defineContent({
   texts: { ...goodsTexts, ...boxTexts, ...equipmentTexts },
+  json: { output: { [SourceJump.Road]: "关卡挂机掉落", [SourceJump.ChapterBoss]: "关卡首领掉落" } },
   staticData: { SPECIAL_TIP_CH: 3, EQUIP_TIP_CH: 20 },
 });

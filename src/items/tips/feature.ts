@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { sideTipViews } from "@/mainui/sideTips/SpecialTipsBar";
 import { equipTipType, SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
@@ -16,10 +18,11 @@ import type { DevourFoodsTips } from "./goods/DevourFoodsTips";
 import type { GemGoodsTips } from "./goods/GemGoodsTips";
 import type { GoodsDetailsFrame } from "./goods/GoodsDetailsFrame";
 import type { GoodsDetailsTipFrame } from "./goods/GoodsDetailsTipFrame";
+import { SourceJump } from "./protocol";
 import { routes } from "./routes";
 import { BetterEquippedTip } from "./side/BetterEquippedTip";
 import { CanUseBoxTip } from "./side/CanUseBoxTip";
-import { checkGoods } from "./side/goodsOffers";
+import { checkGoods, passOverHeldBoxes } from "./side/goodsOffers";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
@@ -59,6 +62,7 @@ export default defineFeature({
 
   register() {
     for (const [popupId, route] of Object.entries(routes)) tipRoutes.register(popupId, route);
+    for (const jumpId of Object.values(SourceJump)) addJump(jumpId, () => App.ui.closeAll());
     addRedPointChecks({ checkBoxGoodsCanUse });
     sideTipViews.register(SpecialTipType.TYPE_USE_BOX, () => new CanUseBoxTip());
     for (let part = 1; part <= OFFERED_PARTS; part++) {
@@ -66,5 +70,8 @@ export default defineFeature({
     }
   },
 
-  start: () => DispatcherManager.addListener(GEvent.GOODS_UPDATE, checkGoods),
+  start() {
+DispatcherManager.addListener(GEvent.SEND_OVER, passOverHeldBoxes);
+DispatcherManager.addListener(GEvent.GOODS_UPDATE, checkGoods);
+},
 });

@@ -1,17 +1,26 @@
 import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
+import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 
+const ON_THE_ROAD = String(SourceJump.Road);
+
 const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
-  gold: { name: "铜钱", qua: 3, desc: "三界通用的钱币，处处都用得上。", art: goodsIcon("emoji:coin", "gold") },
+  gold: {
+    name: "铜钱",
+    qua: 3,
+    desc: "三界通用的钱币，处处都用得上。",
+    jumpid: ON_THE_ROAD,
+    art: goodsIcon("emoji:coin", "gold"),
+  },
   point: {
     name: "仙玉",
     qua: 5,
     desc: "贵重的货币，可购买各种珍品。",
     art: goodsIcon("emoji:gem-stone", "cyan"),
   },
-  gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", art: goodsIcon("upgrade", "green") },
+  gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", jumpid: ON_THE_ROAD, art: goodsIcon("upgrade", "green") },
   fairyism: { name: "仙缘", qua: 4, desc: "冥冥中的机缘，用于参悟仙法。", art: goodsIcon("lotus", "pink") },
   lingqi: { name: "灵气", qua: 4, desc: "天地间的精华，用于淬炼灵根。", art: goodsIcon("whirlwind", "cyan") },
   minestoen: { name: "矿石", qua: 3, desc: "从灵矿中采得的原石。", art: goodsIcon("ore", "silver") },

@@ -1,6 +1,6 @@
 import { column, FILL, group, image, row, skin } from "@/engine";
-import { plainItem } from "@/widgets/items/BaseItemView";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { plainItem } from "@/widgets/items/BaseItemView";
 import { caption, colors, heading, ONE_LINE, spacing } from "@/widgets/theme";
 
 export const HEAD_SIZE = { width: 434, height: 116 } as const;

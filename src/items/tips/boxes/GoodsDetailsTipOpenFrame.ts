@@ -54,7 +54,7 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
     const { costTxt, actionGroup } = this.parts;
     const keys = keyCost(box, actionGroup.visible ? this.currSelectedCount : 1);
     const isMet = keys ? App.goods.checkCostEnough(keys.tid, keys.count) : checkCondValue(box, this.goodsData, false);
-    const richText = keys ? keyLine(new GoodsInfo(keys.tid, keys.count)) : getCondValueStr(this.goodsData, isMet);
+    const richText = keys ? keyLine(new GoodsInfo(keys.tid, keys.count)) : getCondValueStr(this.goodsData);
     costTxt.set({ richText: richText ?? "", visible: Boolean(richText) });
     costTxt.textColor = isMet ? colors.textSoft : colors.warning;
   }

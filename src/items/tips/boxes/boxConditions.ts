@@ -28,8 +28,9 @@ export function getCondValueStr(goods: GoodsInfo, short = false): string | undef
   if (!template?.p2 || !GoodsTemplate.isHasConditionBox(goods.tid)) return undefined;
   const { p2: condition, p3: threshold = 0 } = template;
   if (condition === BoxCondition.DaysHeld) {
-    if (short || !goods.time) return Language.getString("goodstip09_1", threshold);
-    return Language.getString("goodstip09_2", Math.max(0, threshold - daysHeld(goods.time, App.clock.serverSecond)));
+    const daysLeft = goods.time ? threshold - daysHeld(goods.time, App.clock.serverSecond) : threshold;
+    if (short || daysLeft <= 0) return Language.getString("goodstip09_1", threshold);
+    return Language.getString("goodstip09_2", daysLeft);
   }
   const value = thresholdName(condition, threshold);
   if (value === undefined) return undefined;

@@ -39,4 +39,3 @@ export class EquipGoodsItem extends GoodsItemView {
 }
 
 export const equipGoodsItem = builder(EquipGoodsItem);
-

@@ -65,7 +65,8 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
       this.__jumpHandler();
       return;
     }
-    const isNewEmoticon = template.masttype === EMOTICON_TRACK && emoticonGradeSlot.get()?.(template.sontype ?? 0) === 0;
+    const isNewEmoticon =
+      template.masttype === EMOTICON_TRACK && emoticonGradeSlot.get()?.(template.sontype ?? 0) === 0;
     if (isNewEmoticon) queueActivationShow(template);
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
     showTip("addbagcapacitysucc");

@@ -32,14 +32,10 @@ const GOD_SUIT_CAMPS = 1;
 /** Offers what a change of the bags has brought: stronger equipment, and boxes that can be opened. */
 export function checkGoods(changedIds: readonly number[]): void {
   const bar = SpecialTipsBar.instance;
-  const changed = changedIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id) ?? []);
-  if (!App.common.showsChanges) {
-    // What the player comes in with is no news.
-    for (const box of changed.filter(CanUseBoxTip.checkBoxGoodsCanUse)) CanUseBoxTip.passOver(box);
-    return;
-  }
+  if (!App.common.showsChanges) return;
   if (bar.pauseCheck || bar.isStop || !hasReached(StaticData.SPECIAL_TIP_CH)) return;
 
+  const changed = changedIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id) ?? []);
   const pieces = changed.filter(({ btype }) => btype === BagType.Equipment);
   for (const part of GoodsSonTypeArray.EQUIP_TYPE_ARRAY) {
     if (pieces.some((piece) => piece.sonType === part && App.goods.compareWearEquip(piece))) offerBest(part);
@@ -47,6 +43,12 @@ export function checkGoods(changedIds: readonly number[]): void {
   if (pieces.some(({ isGodSuit }) => isGodSuit)) checkBetterColorEquipped();
   checkCanUseBox(changed);
   bar.recheck();
+}
+
+/** The boxes that the player comes in with, and could open, are no news. */
+export function passOverHeldBoxes(): void {
+  const boxes = App.goods.getGoodsListByBagType(BagType.Props).filter(CanUseBoxTip.checkBoxGoodsCanUse);
+  for (const box of boxes) CanUseBoxTip.passOver(box);
 }
 
 export function checkBetterColorEquipped(): void {
