@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { group, type PartsOf, skin } from "@/engine";
-import { equipLevelName } from "@/items/tips/equipment/EquipGoodsItem";
+import { equipLevelName } from "@/items/tips/equipment/equipLevelName";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
