@@ -3,7 +3,6 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
-import { barButtons } from "../mainui/barButtons";
 import { wings } from "../world/doll/recipes";
 import { cardSystemContent } from "./shared/cardSystemContent";
 
@@ -65,12 +64,8 @@ const content = cardSystemContent(wingSystem, {
   ],
 });
 
-const button = barButtons("left", { pinion: { art: ["angel-wings", "仙翼"], index: 20 } });
-
 export default defineContent({
   ...content,
-  sheets: button.sheets,
-  staticData: { ...content.staticData, ...button.staticData },
   texts: { ...content.texts, pinion_grade_condition: "仙翼达到{}级", pinion_cards_condition: "激活{}对绝品仙翼" },
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.

@@ -41,7 +41,7 @@ export class CardManager extends CardState {
   }
 
   getAllCap(): number {
-    return sumAttrs(this.attrsOf()).attrcap;
+    return powerOf(sumAttrs(this.attrsOf()));
   }
 
   /** The power that a card screen shows: with pills and awakening once owned, and before that of the first star. */

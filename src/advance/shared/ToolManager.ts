@@ -44,6 +44,10 @@ export class ToolManager {
     this.upcapIndex = NO_GROUP;
   }
 
+  getObjectItemByIndex<T>(record: Readonly<Record<string, T>>, index: number): T | undefined {
+    return Object.values(record)[index];
+  }
+
   // Stars and grades
 
   getUpStarGrade(type: number, sonType: number): number {

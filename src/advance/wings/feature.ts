@@ -9,7 +9,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { addBarButton } from "@/mainui/addBarButton";
+import { addRoleEntry } from "@/role/frame/roleEntries";
 import { PinionManager } from "./PinionManager";
 import { PinionMsgProxy } from "./PinionMsgProxy";
 import { COUNTED_QUALITY, PinionCondition, PinionJump } from "./protocol";
@@ -48,12 +48,10 @@ export default defineFeature({
 
     addOpenHelpers({ openPinionFrame: openHelper({ screen, switches: [switchId] }) });
     functionEntries.register(switchId, () => SwitchHelps.openPinionFrame());
-    addBarButton("left", {
-      type: "pinion",
-      switches: [switchId],
-      click: () => SwitchHelps.openPinionFrame(CardPage.Grade, true),
-      dot: pinionChecks.checkPinionRedPoint,
-      events: PinionManager.instance.events,
+    addRoleEntry("pinionBtn", {
+      switchId,
+      click: () => SwitchHelps.openPinionFrame(),
+      redDot: { check: pinionChecks.checkPinionRedPoint, events: PinionManager.instance.events },
     });
     const link = { openType: switchId, page: screen };
     addJump(PinionJump.grade, () => SwitchHelps.openPinionFrame(CardPage.Grade), link);

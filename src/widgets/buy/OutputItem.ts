@@ -22,7 +22,7 @@ abstract class SourceRow<T> extends BaseItemRenderer<T, PartsOf<typeof outputIte
 
   protected showSource(jumpId: number, fallback = ""): void {
     this.jumpId = jumpId;
-    this.parts.descTxt.richText = resources.getJson<Record<number, string>>("output_json")?.[jumpId] ?? fallback;
+    this.parts.descTxt.richText = sourceName(jumpId, fallback);
   }
 }
 
@@ -42,4 +42,9 @@ export class OutputItem2 extends SourceRow<GoodsSource> {
     this.showSource(jumpId);
     this.parts.redPoint.visible = Boolean(redFunc?.());
   }
+}
+
+/** What the place behind a go-to link is called. */
+export function sourceName(jumpId: number, fallback = ""): string {
+  return resources.getJson<Record<number, string>>("output_json")?.[jumpId] ?? fallback;
 }

@@ -2,6 +2,7 @@ import { card as cardPicture } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
@@ -48,6 +49,8 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
   const id = { masType: types.card, sonType };
   const tid = itemOf(types.card, sonType);
   const desc = `激活${recipe.name}「${name}」，已激活时可用于升星。`;
+  // The power of god force is counted apart, by `getGodCap`.
+  const firstStar = { ...attributeRecord(basicAttrs(attackOf(quality))), god_force: 2 * quality };
 
   book.addRow({
     ...id,
@@ -59,7 +62,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     modulstr: model,
     cost: `${tid},1`,
     cost2: String(substituteOf(system)),
-    attrid: book.addAttrs(id, [{ ...basicAttrs(attackOf(quality)), god_force: 2 * quality }]),
+    attrid: book.addAttrs(id, [firstStar]),
     attrext: special && book.addAttrs(id, [{ ...special[1], desc: special[0] }], 1),
     star: types.awake && sonType,
     gift: `${Currency.point},${10 * quality}`,

@@ -55,6 +55,8 @@ export default defineContent({
     advance_effect: "效果",
     advance_next_effect: "下级效果",
     advance_attr_gain: "属性加成",
+    pinion24: "<font color={}>{}级：{}</font>",
+    public247: "前往<u>{}</u>",
     trump16: "{}阶解锁",
     shikigami41: "已达最高等级",
 
@@ -66,6 +68,7 @@ export default defineContent({
     advance_special: "特殊效果",
     advance_not_active: "尚未激活",
     advance_gift_taken: "激活奖励已领取",
+    public274: grey("{}（{}星解锁）"),
     imm21: "已满星",
     public223: "已达最高星级",
     public262: "此传说外观已臻圆满",
@@ -73,6 +76,13 @@ export default defineContent({
     shikigami158: "是否消耗<font color={}>{}</font>×{}，代替不足的<font color={}>{}</font>？",
     chat134: "是否将它展示到聊天频道？",
     platform7: "展示过于频繁，请稍后再试",
+
+    // Sets
+    advance_part: "部件",
+    public008: "升星",
+    saft3: "套装效果",
+    saft4: "已集齐：{}/{}",
+    shikigami06: "请先激活对应的式神",
 
     // Pills
     pinion29: `已服用：${green("{}/{}")}`,

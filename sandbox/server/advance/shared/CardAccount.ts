@@ -52,11 +52,13 @@ export class CardAccount extends CardState {
   /** Stores and pushes changed keys of a record. The player's power and figure follow. */
   write(facet: Facet, changes: CardRecord): void {
     const { player, system } = this;
+    const shownBefore = this.shownCard();
     Object.assign(this.records[facet], changes);
     const channel = system.channels[facet];
     if (channel) player.push(channel.push, changes);
     refreshPower(player);
 
+    if (this.shownCard() === shownBefore) return;
     const model = this.cardRow(this.shownCard())?.modulstr;
     if (system.look.wornAs && model) wearPart(player, system.look.wornAs, model);
   }

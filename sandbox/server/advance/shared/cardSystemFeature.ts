@@ -4,8 +4,9 @@ import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, readPattern } from "@/advance/shared/operations";
 import { CardRequest, RecordKey } from "@/advance/shared/protocol";
-import { systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { powerOf, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CardAccount } from "./CardAccount";
@@ -46,7 +47,10 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
 
   return {
     requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
-    attributes: (player) => systemAttrs(accountOf(player)),
+    attributes(player) {
+      const total = sumAttrs(systemAttrs(accountOf(player)));
+      return [{ ...total, attrcap: powerOf(total) }];
+    },
     cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },
     seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
     onLogin(player) {

@@ -30,7 +30,9 @@ export class StarSwallowBtn extends SlotButton {
     const isOpen = cards.rules.pillKind(sonType, kind).ok;
     const count = `${cards.getStarSwalllow(sonType, kind)}/${cards.getMaxSwallowGrade(sonType, kind)}`;
     if (pill) this.show(IconManager.getGoodsIconSrc(costOf(pill).tid), isOpen ? count : "", isOpen);
-    showRedPoint(this, cards.rules.pill(sonType, kind).ok);
+    const usable = cards.rules.usablePills(sonType, kind);
+    this.parts.countLab.text = usable > 0 ? `+${usable}` : "";
+    showRedPoint(this, usable > 0);
   }
 
   private __clickHandler(): void {

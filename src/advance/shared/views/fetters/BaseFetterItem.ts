@@ -2,10 +2,13 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { qualityArt } from "@/core/goods/qualities";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { CardManager } from "../../CardManager";
 import { cardSystemIcons } from "../../icons";
 import { fetterIconSkin } from "./fetterIcon.skin";
+
+const LAST_DROPPING_ITEM = 4;
 
 export interface FetterEntry {
   cards: CardManager;
@@ -16,6 +19,10 @@ export interface FetterEntry {
 export class BaseFetterItem extends BaseItemRenderer<FetterEntry, PartsOf<typeof fetterIconSkin>> {
   constructor() {
     super(fetterIconSkin);
+  }
+
+  protected override initView(): void {
+    if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
   }
 
   protected override dataChanged({ cards, uptemp }: FetterEntry): void {

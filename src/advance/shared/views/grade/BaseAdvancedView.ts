@@ -62,11 +62,11 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const { useEvent } = cards.system;
     this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(parts.onekeyBtn, this.__onekeyBtnHandler);
-    this.onTap(parts.attrBtn, () => popOver(CardAttrPop, 0, cards));
-    this.onTap(parts.godSkillBtn, () => popOver(AdvanceSkillPop, cards));
+    this.onTap(parts.attrBtn, this.__attrBtnHandler);
+    this.onTap(parts.godSkillBtn, this.__skillBtnHandler);
     this.onTap(parts.pillBtn, () => popOver(PillPoolPop, cards));
-    this.onTap(parts.wearBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Cards));
-    this.onTap(parts.fetterBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Fetters));
+    this.onTap(parts.wearBtn, this.__wearBtnHandler);
+    this.onTap(parts.fetterBtn, this.__fetterBtnHandler);
 
     const gradeEvent = cards.system.channels.grade?.event;
     if (gradeEvent) this.addGevent(gradeEvent, this.__infoUpdateHandler);
@@ -111,6 +111,22 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
       this.updateOnekeyBtnState(true);
       cards.requests.sendGrade(true, track);
     });
+  }
+
+  protected __attrBtnHandler(): void {
+    popOver(CardAttrPop, 0, this.cards);
+  }
+
+  protected __skillBtnHandler(): void {
+    popOver(AdvanceSkillPop, this.cards);
+  }
+
+  protected __wearBtnHandler(): void {
+    DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Cards);
+  }
+
+  protected __fetterBtnHandler(): void {
+    DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Fetters);
   }
 
   private __infoUpdateHandler(): void {

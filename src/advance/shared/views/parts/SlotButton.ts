@@ -2,16 +2,17 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
+import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
 
 const slotButtonSkin = skin("SlotButton", () => {
   const picture = iconView({ horizontalCenter: 0, top: 4, width: 54, height: 54 });
   const labelDisplay = outlinedText({ ...ONE_LINE, left: -2, right: -2, bottom: 0 });
   const iconDisplay = image({ right: 2, top: 0 });
+  const countLab = outlinedText({ left: 2, top: 0, wordWrap: false, textColor: colors.gain });
   const disc = themeImage("round", { horizontalCenter: 0 });
   return {
-    root: group({ width: 72, height: 74 }, disc, picture, labelDisplay, iconDisplay),
-    parts: { picture, labelDisplay, iconDisplay },
+    root: group({ width: 72, height: 74 }, disc, picture, labelDisplay, countLab, iconDisplay),
+    parts: { picture, labelDisplay, countLab, iconDisplay },
   };
 });
 

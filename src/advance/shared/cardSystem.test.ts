@@ -1,0 +1,98 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { beforeAll, expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
+import { PinionManager } from "../wings/PinionManager";
+import { PinionMsgProxy } from "../wings/PinionMsgProxy";
+import { PinionPush } from "../wings/protocol";
+import { addCardSystem } from "./addCardSystem";
+import { codedOperations, fillPattern, readPattern } from "./operations";
+import { starWithinStep, stepOf } from "./rules/curves";
+import { ToolManager } from "./ToolManager";
+
+let app: Awaited<ReturnType<typeof startTestApp>>;
+
+beforeAll(async () => {
+  const models = () => ({
+    pinion: PinionManager.instance,
+    tool: ToolManager.instance,
+    aqueue: new ActionQueueManager(),
+  });
+  const register = () => addCardSystem(PinionManager.instance);
+  app = await startTestApp(defineFeature({ models, register, proxies: [PinionMsgProxy] }));
+});
+
+it("presents only the cards that gain their first star while the player is there", () => {
+  const addAction = vi.spyOn(App.aqueue, "addAction").mockImplementation(() => undefined);
+  const events = app.record(GEvent.PINION_USE, GEvent.PINION_STAR_INFO);
+  app.push(PinionPush.stars, { 1: 1 });
+  App.common.sendOver = true;
+  app.push(PinionPush.stars, { 1: 1, 4: 1, 2: 2, 3: 1, ill: 3, cnsd_4: 70 });
+  app.push(PinionPush.stars, { nsd_4: { 1: 2 } });
+
+  expect(addAction.mock.calls.map(([, ...args]) => args)).toEqual([
+    [153, 3, 1, 153],
+    [153, 4, 1, 153],
+  ]);
+  expect(events).toEqual([["PINION_STAR_INFO", 0], ["PINION_USE"], ["PINION_STAR_INFO", 4], ["PINION_STAR_INFO", 0]]);
+});
+
+it("answers by type code, and neutrally for a code that nobody owns", () => {
+  const { tool } = App;
+  app.push(PinionPush.stars, { 1: 0, 2: 3, 3: 0, 4: 0, cgrd_2: 900, cnsd_2: 70, nsd_2: { 1: 2 } });
+  app.push(PinionPush.awake, { 2: 1 });
+  const answers = (type: number) => [
+    tool.getUpStarGrade(type, 2),
+    tool.getAwakeStar(type, 2),
+    tool.getTotalCap(type, 2),
+    tool.getStarSwalllow(type, 2, 1),
+    tool.getUpgradeGodForce(type),
+  ];
+  expect([153, 259, 1].map(answers)).toEqual([
+    [3, 1, 970, 2, 20],
+    [1, 1, 0, 0, 0],
+    [0, 0, 0, 0, 0],
+  ]);
+
+  for (const type of [153, 1]) {
+    tool.sendStar(type, 2);
+    tool.sendUse(type, 2);
+    tool.usePill(type, 2, 3);
+    tool.sendFetter(type, 1);
+    tool.requestSkgAwake(type, 2);
+  }
+  expect(app.requests).toEqual([
+    [795, 1, null, null, [2, 1, 0]],
+    [798, 2, 2],
+    [795, 4, 3, 2],
+    [796, null, null, null, [1, 1, 0]],
+    [985, 1, 2],
+  ]);
+});
+
+it("reads back what a pattern sent, and nothing of another form", () => {
+  const [, ...pattern] = codedOperations(834, { card: 176, pill: 367 }).pill ?? [];
+  expect(fillPattern(pattern, { son: 2, kind: 3 })).toEqual([367, 3, 176, 2]);
+  expect(readPattern(pattern, [367, 3, 176, 2, null])).toMatchObject({ son: 2, kind: 3 });
+  for (const args of [
+    [176, 3, 176, 2],
+    [367, -1, 176, 2],
+    [367, "3", 176, 2],
+    [367, 3, 176, 2, 9],
+  ]) {
+    expect(readPattern(pattern, args), String(args)).toBeUndefined();
+  }
+});
+
+it.each([
+  [0, 0, 0],
+  [10, 1, 10],
+  [11, 2, 1],
+  [95, 10, 5],
+  [103, 10, 3],
+])("shows grade %i as step %i with %i stars", (grade, step, stars) => {
+  const track = { tid: 1, masType: 152, sonType: 1, maxgrade: 105 };
+  expect([stepOf(track, grade), starWithinStep(grade)]).toEqual([step, stars]);
+});

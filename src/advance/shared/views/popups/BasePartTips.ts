@@ -1,0 +1,81 @@
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { qualityColor } from "@/core/goods/qualities";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { cssColor } from "@/widgets/theme";
+import { countHeld } from "../../cardTabs";
+import { costOf, numbersOf, rowOf } from "../../rules/upgradeRows";
+import { priced, refused } from "../../rules/Verdict";
+import { attrText } from "../attrText";
+import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
+
+const colored = (color: string, text: string) => `<font color=${color}>${text}</font>`;
+
+/** The tip of one part of a set, which gains stars. A part's `p2` is its set, whose row lists the members in `p5`. */
+export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
+  /** The master type of the sets' rows. */
+  protected abstract readonly suitMtype: number;
+
+  protected abstract getStarGrade(sonType: number): number;
+
+  protected abstract getSuitGrade(suit: number): number;
+
+  /** Whether the player has the companion that the part serves. */
+  protected abstract checkHasActive(part: UpgradeTemp): boolean;
+
+  /** What a part is at a star, from 1: its attributes, the text of its skill, and its power. */
+  protected abstract worthAt(part: UpgradeTemp, star: number): { attrs: MaybeAttrs; skill: string; power: number };
+
+  /** The items that the star after this one takes. */
+  protected abstract upStepCost(star: number): number;
+
+  protected abstract sendUpStep(sonType: number): void;
+
+  protected override describe(part: UpgradeTemp): SkillTip {
+    const { sonType, maxgrade, qua = 0, name = "" } = part;
+    const star = this.getStarGrade(sonType);
+    const { attrs, skill, power } = this.worthAt(part, Math.max(1, star));
+    const cost = { tid: costOf(part).tid, count: this.upStepCost(star) };
+    const verdict = this.checkHasActive(part) ? priced(cost, countHeld) : refused("shikigami06");
+    const upStep = {
+      labelKey: star > 0 ? "public008" : "public012",
+      cost,
+      verdict,
+      send: () => this.sendUpStep(sonType),
+    };
+    const suit = rowOf(this.suitMtype, Number(part.p2));
+    return {
+      titleKey: "advance_part",
+      icon: IconManager.getGoodsIconSrc(cost.tid),
+      name: colored(cssColor(qualityColor(qua)), name),
+      note: `${Language.getString("advance_stars", star)}  ${Language.getString("advance_power", power)}`,
+      blocks: [
+        ["advance_attr_gain", `${attrText(attrs)}\n${skill}`],
+        suit && ["saft3", this.suitText(suit, part.masType)],
+      ],
+      upStep: star < maxgrade ? upStep : undefined,
+    };
+  }
+
+  /** The set's members and its bonus; what the player lacks is grey. */
+  private suitText(suit: UpgradeTemp, partType: number): string {
+    const greyUnless = (has: boolean, text: string) =>
+      has ? text : Language.getString("advance_dimmed", withoutTags(text));
+    const members = numbersOf(suit.p5).flatMap((sonType) => rowOf(partType, sonType) ?? []);
+    const isOwned = ({ sonType }: UpgradeTemp) => this.getStarGrade(sonType) > 0;
+    const skill = suit.skillid ? TemplateManager.getSkillTempById(suit.skillid + 1) : undefined;
+    const extra = suit.attrext ? TemplateManager.getAttriTempsById(suit.attrext + 1) : undefined;
+    const bonus = skill ? Language.getString("23", skill.name, skill.desc ?? "") : (extra?.desc ?? "");
+    return [
+      Language.getString("saft4", members.filter(isOwned).length, members.length),
+      members.map((member) => greyUnless(isOwned(member), member.name ?? "")).join("  "),
+      greyUnless(this.getSuitGrade(suit.sonType) > 0, bonus),
+    ].join("\n");
+  }
+}
+
+function withoutTags(richText: string): string {
+  return richText.replace(/<\/?font[^>]*>/g, "");
+}

@@ -1,0 +1,25 @@
+import { App } from "@/core/App";
+import { BaseSweepView, type SweepInfo } from "@/widgets/reward/BaseSweepView";
+import { godForceBadge } from "../parts/GodForceBadge";
+
+const BADGE_SCALE = 0.7;
+
+/** A fight decided by god force, which shows on both sides in place of the power. */
+export class BaseSweepGodForceView extends BaseSweepView<SweepInfo & { god_force: number }> {
+  constructor() {
+    super("BaseSweepGodForceView");
+  }
+
+  protected override initData(): void {
+    super.initData();
+    const { myCapLab, capLab } = this.parts;
+    const sides = [
+      [myCapLab, App.player.playerAttrsInfo.god_force],
+      [capLab, this.info?.god_force ?? 0],
+    ] as const;
+    for (const [powerLab, value] of sides) {
+      powerLab.visible = false;
+      powerLab.parent?.addChild(godForceBadge({ value, scaleX: BADGE_SCALE, scaleY: BADGE_SCALE }));
+    }
+  }
+}

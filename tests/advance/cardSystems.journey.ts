@@ -1,0 +1,113 @@
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { charge, countOf } from "@sandbox/server/core/goods/inventory";
+import { powerOf } from "@sandbox/server/core/player/power";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { gradeCurves } from "@/advance/shared/rules/curves";
+import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { GoodsReason } from "@/core/goods/protocol";
+import { expect, type Game, journey } from "../driver";
+import { dismissShows } from "./cardSteps";
+import { CARD_SYSTEMS } from "./cardSystems";
+
+const CARDS_TAB = "TabRow > 幻化";
+
+function stored<T>(game: Game, system: CardSystem, read: (account: CardAccount) => T): Promise<T> {
+  return game.onServer((player) => read(new CardAccount(player, system)));
+}
+
+const hasDot = (game: Game, button: string) =>
+  game.evaluate(({ find }, name) => Boolean(Reflect.get(find(name), "icon")), button);
+
+/** Taps a button for as long as its red dot promises that this works, and answers how often that was. */
+async function tapWhileDotted(game: Game, button: string): Promise<number> {
+  let taps = 0;
+  for (; (await game.sees(button)) && (await hasDot(game, button)); taps++) {
+    await game.tap(button);
+    await dismissShows(game);
+  }
+  return taps;
+}
+
+journey("every registered card system is walked through", async ({ game }) => {
+  await game.login("veteran");
+  const registered = await game.evaluate(({ allCardSystems }) => allCardSystems().map(({ system }) => system.name));
+  expect(registered.sort()).toEqual(CARD_SYSTEMS.map(({ name }) => name).sort());
+});
+
+for (const system of CARD_SYSTEMS) {
+  const { name, screen, types, operations } = system;
+
+  journey(`${name}: cards gain stars, pills, an awakening and a fetter, and keep them`, async ({ game }) => {
+    await game.login("veteran");
+    const powerBefore = await game.onServer(powerOf);
+    await game.openFrame(screen);
+    await game.tap(CARDS_TAB);
+
+    const cards = await stored(game, system, (account) => account.getAllTemp());
+    for (const card of cards) {
+      await game.tap(`cardList > ${card.name}`);
+      expect(await tapWhileDotted(game, "upStarBtn")).toBe(card.maxgrade);
+      expect(await stored(game, system, (account) => account.getStarGrade(card.sonType))).toBe(card.maxgrade);
+    }
+
+    const last = cards.at(-1)?.sonType ?? 0;
+    await game.tap("illBtn");
+    if (operations.pill) await game.tap("StarSwallowBtn[0]");
+    if (types.awake) {
+      await game.tap("awakeBtn");
+      await game.tap("CpBeautyAwakePopUI > awakeBtn");
+      await game.tap("CpBeautyAwakePopUI > closeBtn");
+    }
+    if (types.fetter) {
+      await game.tap("TabRow > 羁绊");
+      while (await game.sees("点击点亮")) await game.tap("点击点亮[0]");
+      expect(await tapWhileDotted(game, "activeBtn")).toBeGreaterThan(0);
+    }
+
+    const records = await stored(game, system, (account) => account.records);
+    await game.reload();
+    const kept = await game.evaluate(
+      ({ ownerOf }, [type = 0, son = 0]) => {
+        const model = ownerOf(type).cards;
+        return [model?.records.star, model?.getCurrIll(), model?.getStarSwalllow(son, 1), model?.getAwakeStar(son)];
+      },
+      [types.card, last],
+    );
+    expect(kept).toMatchObject([records.star, last, operations.pill ? 1 : 0, types.awake ? 1 : 0]);
+    expect(await game.onServer(powerOf)).toBeGreaterThan(powerBefore);
+    await game.advance(2000);
+    expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
+  });
+
+  // A system that feeds its track in another way has a journey of its own for that.
+  if (!operations.grade || system.gradePerCard) continue;
+
+  journey(`${name}: the track rises to its second step, and stops when the food is gone`, async ({ game }) => {
+    await game.login("veteran");
+    await game.openFrame(screen);
+    await game.tap("upgradeBtn");
+    expect(await game.textOf("proBar")).toMatch(/^[12]0\/30$/);
+
+    for (let grade = 1; grade <= 11; grade++) {
+      await game.tap("onekeyBtn");
+      expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
+      expect(await game.sees("BaseAdvanceSkillTip")).toBe(grade === 1 || grade === 11);
+      if (grade === 1 || grade === 11) await game.tap("okBtn");
+      await game.advance(600);
+    }
+    expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);
+
+    const held = await stored(game, system, (account) => {
+      const [track] = rowsOf(types.grade);
+      if (!track) throw new Error("no track");
+      const { tid } = costOf(track);
+      const tooFew = gradeCurves.addStageCost3(track, account.getGrade()) - 1;
+      charge(account.player, [{ tid, count: countOf(account.player, tid) - tooFew }], GoodsReason.Upgrade);
+      return { tid, count: tooFew };
+    });
+    expect(await hasDot(game, "onekeyBtn")).toBe(false);
+    await game.tap("onekeyBtn");
+    await game.until("OutputAlert");
+    expect(await game.onServer((player) => countOf(player, held.tid))).toBe(held.count);
+  });
+}

@@ -1,0 +1,60 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { give } from "@sandbox/server/core/goods/inventory";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { GoodsReason } from "@/core/goods/protocol";
+import { expect, type Game, journey } from "../driver";
+import { dismissShows } from "./cardSteps";
+
+const heroWings = (game: Game) => game.evaluate(({ App }) => App.player.playerBattleVo.wing);
+
+journey("wings lead from the main screen to the hero's back", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  await game.tap("pinionBtn");
+  await game.tap("onekeyBtn");
+  await game.tap("okBtn");
+  expect(await heroWings(game)).toBe("301");
+  const skills = await game.evaluate(({ App }) => [...App.skillai.specialSkill.values()].map(({ temp }) => temp?.name));
+  expect(skills).toContain("天羽风暴");
+
+  for (const [button, action] of [
+    ["godSkillBtn", "AdvanceSkillPop"],
+    ["TalentItem[0]", "TalentTips"],
+  ] as const) {
+    await game.tap(button);
+    await game.tap(`${action} > upStepBtn`);
+    await game.tap(`${action} > closeBtn`);
+  }
+  const learnt = await game.onServer((player) => new CardAccount(player, wingSystem).records);
+  expect(learnt).toMatchObject({ skill: { 1: 1 }, talent: { 1: 1 } });
+
+  await game.tap("wearBtn");
+  await game.tap("cardList > 涅槃凰羽");
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+  await game.tap("illBtn");
+  await game.reload();
+  expect(await heroWings(game)).toBe("304");
+});
+
+journey("a star that needs the substitute item asks first", async ({ game }) => {
+  await game.login("ann");
+  await game.onServer((player) => {
+    updateProfile(player, { chapter: 9 });
+    give(player, `${itemOf(153, 1)},1|${itemOf(153, 999)},1`, GoodsReason.Quiet);
+  });
+  await game.reload();
+  await game.openFrame(wingSystem.screen);
+  await game.tap("TabRow > 幻化");
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+
+  const star = () => game.onServer((player) => new CardAccount(player, wingSystem).getStarGrade(1));
+  await game.tap("upStarBtn");
+  await game.until("BaseUpgradeAlert");
+  expect(await star()).toBe(1);
+  await game.tap("yesBtn");
+  expect(await star()).toBe(2);
+});
