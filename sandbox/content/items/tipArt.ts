@@ -32,8 +32,10 @@ const byQuality = <Art>(qualities: number[], name: (quality: number) => string, 
   Object.fromEntries(qualities.map((quality) => [name(quality), draw(quality)]));
 
 export default defineContent({
-  sheets: { game: { frames: byQuality(QUALITIES, (quality) => `game_tipBg_${quality}`, headGround) },
- equip: { frames: byQuality(QUALITIES, (quality) => `equip_tipBg${quality}`, headGround) } },
+  sheets: {
+    game: { frames: byQuality(QUALITIES, (quality) => `game_tipBg_${quality}`, headGround) },
+    equip: { frames: byQuality(QUALITIES, (quality) => `equip_tipBg${quality}`, headGround) },
+  },
   images: {
     ...byQuality([9, 10, 11], (quality) => `equip_icon${quality}.png`, corner),
     ...byQuality([10, 11], (quality) => `equip_icon${quality}_r.png`, corner),

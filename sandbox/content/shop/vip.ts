@@ -1,8 +1,8 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import { PackType } from "@/shop/packs/rules";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { PackType } from "@/shop/packs/rules";
 import { VIP_TRACK } from "@/shop/vip/rules";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { SampleGoods } from "../core/goods/sampleGoods";

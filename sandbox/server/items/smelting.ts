@@ -1,4 +1,14 @@
-import { arg, dailyRecord, defineServerFeature, ensure, found, on, type Player, serverEvent, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  serverEvent,
+  when,
+} from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { BagType } from "@/core/goods/BagType";
@@ -31,7 +41,11 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
   ensure(pieces.length > 0, "nothing to smelt");
 
   const essence = drawEssence(player, pieces.filter(({ qua }) => qua >= FINE_QUALITY).length);
-  give(player, [...mergeGoods(pieces.flatMap(smeltYield)), { tid: SmeltGoods.essence, count: essence }], GoodsReason.Smelt);
+  give(
+    player,
+    [...mergeGoods(pieces.flatMap(smeltYield)), { tid: SmeltGoods.essence, count: essence }],
+    GoodsReason.Smelt,
+  );
   equipmentSmelted.emit(player, pieces.length);
 }
 
@@ -55,8 +69,10 @@ function endNoviceProtection(player: Player): void {
 
 export default defineServerFeature({
   requests: [
-    on(GoodsRequest.smelt, [null, null, null, arg.list(v.record(v.string(), arg.count))], (player, _a, _b, _c, entries) =>
-      smelt(player, entries),
+    on(
+      GoodsRequest.smelt,
+      [null, null, null, arg.list(v.record(v.string(), arg.count))],
+      (player, _a, _b, _c, entries) => smelt(player, entries),
     ),
   ],
   listeners: [

@@ -71,7 +71,7 @@ export default defineFeature({
   },
 
   start() {
-DispatcherManager.addListener(GEvent.SEND_OVER, passOverHeldBoxes);
-DispatcherManager.addListener(GEvent.GOODS_UPDATE, checkGoods);
-},
+    DispatcherManager.addListener(GEvent.SEND_OVER, passOverHeldBoxes);
+    DispatcherManager.addListener(GEvent.GOODS_UPDATE, checkGoods);
+  },
 });

@@ -9,7 +9,9 @@ import { BagView } from "./BagView";
 /** The player's goods, and the tabs that turn them into others. */
 export class BagFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [{ key: BagTab.Goods, name: "goodsBtn", label: "bag_tab", page: () => new BagView(), redDot: goodsTabDot }]);
+    super(id, [
+      { key: BagTab.Goods, name: "goodsBtn", label: "bag_tab", page: () => new BagView(), redDot: goodsTabDot },
+    ]);
     reportClosing(this, GuideView.Bag);
   }
 

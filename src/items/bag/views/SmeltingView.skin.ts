@@ -2,7 +2,19 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { column, FILL, group, image, row, scroller, skin, spacer, tileList } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { bodyText, caption, footer, hint, insetPanel, page, pill, primaryButton, smallButton, spacing, valueText } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  footer,
+  hint,
+  insetPanel,
+  page,
+  pill,
+  primaryButton,
+  smallButton,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
 import { SmeltGoods } from "../rules";
 import { SmeltingItem } from "./SmeltingItem";
 

@@ -1,7 +1,18 @@
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { CENTER, column, group, row, skin } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
-import { caption, footer, glow, goldPill, page, pedestal, primaryButton, secondaryButton, spacing, valueText } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  glow,
+  goldPill,
+  page,
+  pedestal,
+  primaryButton,
+  secondaryButton,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { RoleEquipItem } from "./RoleEquipItem";
 
