@@ -15,6 +15,7 @@ import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
+import { lookOf } from "../core/player/look";
 import { attributesOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
@@ -83,7 +84,7 @@ function roleRecord(player: Player): RoleRecord {
   const { b } = profileOf(player);
   const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
   const attr = { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
-  return { id, uid: id, type: UnitType.Role, name, sex, x, y, b, attr };
+  return { id, uid: id, type: UnitType.Role, name, sex, x, y, b, attr, ...lookOf(player) };
 }
 
 function introduce(player: Player): void {
