@@ -10,3 +10,9 @@ export function openTip(game: Game, tid: number, flag: TipFlag = true): Promise<
 export async function receive(game: Game, tid: number, count = 1): Promise<void> {
   await game.onServer((player) => give(player, [{ tid, count }], GoodsReason.Quiet));
 }
+
+/** A side tip takes no taps while it slides in. */
+export async function tapSideTip(game: Game, target: string): Promise<void> {
+  await game.advance(400);
+  await game.tap(target);
+}

@@ -9,7 +9,7 @@ import type { Game } from "@tests/driver/Game";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsRequest } from "@/core/goods/protocol";
-import { openTip, receive } from "./tipSteps";
+import { openTip, receive, tapSideTip } from "./tipSteps";
 
 const { lockedBox, bronzeKey, jadeBox, supplyChoice, goldIngot } = SampleBoxes;
 const sword = (quality: number) => equipmentId(2001, quality, 1);
@@ -27,7 +27,7 @@ journey("a piece that drops on the road is offered, and confirming wears it", as
   for (let played = 0; played < 60 && !(await game.sees("BetterEquippedTip")); played++) await game.advance(5000);
   const before = await game.onServer(powerOf);
 
-  await game.tap("BetterEquippedTip > confirmBtn");
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
   expect(await worn(game)).toHaveLength(1);
   expect(await game.onServer(powerOf)).toBeGreaterThan(before);
   expect(await shownPower(game)).toBe(await game.onServer(powerOf));
@@ -37,7 +37,7 @@ journey("only a stronger piece is offered, and what is worn survives a reload", 
   await loginPastOpening(game);
   await receive(game, sword(4));
   await receive(game, sword(3));
-  await game.tap("BetterEquippedTip > confirmBtn");
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
   expect(await worn(game)).toEqual([sword(4)]);
 
   await receive(game, sword(4));
@@ -45,7 +45,7 @@ journey("only a stronger piece is offered, and what is worn survives a reload", 
   expect(await game.sees("BetterEquippedTip")).toBe(false);
 
   await receive(game, sword(6));
-  await game.tap("BetterEquippedTip > item");
+  await tapSideTip(game, "BetterEquippedTip > item");
   expect(await game.textOf("EquipComparison > valueTxt[1]")).toBe("↑ 18");
   await game.tap("EquipTips > closeBtn");
   await openTip(game, sword(6));
@@ -94,7 +94,7 @@ journey("a premium box asks for the price of the whole count, also from the side
   await loginPastOpening(game);
   await game.onServer((player) => updateProfile(player, { point: 170 }));
   await receive(game, jadeBox, 4);
-  await game.tap("CanUseBoxTip > confirmBtn");
+  await tapSideTip(game, "CanUseBoxTip > confirmBtn");
   expect(await game.sees("是否花费150仙玉开启？")).toBe(true);
   expect(await held(game, Currency.point)).toBe(170);
 
@@ -105,12 +105,12 @@ journey("a premium box asks for the price of the whole count, also from the side
 journey("a box that was passed over is offered again only when more arrive", async ({ game }) => {
   await loginPastOpening(game);
   await receive(game, SampleGoods.goldPouch);
-  await game.tap("CanUseBoxTip > closeBtn");
+  await tapSideTip(game, "CanUseBoxTip > closeBtn");
   await receive(game, SampleGoods.curio(3));
   expect(await game.sees("CanUseBoxTip")).toBe(false);
 
   await receive(game, SampleGoods.goldPouch);
-  await game.tap("CanUseBoxTip > confirmBtn");
+  await tapSideTip(game, "CanUseBoxTip > confirmBtn");
   expect(await held(game, SampleGoods.goldPouch)).toBe(0);
 });
 
@@ -134,4 +134,13 @@ journey("selling pays for the count chosen, once it is confirmed", async ({ game
   await game.tap("yesBtn");
   expect([await held(game, goldIngot), await held(game, Currency.gold)]).toEqual([1, gold + 10_000]);
   expect(await game.textOf("head > countTxt")).toContain("1");
+});
+
+journey("a source leads out of the tip and the bag, to the road", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("bagBtn");
+  await openTip(game, SampleGoods.goldPouch);
+  await game.tap("jumpBtn");
+  await game.advance(500);
+  expect([await game.sees("GoodsDetailsTipOpenFrame"), await game.sees("BagFrame")]).toEqual([false, false]);
 });

@@ -3,16 +3,17 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { type TipFlag, TipsManager } from "@/widgets/items/TipsManager";
 
 /** Opens the tip of a goods as the bag does, or as a reward row does when the player has none. */
-function showTipOf(tid: number, flag: TipFlag = true, traits: Partial<GoodsInfo> = {}): void {
-  const display = Object.assign(new GoodsInfo(tid, 1), traits);
+function showTipOf(tid: number, flag: TipFlag = true): void {
+  const display = new GoodsInfo(tid, 1);
   const [held] = App.goods.getGoodsListByTIDAndBagType(display.templateInfo?.nbtype ?? 0, tid);
   TipsManager.instance.show(held ?? display, flag);
 }
 
 declare module "../driver/page/scope" {
   interface Scope {
+    GoodsInfo: typeof GoodsInfo;
     showTipOf: typeof showTipOf;
   }
 }
 
-export { showTipOf };
+export { GoodsInfo, showTipOf };

@@ -3,9 +3,10 @@ import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { moveGoods } from "@sandbox/server/core/goods/wearing";
 import type { Game } from "@tests/driver/Game";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { defineScreens } from "../driver/sweep/defineScreens";
-import { openTip, receive } from "./tipSteps";
+import { openTip, receive, tapSideTip } from "./tipSteps";
 
 const WEAPON = 2001;
 const tipOf = (tid: number) => ({ open: (game: Game) => openTip(game, tid), close: "closeBtn" });
@@ -19,6 +20,14 @@ async function compareWeapons(game: Game): Promise<void> {
   await openTip(game, equipmentId(WEAPON, 4, 3));
 }
 
+async function showAppearance(game: Game): Promise<void> {
+  const card = await game.onServer(() => TemplateManager.getRows("goodstemp").find(({ p7 }) => p7)?.tid ?? 0);
+  await game.evaluate(
+    ({ App, GoodsInfo }, tid) => void App.ui.showPopup("GoodsDetailsFrame", new GoodsInfo(tid)),
+    card,
+  );
+}
+
 export default defineScreens({
   screens: {
     tipPlain: tipOf(SampleGoods.curio(9)),
@@ -30,6 +39,10 @@ export default defineScreens({
     tipChoice: tipOf(SampleBoxes.supplyChoice),
     tipEquipment: { open: compareWeapons, close: "EquipTips > closeBtn" },
     tipUnrolled: { open: (game) => openTip(game, equipmentId(2003, 6, 2), 1), close: "closeBtn" },
-    tipSide: { open: (game) => receive(game, equipmentId(2002, 6, 3)), close: "BetterEquippedTip > closeBtn" },
+    tipAppearance: { open: showAppearance, close: "closeBtn" },
+    tipSide: {
+      open: (game) => receive(game, equipmentId(2002, 6, 3)),
+      close: (game) => tapSideTip(game, "BetterEquippedTip > closeBtn"),
+    },
   },
 });

@@ -30,7 +30,7 @@ export const activationShowSlot = new Slot<(row: UpgradeTemp, masType: number) =
 /** The stone-evolution level of a part, by its position from 1. */
 export const stoneLevelSlot = new Slot<(position: number) => number>("stone-evolution levels");
 
-export const colorEquipWearSlot = new Slot<(id: number) => void>("wearing god-suit parts");
+export const colorEquipWearSlot = new Slot<{ requestWear(id: number): void }>("wearing god-suit parts");
 
 export type EquipSectionKey = "skill" | "suit" | "gems" | "evo";
 

@@ -35,11 +35,11 @@ export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): vo
     openByName("openVip");
   };
   const keys = box.templateInfo && keyCost(box.templateInfo, count);
-  if (keys?.tid === Currency.point) confirmPrice(keys.count, open);
+  if (keys?.tid === Currency.point) showAlert(keys.count, open);
   else open();
 }
 
-function confirmPrice(price: number, pay: () => void): void {
+function showAlert(price: number, pay: () => void): void {
   const isAffordable = () => App.goods.checkCostEnough(Currency.point, price);
   Alert.show(Language.getString("goodstip_8", cssColor(isAffordable() ? Color.C : Color.D), price), {
     promptKey: PREMIUM_PROMPT_KEY,

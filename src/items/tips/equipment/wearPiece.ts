@@ -8,6 +8,6 @@ import { colorEquipWearSlot } from "../tipSlots";
 export function wearPiece(id: number): void {
   const piece = App.goods.getGoodsInfoByGoodsId(id);
   if (piece?.btype !== BagType.Equipment) return;
-  if (wornBagOf(piece.sonType) === BagType.WornGodSuit) colorEquipWearSlot.get()?.(id);
+  if (wornBagOf(piece.sonType) === BagType.WornGodSuit) colorEquipWearSlot.get()?.requestWear(id);
   else GoodsMsgProxy.movieItemBatch([{ fb: piece.btype, tb: BagType.WornEquipment, id }]);
 }

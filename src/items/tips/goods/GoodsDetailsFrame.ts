@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
-import { StaticData } from "@/core/config/StaticData";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
@@ -10,8 +9,8 @@ import { GoodsDetailsTipFrame } from "./GoodsDetailsTipFrame";
 
 const { PART_WEAPON: WEAPON, PART_BODY: BODY, PART_WING: WING, PART_MOUNT: MOUNT } = AvatarConsts;
 /** By the position of the avatar code in `AVATAR_LIST`. */
-const PREVIEW_PARTS = [WEAPON, BODY, WING, MOUNT, BODY, BODY, BODY, BODY, WEAPON];
-/** The one kind that is drawn in the player's own sex. */
+const PREVIEW_PARTS = [WEAPON, BODY, WING, WEAPON, MOUNT, BODY, BODY, BODY, BODY];
+/** The one kind whose art comes in two sexes. */
 const FASHION_INDEX = 1;
 
 /** The tip of an appearance goods, with a preview of what it gives. */
@@ -34,7 +33,7 @@ export class GoodsDetailsFrame extends GoodsDetailsTipFrame {
     const part = PREVIEW_PARTS[index];
     this.parts.blocks.visible = Boolean(part && model);
     if (!part || !model) return;
-    const sex = index === FASHION_INDEX ? App.playerVo.sex : StaticData.SEX_BOY;
+    const sex = index === FASHION_INDEX ? App.playerVo.sex : "";
     this.stand.figure.updatePart(`${model}${sex}`, part);
     this.parts.head.kind = Language.getString("shop27").split(ComConst.SPL1)[index] ?? "";
   }

@@ -7,7 +7,7 @@ import { GoodsJumpItem } from "../rows/GoodsJumpItem";
 import { tipSection, tipTitle, tipWindow } from "../tipPieces";
 
 /** The room for a tip's contents; the action group shares the screen with them. */
-export const CONTENT_HEIGHT = 470;
+const CONTENT_HEIGHT = 470;
 
 export const goodsTipSkin = skin("GoodsTip", () => {
   const head = new BTipHeadInfo();

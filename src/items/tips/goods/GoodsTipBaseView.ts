@@ -10,15 +10,13 @@ import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { PopUI } from "@/core/ui/views/PopUI";
-import { type DisplayObject, type PartsOf, ticker } from "@/engine";
+import type { DisplayObject, PartsOf } from "@/engine";
 import type { TipFlag } from "@/widgets/items/TipsManager";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { TipRequest } from "../protocol";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { sourcesOf } from "../rows/GoodsJumpItem";
 import { goodsTipSkin } from "./GoodsTipBaseView.skin";
-
-/** A tip may stay open after its action, so a tap that follows this closely is taken for a slip. */
-const DOUBLE_TAP_MS = 600;
 
 const BUTTON_LABELS: Record<number, string> = {
   [TipButton.Use]: "418",
@@ -38,7 +36,7 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
   /** 0 until the tip has proposed a count. */
   protected currSelectedCount = 0;
   private openedOnStack = false;
-  private lastActionAt = Number.NEGATIVE_INFINITY;
+  private readonly actionGuard = new TapGuard();
 
   constructor(id: string) {
     super(id, goodsTipSkin);
@@ -159,9 +157,7 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
 
   private onActionTap(): void {
     const { heldStack, goodsTemp } = this;
-    if (!heldStack || !goodsTemp || ticker.now - this.lastActionAt < DOUBLE_TAP_MS) return;
-    this.lastActionAt = ticker.now;
-    this.__sellBtnClickHandler(heldStack, goodsTemp);
+    if (heldStack && goodsTemp && this.actionGuard.accept()) this.__sellBtnClickHandler(heldStack, goodsTemp);
   }
 
   private onCountChosen(): void {

@@ -37,9 +37,7 @@ export function checkGoods(changedIds: readonly number[]): void {
 
   const changed = changedIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id) ?? []);
   const pieces = changed.filter(({ btype }) => btype === BagType.Equipment);
-  for (const part of GoodsSonTypeArray.EQUIP_TYPE_ARRAY) {
-    if (pieces.some((piece) => piece.sonType === part && App.goods.compareWearEquip(piece))) offerBest(part);
-  }
+  for (const piece of pieces) compareEquip(piece);
   if (pieces.some(({ isGodSuit }) => isGodSuit)) checkBetterColorEquipped();
   checkCanUseBox(changed);
   bar.recheck();
@@ -64,6 +62,11 @@ export function checkCanUseBox(changed: readonly GoodsInfo[] = []): void {
   const props = changed.filter(({ btype }) => btype === BagType.Props);
   const candidates = props.length > 0 ? props : App.goods.getGoodsListByBagType(BagType.Props);
   for (const data of candidates.filter(CanUseBoxTip.checkBoxGoodsCanUse)) bar.showTips({ tipType, data }, true, true);
+}
+
+function compareEquip(piece: GoodsInfo): void {
+  const isPlain = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(piece.sonType);
+  if (isPlain && App.goods.compareWearEquip(piece)) offerBest(piece.sonType);
 }
 
 /** The best of the bag rather than the newest, so that a lesser drop never replaces a better offer. */
