@@ -10,6 +10,7 @@ import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { PopUI } from "@/core/ui/views/PopUI";
+import { StringUtil } from "@/core/utils/StringUtil";
 import type { DisplayObject, PartsOf } from "@/engine";
 import type { TipFlag } from "@/widgets/items/TipsManager";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -134,7 +135,8 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
   }
 
   protected updateGoodsCount(): void {
-    this.parts.head.count = Language.getString("414", App.goods.getCountByTId(this.goodsData.tid));
+    const held = App.goods.getCountByTId(this.goodsData.tid);
+    this.parts.head.count = Language.getString("414", StringUtil.formatNumber_4(held));
   }
 
   protected updateSellGroup({ fucjumpid }: GoodsTemp): void {

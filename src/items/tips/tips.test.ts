@@ -1,0 +1,54 @@
+import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { describe, expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { checkBoxGoodsCanUse } from "./boxes/redPoints";
+import { equipName } from "./equipment/equipName";
+import { judgeTitleUse } from "./goods/titleUse";
+
+const app = await startTestApp();
+
+describe("the red dot of a box", () => {
+  it.each([
+    ["an everyday box up to chapter 35", SampleGoods.goldPouch, 35, true],
+    ["an everyday box after it", SampleGoods.goldPouch, 36, false],
+    ["a mystery box after it", SampleGoods.treasureChest, 36, true],
+    ["a box whose condition is not met", SampleBoxes.levelBox, 1, false],
+    ["a key box without keys", SampleBoxes.lockedBox, 1, false],
+    ["a choice box", SampleBoxes.weaponChoice, 1, false],
+    ["goods for sale", SampleBoxes.goldIngot, 1, false],
+  ])("%s", (_name, tid, chapter, dotted) => {
+    App.playerVo.chapter = chapter;
+    expect(checkBoxGoodsCanUse(new GoodsInfo(tid, 1))).toBe(dotted);
+    expect(app.shown).toEqual([]);
+  });
+});
+
+describe("using a title goods", () => {
+  const [ACTIVATES, RAISES] = [1, 2];
+
+  it.each([
+    [ACTIVATES, { isact: false }, "single"],
+    [RAISES, { isact: true, grade: 2 }, "single"],
+    [RAISES, { isact: true, grade: 3 }, "refused"],
+    [ACTIVATES, { isact: true, grade: 1 }, "chosen"],
+    [ACTIVATES, { isact: true, grade: 3 }, "refused"],
+  ])("goods %i on %o: %s", (tid, state, verdict) => {
+    expect(judgeTitleUse({ tid: 9, maxGrade: 3, p4: RAISES, p5: `${ACTIVATES},1`, ...state }, tid)).toBe(verdict);
+  });
+});
+
+it("names a worn piece after the stone levels of its own part", () => {
+  vi.spyOn(UpgradeTempCate, "getTempByParams").mockImplementation((masType, sonType) => {
+    return { tid: 1, masType, sonType, maxgrade: 2, p5: `${sonType}凡,${sonType}灵` };
+  });
+  const necklace = Object.assign(new GoodsInfo(equipmentId(2006, 4, 2)), { p1: 12 });
+  expect([0, 1, 2].map((level) => equipName(necklace, level))).toEqual([
+    "30级·玄铁项链 +12%",
+    "6灵·玄铁项链 +12%",
+    "6灵·玄铁项链 +12%",
+  ]);
+});
