@@ -1,4 +1,5 @@
 import { expect, journey } from "@tests/driver";
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { MapRequest } from "@/world/map/protocol";
 
 journey("every skill has its art, and leaves nothing on the map", async ({ game }) => {
@@ -131,4 +132,21 @@ journey("the test bench fights with the tester's values, and puts everything bac
   await game.tap("BattleDebugBar > closeBtn");
   expect(await loadout()).toEqual(own);
   expect(await game.evaluate(({ App }) => App.player.playerBattleVo.attr === App.player.playerBattleData)).toBe(true);
+});
+
+journey("a fire spirit, a bust and a buff's word come and go", async ({ game }) => {
+  await game.login("ann");
+  const shown = () =>
+    Promise.all(["FireSkillEffect", "SkillBustView", "DamageBuffTxt"].map((name) => game.count(name)));
+  await game.evaluate(({ fight, visuals }) => visuals.raiseSpirit("boss201", fight.player()));
+  await game.advance(500);
+  await game.evaluate(({ fight, visuals }, stun) => {
+    const { x, y } = fight.player();
+    new visuals.SkillBustView().start();
+    new visuals.DamageBuffTxt().start(stun, x, y - 150);
+  }, BuffEffectType.Dizzy);
+  await game.advance(240);
+  expect(await shown()).toEqual([1, 1, 1]);
+  await game.advance(1500);
+  expect(await shown()).toEqual([0, 0, 0]);
 });

@@ -40,6 +40,15 @@ const titleBand = animate(390, 220, 4, (time) => {
   ];
 });
 
+/** Head and shoulders, rising from a band of light as wide as the screen. */
+function bust(sex: 1 | 2) {
+  const fading = (color: number) =>
+    horizontal(alpha(color, 0), [0.3, alpha(color, 0.85)], [0.7, alpha(color, 0.85)], alpha(color, 0));
+  const doll = place(standingDoll(sex, { height: 240 }), 290, 120);
+  const edge = (y: number) => rect(0, y, 660, 3, { fill: fading(0xf5c65a) });
+  return picture(660, 170, rect(0, 40, 660, 130, { fill: fading(0x10222b) }), edge(40), doll, edge(167));
+}
+
 const bustFlash = picture(180, 180, glow(0xffc933, 16, glint(90, 90, 70, 0xffe27a)));
 
 export default defineContent({
@@ -51,8 +60,8 @@ export default defineContent({
         [skillNameImage(`${key}_icon`), resized(skillIcon(icon, tone), 54)],
       ]),
     ),
-    [skillNameImage("bust1")]: standingDoll(1, { height: 260 }),
-    [skillNameImage("bust2")]: standingDoll(2, { height: 260 }),
+    [skillNameImage("bust1")]: bust(1),
+    [skillNameImage("bust2")]: bust(2),
     [skillNameImage("busteffect")]: bustFlash,
     [getBuffIcon(BuffEffectType.Dizzy)]: lettering("眩晕", { size: 24 }),
   },

@@ -1,3 +1,4 @@
+import { SampleBuff } from "@sandbox/content/battle/sampleSkills";
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
@@ -89,6 +90,29 @@ describe("a shared boss", () => {
 
     play(11 * SECOND);
     expect(bossOf(idler)).toMatchObject({ s: NodeState.Alive, attr: { lefthp: life } });
+  });
+
+  it("holds its attack while it is stunned, and the others see why", async () => {
+    const { play, ann, bob } = await start("ann", "bob");
+    for (const client of [ann, bob]) client.send(MapRequest.enter, ArenaMap.Shared);
+    for (let second = 0; second < 5; second++) {
+      hit(ann, 1, { b: [SampleBuff.shocked, 1] });
+      expect(ann.pushes(MapPush.buffs)).toEqual([]);
+      play(SECOND);
+    }
+    expect(bob.last(MapPush.buffs)).toMatchObject([{ buff: SampleBuff.shocked, caster: ann.id }]);
+    expect(bob.pushes(MapPush.bossAttack)).toEqual([]);
+    play(SECOND);
+    expect(bob.pushes(MapPush.bossAttack)).toHaveLength(1);
+  });
+
+  it("lets its poison kill the player who reports it, and nobody else", async () => {
+    const { ann, bob } = await start("ann", "bob");
+    for (const client of [ann, bob]) client.send(MapRequest.enter, ArenaMap.Shared);
+    const ticks = [bob, ann].map(({ id }) => ({ id, v: 1e9 }));
+    ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: ticks }]);
+    expect(bob.last(MapPush.hits)).toMatchObject([{ l: [{ id: ann.id, l: 0 }] }]);
+    expect([ann, bob].map((client) => client.pushes(MapPush.revival).length)).toEqual([1, 0]);
   });
 
   it("takes no hits from the dead, who may pay to revive at once", async () => {

@@ -1,5 +1,6 @@
 import type { BuffTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
 import { PlayerRandom } from "../formulas/PlayerRandom";
 import type { AttackVO } from "../records/AttackVO";
@@ -103,6 +104,12 @@ export const BuffUtils = {
     target.attr.addActiveBuff(buff);
     buff.active(target);
     return buff;
+  },
+
+  /** The ids of the buffs that the caster has put on the target, or renewed, in this tick. */
+  justCast(caster: BattleAvo, target: BattleAvo): number[] {
+    const fresh = target.attr.listActiveBuffs().filter((buff) => buff.caster === caster && buff.st === GApp.timer);
+    return fresh.map(({ id }) => id);
   },
 
   /** Applies what the server says. Entries for units that are not on the map are skipped. */

@@ -28,12 +28,12 @@ export function bossIdentity({ nodeType, p3, icon, name, forward }: MonsterVO): 
 
 /** The picture of the god-force button; empty for a boss that demands none. */
 export function godForceMark(boss: MonsterVO): string {
-  if (boss.attr.god_force <= 0) return "";
-  return ownGodForce() >= boss.attr.god_force ? "core_json.core_god3_png" : "core_json.core_god5_png";
+  if (boss.attr.attr_god_force <= 0) return "";
+  return ownGodForce() >= boss.attr.attr_god_force ? "core_json.core_god3_png" : "core_json.core_god5_png";
 }
 
 export function showGodForceTip(boss: MonsterVO): void {
-  const [own, demand] = [ownGodForce(), boss.attr.god_force];
+  const [own, demand] = [ownGodForce(), boss.attr.attr_god_force];
   const key = GOD_FORCE_TEXT_BY_SCENE[App.scene.sceneType] ?? "godforce2";
   const text = Language.getString(key, own >= demand ? Color.C : Color.D, own, demand);
   void App.ui.showPopupByName("GodForceTips", [own >= demand ? GodForceTip.Reached : GodForceTip.Short, text]);

@@ -6,7 +6,7 @@ import { BattleAttr, type StateKey } from "./BattleAttr";
 import { BuffsByNode, type BuffTemps } from "./BuffsByNode";
 
 /** A unit's attributes as tables and the server give them. Without `lefthp` a new unit is unhurt. */
-export type UnitAttrs = AttrValues & { lefthp?: number };
+export type UnitAttrs = AttrValues & { lefthp?: number; attr_god_force?: number };
 
 /** The instances of one buff on a unit, by the key of their caster. */
 export type BuffInstances = Map<string, BuffInfo>;
@@ -25,6 +25,8 @@ export class BattleData extends AttributeTotals {
   /** For a companion, the state of its owner. */
   master: BattleData | undefined;
   anger = 0;
+  /** The god force that a boss demands of the player. Unlike `god_force` it adds nothing to its blows. */
+  attr_god_force = 0;
 
   // Attacks: all of them, those with a skill and the plain ones
   atkCount = 0;
@@ -89,6 +91,7 @@ export class BattleData extends AttributeTotals {
 
   toBaseAttr(values: UnitAttrs): void {
     for (const [key, value] of Object.entries(values)) if (isAttrKey(key)) this.baseAttr[key] = value ?? 0;
+    this.attr_god_force = values.attr_god_force ?? this.attr_god_force;
     if (values.lefthp !== undefined) this.setLefthp(values.lefthp);
   }
 

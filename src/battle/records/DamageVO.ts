@@ -13,6 +13,8 @@ export class DamageVO {
   isSyn = false;
   isbuff = false;
   buffid = 0;
+  /** The ids of the buffs that a reported hit has put on its target. */
+  buffs: readonly number[] = [];
 
   /** The amount. */
   v = 0;

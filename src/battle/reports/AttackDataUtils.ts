@@ -41,6 +41,12 @@ export class AttackDataUtils {
     else AttackDataUtils.inst.addAttackData(record);
   }
 
+  /** Queues a tick of damage over time. It names no skill, so nobody is seen to strike it. */
+  static addTick(hit: DamageVO): void {
+    const caster = hit.atkvo?.atkAttr;
+    if (caster) AttackDataUtils.inst.addAttackData({ u: caster.id, k: caster.key, l: [toHit(hit)] });
+  }
+
   /** Drops what has not been sent. */
   static clear(): void {
     const { inst } = AttackDataUtils;
@@ -67,10 +73,11 @@ export class AttackDataUtils {
   }
 }
 
-function toHit({ id, k, v, c, at, wg, cg, e }: DamageVO): Hit {
+function toHit({ id, k, v, c, at, wg, cg, e, buffs }: DamageVO): Hit {
   const hit: Hit = { id, k, v, c: typeof c === "number" ? c : [...c], at };
   if (wg) hit.wg = wg;
   if (cg) hit.cg = cg;
   if (e) hit.e = e;
+  if (buffs.length > 0) hit.b = [...buffs];
   return hit;
 }

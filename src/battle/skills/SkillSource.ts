@@ -76,8 +76,11 @@ export function skillSource(options: {
   return {
     events,
     rebuild(ai) {
+      const listed = skills();
+      // A growth system that has outgrown the table keeps the last level that it had.
+      if (into === "specialSkill" && listed.some(({ temp }) => !temp)) return;
       takeOff(ai, ai[into], held);
-      held = skills().flatMap((owned) => build(ai, owned) ?? []);
+      held = listed.flatMap((owned) => build(ai, owned) ?? []);
       for (const skill of held) {
         finish?.(skill);
         save(ai, skill);

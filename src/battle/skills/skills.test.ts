@@ -82,6 +82,12 @@ describe("a source", () => {
     expect([...ai.takeSkill.values()]).toMatchObject([{ tid: 2001003, grade: 4, sort: 4, atkTime: readyAt }]);
   });
 
+  it("keeps a special skill whose next level has no row", () => {
+    grant({ specialSkill: [{ temp: row(SkillType.Fire), grade: 1 }] });
+    grant({ specialSkill: [{ temp: undefined, grade: 2 }] });
+    expect([...ai.specialSkill.values()]).toMatchObject([{ grade: 1 }]);
+  });
+
   it("passes over a skill without a row, and gives up the last skill that it had", () => {
     const blade = { temp: row(SkillType.NewBlade), grade: 1, key: 20002 };
     grant({ newbladeSkill: [{ temp: undefined, grade: 1 }, blade] });

@@ -37,7 +37,7 @@ declare module "@/core/config/StaticData" {
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
-    /** A buff from the player's side has hurt a unit whose life the server keeps; the hit is to be reported. */
+    /** A tick that the player's side has dealt to a unit of the server's, or taken from one, is to be reported. */
     SYN_BUFF_DAMAGE: [hit: DamageVO];
   }
 }
@@ -163,7 +163,9 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
   bruise(attack: AttackVO, isSyn = this.isSyn): DamageVO | undefined {
     const attacker = attack.atkAttr;
     if (this._die || !attacker) return undefined;
-    const hit = ComputeFormula.damageCreate(isSyn, this.createHit(attack, isSyn), attacker, this.data, attack.skill);
+    const hit = this.createHit(attack, isSyn);
+    if (this.type !== UnitType.Prop) ComputeFormula.damageCreate(isSyn, hit, attacker, this.data, attack.skill);
+    if (isSyn) hit.buffs = BuffUtils.justCast(attacker, this._avo);
     if (isMiss(hit)) {
       showMissNumber(hit, this, originOf(attack));
       return hit;
@@ -188,11 +190,13 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.fallIfDead(attack);
   }
 
+  /** Where the server keeps the life, the one client that a tick concerns reports it; the others see the echo. */
   buffDamage(hit: DamageVO): void {
     if (this._die) return;
-    hit.isSyn = this.isSyn;
-    if (hit.isSyn && hit.atkvo?.isplayer) DispatcherManager.dispatch(GEvent.SYN_BUFF_DAMAGE, hit);
-    this.conutDamage(hit.v);
+    hit.isSyn = this.isSyn || hit.atkvo?.atkAttr?.type === UnitType.Node;
+    if (!hit.isSyn) this.conutDamage(hit.v);
+    else if (hit.atkvo?.isplayer || this._avo.isplayer) DispatcherManager.dispatch(GEvent.SYN_BUFF_DAMAGE, hit);
+    else return;
     this.updateHp();
     showTickNumber(hit, this);
     playTickEffect(hit, this.avatar);
@@ -206,7 +210,8 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
   }
 
   showDamage(hit: DamageVO): void {
-    showBlowNumbers(hit, this);
+    if (isMiss(hit)) showMissNumber(hit, this);
+    else showBlowNumbers(hit, this);
   }
 
   /** Redraws the health bar, after setting the life that is left if that is given. */

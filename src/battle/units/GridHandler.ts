@@ -39,8 +39,14 @@ export class GridHandler extends RoleHandler {
     this.avatar.direction8 = direction;
   }
 
+  /** Shows the role's transformed form, for as long as it stays. */
+  transform(): void {
+    this.buffTransform();
+  }
+
   /** Shows a hit when the blow of this attack lands. */
   playBruise(show: SkillShow, hit: DamageVO): void {
+    hit.show_eff = true;
     hit.atkvo = Object.assign(new AttackVO(), { skillaction: show });
     const land = () => {
       playHitEffect(show.bruise, this.avatar);
@@ -82,6 +88,9 @@ export class GridHandler extends RoleHandler {
     bubble.set({ x: Math.floor(this.x), y: Math.floor(this.y) - BUBBLE.height });
     bubble.show(BUBBLE.time);
   }
+
+  /** The sides keep facing each other, whoever is struck. */
+  override face(): void {}
 
   protected override showOf(): SkillShow | undefined {
     const bossAttack = this.isBoss ? random.pick(StaticData.MONSTER_SKILL_PVP) : undefined;

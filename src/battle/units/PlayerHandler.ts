@@ -3,7 +3,6 @@ import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
-import { GConfig } from "@/core/GConfig";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { singleton } from "@/core/utils/singleton";
@@ -105,8 +104,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     const show = attack.skillaction ?? {};
     const interval = this.getAtkfre(show);
     this.swingAt(foe, show.action, interval);
-    const { avatar } = this;
-    if (show.actType === LASTING_ACTION && avatar.frameSize) avatar.playInterval = interval / avatar.frameSize;
+    if (show.actType === LASTING_ACTION) this.avatar.stretchAction(interval);
     const voice = VOICES[show.action ?? ""];
     if (voice) App.sound.playEff(voice);
     if (showsEffects()) this.drawAttack(attack, foe);
@@ -167,11 +165,6 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (App.scene.isMapMoveSys()) MapMsgProxy.roleMove(this._avo.id, route);
     this._status = UnitStatus.Idle;
     super.computePaths(route);
-  }
-
-  protected override initAction(): void {
-    super.initAction();
-    this.avatar.playInterval = GConfig.PLAY_AVATAR_INTERVAL;
   }
 
   protected override actionOver(): void {

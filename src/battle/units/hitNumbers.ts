@@ -74,7 +74,7 @@ export function showBlowNumbers(hit: DamageVO, unit: Struck): void {
   const y = unit.y - heightOf(unit);
   const own = StaticData.DAMAGE_MULT ? attack : undefined;
   const split = own?.multirate ?? StaticData.DAMAGE_MULTIRATE;
-  const rates = split.length > 0 && !isMiss(hit) ? split : WHOLE;
+  const rates = split.length > 0 ? split : WHOLE;
   const delays = own?.multidelay ?? StaticData.DAMAGE_MULTIDELAY;
   const value = takeShownValue(hit);
   const single = display(hit.c, getDamageAngle(unit, attack.atkx, attack.atky));

@@ -14,12 +14,14 @@ import { BattleAvo } from "../records/BattleAvo";
 import { BattleData } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
 import { RobotVO } from "../records/RobotVO";
+import { UnitType } from "../records/UnitType";
 import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
 import { SkillAction } from "../visuals/SkillAction";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { BattleHideHandler } from "./BattleHideHandler";
 import { BattleRobotHandler } from "./BattleRobotHandler";
 import { MonsterBoneHandler } from "./MonsterBoneHandler";
+import { MonsterExpHandler } from "./MonsterExpHandler";
 import { MonsterHandler } from "./MonsterHandler";
 import { MonsterNewbieHandler } from "./MonsterNewbieHandler";
 import { MonsterNodeHandler } from "./MonsterNodeHandler";
@@ -49,9 +51,9 @@ function strike(foe: BaseAvatarHandler) {
   return attack && foe.bruise(attack);
 }
 
-function afflict(unit: BaseAvatarHandler, type: number): void {
+function afflict(unit: BaseAvatarHandler, type: number, caster: BattleAvo = player.data): void {
   const temp = TemplateManager.getRows("bufftemp").find((row) => row.type === type);
-  if (temp) BuffUtils.addBuff(temp, player.data, unit.data);
+  if (temp) BuffUtils.addBuff(temp, caster, unit.data);
 }
 
 const boss = () => NodeVO.fromRecord({ id: 5, x: 100, y: 0, attr: { hp: 9000 } });
@@ -142,6 +144,17 @@ describe("a hit", () => {
     expect(monster.avatar.disposed).toBe(true);
   });
 
+  it("on a prop takes one point, whatever the attack", () => {
+    const prop = owned(new MonsterHandler(Object.assign(monsterAt(50), { type: UnitType.Prop })));
+    strike(prop);
+    expect(prop.data.attr.lefthp).toBe(9999);
+  });
+
+  it("of another player that the boss dodged shows as a miss, without a value", () => {
+    owned(new MonsterNodeHandler(boss())).bruiseSyn({ id: 5, v: 0, c: DamageCode.Dodge, l: 9000 });
+    expect(numbers).toEqual([{ code: DamageCode.Dodge, value: 0 }]);
+  });
+
   it("on the server's boss leaves its life to the server, whose echo shows no second number", () => {
     const node = owned(new MonsterNodeHandler(boss()));
     expect(strike(node)?.isSyn).toBe(true);
@@ -184,9 +197,29 @@ describe("buffs on a unit", () => {
     expect(sturdy.data.attr.lefthp).toBe(10_000 - 3 * tick);
     expect([frail.avatar.disposed, node.data.attr.lefthp, reports.length]).toEqual([true, 9000, 3]);
   });
+
+  it("a boss's poison is reported and kills only by the server's word; another player's is left to its echo", () => {
+    const reports = app.record(GEvent.SYN_BUFF_DAMAGE);
+    const node = owned(new MonsterNodeHandler(boss()));
+    player.updateHp(1);
+    afflict(player, BuffEffectType.Wound, node.data);
+    afflict(node, BuffEffectType.Wound, robot());
+    ticker.step(6000);
+    expect([player.isDie, reports.length, numbers.length]).toEqual([false, 3, 3]);
+  });
 });
 
 describe("other units", () => {
+  it("a camp's monster comes within seven seconds, stops at its reach, and is reported with its level", () => {
+    const monster = owned(new MonsterExpHandler(Object.assign(monsterAt(200), { level: 37 })));
+    ticker.step(900);
+    expect(monster.unAtk).toBe(true);
+    ticker.step(6500);
+    expect(monster.attack(player)).toBeUndefined();
+    ticker.step(2000);
+    expect([monster.x, monster.attack(player)?.atkAttr, strike(monster)?.e]).toEqual([80, monster.data, 37]);
+  });
+
   it("a monster cannot be attacked while it appears; then it walks into reach and swings for show", () => {
     const monster = owned(new MonsterHandler(monsterAt(200, { atk: 500 })));
     monster.selectedFoe = player;

@@ -121,7 +121,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this.events.addGevent(GEvent.BUFF_SYNC, this.__buffSyncHandler, this);
     this.events.addGevent(GEvent.HUITU_BUFF_ACTIVE, this.createHuituRobot, this);
     this.events.addGevent(GEvent.HUITU_BUFF_CLEAR, this.clearHuituRobot, this);
-    this.events.addGevent(GEvent.SYN_BUFF_DAMAGE, (hit) => AttackDataUtils.addAttackData(hit.atkvo, [hit]));
+    this.events.addGevent(GEvent.SYN_BUFF_DAMAGE, AttackDataUtils.addTick);
     this.events.addGevent(QVEvent.ACTIVATE, this.__stageActivateHandler, this);
   }
 

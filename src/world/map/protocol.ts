@@ -85,6 +85,8 @@ export interface Hit {
   wg?: number;
   cg?: number;
   e?: number;
+  /** The buffs that it has put on the unit. */
+  b?: number[];
   /** In a broadcast, the HP that the unit has left. */
   l?: number;
 }

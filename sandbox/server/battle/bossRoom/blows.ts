@@ -1,5 +1,6 @@
 import type { Player } from "@sandbox/server/runtime";
 import * as v from "valibot";
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { bossBlow } from "@/battle/formulas/bossBlow";
 import { skillBuffIds } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
@@ -14,6 +15,7 @@ import { fightersIn, fightOf, nodeIdOf, pushToRoom, type Room } from "./Room";
 
 const RECORDS_PER_REPORT = 6;
 const HITS_PER_RECORD = 32;
+const BUFFS_PER_HIT = 16;
 const ATTACKS_PER_SKILL = 4;
 
 const amount = v.pipe(v.number(), v.minValue(0), v.maxValue(Number.MAX_SAFE_INTEGER));
@@ -28,6 +30,7 @@ const hitSchema = v.object({
   wg: v.optional(amount),
   cg: v.optional(amount),
   e: code,
+  b: v.optional(v.pipe(v.array(v.number()), v.maxLength(BUFFS_PER_HIT))),
 });
 const recordSchema = v.object({
   u: v.number(),
@@ -51,7 +54,17 @@ export function strikeBoss(player: Player, records: readonly HitRecord[]): void 
     if (landed.length > 0) echoes.push({ ...record, u: player.id, l: landed });
   }
   if (echoes.length > 0) pushToRoom(player.world, room, MapPush.hits, echoes);
-  if (room.life <= 0) winFight(player, room);
+  if (room.life <= 0) {
+    winFight(player, room);
+    return;
+  }
+  const hits = records.flatMap(({ l }) => l);
+  for (const { id, b = [] } of hits) if (id === nodeIdOf(room)) afflictBoss(player, room, b);
+  sufferTicks(
+    player,
+    room,
+    hits.filter(({ id }) => id === player.id),
+  );
 }
 
 /** The boss strikes one of those who stand, every few times with its skill. */
@@ -77,6 +90,28 @@ export function attackWithBoss({ world, now }: Player, room: Room): void {
   const buffs = skillBuffIds(skillRow).map((buff) => ({ id: target.id, buff, caster: id }));
   if (left > 0 && buffs.length > 0) pushToRoom(world, room, MapPush.buffs, buffs);
   if (left <= 0) fall(target, room);
+}
+
+/** The others see the buffs too, and a stunned boss puts off its next attack. */
+function afflictBoss(caster: Player, room: Room, buffIds: readonly number[]): void {
+  const rows = buffIds.flatMap((id) => TemplateManager.getRow("bufftemp", id) ?? []);
+  if (rows.length === 0) return;
+  for (const { type, periodValue = 0 } of rows) {
+    if (type === BuffEffectType.Dizzy) room.nextAttackAt = Math.max(room.nextAttackAt, caster.now + periodValue);
+  }
+  const buffs = rows.map(({ id }) => ({ id: nodeIdOf(room), buff: id, caster: caster.id }));
+  for (const other of fightersIn(caster.world, room)) if (other.id !== caster.id) other.push(MapPush.buffs, buffs);
+}
+
+/** The player's client works out what the boss's damage over time does to them. */
+function sufferTicks(player: Player, room: Room, ticks: readonly Hit[]): void {
+  for (const tick of ticks) {
+    const left = woundRole(player, Math.round(tick.v));
+    pushToRoom(player.world, room, MapPush.hits, [{ u: player.id, l: [{ ...tick, l: left }] }]);
+    if (left > 0) continue;
+    fall(player, room);
+    return;
+  }
 }
 
 function fall(player: Player, room: Room): void {

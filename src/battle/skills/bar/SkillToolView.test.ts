@@ -4,6 +4,8 @@ import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
 import { StageManager } from "@/core/StageManager";
 import { ticker } from "@/engine";
+import { SkillAttackVO } from "../../records/SkillAttackVO";
+import { SkillType } from "../../records/SkillType";
 import { SkillToolView } from "./SkillToolView";
 
 const { app, inlay, player } = await startArena();
@@ -25,4 +27,12 @@ it("a button counts its skill's cooldown down, and starts again at the cast", ()
   for (let blow = 0; blow < 4; blow++) App.skillai.getSkillAttack(player.data);
   ticker.step(100);
   expect(shown()).toEqual(["4", true, expect.closeTo(1, 1)]);
+});
+
+it("the player's other skills push no inlaid one off the bar", () => {
+  const bar = StageManager.stage.addChild(new SkillToolView());
+  for (const id of [1, 2, 3])
+    App.skillai.saveTakeSkillVo(Object.assign(new SkillAttackVO(), { id, st: SkillType.Guild }));
+  inlay(1, 2, 3, 4);
+  expect(bar.itemList.flatMap(({ data }) => data?.id ?? [])).toEqual([2001, 2002, 2003, 2004]);
 });

@@ -34,10 +34,10 @@ export class SkillToolView extends BarView<PartsOf<typeof skillToolViewSkin>> {
   }
 
   updateSkillItems(): void {
-    const taken = [...App.skillai.takeSkill.values()];
+    const inlaid = [...App.skillai.takeSkill.values()].filter((skill) => skill.asSType(SkillType.Inlaid));
     const ids: number[] = [];
     this.itemList.forEach((item, index) => {
-      const skill = taken[index]?.asSType(SkillType.Inlaid) ? taken[index] : undefined;
+      const skill = inlaid[index];
       if (skill) ids.push(skill.id);
       const isNew = skill && this._preSkillIds?.includes(skill.id) === false;
       if (isNew && App.playerVo.newbie) SkillUtils.startCooldown(skill);

@@ -68,8 +68,12 @@ export abstract class LayeredView extends Container {
     this._modelSpr.y = seat && HOVER.height * Math.sin((2 * Math.PI * GApp.timer) / HOVER.period);
     for (const part of this._partDict.values()) {
       if (part !== mount) part.lift = seat;
-      part.advance(this.playInterval);
+      part.advance(this.frameInterval);
     }
+  }
+
+  protected get frameInterval(): number {
+    return this.playInterval;
   }
 
   protected get _bodyPart(): AvatarPart | undefined {

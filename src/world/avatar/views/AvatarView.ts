@@ -23,6 +23,7 @@ export class AvatarView extends LayeredView {
   private actionEnded = false;
   /** While a jump or a dash moves the figure, its pose is held. */
   private isCarried = false;
+  private stretchedTo: number | undefined;
 
   constructor() {
     super();
@@ -71,6 +72,12 @@ export class AvatarView extends LayeredView {
   override setAction(action: string): void {
     super.setAction(action);
     this.actionEnded = this.isCarried = false;
+    this.stretchedTo = undefined;
+  }
+
+  /** Makes the present action last this many milliseconds, however many frames its sheet turns out to have. */
+  stretchAction(ms: number): void {
+    this.stretchedTo = ms;
   }
 
   /** A movement action has taken hold of the figure, until `acrOver` or the next action. */
@@ -117,6 +124,10 @@ export class AvatarView extends LayeredView {
     return this.heady;
   }
 
+  protected override get frameInterval(): number {
+    return this.stretchedTo ? this.stretchedTo / (this.frameSize || FRAMES_WITHOUT_ART) : this.playInterval;
+  }
+
   protected createPart(key: PartKey): AvatarPart {
     return createMapPart(key, AvatarPart);
   }
@@ -126,7 +137,7 @@ export class AvatarView extends LayeredView {
   }
 
   private hasPlayedThrough(): boolean {
-    return GApp.timer - this._actionStart >= (this.frameSize || FRAMES_WITHOUT_ART) * this.playInterval;
+    return GApp.timer - this._actionStart >= (this.frameSize || FRAMES_WITHOUT_ART) * this.frameInterval;
   }
 
   private showPlate(): void {

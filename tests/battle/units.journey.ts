@@ -1,0 +1,74 @@
+import { SampleBuff } from "@sandbox/content/battle/sampleSkills";
+import { lifeOf } from "@sandbox/server/world/sharedMaps";
+import { expect, type Game, journey } from "@tests/driver";
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
+import { FightEffects } from "@/battle/visuals/FightEffects";
+import { MapPush } from "@/world/map/protocol";
+
+/** Its boss spits poison, and outlasts a player of this level. */
+const FOX = { chapter: 11, level: 21 };
+
+const showsStars = (game: Game) =>
+  game.evaluate(({ visuals }, stars) => visuals.effects().some(({ key }) => key === stars), FightEffects.DIZZY);
+
+journey("a stun holds the server's boss back, and its poison costs life on both sides", async ({ game }) => {
+  await game.login("ann");
+  for (const order of [`level ${FOX.level}`, `chapter ${FOX.chapter}`, "bosstask"]) await game.gm(order);
+  await game.until(() => game.evaluate(({ App }) => App.scene.isCanSwitc(false)));
+  await game.tap("TaskBar > goBtn");
+
+  const hits = async () => (await game.pushes(MapPush.hits)).flat().flatMap(({ l }) => l);
+  const bossAttacks = async () => (await game.pushes(MapPush.bossAttack)).length;
+  await game.until(async () => (await hits()).some(({ b }) => b?.includes(SampleBuff.shocked)), 50_000);
+  const before = await bossAttacks();
+  expect(await showsStars(game)).toBe(true);
+  await game.advance(1400);
+  expect(await bossAttacks()).toBe(before);
+  await game.until(async () => !(await showsStars(game)), 1000);
+
+  const uid = await game.evaluate(({ App }) => App.playerVo.uid);
+  await game.until(async () => (await hits()).some(({ id, c }) => id === uid && c !== undefined), 20_000);
+  expect(await game.evaluate(({ fight }) => fight.player().data.attr.lefthp)).toBe(await game.onServer(lifeOf));
+});
+
+journey("a transformed player takes the new shape, gets about in it, and is itself again", async ({ game }) => {
+  await game.login("veteran");
+  const height = () => game.evaluate(({ fight }) => fight.player().avatar.heady);
+  const own = await height();
+  const goal = await game.evaluate(({ App, fight, units }, transform) => {
+    App.scene.scene?.stop();
+    const player = fight.player();
+    player.data.morph = "boss202";
+    units.afflict(player.data, transform);
+    player.toPoint({ x: player.x + 300, y: player.y });
+    return player.x + 300;
+  }, BuffEffectType.Transform);
+  await game.advance(200);
+  expect(await height()).toBeGreaterThan(own);
+  await game.advance(2300);
+  expect(await height()).toBe(own);
+  expect(await game.evaluate(({ fight }) => fight.player().x)).toBeGreaterThanOrEqual(goal);
+});
+
+journey("a lasting attack stretches its action until the next blow", async ({ game }) => {
+  await game.login("ann", { hangup: true });
+  await game.evaluate(({ units }) => units.changePlainAttacks({ actType: 1, atkfre: 2000 }));
+  const action = () => game.evaluate(({ fight }) => fight.player().avatar.getAction());
+  await game.until(async () => (await action()) === "aI");
+  await game.advance(1600);
+  expect(await action()).toBe("aI");
+});
+
+journey("the units of a grid war enter, keep their facing as they fight, and leave", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ App }) => App.scene.scene?.stop());
+  const facings = await game.evaluate(({ fight, units }) => units.skirmish(fight.player()));
+  await game.advance(260);
+  expect(facings).toEqual([5, 1]);
+  expect(await game.count("DamageBruise")).toBe(1);
+  await game.evaluate(({ units }) => {
+    for (const unit of units.onGrid) unit.quit();
+  });
+  await game.advance(400);
+  expect(await game.count("RoleView")).toBe(1);
+});
