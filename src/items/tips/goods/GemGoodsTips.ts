@@ -62,11 +62,11 @@ export class GemGoodsTips extends GoodsTipBaseView {
     return this.goodsData.sonType === ConsumableType.Activator;
   }
 
-  protected override updateSellGroup({ fucjumpid, jumpid }: GoodsTemp): void {
+  protected override updateSellGroup({ fucjumpid }: GoodsTemp): void {
     const { actionGroup, goGroup, sellBtn } = this.parts;
     sellBtn.label = Language.getString("418");
     actionGroup.visible = this.isUsable && App.ui.hasUI(UIConst.BAG) && this.heldStack !== undefined;
-    goGroup.visible = !this.isUsable && !App.goods.isUpgradePage() && Boolean(fucjumpid || jumpid);
+    goGroup.visible = !this.isUsable && !App.goods.isUpgradePage() && Boolean(fucjumpid);
   }
 
   protected override use(stack: GoodsInfo, count: number, template: GoodsTemp): void {

@@ -154,7 +154,7 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
 
   protected __jumpHandler(): void {
     this.dispose();
-    TaskHelp.skip(this.goodsTemp?.fucjumpid || this.goodsTemp?.jumpid);
+    TaskHelp.skip(this.goodsTemp?.fucjumpid);
   }
 
   private onActionTap(): void {
