@@ -65,6 +65,9 @@ journey("every show of the gallery plays with its art and takes itself off the s
     飘字: 1200,
     飞入: 1900,
     曲线: 1500,
+    拾取: 1500,
+    序列: 1000,
+    图集: 1000,
     开场: 7700,
   };
   for (const [button, ms] of Object.entries(lengths)) {

@@ -1,10 +1,15 @@
+import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
 
 declare module "../driver/page/scope" {
   interface Scope {
     drops: typeof drops;
+    showLevelUp: typeof showLevelUp;
+    SuccessTips: typeof SuccessTips;
   }
 }
 
@@ -23,3 +28,7 @@ export const drops = {
     new RefineingDropEff().show(() => drops.ends++);
   },
 };
+
+export const showLevelUp = () => new BaseEffectView().show(App.playerVo.grade - 1);
+
+export { SuccessTips };

@@ -14,6 +14,8 @@ const announcement = (show: (game: Game) => Promise<unknown>) => ({
 export default defineScreens({
   screens: {
     activation: announcement((game) => game.evaluate(({ App }) => App.ui.showPopup("ActivedTipPop", 1))),
+    success: announcement((game) => game.evaluate(({ SuccessTips }) => SuccessTips.playEffect(SuccessTips.tupo))),
+    levelUp: announcement((game) => game.evaluate(({ showLevelUp }) => showLevelUp())),
     rareDrop: announcement((game) => game.evaluate(({ drops }, id) => drops.announce(id), Currency.gold)),
   },
 });

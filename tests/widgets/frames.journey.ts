@@ -58,6 +58,26 @@ journey("gold flies into the header, rolls and shows its difference", async ({ g
   expect([await game.sees("changeTip"), await game.sees("BaseItemGetTweenPopUI")]).toEqual([false, false]);
 });
 
+journey("the header holds still through a gold rush, and catches up after it", async ({ game }) => {
+  await loginWithSamples(game, "ann");
+  await game.openFrame("SampleMarketFrame");
+  const amounts = async () => (await game.texts("FrameGroup > moneyGroup")).slice(0, 2).map(Number);
+  const [gold = 0, points = 0] = await amounts();
+
+  await game.evaluate(({ App }) => {
+    Object.defineProperty(App.scene, "sceneType", { value: 20, configurable: true });
+  });
+  await game.gm(`give ${Currency.gold} 500`);
+  await game.gm(`give ${Currency.point} 30`);
+  await game.advance(2000);
+  expect(await amounts()).toEqual([gold, points]);
+
+  await game.evaluate(({ App }) => Reflect.deleteProperty(App.scene, "sceneType"));
+  await game.gm(`give ${Currency.gold} 1`);
+  await game.advance(1900);
+  expect(await amounts()).toEqual([gold + 501, points + 30]);
+});
+
 journey("tabs follow their switches, keys and page events, and keep their pages", async ({ game }) => {
   await loginWithSamples(game);
   await game.gm("disable 454");

@@ -14,8 +14,7 @@ import { RevolveLifeInfo } from "./RevolveLifeInfo";
 import { bagCapacity, levelRow } from "./rules";
 import { TurnupInfo } from "./TurnupInfo";
 
-/** The master types of the things a player decorates their portrait with. */
-export const DecorationType = { Head: 62, HeadFrame: 63, ChatFrame: 81 } as const;
+export { DecorationType } from "./DecorationType";
 
 /** By master type, the decorations that the player owns: son type to grade. */
 export const ownedDecorations = new Registry<number, () => Record<number, number>>("owned decorations");

@@ -1,8 +1,9 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { DecorationType } from "./DecorationType";
 import { announcePlayerField, Change } from "./fieldEvents";
-import { DecorationType, ownedDecorations, PlayerManager } from "./PlayerManager";
+import { ownedDecorations, PlayerManager } from "./PlayerManager";
 import { PlayerMsgProxy } from "./PlayerMsgProxy";
 import type { PlayerVO } from "./PlayerVO";
 

@@ -1,4 +1,4 @@
-import { Bitmap, Container, type DisplayObject, Ease, Image, Tween } from "@/engine";
+import { Bitmap, Container, type DisplayObject, Ease, type Easing, Image, Tween } from "@/engine";
 import { themeArt } from "../theme/themeArt";
 
 const SLIDE = { distance: 60, ms: 320 };
@@ -10,23 +10,41 @@ const BREATH_MS = 900;
 
 type Callback = (() => void) | null;
 
+/** The targets whose entrance has yet to bring them fully into sight. */
+const entering = new WeakSet<DisplayObject>();
+const logoLights = new WeakMap<DisplayObject, Image>();
+
 /** A flourish replaces the one before it, and begins from the resting pose. */
 function restart(target: DisplayObject, loop = false): Tween<DisplayObject> {
   Tween.removeTweens(target);
+  logoLights.get(target)?.dispose();
+  if (entering.delete(target)) target.alpha = 1;
   target.set({ shiftY: 0, zoom: 1 });
   return Tween.get(target, { loop });
 }
 
-function slideIn(target: DisplayObject, from: number, ms: number, delay = 0): Tween<DisplayObject> {
+/** Fades the target in while it moves from a pose to the resting one. */
+function enter(
+  target: DisplayObject,
+  from: { shiftY?: number; zoom?: number },
+  ms: number,
+  delay: number,
+  ease: Easing,
+): Tween<DisplayObject> {
   const tween = restart(target);
-  target.set({ shiftY: from, alpha: 0 });
-  return tween.wait(delay).to({ shiftY: 0, alpha: 1 }, ms, Ease.cubicOut);
+  entering.add(target.set({ ...from, alpha: 0 }));
+  return tween
+    .wait(delay)
+    .to({ shiftY: 0, zoom: 1, alpha: 1 }, ms, ease)
+    .call(() => entering.delete(target));
+}
+
+function slideIn(target: DisplayObject, from: number, ms: number, delay = 0): Tween<DisplayObject> {
+  return enter(target, { shiftY: from }, ms, delay, Ease.cubicOut);
 }
 
 function popIn(target: DisplayObject, delay = 0): Tween<DisplayObject> {
-  const tween = restart(target);
-  target.set({ zoom: POP.fromZoom, alpha: 0 });
-  return tween.wait(delay).to({ zoom: 1, alpha: 1 }, POP.ms, Ease.backOut).set({ alpha: 1 });
+  return enter(target, { zoom: POP.fromZoom }, POP.ms, delay, Ease.backOut);
 }
 
 function heartbeat(tween: Tween<DisplayObject>): Tween<DisplayObject> {
@@ -98,11 +116,12 @@ export const TweenPlugin = {
     restart(target, true).to({ zoom: 1.06 }, BREATH_MS, Ease.sineInOut).to({ zoom: 1 }, BREATH_MS, Ease.sineInOut);
   },
 
-  /** A logo pops in and keeps giving off light. Answers the light, which ends with the logo unless disposed sooner. */
+  /** A logo pops in and keeps giving off light. Answers the light, which ends with the logo or its next flourish. */
   showLogoTween(target: DisplayObject): Image {
     const ghost = new Image();
     target.own(() => ghost.dispose());
     popIn(target);
+    logoLights.set(target, ghost);
     const round = Tween.get(ghost, { loop: true }).wait(POP.ms);
     spread(round.call(() => haunt(target, ghost))).wait(ECHO.restMs);
     return ghost;

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import type { Container } from "@/engine";
 import { avatarLayerSlot } from "../bones/avatarLayerSlot";
 import { EffectData } from "./EffectData";
 import { MeanEffect } from "./MeanEffect";
@@ -17,6 +18,9 @@ const TARGET_HEIGHT = 60;
 /** An animated line that stays stretched between two figures. */
 export class WiredEffect {
   private wire: { line: MeanEffect; source: WireEnd; target: WireEnd } | undefined;
+
+  /** @param host Where the line is drawn, if not on the map. */
+  constructor(private readonly host?: Container) {}
 
   /** The line keeps the art of the first call. */
   start(source: WireEnd, target: WireEnd, key = EffectData.UI_LINE): void {
@@ -46,7 +50,8 @@ export class WiredEffect {
     const line = new MeanEffect().set({ verticalAlign: "middle" });
     line.own(() => this.dispose());
     line.start(key);
-    avatarLayerSlot.get()?.addEffect(line);
+    if (this.host) this.host.addChild(line);
+    else avatarLayerSlot.get()?.addEffect(line);
     return line;
   }
 

@@ -9,6 +9,7 @@ import { GObj } from "@/core/pools/GObj";
 import { Bitmap, Container, census, group, resources, row, TICK_MS, Tween, ticker } from "@/engine";
 import { avatarLayerSlot } from "../bones/avatarLayerSlot";
 import { BubbleEffect } from "./BubbleEffect";
+import { EffectUI } from "./EffectUI";
 import effectsFeature from "./feature";
 import { goldFlash } from "./MatrixFilterTween";
 import { SkillEffect } from "./SkillEffect";
@@ -189,4 +190,66 @@ it("moves nothing in a layout with a flourish, and leaves nothing of one behind"
   Tween.removeTweens(logo);
   ticker.step(1000);
   expect([line.numChildren, Tween.runningCount]).toEqual([2, 0]);
+});
+
+it("shows a target whose entrance is cut short, and keeps one light for a logo that is shown again", () => {
+  const logo = host.addChild(group({ width: 40, height: 40 }));
+  TweenPlugin.showRewardTween(logo, 5);
+  TweenPlugin.showBreatheTween(logo);
+  expect(logo.alpha).toBe(1);
+
+  for (let shows = 0; shows < 3; shows++) {
+    TweenPlugin.showLogoTween(logo);
+    ticker.step(400);
+  }
+  expect(host.numChildren).toBe(2);
+
+  logo.alpha = 0.5;
+  TweenPlugin.showBreatheTween(logo);
+  expect([logo.alpha, host.numChildren]).toEqual([0.5, 1]);
+});
+
+it("hands the layers that lie beneath a figure to its owner, and takes them back with the effect", async () => {
+  const effect = movie().set({ belowDisable: false });
+  const ground = host.addChild(effect.belowLayer);
+  effect.play("slash", 100);
+  await server.settle();
+  ticker.step(200);
+  expect([shown(effect), shown(ground)]).toEqual([[0], [30]]);
+  effect.dispose();
+  expect(host.numChildren).toBe(0);
+});
+
+it("plays a shared sheet effect for one pass, however many are asked for, and again on the next call", async () => {
+  const { topLayer } = App.layer;
+  for (const x of [10, 20]) {
+    App.uiEffFactory.showMovieEffect("slash", 100, 3, x);
+    await server.settle();
+    expect(topLayer.children).toMatchObject([{ x: topLayer.width / 2 + x, playing: true }]);
+    ticker.step(300);
+    expect(topLayer.numChildren).toBe(0);
+  }
+});
+
+it("keeps a UI effect centred in a plain parent as it changes its size", () => {
+  const effect = new EffectUI().set({ width: 20, height: 20, y: 7, horizontalCenter: 5 });
+  host.set({ width: 200, height: 100 }).addChild(effect);
+  expect([effect.x, effect.y]).toEqual([95, 7]);
+  effect.width = 100;
+  ticker.step();
+  expect(effect.x).toBe(55);
+});
+
+it.each([
+  "showTopToBtmTween",
+  "showBtmToTopTween",
+  "showListItemTween",
+  "showRewardTween",
+  "showCircleRippleTween",
+] as const)("%s hides what it brings in, and leaves it at rest", (entrance) => {
+  const member = host.addChild(group({ width: 40, height: 40 }));
+  TweenPlugin[entrance](entrance === "showCircleRippleTween" ? host : member);
+  expect(member.alpha).toBe(0);
+  ticker.step(500);
+  expect([member.alpha, member.zoom, member.shiftY, Tween.runningCount]).toEqual([1, 1, 0, 0]);
 });

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { DecorationType } from "@/core/player/PlayerManager";
+import { DecorationType } from "@/core/player/DecorationType";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { builder } from "../builder";

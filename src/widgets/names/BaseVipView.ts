@@ -42,7 +42,8 @@ export class BaseVipView extends BaseUI<PartsOf<typeof vipSkin>> {
     vipTitle.source = `core_json.core_${art}_png`;
     App.bitmapNum.getView(font, StringUtil.getVipLv(svip), spacing, vipGrade);
     if (isSuper) {
-      this.svipEff ??= this.addChild(new MeanEffect().set({ ...SHEEN, includeInLayout: false }));
+      // Between the plate and the words, which it would otherwise blot out in passing.
+      this.svipEff ??= this.addChildAt(new MeanEffect().set({ ...SHEEN, includeInLayout: false }), 1);
       this.svipEff.start(EffectData.UI_SVIP);
     }
     this.svipEff?.set({ visible: isSuper });

@@ -16,9 +16,9 @@ export class FightView extends PowerView {
     super(look, numType);
   }
 
-  /** Where something may stand to the right of a centred number. */
+  /** Where something may stand to the right of a centred number; 0 for any other. */
   get offsetX(): number {
-    return BAND_WIDTH + Math.abs(this.parts.bgImg.x);
+    return this.isCentred ? BAND_WIDTH + Math.abs(this.parts.bgImg.x) : 0;
   }
 
   /** @param full Spells every digit, however large the value. */

@@ -62,6 +62,10 @@ export abstract class PowerView extends BaseUI<PartsOf<typeof fightSkin>> {
     this.draw();
   }
 
+  protected get isCentred(): boolean {
+    return this.align === PowerAlign.Centre;
+  }
+
   protected override initData(): void {
     this.draw();
   }
@@ -76,7 +80,7 @@ export abstract class PowerView extends BaseUI<PartsOf<typeof fightSkin>> {
     const { capView, look } = this;
     if (this.disposed) return;
     App.bitmapNum.getView(this.numType, this.spelt, look.spacing, capView);
-    if (this.align !== PowerAlign.Centre) return;
+    if (!this.isCentred) return;
     capView.x = (this.centringWidth - capView.width) / 2;
     this.parts.bgImg.x = capView.x - look.lead;
   }

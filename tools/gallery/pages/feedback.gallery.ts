@@ -10,6 +10,9 @@ import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
 import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { NewGoodsUIEffect } from "@/widgets/effects/NewGoodsUIEffect";
 import { PlateFrame } from "@/widgets/effects/PlateFrame";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -45,6 +48,7 @@ function popIn(mainGroup: DisplayObject): void {
 
 function build() {
   const logo = image(sampleGoodsArt(0), { horizontalCenter: 0, verticalCenter: 0 });
+  const rings = new AvatarRotateEffView();
   const bar = progressBar({ maximum: 400, value: 180 });
   const shows: Record<string, () => void> = {
     成功: () => SuccessTips.playEffect(SuccessTips.shengxing),
@@ -64,18 +68,27 @@ function build() {
     扩散: () => TweenPlugin.showLogoTweenWithDiffusion(logo, 0, 0, 3),
     落下: () => TweenPlugin.showTopToBtmTween(logo),
     心跳: () => TweenPlugin.showBtnTween(logo),
+    升起: () => TweenPlugin.showBtmToTopTween(logo),
+    入列: () => TweenPlugin.showListItemTween(logo, 2),
+    得奖: () => TweenPlugin.showRewardTween(logo),
+    波纹: () => TweenPlugin.showCircleRippleTween(rings, logo),
+    放光: () => TweenPlugin.showLogoTween(logo),
+    金闪: () => goldFlash(logo),
+    拾取: () => GObj.create(NewGoodsUIEffect).start("青霜剑", 5, 1, 0, 520, 0),
+    序列: () => App.uiEffFactory.showEffect(EffectData.SELECTED_MC_1, 100, 0, -200),
+    图集: () => App.uiEffFactory.showMovieEffect(EffectData.QIANGHUA, 100, 1, 0, -200),
     开场: () => new PlateFrame().show("opening"),
   };
   const buttons = Object.entries(shows).map(([label, show]) => {
-    const button = smallButton({ label });
+    const button = smallButton({ label, width: 92 });
     button.on("tap", show);
     return button;
   });
   return page(
     { gap: 18 },
-    group({ alignSelf: "center" }, new AvatarRotateEffView(), logo),
+    group({ alignSelf: "center" }, rings, logo),
     bar,
-    section("点击播放", tiles({ columns: 4, gap: 10 }, ...buttons)),
+    section("点击播放", tiles({ columns: 5, gap: 10 }, ...buttons)),
   );
 }
 

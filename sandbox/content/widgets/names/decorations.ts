@@ -59,6 +59,6 @@ export default defineContent({
     },
   },
   animations: effectSheets({
-    [WidgetEffect.CHENGHAO]: { layers: [-36, 36].map((x) => ({ frames: sparkle("gold", { size: 56 }), x })) },
+    [WidgetEffect.CHENGHAO]: { layers: [-56, 56].map((x) => ({ frames: sparkle("gold", { size: 44 }), x })) },
   }),
 });
