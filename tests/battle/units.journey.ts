@@ -72,3 +72,27 @@ journey("the units of a grid war enter, keep their facing as they fight, and lea
   await game.advance(400);
   expect(await game.count("RoleView")).toBe(1);
 });
+
+journey("a skeletal boss falls, and a skeletal bust plays once each time", async ({ game }) => {
+  // The sample model has no entrance.
+  game.expectError(/skeleton action: show/);
+  await game.login("ann");
+  await game.evaluate(({ fight, units }) => {
+    const player = fight.player();
+    player.selectedFoe = units.skeletalBoss("lantern_spirit", player);
+  });
+  await game.advance(1100);
+  await game.evaluate(({ fight }) => fight.controller().actionNext());
+  await game.until(async () => (await game.count("DamageCommon")) + (await game.count("DamageCrit")) > 0);
+  await game.evaluate(({ fight }) => fight.player().selectedFoe?.toDie());
+  await game.until(async () => (await game.count("BonesView")) === 0, 1000);
+
+  const busts = () => game.evaluate(({ App }) => App.layer.topLayer.children.length);
+  const usual = await busts();
+  for (let cast = 0; cast < 2; cast++) {
+    await game.evaluate(({ visuals }) => visuals.SkillNameAction.bust("lantern_spirit"));
+    await game.advance(200);
+    expect(await busts()).toBe(usual + 1);
+    await game.until(async () => (await busts()) === usual, 5000);
+  }
+});

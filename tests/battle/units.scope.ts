@@ -6,9 +6,11 @@ import { DamageVO } from "@/battle/records/DamageVO";
 import { RoleVO } from "@/battle/records/RoleVO";
 import type { SkillShow } from "@/battle/records/skillTables";
 import { GridHandler } from "@/battle/units/GridHandler";
+import { MonsterBoneHandler } from "@/battle/units/MonsterBoneHandler";
 import { StaticData } from "@/core/config/StaticData";
 import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts, type Direction } from "@/world/avatar/AvatarConsts";
+import { NodeVO } from "@/world/map/NodeVO";
 
 declare module "@tests/driver/page/scope" {
   interface Scope {
@@ -39,6 +41,9 @@ export const units = {
     if (show) foe.playBruise(show, Object.assign(new DamageVO(), { v: 40 }));
     return [leader, foe].map(({ avatar }) => avatar.direction8);
   },
+
+  skeletalBoss: (model: string, { x, y }: XY) =>
+    new MonsterBoneHandler(NodeVO.fromRecord({ id: 5, model, x: x + 160, y, attr: { hp: 100 } })),
 
   changePlainAttacks(changes: SkillShow): void {
     StaticData.SKILL_INFO_COMMON = StaticData.SKILL_INFO_COMMON.map((show) => ({ ...show, ...changes }));
