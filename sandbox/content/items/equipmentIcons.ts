@@ -11,7 +11,7 @@ import { fixedPlate } from "../widgets/theme/plate";
 const { EQUIP_TYPE_ARRAY, COLOR_EQUIP_TYPE_ARRAY } = GoodsSonTypeArray;
 const SIDE = frameMetrics.slotSize;
 const STARRED_QUALITIES = [6, 7, 8, 9, 10, 11, 12, 99];
-const PART_NAMES = ["武器", "项链", "头盔", "护腕", "衣甲", "戒指", "腰带", "玉佩", "鞋子", "护符"];
+export const PART_NAMES = ["武器", "项链", "头盔", "护腕", "衣甲", "戒指", "腰带", "玉佩", "鞋子", "护符"];
 
 const emptyPart = (subject: Subject) =>
   fixedPlate(

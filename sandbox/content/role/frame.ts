@@ -1,5 +1,5 @@
 import { UIConst } from "@/core/ui/UIConst";
-import { ROLE_JUMP } from "@/role/frame/RoleTab";
+import { RoleJump } from "@/role/frame/RoleTab";
 import type { RoleEntryName } from "@/role/frame/roleEntries";
 import type { Subject } from "../art/icon";
 import { medallion } from "../art/recipes/medallion";
@@ -27,7 +27,7 @@ const pictures = Object.entries(ENTRIES).map(([name, [subject, label]]) => [
 
 export default defineContent({
   sheets: { role: { group: UIConst.ROLE, frames: Object.fromEntries(pictures) } },
-  json: { output: { [ROLE_JUMP]: "角色" } },
+  json: { output: { [RoleJump.Equipment]: "角色" } },
   texts: {
     role_tab: "角色",
     role1: "一键穿戴",

@@ -8,7 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import { ROLE_JUMP, RoleTab } from "./RoleTab";
+import { RoleJump, RoleTab } from "./RoleTab";
 import { checkMoreEquipRedPoint, checkRoleTogRed, equipmentTabDot } from "./redPoints";
 import type { RoleFrame } from "./views/RoleFrame";
 
@@ -54,7 +54,7 @@ export default defineFeature({
   register() {
     addOpenHelpers({ openRoleFrame });
     addRedPointChecks({ checkMoreEquipRedPoint, checkRoleTogRed });
-    addJump(ROLE_JUMP, () => openRoleFrame(RoleTab.Equipment), { page: UIConst.ROLE });
+    addJump(RoleJump.Equipment, () => openRoleFrame(RoleTab.Equipment), { page: UIConst.ROLE });
   },
   // Its dot follows the tabs and entries of other features, which have all registered by then.
   steps: { config: bindRoleButton },

@@ -27,7 +27,9 @@ const QUALITIES = [
   { qua: 5, strength: 1.7 },
   { qua: 6, strength: 2.2 },
 ];
-const TIERS = [
+/** Too good for the furnace: such pieces are decomposed. */
+export const DECOMPOSED_QUALITY = 6;
+export const TIERS = [
   { material: "青铜", needgrade: 0, strength: 1 },
   { material: "玄铁", needgrade: 30, strength: 3 },
   { material: "星陨", needgrade: 80, strength: 8 },
@@ -48,6 +50,7 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         qua,
         needgrade,
         p1: tid,
+        ...(qua === DECOMPOSED_QUALITY && { resolve: 1 }),
         art,
         desc: `以${material}打造的${partName}。`,
         outsrc: "关卡挂机掉落;关卡首领掉落",

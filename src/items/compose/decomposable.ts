@@ -1,0 +1,27 @@
+import { App } from "@/core/App";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import type { ForgeTemp } from "@/core/config/rows";
+import { BagType } from "@/core/goods/BagType";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
+import { isUnlocked } from "./rules";
+
+const SOURCE_BAGS = [BagType.Equipment, BagType.Materials, BagType.Cards, BagType.Props, BagType.GodWill];
+const LAST_SMELTED_QUALITY = 6;
+
+/** Beyond the first series of rebirths, that series' equipment goes to the furnace instead. */
+function isOutgrown({ isEquip, quality, templateInfo }: GoodsInfo): boolean {
+  const isOld = isEquip && quality <= LAST_SMELTED_QUALITY && (templateInfo?.step ?? 0) <= FIRST_SERIES_STEPS;
+  return isOld && App.player.revolveLifeInfo.grade > FIRST_SERIES_STEPS;
+}
+
+/** The recipes of the goods that the player could decompose now, the most plentiful first. */
+export function decomposableRecipes(): ForgeTemp[] {
+  const { compose, goods } = App;
+  const held = SOURCE_BAGS.flatMap((bag) => goods.getGoodsListByBagType(bag));
+  const tids = new Set(held.filter((stack) => stack.resolve && !isOutgrown(stack)).map(({ tid }) => tid));
+  return [...tids]
+    .flatMap((tid) => compose.resolveDic[tid] ?? [])
+    .filter((recipe) => isUnlocked(recipe, PrivilegeHelp.checkReachByCondType))
+    .sort((a, b) => compose.getCountByTemp(b) - compose.getCountByTemp(a) || a.id - b.id);
+}

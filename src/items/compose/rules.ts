@@ -1,0 +1,65 @@
+import type { ConditionTest } from "@/core/conditions/rules";
+import type { ForgeTemp } from "@/core/config/rows";
+import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+
+declare module "@/core/config/rows" {
+  /** A recipe. It makes `nmat` from the materials, or, where it decomposes, the materials from `nmat`. */
+  interface ForgeTemp {
+    id: number;
+    /** A `RecipeKind`. */
+    mtype: number;
+    name?: string;
+    mat1?: number;
+    ct1?: number;
+    mat2?: number;
+    ct2?: number;
+    mat3?: number;
+    ct3?: number;
+    /** The fourth is shown as the cost. */
+    mat4?: number;
+    ct4?: number;
+    /** Its category and sub category; for a decomposition, `p2` is the number of yields shown. */
+    p1?: number;
+    p2?: number;
+    /** The kind of set that it belongs to. */
+    stype?: number;
+    sort?: number;
+    /** Bag numbers, of which the first holds the worn pieces that count as material. */
+    bag?: string;
+    conditionType?: number;
+    conditionValue?: number;
+    p4?: number;
+  }
+}
+
+export const RecipeKind = { Compose: 1, Decompose: 2, Special: 3, Further: 4, GodSuit: 5, SoulBody: 6, NewGodSuit: 7 } as const;
+
+export const MOST_AT_ONCE = { composed: 999, decomposed: 9999 } as const;
+
+export const decomposes = ({ mtype }: ForgeTemp): boolean =>
+  mtype === RecipeKind.Decompose || mtype === RecipeKind.Special;
+
+/** The four places of a recipe; one that is not set is empty. */
+export function materialSlots({ mat1, ct1, mat2, ct2, mat3, ct3, mat4, ct4 }: ForgeTemp): (GoodsAmount | undefined)[] {
+  const pair = (tid?: number, count?: number) => (tid && count ? { tid, count } : undefined);
+  return [pair(mat1, ct1), pair(mat2, ct2), pair(mat3, ct3), pair(mat4, ct4)];
+}
+
+export function materialsOf(recipe: ForgeTemp): GoodsAmount[] {
+  return mergeGoods(materialSlots(recipe).filter((slot) => slot !== undefined));
+}
+
+/** The bags whose worn pieces count as material, besides each material's own bag. */
+export function wornBagsOf({ mtype, bag = "" }: ForgeTemp): readonly number[] {
+  if (mtype === RecipeKind.SoulBody) return SOUL_BODY_BAGS;
+  return [mtype === RecipeKind.NewGodSuit ? Number.parseInt(bag, 10) : BagType.WornEquipment];
+}
+
+export function timesComposable(recipe: ForgeTemp, held: (tid: number) => number): number {
+  return Math.min(MOST_AT_ONCE.composed, ...materialsOf(recipe).map(({ tid, count }) => Math.floor(held(tid) / count)));
+}
+
+export function isUnlocked({ id, conditionType, conditionValue = 0, p4 }: ForgeTemp, test: ConditionTest): boolean {
+  return !conditionType || test(conditionType, conditionValue, { id, masterType: 0, sonType: 0, p4 });
+}

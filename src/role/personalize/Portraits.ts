@@ -1,0 +1,100 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/widgets/kit/Tab";
+import { PortraitPart, PortraitRequest } from "./protocol";
+import { hasStars, isShikigamiBound, nextGradeCost, PLAIN_PORTRAIT } from "./rules";
+
+const SHIKIGAMI_CARDS = 149;
+
+export const shikigamiStars = (type: number): number => App.tool.getUpStarGrade(SHIKIGAMI_CARDS, type);
+
+/** The player's heads, or head frames. An entry is given by its row of grade 1. */
+export abstract class Portraits {
+  abstract readonly part: PortraitPart;
+  abstract readonly event: typeof GEvent.UPDATEHEAD_INFO | typeof GEvent.UPDATEHEADBOX_INFO;
+
+  abstract gradeOf(row: UpgradeTemp): number;
+  abstract isInUse(row: UpgradeTemp): boolean;
+  /** Entries with a higher score are listed first. */
+  protected abstract score(row: UpgradeTemp): number;
+
+  get redDot(): RedDot {
+    return { check: () => this.entries().some((row) => this.isRed(row)), events: [this.event, GEvent.GOODS_UPDATE] };
+  }
+
+  /** A hidden entry shows once the player owns it, or the goods for it. */
+  entries(): UpgradeTemp[] {
+    const rows = Object.values(UpgradeTempCate.getSubTempByMasType(this.part) ?? {}).flatMap(({ 1: row }) => row ?? []);
+    return rows.filter((row) => !row.hide || this.gradeOf(row) > 0 || this.canRaise(row));
+  }
+
+  sorted(rows: readonly UpgradeTemp[]): UpgradeTemp[] {
+    return rows.toSorted((a, b) => this.score(b) - this.score(a) || (a.sort ?? 0) - (b.sort ?? 0));
+  }
+
+  canRaise(row: UpgradeTemp): boolean {
+    const cost = nextGradeCost(row, this.gradeOf(row));
+    return cost !== undefined && hasStars(row, shikigamiStars) && App.goods.checkCostEnough(cost.tid, cost.count);
+  }
+
+  /** A bound head asks for attention only until it is owned. */
+  isRed(row: UpgradeTemp): boolean {
+    return this.canRaise(row) && !(isShikigamiBound(row) && this.gradeOf(row) > 0);
+  }
+
+  raise(row: UpgradeTemp): void {
+    App.socket.sendArgs(PortraitRequest.raise, this.part, row.sonType, this.gradeOf(row) + 1);
+  }
+
+  use(row: UpgradeTemp): void {
+    App.socket.sendArgs(PortraitRequest.use, this.part, row.sonType);
+  }
+}
+
+const HEAD_SCORES = { toActivate: 1000, inUse: 700, toRaise: 500, owned: 50 };
+
+class Heads extends Portraits {
+  readonly part = PortraitPart.Head;
+  readonly event = GEvent.UPDATEHEAD_INFO;
+
+  gradeOf({ sonType }: UpgradeTemp): number {
+    return App.player.getHeadGrade(sonType);
+  }
+
+  isInUse({ sonType }: UpgradeTemp): boolean {
+    return sonType === (App.playerVo.currentHead || PLAIN_PORTRAIT);
+  }
+
+  protected score(row: UpgradeTemp): number {
+    const { toActivate, inUse, toRaise, owned } = HEAD_SCORES;
+    if (this.gradeOf(row) === 0) return this.isRed(row) ? toActivate : 0;
+    return owned + (this.isRed(row) ? toRaise : 0) + (this.isInUse(row) ? inUse : 0);
+  }
+}
+
+const FRAME_SCORES = { toActivate: 3, inUse: 2, owned: 1 };
+
+class HeadFrames extends Portraits {
+  readonly part = PortraitPart.Frame;
+  readonly event = GEvent.UPDATEHEADBOX_INFO;
+
+  gradeOf({ sonType }: UpgradeTemp): number {
+    return App.player.getHeadFrameGrade(sonType);
+  }
+
+  isInUse({ sonType }: UpgradeTemp): boolean {
+    return sonType === (App.playerVo.currentFrame || PLAIN_PORTRAIT);
+  }
+
+  protected score(row: UpgradeTemp): number {
+    if (this.gradeOf(row) === 0) return this.canRaise(row) ? FRAME_SCORES.toActivate : 0;
+    return this.isInUse(row) ? FRAME_SCORES.inUse : FRAME_SCORES.owned;
+  }
+}
+
+export const heads: Portraits = new Heads();
+export const headFrames: Portraits = new HeadFrames();
+
+export const portraitsOf = ({ masType }: UpgradeTemp): Portraits => (masType === PortraitPart.Head ? heads : headFrames);

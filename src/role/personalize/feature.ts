@@ -1,0 +1,70 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks, checkByName } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { headFrames, heads } from "./Portraits";
+import { TITLE_SWITCH, titleBookSlot } from "./titleBookSlot";
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openHeadFrame(): void;
+  }
+}
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkRoleHeadUpRed(head: UpgradeTemp): boolean;
+    checkRoleHeadTogRed(): boolean;
+    checkRoleFrameTogRed(): boolean;
+  }
+}
+
+function addTabs(): void {
+  addHubTab(UIConst.ROLE, {
+    key: RoleTab.Titles,
+    order: RoleTab.Titles,
+    name: "appellBtn",
+    label: "personalize_titles",
+    switchId: TITLE_SWITCH,
+    teaser: true,
+    shown: () => titleBookSlot.get() !== undefined,
+    page: lazyPage("PersonalizeView", () => import("./views/PersonalizeView")),
+    redDot: { check: () => checkByName("checkAppellRedPoint"), events: [GEvent.GOODS_UPDATE] },
+  });
+  addHubTab(UIConst.ROLE, {
+    key: RoleTab.Heads,
+    order: RoleTab.Heads,
+    name: "headBtn",
+    label: "personalize_heads",
+    page: lazyPage("HeadImgView", () => import("./views/HeadImgView")),
+    redDot: heads.redDot,
+  });
+  addHubTab(UIConst.ROLE, {
+    key: RoleTab.HeadFrames,
+    order: RoleTab.HeadFrames,
+    name: "frameBtn",
+    label: "personalize_frames",
+    page: lazyPage("HeadBoxView", () => import("./views/HeadBoxView")),
+    redDot: headFrames.redDot,
+  });
+}
+
+export default defineFeature({
+  register() {
+    addTabs();
+    addOpenHelpers({ openHeadFrame: () => SwitchHelps.openRoleFrame(RoleTab.Heads) });
+    addJump(RoleJump.Heads, () => SwitchHelps.openRoleFrame(RoleTab.Heads), { page: UIConst.ROLE });
+    addJump(RoleJump.HeadFrames, () => SwitchHelps.openRoleFrame(RoleTab.HeadFrames), { page: UIConst.ROLE });
+    addRedPointChecks({
+      checkRoleHeadUpRed: (head) => heads.isRed(head),
+      checkRoleHeadTogRed: heads.redDot.check,
+      checkRoleFrameTogRed: headFrames.redDot.check,
+    });
+  },
+});

@@ -1,0 +1,21 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+
+/** The son type of the head and the frame that everybody has. */
+export const PLAIN_PORTRAIT = 1;
+
+const SHIKIGAMI_BOUND = 2;
+
+/** Whether it is exchanged once the shikigami `p3` has `p4` stars. */
+export const isShikigamiBound = (row: UpgradeTemp): boolean => Number(row.p2) === SHIKIGAMI_BOUND;
+
+export function hasStars(row: UpgradeTemp, starsOf: (shikigami: number) => number): boolean {
+  return !isShikigamiBound(row) || starsOf(Number(row.p3)) >= Number(row.p4);
+}
+
+/** What the next grade takes; nothing at the top. A bound head takes twice as much once it is owned. */
+export function nextGradeCost(row: UpgradeTemp, grade: number): GoodsAmount | undefined {
+  const [cost] = parseGoodsList(row.cost);
+  if (!cost || grade >= row.maxgrade) return undefined;
+  return isShikigamiBound(row) && grade > 0 ? { ...cost, count: 2 * cost.count } : cost;
+}

@@ -1,0 +1,44 @@
+import { App } from "@/core/App";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { FILL, group, list, type PartsOf, skin } from "@/engine";
+import { page } from "@/widgets/theme";
+import { titleBookSlot } from "../titleBookSlot";
+import { PersonalizeBtnItem } from "./PersonalizeBtnItem";
+
+const personalizeSkin = skin("PersonalizeView", () => {
+  const categoryList = list({ renderer: PersonalizeBtnItem, horizontal: true, requireSelection: true, gap: 8 });
+  const titleGroup = group({ flex: 1 });
+  return { root: page(categoryList, titleGroup), parts: { categoryList, titleGroup } };
+});
+
+/** The role frame's title tab: the categories above the titles of the chosen one. */
+export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
+  constructor() {
+    super("PersonalizeView", personalizeSkin);
+  }
+
+  protected override initEvent(): void {
+    this.addEnginEvent(this.parts.categoryList, "change", () => {
+      App.sound.playEff(SoundIds.click_2);
+      void this.showTitles();
+    });
+  }
+
+  protected override initData(): void {
+    this.parts.categoryList.items = titleBookSlot.get()?.categories.map((index) => ({ index })) ?? [];
+    void this.showTitles();
+  }
+
+  private async showTitles(): Promise<void> {
+    const { categoryList, titleGroup } = this.parts;
+    const category = categoryList.selectedItem;
+    const titles = category && (await titleBookSlot.get()?.createList(category.index));
+    if (!titles || this.disposed || category !== categoryList.selectedItem) {
+      titles?.dispose();
+      return;
+    }
+    titleGroup.disposeChildren();
+    titleGroup.addChild(titles.set(FILL));
+  }
+}

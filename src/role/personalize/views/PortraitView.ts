@@ -1,0 +1,133 @@
+import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { itemShowSlot } from "@/advance/shared/slots";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { msgTip } from "@/core/ui/msgTip";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { type Portraits, shikigamiStars } from "../Portraits";
+import { PortraitPart } from "../protocol";
+import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
+import type { PortraitGroup } from "./HeadBtnItem";
+import { portraitViewSkin } from "./PortraitView.skin";
+import { tryOn } from "./tryOn";
+
+const EXCHANGE_PROMPT = 17;
+/** The go-to link of a portrait in the chat. */
+const CHAT_JUMP = 25;
+
+/** Lists heads or head frames by group, and activates, raises, uses and shows off the chosen one. */
+export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
+  private readonly guard = new TapGuard();
+
+  constructor(
+    id: string,
+    private readonly portraits: Portraits,
+  ) {
+    super(id, portraitViewSkin);
+  }
+
+  protected override initEvent(): void {
+    const { groupList, entryList, useBtn, raiseBtn, showBtn } = this.parts;
+    this.addEnginEvent(groupList, "change", this.__selectedHandler);
+    this.addEnginEvent(entryList, "change", () => this.withEntry(this.showEntry));
+    this.onTap(useBtn, () => this.withEntry((row) => this.portraits.use(row)));
+    this.onTap(raiseBtn, () => this.withEntry(this.raise));
+    this.onTap(showBtn, () => this.withEntry(this.__showHandler));
+    this.refreshOn([GEvent.UPDATEHEAD_INFO, GEvent.UPDATEHEADBOX_INFO, GEvent.GOODS_UPDATE], this.__updateInfo);
+  }
+
+  protected override initData(): void {
+    this.parts.groupList.items = groupsOf(this.portraits.entries());
+    this.parts.groupList.selectedIndex = 0;
+    this.__selectedHandler();
+  }
+
+  private withEntry(action: (row: UpgradeTemp) => void): void {
+    const row = this.parts.entryList.selectedItem;
+    if (row) action.call(this, row);
+  }
+
+  private __selectedHandler(): void {
+    const { groupList, entryList } = this.parts;
+    entryList.items = this.portraits.sorted(groupList.selectedItem?.rows ?? []);
+    entryList.selectedIndex = 0;
+    this.withEntry(this.showEntry);
+  }
+
+  /** The order stays, so that the chosen entry does not move away under the finger. */
+  private __updateInfo(): void {
+    for (const row of [...this.parts.groupList.rows, ...this.parts.entryList.rows]) row.redraw();
+    this.withEntry(this.showEntry);
+  }
+
+  private showEntry(row: UpgradeTemp): void {
+    const { preview, nameTxt, powerTxt, sourceTxt, showBtn, attrs, cost, useBtn, raiseBtn, maxImg } = this.parts;
+    const { portraits } = this;
+    const grade = portraits.gradeOf(row);
+    const [now, next] = [attrsAt(row, grade), attrsAt(row, grade + 1)];
+    const price = nextGradeCost(row, grade);
+    tryOn(preview, row);
+    nameTxt.text = Language.getString("personalize05", row.name, portraits.part === PortraitPart.Head ? grade || 1 : grade);
+    powerTxt.richText = Language.getString("personalize_power", (now ?? next)?.attrcap ?? 0);
+    sourceTxt.text = sourceOf(row);
+    attrs.compare(now, next);
+    cost.cost = price;
+    showBtn.visible = grade > 0 && Number(row.p7) === 1 && itemShowSlot.get() !== undefined;
+    useBtn.visible = grade > 0 && !portraits.isInUse(row);
+    maxImg.visible = grade >= row.maxgrade;
+    raiseBtn.set({ visible: price !== undefined, label: Language.getString(raiseLabel(row, grade), price?.count) });
+    showRedPoint(raiseBtn, portraits.canRaise(row));
+  }
+
+  private raise(row: UpgradeTemp): void {
+    if (!hasStars(row, shikigamiStars)) {
+      msgTip(row.desc ?? "");
+      return;
+    }
+    if (!this.guard.accept() || !this.parts.cost.check()) return;
+    const confirm = () => this.portraits.raise(row);
+    if (!isShikigamiBound(row)) {
+      confirm();
+      return;
+    }
+    const grade = this.portraits.gradeOf(row);
+    const question = Language.getString(grade > 0 ? "personslize07_2" : "personslize07_1", nextGradeCost(row, grade)?.count);
+    Alert.show(question, { confirm, promptKey: EXCHANGE_PROMPT });
+  }
+
+  private __showHandler(row: UpgradeTemp): void {
+    const entry = { mt: row.masType, st: row.sonType, gr: this.portraits.gradeOf(row), p1: costGoodsOf(row) };
+    const star = row.masType === PortraitPart.Head ? 1 : 0;
+    confirmItemShow({ ...entry, star, cap: 1, jt: CHAT_JUMP, sw: 0, p2: 0, p3: 0, p4: 0 });
+  }
+}
+
+const costGoodsOf = ({ cost = "0" }: UpgradeTemp): number => Number.parseInt(cost, 10);
+
+function groupsOf(entries: readonly UpgradeTemp[]): PortraitGroup[] {
+  const groupOf = ({ p6 = 0 }: UpgradeTemp) => Number(p6);
+  const types = [...new Set(entries.map(groupOf))].sort((a, b) => a - b);
+  return types.map((type) => ({ type, rows: entries.filter((row) => groupOf(row) === type) }));
+}
+
+function attrsAt({ masType, sonType }: UpgradeTemp, grade: number) {
+  return TemplateManager.getAttriTempsById(UpgradeTempCate.getTempByParams(masType, sonType, grade)?.attrid);
+}
+
+function sourceOf(row: UpgradeTemp): string {
+  if (isShikigamiBound(row) || !row.cost) return row.desc ?? "";
+  const source = TemplateManager.getGoodsTempsById(costGoodsOf(row))?.outsrc;
+  return source ? Language.getString("public019", source) : "";
+}
+
+function raiseLabel(row: UpgradeTemp, grade: number): string {
+  if (isShikigamiBound(row)) return "personalize_exchange";
+  return grade > 0 ? "upgradecard1" : "public153";
+}
