@@ -1,10 +1,8 @@
-import { Game } from "@tests/driver/Game";
-import globalSetup from "@tests/driver/globalSetup";
-import { JourneySandbox } from "@tests/driver/JourneySandbox";
+import type { Game } from "@tests/driver/Game";
 import type { FrameSample } from "@tests/world/fightBench.scope";
 import { defineBench } from "../tools/bench/defineBench";
-import { withPage } from "../tools/browser/withPage";
 import { median } from "./timing";
+import { withGame } from "./withGame";
 
 const HOUR = 3_600_000;
 /** Long enough for the sheets of a lap's monsters and of every skill to load. */
@@ -31,38 +29,30 @@ async function measure(game: Game, numbers: number): Promise<FrameSample & { med
   };
 }
 
-export default defineBench(async () => {
-  await globalSetup();
-  const sandbox = new JourneySandbox();
-  await sandbox.start();
-  try {
-    return await withPage(async (page) => {
-      const game = await Game.on(page, sandbox);
-      await game.login("ann", {
-        hangup: true,
-        seed(player) {
-          player.runGmCommand("chapter 8");
-          player.runGmCommand("level 15");
-        },
-      });
-      await game.advance(WARM_UP_MS);
-      const ordinary = await measure(game, 0);
-      const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
-      await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
-      await game.advance(BETWEEN_ROUNDS_MS);
-      const crowded = await measure(game, CROWD.numbers);
-      const unit = "ms of script a frame, 95th percentile";
-      return [
-        { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
-        { name: "an ordinary fight, median", value: ordinary.medianMs, unit: "ms" },
-        { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
-        { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
-        { name: "50 units with 200 damage numbers, median", value: crowded.medianMs, unit: "ms" },
-        { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
-        { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
-      ];
+export default defineBench(() =>
+  withGame(async (game) => {
+    await game.login("ann", {
+      hangup: true,
+      seed(player) {
+        player.runGmCommand("chapter 8");
+        player.runGmCommand("level 15");
+      },
     });
-  } finally {
-    await sandbox.dispose();
-  }
-});
+    await game.advance(WARM_UP_MS);
+    const ordinary = await measure(game, 0);
+    const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
+    await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
+    await game.advance(BETWEEN_ROUNDS_MS);
+    const crowded = await measure(game, CROWD.numbers);
+    const unit = "ms of script a frame, 95th percentile";
+    return [
+      { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
+      { name: "an ordinary fight, median", value: ordinary.medianMs, unit: "ms" },
+      { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
+      { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
+      { name: "50 units with 200 damage numbers, median", value: crowded.medianMs, unit: "ms" },
+      { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
+      { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
+    ];
+  }),
+);

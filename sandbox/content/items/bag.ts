@@ -67,5 +67,8 @@ export default defineContent({
     smelting_shop: "熔炼商店",
     smelting_pack: "熔炼礼包",
     ra_6: "收益+{}%",
+    campaign88_1: "通过第{}层后才能扫荡",
+    campaign88_2: "通过第{}层后才能扫荡",
+    campaign88_3: "通过第{}层后才能扫荡",
   },
 });

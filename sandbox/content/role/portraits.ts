@@ -1,7 +1,7 @@
 import type { AttributeTemp, ForgeTemp, UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
-import { Sex } from "@/core/utils/Sex";
+import { Sex } from "@/core/utils/StringConst";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
@@ -52,7 +52,14 @@ function ring(subject: Subject, tone: Tone): Picture {
 
 const KINDS = [
   { masType: PortraitPart.Head, looks: HEADS, word: "头像", firstGoods: 300130900, sub: 102, jump: RoleJump.Heads },
-  { masType: PortraitPart.Frame, looks: FRAMES, word: "头像框", firstGoods: 300130920, sub: 103, jump: RoleJump.HeadFrames },
+  {
+    masType: PortraitPart.Frame,
+    looks: FRAMES,
+    word: "头像框",
+    firstGoods: 300130920,
+    sub: 103,
+    jump: RoleJump.HeadFrames,
+  },
 ];
 
 const rows: UpgradeTemp[] = [];
@@ -62,7 +69,12 @@ const recipes: ForgeTemp[] = [];
 const files: Record<string, Picture> = {};
 
 for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
-  rows.push(...upgradeTrack({ masType, sonType: PLAIN_PORTRAIT, maxgrade: 1 }, () => ({ name: `默认${word}`, desc: "初入仙途即可拥有" })));
+  rows.push(
+    ...upgradeTrack({ masType, sonType: PLAIN_PORTRAIT, maxgrade: 1 }, () => ({
+      name: `默认${word}`,
+      desc: "初入仙途即可拥有",
+    })),
+  );
 
   for (const [index, [name, subject, tone, group]] of looks.entries()) {
     const sonType = PLAIN_PORTRAIT + 1 + index;
@@ -80,7 +92,14 @@ for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
     else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
 
     const sources = { outsrc: "背包合成", jumpid: String(BagJump.Compose), fucjumpid: jump };
-    tokens.push({ tid, name, qua: 4 + group, desc: `可激活或升级${word}“${name}”。`, ...sources, art: goodsIcon(art, tone) });
+    tokens.push({
+      tid,
+      name,
+      qua: 4 + group,
+      desc: `可激活或升级${word}“${name}”。`,
+      ...sources,
+      art: goodsIcon(art, tone),
+    });
     const cost = { mat1: SmeltGoods.essence, ct1: 40 * strength, mat4: Currency.gold, ct4: 20_000 * strength };
     recipes.push({ id: tid, mtype: RecipeKind.Compose, name, nmat: tid, p1: ComposeCategory.Others, p2: sub, ...cost });
   }
@@ -96,6 +115,7 @@ export default defineContent({
     112: "{}/{}",
     public019: "来源：{}",
     public153: "激活",
+    upgradecard1: "升级",
     personalize05: "{} Lv.{}",
     personslize07_1: "是否消耗{}个信物兑换该头像？",
     personslize07_2: "是否消耗{}个信物升级该头像？",

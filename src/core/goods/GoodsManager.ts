@@ -4,6 +4,7 @@ import { Slot } from "@/core/features/Slot";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
+import { type AvatarCard, readAvatarCard } from "./avatarCodes";
 import { BagType } from "./BagType";
 import { BAG_EVENTS, BAGS_BY_EVENT } from "./bagEvents";
 import { currencyField } from "./currencies";
@@ -136,6 +137,28 @@ export class GoodsManager {
       if (this.calCap(piece) > this.calCap(best) && this.compareWearEquip(piece, anyStep)) best = piece;
     }
     return best;
+  }
+
+  /** The god-will piece of the highest grade (`p2`) for a kind of slot (`p5`), if it beats the one worn in that bag. */
+  searchMoreGodWillEquip(sonType: number, wornBag: number, slotKind: number): GoodsInfo | undefined {
+    const gradeOf = (piece: GoodsInfo) => piece.templateInfo?.p2 ?? 0;
+    const [best] = this.getGoodsListByBagAndType(BagType.GodWill, sonType)
+      .filter(({ templateInfo }) => Number(templateInfo?.p5) === slotKind)
+      .sort((a, b) => gradeOf(b) - gradeOf(a));
+    const [worn] = this.getGoodsListByBagAndType(wornBag, sonType);
+    return best && (!worn || gradeOf(worn) < gradeOf(best)) ? best : undefined;
+  }
+
+  // Appearance cards
+
+  getMasTypeAndSubTypeByTid(tid: number): [masType: number, sonType: number] | [] {
+    const card = readAvatarCard(TemplateManager.getGoodsTempsById(tid));
+    return card ? [card.masType, card.sonType] : [];
+  }
+
+  /** The part of the figure that it dresses, if any. */
+  getGoodsAvatarPart(tid: number): NonNullable<AvatarCard["part"]> | "" {
+    return readAvatarCard(TemplateManager.getGoodsTempsById(tid))?.part ?? "";
   }
 
   // Display

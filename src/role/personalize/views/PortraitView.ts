@@ -74,7 +74,11 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     const [now, next] = [attrsAt(row, grade), attrsAt(row, grade + 1)];
     const price = nextGradeCost(row, grade);
     tryOn(preview, row);
-    nameTxt.text = Language.getString("personalize05", row.name, portraits.part === PortraitPart.Head ? grade || 1 : grade);
+    nameTxt.text = Language.getString(
+      "personalize05",
+      row.name ?? "",
+      portraits.part === PortraitPart.Head ? grade || 1 : grade,
+    );
     powerTxt.richText = Language.getString("personalize_power", (now ?? next)?.attrcap ?? 0);
     sourceTxt.text = sourceOf(row);
     attrs.compare(now, next);
@@ -82,7 +86,10 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     showBtn.visible = grade > 0 && Number(row.p7) === 1 && itemShowSlot.get() !== undefined;
     useBtn.visible = grade > 0 && !portraits.isInUse(row);
     maxImg.visible = grade >= row.maxgrade;
-    raiseBtn.set({ visible: price !== undefined, label: Language.getString(raiseLabel(row, grade), price?.count) });
+    raiseBtn.set({
+      visible: price !== undefined,
+      label: Language.getString(raiseLabel(row, grade), price?.count ?? 0),
+    });
     showRedPoint(raiseBtn, portraits.canRaise(row));
   }
 
@@ -98,7 +105,10 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
       return;
     }
     const grade = this.portraits.gradeOf(row);
-    const question = Language.getString(grade > 0 ? "personslize07_2" : "personslize07_1", nextGradeCost(row, grade)?.count);
+    const question = Language.getString(
+      grade > 0 ? "personslize07_2" : "personslize07_1",
+      nextGradeCost(row, grade)?.count ?? 0,
+    );
     Alert.show(question, { confirm, promptKey: EXCHANGE_PROMPT });
   }
 

@@ -1,0 +1,53 @@
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, test } from "vitest";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
+import { SmeltGoods } from "@/items/bag/rules";
+import { countOf, type Gift, give } from "../core/goods/inventory";
+import { stacksIn } from "../core/goods/stacks";
+
+const [ORANGE, RED] = [equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
+
+async function playerWith(...goods: Gift[]) {
+  const client = (await startTestServer()).login("ann");
+  client.onServer((player) => give(player, goods, GoodsReason.Quiet));
+  const pieces = (bag: number = BagType.Equipment) => client.onServer((player) => stacksIn(player, bag));
+  return { client, pieces };
+}
+
+test("smelting takes each spare piece once, and yields essence up to the daily limit", async () => {
+  const { client, pieces } = await playerWith({ tid: ORANGE, count: 61 });
+  const [worn = 0, first = 0, ...others] = pieces().map(({ id }) => id);
+  const smelt = (ids: number[]) =>
+    client.attempt(
+      GoodsRequest.smelt,
+      null,
+      null,
+      null,
+      ids.map((id) => ({ [id]: 1 })),
+    );
+  client.send(GoodsRequest.move, BagType.Equipment, BagType.WornEquipment, worn);
+
+  expect(smelt([first, first])).toContain("no such piece");
+  expect(smelt([first, worn])).toContain("no such piece");
+  expect(pieces()).toHaveLength(60);
+  smelt([first, ...others]);
+  expect(client.onServer((player) => countOf(player, SmeltGoods.essence))).toBe(50);
+});
+
+test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {
+  const { client, pieces } = await playerWith(
+    { tid: ORANGE, count: 1, p1: 20 },
+    { tid: ORANGE, count: 5 },
+    { tid: Currency.gold, count: 15_000 },
+  );
+  client.send(GoodsRequest.move, BagType.Equipment, BagType.WornEquipment, pieces()[1]?.id ?? 0);
+  expect(client.attempt(GoodsRequest.compose, RED, 3)).toBeTruthy();
+
+  client.send(GoodsRequest.compose, RED, 1);
+  expect(pieces()).toMatchObject([{ tid: ORANGE, p1: 20 }, { tid: ORANGE }, { tid: RED }]);
+  client.send(GoodsRequest.compose, RED, 1);
+  expect([pieces(), pieces(BagType.WornEquipment)]).toMatchObject([[{ tid: RED }], [{ tid: RED }]]);
+});

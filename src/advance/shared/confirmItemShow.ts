@@ -1,0 +1,22 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { type ItemShow, itemShowSlot } from "./slots";
+
+const SHOW_INTERVAL_SECONDS = 120;
+
+/** Posts something the player owns to the chat once they have confirmed, at most every two minutes. */
+export function confirmItemShow(show: ItemShow): void {
+  const { tool, clock } = App;
+  if (clock.serverSecond - tool.showTime <= SHOW_INTERVAL_SECONDS) {
+    showTip("platform7");
+    return;
+  }
+  Alert.show(Language.getString("chat134"), {
+    confirm() {
+      itemShowSlot.get()?.(show);
+      tool.showTime = clock.serverSecond;
+    },
+  });
+}

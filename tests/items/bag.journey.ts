@@ -1,0 +1,108 @@
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsRequest } from "@/core/goods/protocol";
+import { SmeltGoods } from "@/items/bag/rules";
+import { MakeRequest } from "@/items/make/protocol";
+
+const sword = (quality: number) => equipmentId(2001, quality, 1);
+const helmet = (quality: number) => equipmentId(2002, quality, 1);
+
+const loginWith = (game: Game, goods: Record<number, number>, chapter = 1) =>
+  game.login("ann", {
+    seed(player) {
+      player.runGmCommand(`chapter ${chapter}`);
+      for (const [tid, count] of Object.entries(goods)) player.runGmCommand(`give ${tid} ${count}`);
+    },
+  });
+const inBag = (game: Game, bag: number) => game.onServer((player) => stacksIn(player, bag).map(({ tid }) => tid));
+const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
+
+async function tapTwice(game: Game, target: string): Promise<void> {
+  const spot = await game.locate(target);
+  await game.tap(spot);
+  await game.tap(spot);
+}
+
+journey("one key wears the best piece of each part", async ({ game }) => {
+  await loginWith(game, { [sword(3)]: 1, [sword(4)]: 1, [helmet(3)]: 1 });
+  const power = await game.onServer(powerOf);
+  await game.tap("roleBtn");
+  await game.advance(1000);
+  await tapTwice(game, "wearBtn");
+  expect(await game.requests(GoodsRequest.moveBatch)).toHaveLength(1);
+  expect(await inBag(game, BagType.WornEquipment)).toEqual([sword(4), helmet(3)]);
+  expect(await game.onServer(powerOf)).toBeGreaterThan(power);
+
+  await game.reload();
+  await game.tap("roleBtn");
+  await game.tap("wearBtn");
+  await game.until("没有更好的装备可以穿戴");
+  expect(await game.count("RoleEquipView > 1级")).toBe(2);
+});
+
+journey("smelting keeps the best of an empty part, and one key clears a full bag", async ({ game }) => {
+  await loginWith(game, { [sword(3)]: 30, [sword(4)]: 1 });
+  expect(await game.sees("oneKeySmltingBtn")).toBe(false);
+  await game.tap("bagBtn");
+  await game.tap("smeltingBtn");
+  await game.advance(1000);
+  await tapTwice(game, "smeltBtn");
+  expect(await held(game, sword(3))).toBe(5);
+  await game.advance(1100);
+  expect(await game.textOf("coinTxt")).toBe("50");
+  await game.tap("BagFrame > closeBtn");
+
+  await game.gm(`give ${sword(3)} 184`);
+  await game.tap("oneKeySmltingBtn");
+  await game.advance(1000);
+  expect(await inBag(game, BagType.Equipment)).toEqual([sword(4)]);
+  expect(await game.sees("oneKeySmltingBtn")).toBe(false);
+
+  await game.reload();
+  await game.tap("bagBtn");
+  expect(await game.textOf("capacityTxt")).toBe("装备容量 1/200");
+});
+
+journey("composing spends its materials once, and decomposing pays", async ({ game }) => {
+  await loginWith(game, { [sword(5)]: 6, [Currency.gold]: 10_000 });
+  const gold = await held(game, Currency.gold);
+  await game.tap("bagBtn");
+  await game.tap("composeTabBtn");
+  await game.tap("removeBtn");
+  await tapTwice(game, "composeBtn");
+  expect([await held(game, sword(5)), await held(game, sword(6))]).toEqual([3, 1]);
+  expect(await held(game, Currency.gold)).toBe(gold - 5000);
+
+  await game.advance(3000);
+  await game.tap("recipeList > 头盔");
+  await game.tap("composeBtn");
+  await game.until("材料不足，无法合成");
+  expect(await game.requests(GoodsRequest.compose)).toHaveLength(1);
+
+  await game.reload();
+  await game.gm(`give ${helmet(6)} 2`);
+  await game.tap("bagBtn");
+  await game.tap("decomposeTabBtn");
+  await game.tap("batchBtn");
+  await game.tap("SmeltingAnalysisItem[0]");
+  await game.tap("SmeltingAnalysisPop > analyBtn");
+  expect([await held(game, helmet(6)), await held(game, sword(6)), await held(game, DIVINE_IRON)]).toEqual([0, 1, 2]);
+});
+
+journey("a made piece can be worn from its result", async ({ game }) => {
+  await loginWith(game, { [SmeltGoods.coin]: 70 }, 7);
+  await game.tap("bagBtn");
+  await game.tap("makeEquipBtn");
+  await game.tap("makeBtn");
+  await game.tap("MakeEquipResultPop > wearBtn");
+  expect(await game.requests(MakeRequest.make)).toHaveLength(1);
+  expect(await held(game, SmeltGoods.coin)).toBe(40);
+  expect(await inBag(game, BagType.WornEquipment)).toHaveLength(1);
+});
