@@ -14,8 +14,6 @@ import { RevolveLifeInfo } from "./RevolveLifeInfo";
 import { bagCapacity, levelRow } from "./rules";
 import { TurnupInfo } from "./TurnupInfo";
 
-export { DecorationType } from "./DecorationType";
-
 /** By master type, the decorations that the player owns: son type to grade. */
 export const ownedDecorations = new Registry<number, () => Record<number, number>>("owned decorations");
 

@@ -1,7 +1,7 @@
 import type { GoodsTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ConsumableType, GoodsMasterType } from "@/core/goods/goodsKinds";
-import { DecorationType } from "@/core/player/PlayerManager";
+import { DecorationType } from "@/core/player/DecorationType";
 import { ComConst } from "@/core/utils/ComConst";
 import type { TipRoute } from "@/widgets/items/TipsManager";
 import { CHOICE_BOX_TYPES, OPENED_BOX_TYPES } from "./rules";

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
-import { DecorationType } from "@/core/player/PlayerManager";
+import { DecorationType } from "@/core/player/DecorationType";
 import { CENTER, type DisplayObject, group } from "@/engine";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { chatFrame } from "@/widgets/names/BaseChatFrameView";
