@@ -60,6 +60,19 @@ journey("the automatic loop beats a boss by itself, and the road goes on in anot
   expect(await isLoopOn(game)).toBe(true);
 });
 
+journey("the veteran beats his chapter's boss at a tap, and the next task counts his kills", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  const chapter = await chapterOf(game);
+  await game.until(() => isBackInTheLoop(game));
+  await game.tap("TaskBar > goBtn");
+  await game.until("MainBossWinFrame", 45_000);
+  expect(await chapterOf(game)).toBe(chapter + 1);
+  await game.until(/清剿沿途妖物 \([1-9]\d*\/50\)/, FIGHT_LIMIT_MS);
+
+  await game.gm("chapter 14");
+  await game.until(/清剿沿途妖物 \([1-9]\d*\/18\)/, FIGHT_LIMIT_MS);
+});
+
 journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {
   await standBeforeBoss(game, 25, 1);
   await switchLoopOn(game);

@@ -4,11 +4,12 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { AUTO_TASK_SWITCH, mainBossId } from "@/guide/task/rules";
 import { medallion } from "../art/recipes/medallion";
+import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
-import { chapterBoss } from "../pve/chapterBosses";
+import { CHAPTERS, chapterBoss } from "../pve/chapterBosses";
 import { kill, level, type TaskGoal } from "./taskGoals";
 
 /** By chapter, the tasks that come before its boss. */
@@ -45,6 +46,9 @@ const ROAD: Record<number, readonly TaskGoal[]> = {
   30: [kill(50), level(59)],
 };
 
+/** The chapters beyond those are all alike. */
+const plainGoals = (chapter: number) => [kill(50), level(2 * chapter - 1)];
+
 /** A main task's id is its chapter times this, plus its place there from 1. */
 const IDS_PER_CHAPTER = 100;
 
@@ -70,7 +74,8 @@ function chapterTasks(chapter: number, goals: readonly TaskGoal[]): TaskTemp[] {
   });
 }
 
-const tasks = Object.entries(ROAD).flatMap(([chapter, goals]) => chapterTasks(Number(chapter), goals));
+const chapters = times(CHAPTERS, (index) => index + 1);
+const tasks = chapters.flatMap((chapter) => chapterTasks(chapter, ROAD[chapter] ?? plainGoals(chapter)));
 const functions = defineFunctions([
   {
     id: AUTO_TASK_SWITCH,

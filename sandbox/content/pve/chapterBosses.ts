@@ -13,7 +13,8 @@ import { ArenaMap } from "../world/maps/mapIds";
 
 type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
 
-const CHAPTERS = 30;
+/** The chapters that have a boss and main tasks. Their names and landscapes come round again every thirty. */
+export const CHAPTERS = 100;
 /** The last chapter of each landscape gives the better chest. */
 const CHAPTERS_PER_STRETCH = 5;
 

@@ -1,12 +1,28 @@
-import { arg, defineServerFeature, found, gmCommand, Order, on, type Player, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  found,
+  gmCommand,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { scaleAttrs } from "@/core/attributes/attributeMath";
 import { CommonRequest } from "@/core/common/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { experienceForLevel, levelRow } from "@/core/player/rules";
 import { refreshPower } from "./player/power";
 import { daysPlayed, levelChanged, profileOf, sendProfile, updateProfile } from "./player/profile";
 
-const VETERAN = { level: 120, chapter: 300, vip: 6 };
+/** `training` stands for the growth of a long-time player, in multiples of what his level gives. */
+const VETERAN = { level: 120, chapter: 46, vip: 6, training: 15 };
+
+const training = playerRecord("training", () => ({ multiple: 0 }));
+
+const levelAttrs = (level: number) => AttributeUtil.getAttrByTemp(levelRow(level), level);
 
 function setLevel(player: Player, level: number): void {
   updateProfile(player, { gp: found(experienceForLevel(level), "no such level") });
@@ -21,6 +37,7 @@ export default defineServerFeature({
 
   onCreate: refreshPower,
   seedVeteran(player) {
+    training.of(player).multiple = VETERAN.training;
     setLevel(player, VETERAN.level);
     setVip(player, VETERAN.vip);
     updateProfile(player, { chapter: VETERAN.chapter, newbie: 1 });
@@ -32,8 +49,8 @@ export default defineServerFeature({
   onNewDay: (player) => player.push(PlayerPush.info, { days: daysPlayed(player) }),
 
   attributes(player) {
-    const { grade } = profileOf(player);
-    return [AttributeUtil.getAttrByTemp(levelRow(grade), grade)];
+    const trained = scaleAttrs(levelAttrs(VETERAN.level) ?? {}, training.of(player).multiple);
+    return [levelAttrs(profileOf(player).grade), trained];
   },
   listeners: [when(levelChanged, refreshPower)],
 

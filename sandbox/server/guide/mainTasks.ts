@@ -30,5 +30,6 @@ export default defineServerFeature({
     }),
     bosstask: gmCommand("跳到本关首领任务", [], skipToBoss),
   },
-  seedVeteran: (player) => followChapter(player, profileOf(player).chapter),
+  // A visitor can call a boss at once.
+  seedVeteran: skipToBoss,
 });
