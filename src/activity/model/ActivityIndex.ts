@@ -8,7 +8,7 @@ import type { FunnyVo } from "./FunnyVo";
 
 const MiniClient = { WithoutDraws: 1, OwnCondition: 2 } as const;
 
-/** The activity records and every way of finding one. Apart from look-ups by id and type, only present ones count. */
+/** The activity records and the general ways of finding one. Apart from look-ups by id and type, only present ones count. */
 export class ActivityIndex {
   /** In the server's order. Ended activities stay, with `isExist` false. */
   readonly allList: FunnyVo[] = [];
@@ -87,45 +87,13 @@ export class ActivityIndex {
     return undefined;
   }
 
-  get favourPackVo(): FunnyVo[] {
-    return this.present(({ type }) => type === ActivityType.FavourPack);
-  }
-
-  get southRelicVo(): FunnyVo | undefined {
-    return this.getExistFunnyVoByType(ActivityType.SouthRelic);
-  }
-
-  get gameOpenRank(): FunnyVo | undefined {
-    return this.getExistFunnyVoByType(ActivityType.GameOpenRank);
-  }
-
-  get wealthVo(): FunnyVo | undefined {
-    return this.getExistFunnyVoByType(ActivityType.WealthGod);
-  }
-
-  readonly getOnlineBagVo = this.finder(ActivityType.OnlineBag);
-  readonly getOnlineFunnyVo = this.finder(ActivityType.ThemeOnlinePack);
-  readonly getSelRechargeVo = this.finder(ActivityType.FloorExchange);
-  readonly getWeekEnterFunnyVo = this.finder(ActivityType.WeekEntry1);
-  readonly getFunny10204EnterVo = this.finder(ActivityType.WeekEntry2);
-  readonly getFunny10205EnterVo = this.finder(ActivityType.WeekEntry3);
-  readonly getFunny10206EnterVo = this.finder(ActivityType.WeekEntry4);
-  readonly getFunny10250EnterVo = this.finder(ActivityType.WeekEntry5);
-  readonly getSoaringVo = this.finder(ActivityType.SoaringRank, ActivityType.SoaringCrossRank);
-  readonly getCombFunnyTaskVo = this.finder(ActivityType.CombinedTasks);
-  readonly getFunnyFlgVo2 = this.finder(ActivityType.Pass2);
-  readonly getFunnyFlgVo3 = this.finder(ActivityType.Pass3);
-  readonly getFunny10194 = this.finder(ActivityType.WealthGiftRank);
-  readonly getClimbStairsVo = this.finder(ActivityType.ClimbStairs);
-  readonly getNewClimbStairsVo = this.finder(ActivityType.NewClimbStairs);
-
-  /** The highest floor of the floor exchange that is unlocked. */
-  getSelRecharegeFloor(): number {
-    return this.getSelRechargeVo()?.actData.p5.floor ?? 0;
-  }
-
-  private finder(...types: number[]): () => FunnyVo | undefined {
+  /** Makes the look-up of the present record of any of these types. */
+  protected finder(...types: number[]): () => FunnyVo | undefined {
     return () => this.allList.find(({ type, isExist }) => isExist && types.includes(type));
+  }
+
+  protected ofTypes(...types: number[]): FunnyVo[] {
+    return this.present(({ type }) => types.includes(type));
   }
 
   private ofGroup(type: number, group: number): FunnyVo[] {

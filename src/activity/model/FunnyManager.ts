@@ -3,10 +3,10 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { singleton } from "@/core/utils/singleton";
-import { ActivityIndex } from "./ActivityIndex";
 import { ActivityType } from "./ActivityType";
 import { ALL_TESTS, describeCondition, isReached } from "./activityConditions";
 import { hasTrait } from "./activityTraits";
+import { FeatureActivities } from "./FeatureActivities";
 import type { FunnyBagVo } from "./FunnyBagVo";
 import { FunnyVo } from "./FunnyVo";
 import { type ActivityDefinition, type ActivityMarks, type ActivityProgress, FunnyRequest } from "./protocol";
@@ -14,7 +14,7 @@ import { EXTRA_TESTS, isClaimedOut, SHOW_TESTS, setsHeld, tierStatus } from "./r
 import { claimableFirst, inTableOrder, soldOutLast } from "./tierOrders";
 
 /** The time-limited activities. The server decides every tier's state, except for the tiers that collect goods. */
-export class FunnyManager extends ActivityIndex {
+export class FunnyManager extends FeatureActivities {
   /** The exchange activities that the player has looked at, by id. */
   readonly exchangeDic: Record<number, true> = {};
   /** By activity type, the server second at which the tiers' online seconds were counted. */

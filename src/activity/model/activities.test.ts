@@ -104,6 +104,37 @@ test("online seconds count on from the push", () => {
   expect(RedPointUtils.checkSuperDiscountRP()).toBe(true);
 });
 
+test.each([
+  { miniClientType: 0, chosen: 12 },
+  { miniClientType: 1, chosen: undefined },
+  { miniClientType: 2, chosen: 11 },
+])("on mini client $miniClientType the exclusive lottery is $chosen", ({ miniClientType, chosen }) => {
+  Object.assign(App, { platform: { miniClientType } });
+  app.push(PlayerPush.info, { grade: 30 });
+  app.push(FunnyPush.definitions, [
+    activity(11, ActivityType.ExclusiveLottery, [], { p4: "1,30|1,31" }),
+    activity(12, ActivityType.ExclusiveLottery, []),
+  ]);
+  expect(funny.getCurrExLotFunnyVo()?.id).toBe(chosen);
+});
+
+test("features find their own records, floors and days", () => {
+  const shop = activity(21, ActivityType.SecretShop, [{ value: 1 }, { value: 2, p3: 2 }, { value: 2 }], { sort: 99 });
+  const coming = { ...activity(24, ActivityType.ThemeGift, [], { p1: 2 }), isExist: false, startTime: 500_000 };
+  const others = [activity(22, ActivityType.SecretTasks, []), activity(23, ActivityType.ThemeGift, [], { p1: 1 })];
+  app.push(FunnyPush.definitions, [shop, coming, ...others]);
+  setSecond(START + 86_400);
+  const ids = (records: { id: number }[] = []) => records.map(({ id }) => id);
+
+  expect(ids(funny.getSereFunnyList())).toEqual([22, 21]);
+  expect(ids(funny.getSecretAreaBagData(2))).toEqual([2102, 2103]);
+  expect([1, 2].map((week) => ids(funny.getThemeWeekByType(week)))).toEqual([[23], []]);
+  expect([1, 2].map((week) => funny.getThemeWeekNextTime(week))).toEqual([undefined, 500_000]);
+  const days = funny.getSereFunnyList().map((record) => funny.getHolidayTaskInfo(record));
+  expect(ids(days[1]?.[1])).toEqual([2101, 2103]);
+  expect(funny.getSereFunnyList().map(funny.getQMKHCurDay)).toEqual([2, 2]);
+});
+
 test("a click flag is sent once", () => {
   app.push(FunnyPush.marks, { flags: [3], exchanges: [] });
   for (const flag of [3, 6, 6]) funny.setClickFlag(flag);

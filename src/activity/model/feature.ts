@@ -26,6 +26,7 @@ declare module "@/core/events/GEvent" {
     /** The progress in an activity pass has changed. */
     FUNNY_FLG_TASK: [];
     COMB_FUNNY_TASK: [];
+    CHARGE_LOTTERY: [];
   }
 }
 
@@ -38,6 +39,7 @@ export default defineFeature({
       progressEvents.register(pass, GEvent.FUNNY_FLG_TASK);
     }
     progressEvents.register(ActivityType.CombinedTasks, GEvent.COMB_FUNNY_TASK);
+    progressEvents.register(ActivityType.ChargeLottery, GEvent.CHARGE_LOTTERY);
 
     activityClaimSlot.fill((tierId, options) => FunnyMsgProxy.sendReceiveReward(tierId, null, options));
     activityJumpSlot.fill({

@@ -76,7 +76,15 @@ export interface ActivityData {
 
 export interface ActivityDetails {
   floor?: number;
+  /** The charge lottery's slots that are filled, and those of them that have been drawn. */
+  chosen?: LotterySlots;
+  drawn?: LotterySlots;
 }
+
+/** Tier ids by `lotterySlot`. */
+export type LotterySlots = Record<string, number>;
+
+export const lotterySlot = (level: number, slot: number): string => `${level}_${slot}`;
 
 export interface TierProgress {
   id: number;
