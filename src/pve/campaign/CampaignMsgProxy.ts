@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { PlayerPush } from "@/core/player/protocol";
 import { CampType } from "./camps";
 import { CampaignPush, CampaignRequest, type KillCounts, type LuckyRoll, RollKind } from "./protocol";
 import { showSweepResult } from "./showSweepResult";
@@ -81,6 +82,9 @@ export class CampaignMsgProxy extends MessageProxy {
     this.mirror(CampaignPush.crossBossPanel, model.crBossInfo.panelInfo, GEvent.CROSS_BOSS_PANEL);
     this.listen(CampaignPush.palaceBoss, (info) => dispatch(GEvent.PALACE_BOSS_INFO, info));
     this.listen(CampaignPush.entryAllowed, (entry) => dispatch(GEvent.CAMPAIGM_ENTER, entry));
+    this.listen(PlayerPush.popInfo, ({ firstsoloboss }) => {
+      if (firstsoloboss) model.isOverFiftyBoss = true;
+    });
     this.listen(CampaignPush.monsterGod, (info) => {
       this.oto(info, model.monsterGodInfo);
       dispatch(GEvent.MONSTER_GOD_INFO);
@@ -125,7 +129,8 @@ export class CampaignMsgProxy extends MessageProxy {
     dispatch(GEvent.MONSTER_KILL);
   }
 
-  private __monsterRollHandler(roll: LuckyRoll): void {
+  private __monsterRollHandler(roll: LuckyRoll | undefined): void {
+    if (!roll) return;
     if (roll.t === RollKind.Played) dispatch(GEvent.MONSTER_ROLL_PLAY, roll.u);
     if (roll.t === RollKind.Highest) dispatch(GEvent.MONSTER_ROLL_MAX, roll.a);
     if (roll.t !== RollKind.Opened) return;

@@ -28,6 +28,8 @@ export class CampaignState {
   readonly singleBossInfo: Counters = {};
   readonly vipBossInfo: VipBossInfo = {};
   readonly manyBossCountInfo: FieldBossCounts = {};
+  /** The first solo boss has been beaten. */
+  isOverFiftyBoss = false;
   readonly ultimateVo = new UltimateDemonVo();
   readonly monsterGodInfo: MonsterGodInfo = {};
   readonly crBossInfo: { panelInfo: CrossBossPanel; countInfo: CrossBossCounts } = {

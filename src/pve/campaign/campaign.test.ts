@@ -1,29 +1,45 @@
+import { rowsBy } from "@sandbox/content/build/defineContent";
 import { bareLayers } from "@tests/unit/bareLayers";
 import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import conditionsFeature from "@/core/conditions/feature";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { push } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
+import { UIConst } from "@/core/ui/UIConst";
 import { UIManager } from "@/core/ui/UIManager";
 import { ticker } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
 import { orderBosses } from "../boss/bossList";
-import { CampType } from "./camps";
+import { type CampTemp, CampType } from "./camps";
 import campaignFeature from "./feature";
-import { CampaignPush, CampaignRequest, RollKind } from "./protocol";
+import { CampaignPush, CampaignRequest, ChallengePush, RollKind } from "./protocol";
+import { RobotKind } from "./robots";
 import { dailyWindows, nextBoundary, roundToShow } from "./schedule";
 
 const infiniteCamp = { tid: 1, mapid: 1, name: "", type: CampType.InfiniteGold, sp8: 30 };
+const camp = (tid: number, type: number, fields: Partial<CampTemp>) => ({ tid, mapid: tid, name: "", type, ...fields });
+const camps = [
+  infiniteCamp,
+  camp(2, CampType.FirstFieldBoss, { turn: 1, mapid: 902 }),
+  camp(3, CampType.FieldBoss, { turn: 2 }),
+  camp(4, CampType.FieldBoss, { turn: 3, con: ConditionType.Level, conval: 999 }),
+  camp(5, CampType.ActivityBoss, { turn: 2 }),
+  camp(6, CampType.Activity, { chapter: 1 }),
+  camp(7, CampType.Activity, { chapter: 1 }),
+];
 const surroundings = defineFeature({
-  register: () => replaceTables({ camptemp: { 1: infiniteCamp } }),
+  register: () => replaceTables({ camptemp: rowsBy("tid", camps) }),
   models: () => ({ ui: UIManager.instance, scene: new SceneManager() }),
 });
-const app = await startTestApp(bareLayers, surroundings, campaignFeature);
+const app = await startTestApp(bareLayers, surroundings, conditionsFeature, campaignFeature);
 ConfigManager.instance.override({ DEMON_GODS_TIME: "1000,100|5000,200" });
 
 it.each([
@@ -83,6 +99,48 @@ it("adds a new lucky roll's entries to those it has", () => {
   app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { ann: 1, bob: 2 } });
   app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { bob: 3 } });
   expect(App.campaign.luckyInfo.m).toEqual({ ann: 1, bob: 3 });
+});
+
+it("ignores bare pushes", () => {
+  const events = app.record(GEvent.MONSTER_ROLL, GEvent.CHALLENGE_BOSS_HEAD);
+  const errors = vi.spyOn(console, "error");
+  for (const id of [CampaignPush.luckyRoll, CampaignPush.sweepResult, ChallengePush.bosses])
+    app.push(push(id), undefined);
+  expect([events, errors.mock.calls]).toEqual([[], []]);
+});
+
+it("lists the field bosses by turn, with an activity's bosses while the server reports them", () => {
+  const { campaign } = App;
+  const secondTurn = () =>
+    campaign.concatFunnyBoss(campaign.getAllManyBossTempDict()[2] ?? [], 2).map(({ tid }) => tid);
+  expect(campaign.getCampById(902)?.tid).toBe(2);
+  expect(campaign.getSelectedIndex("MULTI_BOSS_LABEL")).toBe(1);
+  expect(secondTurn()).toEqual([3]);
+  app.push(CampaignPush.bossCamps, { 5: { h: 1 } });
+  expect(secondTurn()).toEqual([3, 5]);
+});
+
+it.each([
+  [{ c: 1 }, true],
+  [{ c: 2, lxs: 1 }, true],
+  [{ c: 2 }, false],
+])("at the progress %j, the activity camps have an entry: %s", (progress, shown) => {
+  app.push(CampaignPush.activityCamps, { 1: progress });
+  expect(App.campaign.canShowActiveEnter()).toBe(shown);
+});
+
+it.each([
+  { kind: RobotKind.Arena, maps: [11], screens: [UIConst.ARENA] },
+  { kind: RobotKind.PalaceSeat, maps: [], screens: [] },
+  { kind: 99, maps: [12], screens: [] },
+])("takes a robot of kind $kind to its fight", ({ kind, maps, screens }) => {
+  Object.assign(StaticData, { ARENA_MAP_ID: 11, MIRROR_MAP_ID: 12 });
+  const enter = vi.spyOn(App.scene, "enter").mockImplementation(vi.fn()).mockClear();
+  const reopen = vi.spyOn(App.ui, "enterMapOpenUI").mockClear();
+  App.campaign.addRobot({ name: "rival", attr: { hp: 70 } }, kind);
+  expect(App.campaign.robotList).toMatchObject([{ name: "rival", robotType: kind, attr: { lefthp: 70 } }]);
+  expect(enter.mock.calls.map(([mapId]) => mapId)).toEqual(maps);
+  expect(reopen.mock.calls.map(([, screen]) => screen)).toEqual(screens);
 });
 
 it("dresses robots by the player's level, in sets that match", () => {

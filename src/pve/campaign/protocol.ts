@@ -2,6 +2,12 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
 import type { DamageInfo } from "@/world/map/protocol";
 
+declare module "@/core/player/protocol" {
+  interface PopInfo {
+    firstsoloboss?: number;
+  }
+}
+
 /** Numbers by id, or by a key that the mode chooses. */
 export type Counters = Record<string, number>;
 

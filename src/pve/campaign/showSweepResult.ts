@@ -13,7 +13,8 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.Chaos]: "CpTrialWinFrame",
 };
 
-export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
+export function showSweepResult(payload: SweepResult | undefined): void {
+  const { stype = 0, ...sweep } = payload ?? {};
   const frame = SWEEP_FRAMES[stype];
   if (!frame) return;
   const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
