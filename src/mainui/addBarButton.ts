@@ -26,7 +26,7 @@ export interface ButtonBinding extends ButtonDescription {
   /** The button shows while this function is enabled, and wears a lock until the player has reached it. */
   lockedBy?: number;
   check?(): unknown;
-  /** When to ask `check` again, besides every change of switches, chapter, level, rebirth, VIP grade or day. */
+  /** When to ask `check` again, besides changes of switches, chapter, level, rebirth, power, VIP, day or paying. */
   recheckOn?: readonly EventName[];
 }
 

@@ -37,12 +37,14 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
   await game.gm(`give ${Currency.gold} 700`);
   expect(await game.sees("BaseItemGetTweenPopUI")).toBe(true);
   expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold));
+  await game.until(() => game.evaluate(({ find }) => find("goldBtn").zoom > 1), 1500);
   await game.until("+700");
   expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
 
   const [second = 0, third = 0] = [experienceForLevel(2), experienceForLevel(3)];
   await game.gm(`give ${Currency.gp} ${Math.ceil((second + third) / 2)}`);
-  for (const show of ["BaseItemGetTweenPopUI", "BaseEffectView", "FightAddView"]) await game.until(show, 500);
+  for (const show of ["BaseItemGetTweenPopUI", "BaseEffectView", "levelUpEffect", "FightAddView"])
+    await game.until(show, 500);
   expect(await game.textOf("gradeNum")).toBe("Lv.2");
   expect(await game.textOf("culLbel")).toBe("50%");
 
@@ -51,6 +53,19 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
   expect(await game.sees("BaseEffectView")).toBe(false);
   await game.tap("ResourcesBar > headView");
   await game.until("GameSetFrame");
+});
+
+journey("the bars follow the display quality, and whether the player may pay", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ fillBars }) => fillBars({ top: 0, left: 0, chat: 0 }));
+  expect([await game.sees("upCapBtn"), await game.sees("quaTxt")]).toEqual([true, false]);
+
+  await game.evaluate(({ App }) => App.platform.getIsOpenCharge(false));
+  await game.tap("ResourcesBar > headView");
+  await game.tap("GameSetFrame > 流畅");
+  await game.tap("GameSetFrame > closeBtn");
+  await game.until("ResourcesBar > 流畅");
+  expect(await game.sees("upCapBtn")).toBe(false);
 });
 
 journey("a disabled feature has no button, and gets it back in its place", async ({ game }) => {

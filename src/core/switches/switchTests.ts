@@ -2,6 +2,7 @@ import { showTip } from "../common/notices";
 import { checkReachByCondType } from "../conditions/addCondition";
 import { describeAlternatives } from "../conditions/conditionTexts";
 import { GEvent } from "../events/GEvent";
+import { QVEvent } from "../events/QVEvent";
 import { LoadingConst } from "../host/LoadingConst";
 import { Language } from "../text/Language";
 import { msgTip } from "../ui/msgTip";
@@ -17,6 +18,8 @@ export const GATE_EVENTS = [
   GEvent.CHAPTER_CHANGE,
   GEvent.TURNUP_GRADE_UPDATE,
   GEvent.REVOLVELIFE_UPDATE,
+  GEvent.VIP_INFO_UPDATE,
+  QVEvent.UPDATE_HOUR24,
 ] as const;
 
 /** Whether the server has the function enabled, whether or not the player has reached it. */

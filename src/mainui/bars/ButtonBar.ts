@@ -6,7 +6,7 @@ import { BarView } from "@/core/ui/views/BarView";
 import type { BarEntry } from "../addBarButton";
 import { BarButton, type BarButtonClass } from "../buttons/BarButton";
 
-const RECHECK_EVENTS = [...GATE_EVENTS, GEvent.VIP_INFO_UPDATE, QVEvent.UPDATE_HOUR24];
+const RECHECK_EVENTS = [...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.OPEN_CHARGE_SATUS];
 
 /** A bar that has one button for each of its entries, exactly while the entry's checks pass. */
 export abstract class ButtonBar<P extends object> extends BarView<P> {

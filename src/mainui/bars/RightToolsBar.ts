@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
 import { group, type PartsOf, skin } from "@/engine";
 import { goldPill, hint, textStyles } from "@/widgets/theme";
@@ -10,6 +11,9 @@ import { placeButtons } from "./placeButtons";
 
 const { margin, rightBarBottom, welfareBottom } = barMetrics;
 const ROOM = { width: 2 * BUTTON.width, height: welfareBottom - rightBarBottom };
+
+/** The first-visit flag that ends the PvP tips. */
+const PVP_VISITED = 16;
 
 const rightToolsBarSkin = skin("RightToolsBar", () => {
   const btnGroup = group();
@@ -36,7 +40,7 @@ export class RightToolsBar extends ButtonBar<PartsOf<typeof rightToolsBarSkin>> 
   /** Shows the next tip beside the buttons, or hides the last one. */
   updatePvpGrp(): void {
     const tip = this.pvpTips.shift();
-    this.parts.pvpGroup.visible = tip !== undefined;
+    this.parts.pvpGroup.visible = tip !== undefined && !App.funny.checkHasClick(PVP_VISITED);
     this.parts.ppLab.richText = tip ?? "";
   }
 

@@ -64,7 +64,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     this.onTap(this, this.__clickHandler);
     this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
     for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
-    this.refreshOn([...GATE_EVENTS, GEvent.FUNC_OPEN_CHANGE], this.updateView);
+    this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
     const { icon, note, events = [] } = this.description;
     if (icon || note) this.refreshOn(events, this.updateView);
   }

@@ -1,3 +1,4 @@
+import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -9,8 +10,11 @@ import { GMath } from "@/core/utils/GMath";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { FightAddView } from "./FightAddView";
 
+/** Raised so that its ring lies round the feet. */
+const BURST = { rise: 55, frameMs: 100 };
 const RANK_LISTS_SWITCH = 241;
 const RANK_TIP_STEP = 5000;
 /** The made-up standing: half of `crowd` is behind a player of `halfPower`. */
@@ -47,7 +51,16 @@ export class TipPopManager {
     this.levelUpPop?.dispose();
     this.levelUpPop = new BaseEffectView();
     this.levelUpPop.show(before);
+    this.burstOverPlayer();
     App.sound.playEff(SoundIds.dengjitishen);
+  }
+
+  private burstOverPlayer(): void {
+    const { x, y } = PlayerHandler.instance;
+    const burst = App.uiEffFactory.getMovieEffect().set({ name: "levelUpEffect", x, y: y - BURST.rise });
+    App.avatarLayer.addEffect(burst);
+    burst.on("complete", burst.dispose, burst);
+    burst.play(EffectData.LEVEL_UP_MC, BURST.frameMs, 1);
   }
 
   private showPower(): void {

@@ -1,5 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
-import { FILL, group, image, row, skin } from "@/engine";
+import { CENTER, FILL, group, image, row, skin } from "@/engine";
 import { CurrencyPill } from "@/widgets/frame/CurrencyPill";
 import { headView as head } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, colors, figure, ONE_LINE, pill, smallQuietButton } from "@/widgets/theme";
@@ -10,6 +10,7 @@ import { mainArt } from "../mainArt";
 
 const { margin, headerHeight, buttonsTop, leftWidth } = barMetrics;
 const TEXT_LEFT = 92;
+const QUALITY_TAG = { left: 2, top: 2, width: 36, height: 16 };
 const LINE = { wordWrap: false, overflow: "shrink" } as const;
 
 export const resourcesBarSkin = skin("ResourcesBar", () => {
@@ -22,10 +23,13 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
   const slots = new SlotRow("headerSlots", SLOTS.header, { right: margin, top: 41, gap: 8 }, 0.66);
   const chapterTxt = caption({ ...ONE_LINE, textColor: colors.text, flex: 1 });
   const gmImg = smallQuietButton("main_gm", { width: 52, scaleX: 0.7, scaleY: 0.7, visible: false });
+  const quaTxt = caption({ ...CENTER, ...ONE_LINE, size: 12, textColor: colors.text });
+  const quaGroup = group({ ...QUALITY_TAG, touchChildren: false, visible: false }, image(mainArt("tag"), FILL), quaTxt);
   const root = group(
     { left: 0, right: 0, top: 0 },
     group({ left: 0, right: 0, height: headerHeight, touchThrough: false }, image(mainArt("header"), FILL)),
     headView,
+    quaGroup,
     image(mainArt("gear"), { left: 62, top: 3 }),
     row({ left: TEXT_LEFT, top: 8, height: 30, gap: 8 }, nameTxt, gradeNum),
     row({ left: TEXT_LEFT, top: 42, height: 34, gap: 8 }, fightView, gmImg),
@@ -33,5 +37,6 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
     slots,
     pill({ left: margin, top: buttonsTop, width: leftWidth - 2 * margin, padding: [0, 12] }, chapterTxt),
   );
-  return { root, parts: { headView, nameTxt, gradeNum, fightView, goldBtn, pointBtn, slots, chapterTxt, gmImg } };
+  const player = { headView, quaGroup, quaTxt, nameTxt, gradeNum, fightView };
+  return { root, parts: { ...player, goldBtn, pointBtn, slots, chapterTxt, gmImg } };
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BarView } from "@/core/ui/views/BarView";
@@ -15,13 +16,6 @@ import { boundSlots } from "../bindSlot";
 import { TipPopManager } from "../notices/TipPopManager";
 import { levelText } from "./levelText";
 import { resourcesBarSkin } from "./ResourcesBar.skin";
-
-declare module "@/core/events/GEvent" {
-  interface GameEvents {
-    /** Something that flew to a currency's counter has landed. */
-    ARRIVE_ITEM_POINT: [goodsId: number];
-  }
-}
 
 const PLAYER_EVENTS = [
   GEvent.SEND_OVER,
@@ -63,6 +57,7 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
     this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
     this.refreshOn(PLAYER_EVENTS, this.updateView);
+    this.refreshOn([GEvent.SEND_OVER, GEvent.GAME_SETTING_INFO], this.updateQuaIcon);
     this.addGevent(GEvent.POINT_CHANGE, this.updatePoint);
     this.addGevent(GEvent.ARRIVE_ITEM_POINT, this.__arriveItemPointHandler);
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (shown) => this.set({ visible: !shown }));
@@ -79,6 +74,14 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     fightView.text = Language.getString("main_power", power > LONGEST_POWER ? NumberUtil.toString1(power) : power);
     chapterTxt.text = Language.getString("main_chapter", chapter, chapterRow(chapter).name);
     gmImg.visible = isGM;
+  }
+
+  /** Reminds the player, on the head that leads to the settings, that the display quality is turned down. */
+  private updateQuaIcon(): void {
+    const { quaGroup, quaTxt } = this.parts;
+    const { displayqua } = App.gamesetting;
+    quaGroup.visible = displayqua < DisplayQuality.High;
+    quaTxt.text = Language.getString(`gameset3${displayqua}`);
   }
 
   private updatePoint(): void {

@@ -1,8 +1,17 @@
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Layer } from "@/core/ui/layers/Layer";
 import { type DisplayObject, Ease, Group, image, random, Tween } from "@/engine";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Goods that flew to their counter have landed. */
+    ARRIVE_ITEM_POINT: [goodsId: number];
+  }
+}
 
 const PIECES = 7;
 const PIECE_SIZE = 44;
@@ -36,6 +45,7 @@ export class BaseItemGetTweenPopUI extends Group {
     }
     Tween.get(this)
       .wait(BURST.ms + PIECES * FLIGHT.staggerMs + FLIGHT.ms)
+      .call(() => DispatcherManager.dispatch(GEvent.ARRIVE_ITEM_POINT, this.template.tid))
       .call(this.dispose, this);
   }
 
