@@ -1,13 +1,11 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { UIConst } from "@/core/ui/UIConst";
-import { SmeltGoods } from "@/items/bag/rules";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
   async start(game) {
     await game.login("veteran", {
       seed(player) {
-        player.runGmCommand(`give ${SmeltGoods.coin} 5000`);
         for (const part of [2001, 2002, 2003]) {
           for (const quality of [3, 4, 5, 6]) player.runGmCommand(`give ${equipmentId(part, quality, 1)} 3`);
         }

@@ -19,7 +19,7 @@ const goods = defineGoods([
     tid: SmeltGoods.essence,
     name: "器魂",
     qua: 5,
-    desc: "上品装备熔化时逸出的精魄，每日所得有限。可用于合成装备。",
+    desc: "上品装备熔化时逸出的精魄，每日所得有限。可用于合成神铁与装扮。",
     jumpid: String(BagJump.Smelting),
     art: goodsIcon("fire-gem", "red"),
   },

@@ -25,6 +25,7 @@ import { countTask } from "../guide/tasks/taskBook";
 
 /** From here on fine pieces are common enough to be offered for smelting. */
 const LAST_NOVICE_CHAPTER = 10;
+const VETERAN_STOCK = 5000;
 
 const today = dailyRecord("smelting", () => ({ essence: 0 }));
 
@@ -83,5 +84,12 @@ export default defineServerFeature({
   ],
   onLogin: sendLimit,
   onNewDay: sendLimit,
-  seedVeteran: endNoviceProtection,
+  seedVeteran(player) {
+    endNoviceProtection(player);
+    give(
+      player,
+      Object.values(SmeltGoods).map((tid) => ({ tid, count: VETERAN_STOCK })),
+      GoodsReason.Quiet,
+    );
+  },
 });

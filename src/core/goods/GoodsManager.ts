@@ -14,6 +14,7 @@ import { GoodsStore } from "./GoodsStore";
 import { ConsumableType, PillKind } from "./goodsKinds";
 import { type GoodsAmount, previewGoods } from "./goodsList";
 import { equipmentPower, wornBagOf } from "./rules";
+import { oneKeySmeltSlot } from "./smeltSlot";
 
 export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
 export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
@@ -147,6 +148,11 @@ export class GoodsManager {
       .sort((a, b) => gradeOf(b) - gradeOf(a));
     const [worn] = this.getGoodsListByBagAndType(wornBag, sonType);
     return best && (!worn || gradeOf(worn) < gradeOf(best)) ? best : undefined;
+  }
+
+  /** Frees equipment slots by smelting what is spare. With `prompt`, the player hears when that does not help. */
+  onekeySmeltingEquip(prompt = false): void {
+    oneKeySmeltSlot.get()?.(prompt);
   }
 
   // Appearance cards

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 import { TaskCondition } from "./protocol";
@@ -80,7 +79,7 @@ export class AutoTaskLoop {
     }
     this.hasSmelted = true;
     this.isSmelting = true;
-    oneKeySmeltSlot.get()?.(false);
+    App.goods.onekeySmeltingEquip(false);
     ticker.after(SMELT_WAIT_MS, () => {
       this.isSmelting = false;
       this.step();

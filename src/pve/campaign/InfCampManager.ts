@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
-import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { CampaignMsgProxy } from "./CampaignMsgProxy";
@@ -44,6 +43,8 @@ export class InfCampManager {
 /** Whether the equipment bag has room for a camp's spoils. If not, the player is offered to smelt. */
 export function ensureBagRoom(): boolean {
   if (App.player.emptyEquipBagSize >= StaticData.CHECK_BAG_SIZE) return true;
-  Alert.show(Language.getString("24", StaticData.CHECK_BAG_SIZE), { confirm: () => oneKeySmeltSlot.get()?.(true) });
+  Alert.show(Language.getString("24", StaticData.CHECK_BAG_SIZE), {
+    confirm: () => App.goods.onekeySmeltingEquip(true),
+  });
   return false;
 }

@@ -18,6 +18,8 @@ import {
 import { SmeltGoods } from "../rules";
 import { SmeltingItem } from "./SmeltingItem";
 
+export const FURNACE_COLUMNS = 5;
+
 export const smeltingViewSkin = skin("SmeltingView", () => {
   const coinTxt = valueText();
   const coins = pill(smallIcon({ goodsTid: SmeltGoods.coin }), coinTxt);
@@ -28,7 +30,13 @@ export const smeltingViewSkin = skin("SmeltingView", () => {
     goodsItem({ size: 56, data: new GoodsInfo(SmeltGoods.essence, 1) }),
     column({ gap: 2 }, limitLab, limitTxt),
   );
-  const equipList = tileList({ renderer: SmeltingItem, columns: 5, gap: 12, lineGap: 10, justify: "center" });
+  const equipList = tileList({
+    renderer: SmeltingItem,
+    columns: FURNACE_COLUMNS,
+    gap: 12,
+    lineGap: 10,
+    justify: "center",
+  });
   const shopBtn = smallButton("smelting_shop");
   const packBtn = smallButton("smelting_pack");
   const auraBtn = smallButton();

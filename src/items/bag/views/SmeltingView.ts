@@ -14,7 +14,7 @@ import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
-import { smeltingViewSkin } from "./SmeltingView.skin";
+import { FURNACE_COLUMNS, smeltingViewSkin } from "./SmeltingView.skin";
 
 /** The privilege row that tells how much the role aura adds to smelting, in per mille. */
 const AURA_BONUS = { masterType: 129, conditionType: 76 };
@@ -68,7 +68,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     coinTxt.text = NumberUtil.toString(App.goods.getCountByTId(SmeltGoods.coin));
     if (this.isSmelting || !this.visible) return;
     this.allSmeltingEquips = getCanSmeltingEquip();
-    equipList.items = padCells(this.allSmeltingEquips, MAX_COUNT);
+    equipList.items = padCells(this.allSmeltingEquips, MAX_COUNT, FURNACE_COLUMNS);
     this.showLimit();
     App.guide.execute(GuideView.Smelting, 1, smeltBtn);
   }

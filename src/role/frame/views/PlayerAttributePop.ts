@@ -10,7 +10,7 @@ import { inPairs, PlayerAttributItem } from "./PlayerAttributItem";
 
 const attributesSkin = skin("PlayerAttributePop", () => {
   const attrList = list({ renderer: PlayerAttributItem });
-  const frameGroup = popGroup("role_attributes", insetPanel(scroller({ height: 288 }, attrList)));
+  const frameGroup = popGroup("role_attributes", insetPanel(scroller({ maxHeight: 480 }, attrList)));
   return { root: frameGroup, parts: { frameGroup, attrList } };
 });
 

@@ -2,7 +2,20 @@ import { column, list, row, scroller, skin, tileList } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
-import { bodyText, caption, footer, goldPanel, heading, insetPanel, page, primaryButton, secondaryButton, smallButton, spacing, stamp } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  footer,
+  goldPanel,
+  heading,
+  insetPanel,
+  page,
+  primaryButton,
+  secondaryButton,
+  smallButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
 import { HeadBtnItem } from "./HeadBtnItem";
 import { HeadImageItem } from "./HeadImageItem";
 
@@ -23,12 +36,25 @@ export const portraitViewSkin = skin("PortraitView", () => {
   return {
     root: page(
       { gap: spacing.sm },
-      goldPanel({ height: 220 }, details, attrs),
+      goldPanel({ height: 220, justify: "center" }, details, attrs),
       groupList,
       insetPanel({ flex: 1 }, scroller({ flex: 1 }, entryList)),
       cost,
       footer({ height: 68 }, useBtn, raiseBtn, maxImg),
     ),
-    parts: { preview, nameTxt, powerTxt, sourceTxt, showBtn, attrs, groupList, entryList, cost, useBtn, raiseBtn, maxImg },
+    parts: {
+      preview,
+      nameTxt,
+      powerTxt,
+      sourceTxt,
+      showBtn,
+      attrs,
+      groupList,
+      entryList,
+      cost,
+      useBtn,
+      raiseBtn,
+      maxImg,
+    },
   };
 });
