@@ -7,14 +7,14 @@ import { dismissShows, grow } from "./cardSteps";
 export function cardScreens(system: CardSystem): Record<string, Screen> {
   const { name, screen: frame, types, poolPill, operations } = system;
   const gradePopups = {
-    attrs: "BaseAdvancedView > attrBtn",
+    attrs: "attrBtn",
     ...(operations.skill && { skill: "godSkillBtn" }),
     ...(poolPill && { pool: "pillBtn" }),
     ...(types.talent && { talent: "TalentItem[0]" }),
   };
   const fetters = types.fetter && { fetters: "TabRow > 羁绊" };
   const cardPopups = {
-    attrs: "BaseTrumpView > attrBtn",
+    attrs: "attrBtn",
     ...(operations.pill && { pill: "StarSwallowBtn[0]" }),
     ...(types.awake && { awake: "awakeBtn" }),
   };

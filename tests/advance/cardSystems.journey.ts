@@ -1,15 +1,21 @@
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { gradeCurves } from "@/advance/shared/rules/curves";
-import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { GoodsReason } from "@/core/goods/protocol";
 import { expect, type Game, journey } from "../driver";
-import { dismissShows } from "./cardSteps";
+import { dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
 
 const CARDS_TAB = "TabRow > 幻化";
+const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
+/** A cooldown, and the walk to the next pack. */
+const SKILL_WAIT_MS = 30_000;
 
 function stored<T>(game: Game, system: CardSystem, read: (account: CardAccount) => T): Promise<T> {
   return game.onServer((player) => read(new CardAccount(player, system)));
@@ -78,6 +84,76 @@ for (const system of CARD_SYSTEMS) {
     await game.advance(2000);
     expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
   });
+
+  journey(`${name}: with empty hands nothing has a dot, no button sends, and the server refuses`, async ({ game }) => {
+    await game.login("veteran");
+    await game.onServer((player) => {
+      const rows = [types.grade, types.card, types.talent, UpgradeType.Pill].flatMap((type) => rowsOf(type));
+      const tids = rows.flatMap((row) => [costOf(row).tid, ...numbersOf(row.cost2)]);
+      const stock = [...new Set([...tids, system.poolPill ?? 0])].map((tid) => ({ tid, count: countOf(player, tid) }));
+      charge(
+        player,
+        stock.filter(({ count }) => count > 0),
+        GoodsReason.Upgrade,
+      );
+    });
+    const before = await stored(game, system, (account) => structuredClone(account.records));
+    expect(await game.evaluate(({ ownerOf }, type) => ownerOf(type).cards?.dots.any(), types.card)).toBe(false);
+
+    await game.openFrame(screen);
+    await game.tap(CARDS_TAB);
+    expect(await hasDot(game, "upStarBtn")).toBe(false);
+    await game.tap("upStarBtn");
+    await game.tap("OutputAlert > closeBtn");
+    if (types.fetter) {
+      await game.tap("TabRow > 羁绊");
+      expect(await hasDot(game, "activeBtn")).toBe(false);
+      await game.tap("activeBtn");
+      await game.until("尚未满足条件");
+    }
+    const known = OPERATION_NAMES.flatMap((operation) => (operations[operation] ? [operations[operation]] : []));
+    for (const [id] of known) expect(await game.requests(id)).toEqual([]);
+
+    for (const operation of OPERATION_NAMES.filter((each) => operations[each])) {
+      const attempt = stored(game, system, (account) => cardOperations[operation](account, ANY_VALUES));
+      await expect(attempt, operation).rejects.toThrow();
+    }
+    expect(await stored(game, system, (account) => account.records)).toEqual(before);
+  });
+
+  if (types.grade && !system.gradePerCard) {
+    journey(`${name}: talents and pills follow their dots, and the skill is cast in a fight`, async ({ game }) => {
+      await game.login("veteran", { hangup: true });
+      await game.onServer((player) => grow(player, system));
+      await dismissShows(game);
+      await game.openFrame(screen);
+
+      const popups = [
+        ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
+        ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
+        ...rowsOf(types.talent).map((_, index) => [`TalentItem[${index}]`, "TalentTips", "upStepBtn"]),
+      ];
+      for (const [opener = "", popup, button] of popups) {
+        expect(await hasDot(game, opener), opener).toBe(true);
+        await game.tap(opener);
+        expect(await tapWhileDotted(game, `${popup} > ${button}`)).toBeGreaterThan(0);
+        await game.tap(`${popup} > closeBtn`);
+        expect(await hasDot(game, opener), opener).toBe(false);
+      }
+      const learnt = await stored(game, system, (account) => ({
+        talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
+        pills: account.getStarSwalllow() > 0,
+        skill: account.getSkillGrade() === account.getStep(),
+      }));
+      expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
+
+      const skill = await stored(game, system, (account) => (account.trackRow()?.skillid ?? 0) + account.getStep());
+      await game.tap("closeBtn");
+      await game.evaluate(({ skillHits }) => skillHits.watch());
+      await game.advance(SKILL_WAIT_MS);
+      expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill)).toBeGreaterThan(0);
+    });
+  }
 
   // A system that feeds its track in another way has a journey of its own for that.
   if (!operations.grade || system.gradePerCard) continue;

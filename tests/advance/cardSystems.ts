@@ -1,5 +1,8 @@
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 
 /** The systems that the journey of the card systems walks through. It fails when a registered one is missing here. */
-export const CARD_SYSTEMS: readonly CardSystem[] = [wingSystem];
+export const CARD_SYSTEMS: readonly CardSystem[] = [wingSystem, rideSystem, talismanSystem, fireSystem];

@@ -1,20 +1,34 @@
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import type { DropTemp } from "@/world/drops/rules";
+import { defineContent, rowsBy } from "../build/defineContent";
 import { itemOf } from "./shared/RowBook";
 
 /** The card systems that chapter bosses supply, and from which chapter on. */
-const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [[wingSystem, 8]];
+const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [
+  [rideSystem, 6],
+  [wingSystem, 8],
+  [talismanSystem, 12],
+  [fireSystem, 16],
+];
 
 const FOOD_PER_BOSS = 12;
+const LEVELS_PER_CHAPTER = 2;
+/** Of each kill, in per mille. */
+const ROAD_CHANCE = { food: 30, step: 5, extra: 3 } as const;
 
 /** What comes with the food, by turns. Entries for what a system lacks are empty. */
 function extrasOf({ types, poolPill }: CardSystem): (number | undefined)[] {
   const card = (sonType: number) => itemOf(types.card, sonType);
   const pill = (kind: number) => itemOf(UpgradeType.Pill, kind);
   const book = (sonType: number) => types.talent && itemOf(types.talent, sonType);
-  return [card(1), pill(1), card(2), book(1), card(1), poolPill, card(3), pill(2), book(2), card(2), pill(3), book(3)];
+  const early = [card(1), pill(1), card(2), book(1), card(1), poolPill ?? (types.step && itemOf(types.step)), card(3)];
+  return [...early, pill(2), book(2), card(2), pill(3), book(3), card(4)];
 }
 
 /** What the boss of a chapter leaves for the card systems. */
@@ -26,3 +40,21 @@ export function growthLoot(chapter: number): GoodsAmount[] {
     return extra ? [...food, { tid: extra, count: 1 }] : food;
   });
 }
+
+/** Bosses fall once, so the road carries on from about the level at which a system opens. */
+function roadDrops(system: CardSystem, fromChapter: number): DropTemp[] {
+  const { grade, step, card } = system.types;
+  const fromLevel = fromChapter * LEVELS_PER_CHAPTER;
+  const drop = (id: number, chance: number, goods: number[]): DropTemp => ({ id, chance, goods, fromLevel });
+  const richerFood = step && grade ? [itemOf(grade, 2), itemOf(grade, 3)] : [];
+  const extras = [...extrasOf(system).flatMap((tid) => tid ?? []), ...richerFood];
+  return [
+    ...(grade ? [drop(grade, ROAD_CHANCE.food, [itemOf(grade)])] : []),
+    ...(step ? [drop(step, ROAD_CHANCE.step, [itemOf(step)])] : []),
+    drop(card, ROAD_CHANCE.extra, extras),
+  ];
+}
+
+const drops = SUPPLIED.flatMap(([system, from]) => roadDrops(system, from));
+
+export default defineContent({ tables: { droptemp: rowsBy("id", drops) } });

@@ -17,7 +17,7 @@ const content = cardSystemContent(wingSystem, {
     art: ["two-feathers", "cyan"],
     type: SkillType.Pinion,
     share: 1500,
-    show: { atktype: "shoot", attack: "skill_frost", bruiseDelay: 240 },
+    show: { atktype: "impale", attack: "skill_frost", bruiseDelay: 240, atkrange: 260 },
   },
   cards: [
     {
@@ -49,7 +49,7 @@ const content = cardSystemContent(wingSystem, {
       quality: 7,
       model: "304",
       art: ["feathered-wing", "red"],
-      source: "限时活动",
+      source: "首领掉落",
       special: ["浴火重生，生命+8000", { hp: 8000 }],
     },
   ],

@@ -1,3 +1,9 @@
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { FireJump } from "@/advance/fire/protocol";
+import { RideJump } from "@/advance/ride/protocol";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { TailsmanJump } from "@/advance/talisman/protocol";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
@@ -10,7 +16,7 @@ import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { CHAPTERS, chapterBoss } from "../pve/chapterBosses";
-import { kill, level, type TaskGoal } from "./taskGoals";
+import { kill, level, raise, type TaskGoal } from "./taskGoals";
 
 /** By chapter, the tasks that come before its boss. */
 const ROAD: Record<number, readonly TaskGoal[]> = {
@@ -20,17 +26,17 @@ const ROAD: Record<number, readonly TaskGoal[]> = {
   4: [kill(8), level(7)],
   5: [kill(8), level(9)],
   6: [kill(10), level(11)],
-  7: [kill(10), level(13)],
+  7: [kill(10), raise(rideSystem, "坐骑", RideJump.grade, 1), level(13)],
   8: [kill(12), level(15)],
   9: [kill(12), level(17)],
   10: [kill(15), level(19)],
   11: [kill(15), level(21)],
   12: [kill(15), level(23)],
-  13: [kill(18), level(25)],
+  13: [kill(18), raise(talismanSystem, "法器", TailsmanJump.grade, 1), level(25)],
   14: [kill(18), level(27)],
   15: [kill(20), level(29)],
   16: [kill(20), level(31)],
-  17: [kill(20), level(33)],
+  17: [kill(20), raise(fireSystem, "灵火", FireJump.grade, 1), level(33)],
   18: [kill(24), level(35)],
   19: [kill(24), level(37)],
   20: [kill(25), level(39)],

@@ -15,6 +15,7 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   turnSuitBtn: ["cape-armor", "转装"],
   inheritedBtn: ["tied-scroll", "传承"],
   petCardBtn: ["fox-head", "灵宠"],
+  fireBtn: ["burning-embers", "灵火"],
   seaPetBtn: ["sea-dragon", "异兽"],
   faceMaskBtn: ["carnival-mask", "面具"],
   territoryBtn: ["magic-portal", "领域"],

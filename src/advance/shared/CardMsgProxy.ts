@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
-import { type CardRecord, FACETS } from "./CardSystem";
+import { type CardRecord, type Channel, FACETS } from "./CardSystem";
 import type { CardState } from "./rules/CardState";
 
 /** Copies the pushes of a card system into its model, and announces them. */
@@ -12,13 +12,19 @@ export class CardMsgProxy extends MessageProxy {
   }
 
   protected override addEvent(): void {
+    const { channels } = this.model.system;
+    const pushes = new Set(FACETS.flatMap((facet) => channels[facet]?.push ?? []));
+    for (const push of pushes) this.listen(push, (changes) => changes && this.onPush(push, changes));
+  }
+
+  /** All the facets that share a push are up to date before any of them is announced. */
+  private onPush(push: Channel["push"], changes: CardRecord): void {
     const { system, records } = this.model;
-    for (const facet of FACETS) {
-      if (facet === "star") continue;
-      const channel = system.channels[facet];
-      if (channel) this.mirror(channel.push, records[facet], ...(channel.event ? [channel.event] : []));
-    }
-    this.listen(system.channels.star.push, this.onStars);
+    const facets = FACETS.filter((facet) => facet !== "star").filter((facet) => system.channels[facet]?.push === push);
+    for (const facet of facets) Object.assign(records[facet], changes);
+    if (push === system.channels.star.push) this.onStars(changes);
+    const events = new Set(facets.flatMap((facet) => system.channels[facet]?.event ?? []));
+    for (const event of events) DispatcherManager.dispatch(event);
   }
 
   private onStars(changes: CardRecord): void {

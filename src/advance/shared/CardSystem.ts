@@ -34,8 +34,16 @@ export interface CardSystem {
   screen: ScreenId;
   switchId: number;
   awakeSwitchId?: number;
-  /** Its master types in the upgrade table. */
-  types: { card: number; grade?: number; awake?: number; talent?: number; fetter?: number; pill?: number };
+  /** Its master types in the upgrade table. With `step`, the steps of its track are bought, and do not just come. */
+  types: {
+    card: number;
+    grade?: number;
+    step?: number;
+    awake?: number;
+    talent?: number;
+    fetter?: number;
+    pill?: number;
+  };
   /** The code under which its art and fetters are asked for, where that is not the card code. */
   artType?: number;
 
@@ -48,6 +56,8 @@ export interface CardSystem {
   gradePerCard?: boolean;
   /** A fetter rises with its members' stars, rather than by lighting them up and awakening them. */
   fettersByStars?: boolean;
+  /** Where talents wait for the track to be begun: the tip that says so. */
+  talentsNeedTrack?: string;
   /** The goods id of the pill that the system as a whole swallows. */
   poolPill?: number;
   /** Its son types among the god-ware rows and the gift packs. */

@@ -8,7 +8,7 @@ import { advanceArt } from "./advanceArt";
 import type { CardSystem } from "./CardSystem";
 import type { PageLink } from "./pageLinks";
 
-const GIFT_PACKS_SWITCH = 381;
+export const GIFT_PACKS_SWITCH = 381;
 const GROWTH_PACKS = 74;
 
 /** The first of the system's own packs that is on offer, or else its time-limited one. */

@@ -19,9 +19,18 @@ export const lightKey = (key: number): string => `light_${key}`;
 /** The condition on the star of one card, which is named by the id of its row. */
 export const CARD_STAR_CONDITION = 113;
 
+/** The conditions of tasks on a card system, which a task's `tar` names by its card code. */
+export const CardTask = {
+  /** Its track reaches grade `mv`. */
+  Grade: 31010,
+  /** Its cards have `mv` stars between them. */
+  Stars: 31011,
+} as const;
+
 /** The keys of a system's records, besides those of plain son types. */
 export const RecordKey = {
   exp: (track: number) => `gp_${track}`,
+  step: "step",
   worn: "ill",
   poolPills: "swallowed",
   starPower: (sonType: number) => `cgrd_${sonType}`,

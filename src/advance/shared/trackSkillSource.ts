@@ -1,4 +1,4 @@
-import { effectOfSkin, levelOfGrade, type SkillSource, skillOfItem, skillSource } from "@/battle/skills/SkillSource";
+import { effectOfSkin, type SkillSource, skillOfItem, skillSource } from "@/battle/skills/SkillSource";
 import { type CardState, DEFAULT_CARD, MAIN_TRACK } from "./rules/CardState";
 
 interface TrackSkill {
@@ -16,7 +16,7 @@ export function trackSkillSource(cards: CardState, { sort, skinEffect }: TrackSk
     events: events.flatMap((event) => event ?? []),
     into: "specialSkill",
     skills() {
-      const grade = levelOfGrade(cards.getGrade());
+      const grade = cards.getStep();
       if (grade === 0 || !types.grade) return [];
       const effect = skinEffect && { [skinEffect]: effectOfSkin(types.card, cards.getCurrIll() || DEFAULT_CARD) };
       return [{ temp: skillOfItem(types.grade, MAIN_TRACK, grade), grade, sort, ...effect }];

@@ -1,13 +1,11 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
-import { CardPage } from "@/advance/shared/CardPage";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { PinionManager } from "./PinionManager";
@@ -35,8 +33,6 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
-const { screen, switchId } = wingSystem;
-
 export default defineFeature({
   models: () => ({ pinion: PinionManager.instance }),
   proxies: [PinionMsgProxy],
@@ -46,16 +42,12 @@ export default defineFeature({
     addCardSystem(PinionManager.instance);
     addRedPointChecks(pinionChecks);
 
-    addOpenHelpers({ openPinionFrame: openHelper({ screen, switches: [switchId] }) });
-    functionEntries.register(switchId, () => SwitchHelps.openPinionFrame());
+    addOpenHelpers({ openPinionFrame: addCardEntrances(wingSystem, PinionJump) });
     addRoleEntry("pinionBtn", {
-      switchId,
+      switchId: wingSystem.switchId,
       click: () => SwitchHelps.openPinionFrame(),
       redDot: { check: pinionChecks.checkPinionRedPoint, events: PinionManager.instance.events },
     });
-    const link = { openType: switchId, page: screen };
-    addJump(PinionJump.grade, () => SwitchHelps.openPinionFrame(CardPage.Grade), link);
-    addJump(PinionJump.cards, () => SwitchHelps.openPinionFrame(CardPage.Cards), link);
 
     addCondition(PinionCondition.Grade, {
       progress: (track) => (track ? App.pinion.getGrade(Number(track)) : 0),

@@ -23,7 +23,7 @@ const SIDE_SKILL_PAUSE = 1000;
 
 /** The player's skill AI (`App.skillai`). Its skills come from the sources that the growth systems register. */
 export class PlayerSKillAI extends BaseSkillAI {
-  /** Cast beside the player's own blows, by the companions' follow controller. */
+  /** Cast beside the player's own blows. */
   readonly specialSkill: SkillSet = new Map();
   readonly newbladeSkill: SkillSet = new Map();
   /** The skills of the phantom cards in use. */

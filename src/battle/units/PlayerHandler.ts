@@ -19,11 +19,12 @@ import type { WayPoint } from "../records/BattleAvo";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
 import { UnitType } from "../records/UnitType";
+import { SkillUtils } from "../skills/SkillUtils";
 import { SkillAction } from "../visuals/SkillAction";
 import { SkillNameAction } from "../visuals/SkillNameAction";
 import { type BaseAvatarHandler, UnitStatus } from "./BaseAvatarHandler";
 import { RoleHandler } from "./RoleHandler";
-import { showsEffects } from "./unitEffects";
+import { playSpecialSkill, showsEffects } from "./unitEffects";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -114,6 +115,16 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (App.scene.isStand()) this.startFlow();
     else this.stopFlow();
     return attack;
+  }
+
+  /** The attack of a mount, a fire or the like, if one is ready. It costs the player no blow of its own. */
+  castSpecial(foe: BaseAvatarHandler): AttackVO | undefined {
+    if (this._die || this._avo.is_dizzy || GApp.timer < App.skillai.specialNextTime) return undefined;
+    const attack = App.skillai.getSpecialAttack(this.data);
+    if (!attack?.skill) return undefined;
+    SkillUtils.startCooldown(attack.skill);
+    playSpecialSkill(attack.skill, this.avatar, foe.avatar);
+    return this.launch(attack, foe);
   }
 
   /** Of the fights of others, only those that concern the player are drawn with effects. */

@@ -52,7 +52,7 @@ export const CARD_BY_MASTER_TYPE: Partial<Record<number, (id: IconKey, sex: numb
   379: (id) => cardIcons.getFaceMaskCardIcon(id),
 };
 
-const STAR_VARIANT = 2;
+export const STAR_VARIANT = 2;
 export const SHIKIGAMI_SON_TYPE = 210009;
 
 /** By the son type of the appearance. */

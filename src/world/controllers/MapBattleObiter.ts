@@ -329,6 +329,9 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected strike(foe: BaseAvatarHandler): void {
     NpcHpView.instance.show(foe.data);
+    // First, or a player who slays with one blow would never see it.
+    const special = this._playerHandler.castSpecial(foe);
+    if (special) this.playerAttack(special);
     this.playerAttack(this._playerHandler.attack(foe));
   }
 

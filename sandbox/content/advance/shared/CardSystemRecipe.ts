@@ -48,10 +48,14 @@ export interface CardSystemRecipe extends Named {
   opens: FunctionRecipe["opens"];
   /** Announces it ahead of its chapter, and earns some food for its track. */
   preview?: string;
-  /** The go-to links that its goods name as their source. */
+  /** The go-to links that its goods name as their source; the chapter bosses and the road unless given. */
   foundAt?: string;
   /** The item that feeds the grade track. */
   food?: Named;
+  /** For a track that takes several kinds of food: the further ones, by rising exp. */
+  richerFood?: readonly (Named & { exp: number })[];
+  /** For a track whose steps are bought: the item that they take besides gold. */
+  stepItem?: Named;
   skill?: SkillRecipe;
   cards: readonly CardRecipe[];
   talents?: readonly TalentRecipe[];

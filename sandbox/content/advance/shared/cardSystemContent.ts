@@ -3,12 +3,14 @@ import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { SourceJump } from "@/items/tips/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
 import { addCards, addFetters } from "./cardRows";
 import { itemOf, RowBook } from "./RowBook";
-import { addPoolPill, addTalents, addTrack, familyOf } from "./trackRows";
+import { addPoolPill, addSteps, addTalents, addTrack, familyOf } from "./trackRows";
 
 const PREVIEW_FOOD = 30;
+const BOSSES_AND_ROAD = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
 function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: CardSystemRecipe): FunctionRecipe[] {
   const { name, opens, preview: desc, art, food } = recipe;
@@ -22,8 +24,9 @@ function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: Car
 
 /** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */
 export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) {
+  const sourced = { foundAt: BOSSES_AND_ROAD, ...recipe };
   const book = new RowBook();
-  for (const add of [addTrack, addCards, addTalents, addFetters, addPoolPill]) add(book, system, recipe);
+  for (const add of [addTrack, addSteps, addCards, addTalents, addFetters, addPoolPill]) add(book, system, sourced);
   const goods = defineGoods(book.goods);
   const functions = defineFunctions(functionsOf(system, recipe));
   const { skill } = recipe;

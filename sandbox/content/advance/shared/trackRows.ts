@@ -5,11 +5,13 @@ import { cardSystemIcons } from "@/advance/shared/icons";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { EXP_PER_ITEM, GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { skillIdOf } from "@/battle/records/skillTables";
+import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import type { CardSystemRecipe, SkillRecipe } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 const STEPS = 10;
+const GOLD_PER_STEP = 10_000;
 const SKILL_GAIN_PER_LEVEL = 0.15;
 const SKILL_TARGETS = 3;
 
@@ -17,12 +19,22 @@ const SKILL_TARGETS = 3;
 export const familyOf = (skill: SkillRecipe): number => skill.type * 1000 + 1;
 
 export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
-  const { name, food, skill, foundAt: jumpid } = recipe;
+  const { name, food, richerFood = [], skill, foundAt: jumpid } = recipe;
   const masType = system.types.grade;
   if (!masType || !food) return;
   const tid = itemOf(masType);
-  const desc = `用于${name}进阶，每个提供${EXP_PER_ITEM}点经验。`;
-  book.goods.push({ tid, name: food.name, qua: 4, desc, jumpid, outsrc: "关卡奖励", art: goodsIcon(...food.art) });
+  for (const [index, { exp, ...kind }] of [{ ...food, exp: EXP_PER_ITEM }, ...richerFood].entries()) {
+    book.goods.push({
+      tid: tid + index,
+      name: kind.name,
+      qua: 4 + index,
+      desc: `用于${name}进阶，每个提供${exp}点经验。`,
+      p1: exp,
+      jumpid,
+      outsrc: "关卡奖励",
+      art: goodsIcon(...kind.art),
+    });
+  }
 
   const tracks = system.gradePerCard ? recipe.cards.map((_, index) => index + 1) : [MAIN_TRACK];
   for (const sonType of tracks) {
@@ -32,12 +44,25 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
       name,
       maxgrade: STEPS * GRADES_PER_STEP,
       cost: String(tid),
+      cost2: richerFood.map((_, index) => tid + index + 1).join() || undefined,
       attrid: book.addAttrs(id, [basicAttrs(12)]),
       attrid2: book.addAttrs(id, [{ atk: 30 }], 1),
       skillid: skill && skillIdOf(familyOf(skill), 0),
     });
   }
   if (skill) addSkill(book, skill);
+}
+
+/** A row for each step, with the grade at which it ends and the price of the next. */
+export function addSteps(book: RowBook, { types }: CardSystem, { name, stepItem, foundAt }: CardSystemRecipe): void {
+  if (!types.step || !stepItem) return;
+  const tid = itemOf(types.step);
+  const desc = `${name}一阶圆满后，用于突破到下一阶。`;
+  book.goods.push({ tid, name: stepItem.name, qua: 5, desc, jumpid: foundAt, art: goodsIcon(...stepItem.art) });
+  for (let step = 1; step <= STEPS; step++) {
+    const cost = `${tid},${step + 1}|${Currency.gold},${step * GOLD_PER_STEP}`;
+    book.addRow({ masType: types.step, sonType: MAIN_TRACK, maxgrade: STEPS, p1: step * GRADES_PER_STEP, cost }, step);
+  }
 }
 
 function addSkill(book: RowBook, skill: SkillRecipe): void {

@@ -1,7 +1,7 @@
 import { darken, lighten } from "../../art/color";
 import { halo } from "../../art/gradients";
 import { circle, ellipse, type Markup, path, times } from "../../art/svg";
-import { at, band, GOLD, inked, line, wave } from "../inking";
+import { at, band, GOLD, INK, inked, line, wave } from "../inking";
 import { armament } from "./weapon";
 
 type MountShape = { seat: number; draw(color: number, accent: number, phase: number): Markup };
@@ -47,6 +47,28 @@ const SHAPES = {
       band(`M21-43Q26-30 21-18M22-20Q12-8 ${-4 + 3 * wave(phase)} ${-6 + 2 * wave(phase + 0.25)}`, accent, 3),
       at({ x: -10, y: -27, turn: 45 }, path("M-8-8H8V8H-8Z", inked(accent, 1)), circle(0, 0, 4, inked(GOLD, 0.8))),
     ],
+  },
+  phoenix: {
+    seat: 36,
+    draw(color, accent, phase) {
+      const beat = wave(phase);
+      const plume = (index: number) => {
+        const tip = -44 + 14 * index + 4 * wave(phase + index / 4);
+        return [
+          path(`M-24-27Q-52 ${tip - 12}-84 ${tip}Q-56 ${tip + 12}-24-19Z`, inked(index === 1 ? accent : color, 1.2)),
+          circle(-68, tip, 2.6, { fill: lighten(accent, 0.6) }),
+        ];
+      };
+      const wing = "M16 0Q4-7-34-3Q-26 2-30 6Q-20 7-21 12Q-11 11-9 16Q10 14 16 0Z";
+      return [
+        times(3, plume),
+        path("M-32-25Q-12-41 20-35Q32-36 33-48Q36-59 46-56Q54-52 50-44Q46-16 14-12Q-16-10-32-25Z", inked(color)),
+        path("M50-53L63-47L50-44Z", inked(GOLD, 1)),
+        band(`M42-56Q38-66 ${29 + beat} -64M45-57Q46-66 ${39 + beat} -70`, accent, 2),
+        circle(45, -50, 1.8, { fill: INK }),
+        at({ x: 2, y: -26, turn: 9 * beat - 4 }, path(wing, inked(accent, 1.2))),
+      ];
+    },
   },
 } satisfies Record<string, MountShape>;
 

@@ -16,6 +16,8 @@ const VETERAN_STOCK = { track: 2000, card: 12, poolPill: 30 } as const;
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
+    /** The card system that this feature runs. */
+    cardSystem?: CardSystem;
     /** The player's star of a card, by the card codes that this feature owns. */
     cardStars?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
   }
@@ -46,6 +48,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
   });
 
   return {
+    cardSystem: system,
     requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
     attributes(player) {
       const total = sumAttrs(systemAttrs(accountOf(player)));

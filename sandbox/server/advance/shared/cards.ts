@@ -1,12 +1,12 @@
 import { give } from "@sandbox/server/core/goods/inventory";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
-import { CARD_STAR_CONDITION, lightKey, TurnSuitPush, TurnSuitRequest } from "@/advance/shared/protocol";
+import { CARD_STAR_CONDITION, CardTask, lightKey, TurnSuitPush, TurnSuitRequest } from "@/advance/shared/protocol";
 import { type CardId, lightVerdict } from "@/advance/shared/rules/lightRules";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsReason } from "@/core/goods/protocol";
-import { pay, turnSuits } from "./CardAccount";
+import { CardAccount, pay, turnSuits } from "./CardAccount";
 
 const VETERAN_PILLS = 60;
 
@@ -16,7 +16,13 @@ export function starOf(player: Player, { masType, sonType }: CardId): number {
   return owner?.cardStars?.[masType]?.(player, sonType) ?? 0;
 }
 
-/** What the card systems have in common: light grades, the condition on a star, and pills. */
+function accountOf(player: Player, cardType: number | undefined): CardAccount | undefined {
+  const systems = player.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+  const system = systems.find(({ types }) => types.card === cardType);
+  return system && new CardAccount(player, system);
+}
+
+/** What the card systems have in common: light grades, the condition on a star, tasks and pills. */
 export default defineServerFeature({
   requests: [
     on(TurnSuitRequest.lightUp, [null, arg.natural], (player, _empty, key) => {
@@ -33,6 +39,10 @@ export default defineServerFeature({
       const card = UpgradeTempCate.getGradeTempByTId(Number(tid));
       return card ? starOf(player, card) : 0;
     },
+  },
+  taskProgress: {
+    [CardTask.Grade]: (player, { tar }) => accountOf(player, tar)?.getGrade() ?? 0,
+    [CardTask.Stars]: (player, { tar }) => accountOf(player, tar)?.totalStars() ?? 0,
   },
   onLogin: (player) => player.push(TurnSuitPush.info, turnSuits.of(player)),
   seedVeteran(player) {

@@ -26,7 +26,7 @@ export class CardRules {
   grade(track = MAIN_TRACK, oneKey = false): Verdict {
     const { state, context } = this;
     const row = state.trackRow(track);
-    if (!row) return NO_SUCH_THING;
+    if (!row || !state.system.operations.grade) return NO_SUCH_THING;
     const grade = state.getGrade(track);
     if (grade >= row.maxgrade) return AT_THE_TOP;
     if (state.system.gradePerCard && grade >= gradeCurves.getGradeLimitByStar(state.getStarGrade(track))) {
@@ -54,6 +54,8 @@ export class CardRules {
   talent(sonType: number): Verdict {
     const talent = rowOf(this.state.system.types.talent, sonType);
     if (!talent) return NO_SUCH_THING;
+    const { talentsNeedTrack } = this.state.system;
+    if (talentsNeedTrack && this.state.getGrade() === 0) return refused(talentsNeedTrack);
     if (this.state.getTalentGrade(sonType) >= talent.maxgrade) return refused("shikigami41");
     return priced(costOf(talent), this.context.countOf);
   }

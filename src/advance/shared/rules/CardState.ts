@@ -68,12 +68,15 @@ export class CardState {
   }
 
   getStep(): number {
+    // The first step comes with the first grade, also where the others are bought.
+    if (this.system.types.step) return this.numberAt("grade", RecordKey.step) || Math.min(1, this.getGrade());
     const track = this.trackRow();
     return track ? stepOf(track, this.getGrade()) : 0;
   }
 
+  /** A skill that is not raised by hand keeps up with the step. */
   getSkillGrade(): number {
-    return this.levelOf("skill", MAIN_TRACK);
+    return this.system.operations.skill ? this.levelOf("skill", MAIN_TRACK) : this.getStep();
   }
 
   getTalentGrade(sonType: number): number {
@@ -112,6 +115,11 @@ export class CardState {
     return this.getAllTemp().filter((card) => this.getStarGrade(card.sonType) > 0);
   }
 
+  /** The stars of all its cards together. */
+  totalStars(): number {
+    return this.getAllTemp().reduce((sum, card) => sum + this.getStarGrade(card.sonType), 0);
+  }
+
   getActCnt(quality: number): number {
     return this.activeCards().filter((card) => card.qua === quality).length;
   }
@@ -145,7 +153,7 @@ export class CardState {
 
   /** The room of the system's pool, which every star of every card widens. */
   getMaxPill(): number {
-    return this.getAllTemp().reduce((sum, card) => sum + this.getStarGrade(card.sonType) * POOL_PILLS_PER_STAR, 0);
+    return this.totalStars() * POOL_PILLS_PER_STAR;
   }
 
   protected levelOf(facet: Facet, sonType: number): number {

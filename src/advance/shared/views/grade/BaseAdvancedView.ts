@@ -90,7 +90,11 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     this.showProgress(row);
     this.showSkillInfo();
     this.showRedPoints();
-    this.parts.power.update(sumAttrs(trainedAttrs(this.cards)).attrcap);
+    this.parts.power.update(this.shownPower());
+  }
+
+  protected shownPower(): number {
+    return sumAttrs(trainedAttrs(this.cards)).attrcap;
   }
 
   protected showAvatar(): void {
@@ -133,15 +137,19 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const row = this.curUgTemplate;
     const [before, grade] = [this.curGrade, this.cards.getGrade(this.track)];
     this.curGrade = grade;
-    if (row && grade > before) {
-      if (stepOf(row, grade) > stepOf(row, before)) popOver(BaseAdvanceSkillTip, this.cards, row, before);
-      else this.showLevelEffect();
-    }
+    if (row) this.celebrate(row, before);
     if (this.onekeying) {
       for (const delay of ONE_KEY_FLASHES_MS) ClockManager.setTimeout(this.playCrit, this, delay);
       this.updateOnekeyBtnState(false);
     }
     this.updateView();
+  }
+
+  /** Runs on any news of the track, before the page is redrawn. */
+  protected celebrate(row: UpgradeTemp, gradeBefore: number): void {
+    const steps = { before: stepOf(row, gradeBefore), after: stepOf(row, this.curGrade) };
+    if (steps.after > steps.before) popOver(BaseAdvanceSkillTip, this.cards, row, gradeBefore, steps);
+    else if (this.curGrade > gradeBefore) this.showLevelEffect();
   }
 
   private updateOnekeyBtnState(on: boolean): void {
@@ -158,21 +166,31 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     this.updateOnekeyBtnState(false);
   }
 
-  private showProgress(row: UpgradeTemp): void {
+  protected showProgress(row: UpgradeTemp): void {
     const { cards, parts } = this;
     const grade = cards.getGrade(this.track);
     const atTop = grade >= row.maxgrade;
-    const [from, to] = [gradeCurves.needExp(row, grade), gradeCurves.needExp(row, grade + 1)];
-    const exp = Math.max(0, cards.getGradeExp(this.track) - from);
-    const caption = atTop ? Language.getString("public014") : `${exp}/${to - from}`;
+    const next = atTop ? undefined : gradeCurves.calcAttr(row, grade + 1, 0);
 
     parts.stepView.updateStep(stepOf(row, grade));
     parts.starView.value = starWithinStep(grade);
-    parts.attrs.compare(trackAttrs(cards, row), atTop ? undefined : gradeCurves.calcAttr(row, grade + 1, to));
-    parts.proBar.set({ labelFunction: () => caption, maximum: to - from, value: atTop ? to - from : exp });
+    parts.attrs.compare(trackAttrs(cards, row), next);
+    if (atTop) this.fillBar("public014");
+    else this.showExp(row, grade, cards.getGradeExp(this.track));
     parts.haveLab.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost3(row, grade) };
     parts.costGroup.visible = !atTop;
     parts.maxGradeImg.visible = atTop;
+  }
+
+  protected showExp(row: UpgradeTemp, grade: number, totalExp: number): void {
+    const from = gradeCurves.needExp(row, grade);
+    const maximum = gradeCurves.needExp(row, grade + 1) - from;
+    const value = Math.max(0, totalExp - from);
+    this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
+  }
+
+  protected fillBar(captionKey: string): void {
+    this.parts.proBar.set({ labelFunction: () => Language.getString(captionKey), maximum: 1, value: 1 });
   }
 
   private showSkillInfo(): void {
@@ -194,7 +212,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     showRedPoint(fetterBtn, dots.fetters());
   }
 
-  private showLevelEffect(): void {
+  protected showLevelEffect(): void {
     const { figure } = this.parts;
     const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
     figure.addChild(burst).includeInLayout = false;

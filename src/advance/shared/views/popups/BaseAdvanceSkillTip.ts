@@ -5,10 +5,15 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import type { CardManager } from "../../CardManager";
 import { trackAttrs } from "../../rules/cardAttrs";
-import { gradeCurves, stepOf } from "../../rules/curves";
+import { gradeCurves } from "../../rules/curves";
 import { stepText } from "../parts/BaseStepView";
 import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
+
+interface Steps {
+  before: number;
+  after: number;
+}
 
 /** Announces that a track has been activated or has reached a new step, with what that brought. */
 export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
@@ -16,14 +21,16 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
     super("BaseAdvanceSkillTip", stepPopSkin);
   }
 
-  override preData(cards: CardManager, track: UpgradeTemp, gradeBefore: number): void {
+  override preData(cards: CardManager, track: UpgradeTemp, gradeBefore: number, steps: Steps): void {
     const { parts } = this;
-    const step = stepOf(track, cards.getGrade(track.sonType));
+    const step = steps.after;
     const skill = shownSkill(cards, step);
     this.title = Language.getString(gradeBefore === 0 ? "advance_activated" : "advance_stepped_up");
-    parts.beforeLab.text = stepText(stepOf(track, gradeBefore));
+    parts.beforeLab.text = stepText(steps.before);
     parts.afterLab.text = stepText(step);
-    parts.attrs.compare(gradeCurves.calcAttr(track, gradeBefore, 0), trackAttrs(cards, track));
+    // A step that was bought leaves the grade as it is.
+    if (cards.getGrade(track.sonType) === gradeBefore) parts.attrs.compare(trackAttrs(cards, track), undefined);
+    else parts.attrs.compare(gradeCurves.calcAttr(track, gradeBefore, 0), trackAttrs(cards, track));
 
     parts.skillGroup.visible = skill !== undefined;
     if (!skill) return;

@@ -1,0 +1,85 @@
+import { darken, lighten, WHITE } from "@sandbox/content/art/color";
+import { halo } from "@sandbox/content/art/gradients";
+import { circle, ellipse, type Markup, path, polar, times } from "@sandbox/content/art/svg";
+import { at, band, GOLD, INK, inked, line, paired, wave } from "@sandbox/content/world/inking";
+import type { Showpiece } from "./showpiece";
+
+const CINNABAR = 0xdc3f44;
+const aura = (color: number): Markup => circle(0, 0, 52, { fill: halo(color, 0.55) });
+
+function tassel(x: number, y: number, phase: number): Markup {
+  const threads = path("M0 5L-4 18H4Z", inked(CINNABAR, 1));
+  return at(
+    { x, y, turn: 10 * wave(phase) },
+    line("M0 0V6", CINNABAR, 1.4),
+    threads,
+    circle(0, 6, 2.4, inked(GOLD, 0.8)),
+  );
+}
+
+export const bell: Showpiece = (phase) => {
+  const BRONZE = 0x62c3a4;
+  return [
+    aura(BRONZE),
+    at(
+      { turn: 6 * wave(phase) },
+      tassel(0, 26, phase + 0.25),
+      band("M-7-32Q-9-46 0-46T7-32", GOLD, 3),
+      path("M-31 27Q-22 15-22-10Q-22-34 0-34T22-10Q22 15 31 27Q16 21 0 30Q-16 21-31 27Z", inked(BRONZE)),
+      band("M-21-16Q0-11 21-16M-24 13Q0 19 24 13", GOLD, 2.2),
+      [-12, 0, 12].map((x) => circle(x, x === 0 ? 2 : 0, 3, inked(GOLD, 0.8))),
+      line("M-15-22Q-12-28-5-29", WHITE, 2.4, 0.6),
+    ),
+  ];
+};
+
+export const mirror: Showpiece = (phase) => {
+  const GLASS = 0x8fd4ff;
+  const trigram = (index: number) => at({ turn: index * 45 }, line("M-5-33H5M-4-29.5H4", darken(GOLD, 0.55), 1.6));
+  const corners = times(8, (index) => polar(0, 0, 41, 22.5 + index * 45).join(" "));
+  return [
+    aura(GLASS),
+    paired(tassel(36, 16, phase)),
+    path(`M${corners.join("L")}Z`, inked(GOLD)),
+    times(8, trigram),
+    circle(0, 0, 25, inked(GLASS)),
+    at({ x: 3 * wave(phase) }, line("M-13 5L5-14M-5 11L12-7", WHITE, 3, 0.7)),
+  ];
+};
+
+export const cauldron: Showpiece = (phase) => {
+  const IRON = 0x9a72e0;
+  const wisp = (index: number) => {
+    const age = (phase + index / 3) % 1;
+    return circle((index - 1) * 12 + 3 * wave(age), -24 - 22 * age, 10 - 6 * age, { fill: halo(0xffd9ff) });
+  };
+  return [
+    aura(IRON),
+    paired(band("M24-12V-30H35V-16L28-8", GOLD, 3.4), path("M13 20L23 42H31L27 12Z", inked(darken(IRON, 0.25)))),
+    path("M-6 24L-4 45H4L6 24Z", inked(darken(IRON, 0.25))),
+    path("M-28-14Q-42 10-22 23Q0 33 22 23Q42 10 28-14Z", inked(IRON)),
+    ellipse(0, -15, 32, 7, inked(GOLD)),
+    ellipse(0, -15.5, 25, 3.6, { fill: INK }),
+    paired(line("M11 4h6v8h9v-12", lighten(GOLD, 0.2), 2)),
+    circle(0, 9, 6.5, inked(CINNABAR, 1.2)),
+    times(3, wisp),
+  ];
+};
+
+export const pagoda: Showpiece = (phase) => {
+  const storey = (index: number) =>
+    at(
+      { y: 38 - index * (23 - index * 1.2), scale: 1 - index * 0.2 },
+      path("M-20 0V-17H20V0Z", inked(CINNABAR)),
+      path("M-5 0V-8Q0-15 5-8V0Z", { fill: lighten(GOLD, 0.55 + 0.3 * wave(phase + index / 3)) }),
+      path("M-36-21Q-24-18-15-28H15Q24-18 36-21Q32-12 22-13H-22Q-32-12-36-21Z", inked(GOLD)),
+    );
+  return [
+    aura(GOLD),
+    paired(tassel(34, 18, phase)),
+    path("M-30 45L-25 37H25L30 45Z", inked(0xeef3f7)),
+    times(3, storey),
+    path("M-5-20L0-42L5-20Z", inked(GOLD, 1.2)),
+    circle(0, -42, 4.5, inked(0x7fdcff, 1)),
+  ];
+};

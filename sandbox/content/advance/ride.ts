@@ -1,0 +1,86 @@
+import { RideJump } from "@/advance/ride/protocol";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { SkillType } from "@/battle/records/SkillType";
+import { defineContent } from "../build/defineContent";
+import { atChapter } from "../core/privilegeRows";
+import { effectSheets } from "../widgets/effects/effectSheets";
+import { type Mount, mountAt } from "../world/doll/mount";
+import { MOUNTS } from "../world/doll/wardrobe";
+import { at } from "../world/inking";
+import { type Showpiece, stillOf } from "./looks/showpiece";
+import { charging } from "./looks/skillLooks";
+import { cardSystemContent } from "./shared/cardSystemContent";
+
+const centred =
+  (mount: Mount): Showpiece =>
+  (phase) =>
+    at({ x: 6, y: 20, scale: 0.7 }, mountAt(mount, phase));
+
+const still = (model: keyof typeof MOUNTS) => stillOf(centred(MOUNTS[model]));
+
+const content = cardSystemContent(rideSystem, {
+  name: "坐骑",
+  art: ["horse-head", "gold"],
+  opens: atChapter(6),
+  preview: "腾云驾雾，日行万里",
+  food: { name: "御灵草", art: ["herbs-bundle", "green"] },
+  skill: {
+    name: "踏云冲阵",
+    art: ["wind-slap", "gold"],
+    type: SkillType.Ride,
+    share: 1400,
+    show: { atktype: "shoot", attack: "401", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260, repel: 24 },
+  },
+  cards: [
+    {
+      name: "逍遥祥云",
+      quality: 4,
+      model: "401",
+      art: [still(401), "blue"],
+      source: "首领掉落",
+      special: ["云气护体，生命+1500", { hp: 1500 }],
+    },
+    {
+      name: "青冥飞剑",
+      quality: 5,
+      model: "402",
+      art: [still(402), "cyan"],
+      source: "首领掉落",
+      special: ["剑气随行，攻击+120", { atk: 120 }],
+    },
+    {
+      name: "紫金葫芦",
+      quality: 6,
+      model: "403",
+      art: [still(403), "orange"],
+      source: "首领掉落",
+      special: ["壶里乾坤，防御+160", { def: 160 }],
+    },
+    {
+      name: "丹霞火凤",
+      quality: 7,
+      model: "404",
+      art: [still(404), "red"],
+      source: "首领掉落",
+      special: ["凤鸣九天，暴击+300", { crit: 300 }],
+    },
+  ],
+  talents: [
+    { name: "疾驰", art: ["wingfoot", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120 } },
+    { name: "冲阵", art: ["charging-bull", "orange"], desc: "一往无前，势不可挡。", attrs: { atk: 140 } },
+    { name: "灵契", art: ["horseshoe", "jade"], desc: "心意相通，与主人共担伤害。", attrs: { hp: 2800 } },
+  ],
+  fetters: [
+    { name: "云游四海", quality: 5, art: ["fluffy-cloud", "blue"], members: [1, 2, 3] },
+    { name: "扶摇九霄", quality: 7, art: ["sun-cloud", "red"], members: [2, 3, 4] },
+  ],
+});
+
+export default defineContent({
+  ...content,
+  json: { output: { [RideJump.grade]: "坐骑进阶", [RideJump.cards]: "坐骑幻化" } },
+  // The skill's effect goes by the model of the mount that is ridden.
+  animations: effectSheets(
+    Object.fromEntries(Object.entries(MOUNTS).map(([model, mount]) => [model, charging(centred(mount))])),
+  ),
+});

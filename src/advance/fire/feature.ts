@@ -1,0 +1,50 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { FireManager } from "./FireManager";
+import { FireMsgProxy } from "./FireMsgProxy";
+import { fireSystem } from "./fireSystem";
+import { FireJump } from "./protocol";
+import { fireChecks } from "./redPoints";
+import type { FireFrame } from "./views/FireFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    fire: FireManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FireFrame: FireFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFireFrame(from?: ScreenId | ""): void;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ fire: FireManager.instance }),
+  proxies: [FireMsgProxy],
+  frames: { [UIConst.FIRE]: () => import("./views/FireFrame") },
+  skillSources: [trackSkillSource(FireManager.instance, { sort: 3, skinEffect: "eff" })],
+  register() {
+    addCardSystem(FireManager.instance);
+    addRedPointChecks(fireChecks);
+    addOpenHelpers({ openFireFrame: addCardEntrances(fireSystem, FireJump) });
+    addRoleEntry("fireBtn", {
+      switchId: fireSystem.switchId,
+      click: () => SwitchHelps.openFireFrame(UIConst.ROLE),
+      redDot: { check: fireChecks.checkFireRedPoint, events: FireManager.instance.events },
+    });
+  },
+});

@@ -1,0 +1,38 @@
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { codedOperations } from "@/advance/shared/operations";
+import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
+import { IconManager } from "@/core/resources/IconManager";
+import { UIConst } from "@/core/ui/UIConst";
+import { FIRE_PILL_OP, FIRE_REQUEST, FirePush, FireType } from "./protocol";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    FIRE_GRADE: [];
+    /** With the highest son type whose star was pushed, or 0. */
+    FIRE_STAR: [sonType: number];
+    FIRE_USE: [];
+    FIRE_AWAKE: [];
+    /** The progress to show while a feeding is on its way to the server. */
+    FIRE_FAKER_GRADE: [grade: number, exp: number];
+  }
+}
+
+export const fireSystem: CardSystem = {
+  name: "fire",
+  screen: UIConst.FIRE,
+  switchId: 161,
+  types: FireType,
+  channels: {
+    grade: { push: FirePush.grade, prefix: "grd_", event: "FIRE_GRADE" },
+    talent: { push: FirePush.grade, prefix: "tal_" },
+    star: { push: FirePush.stars, prefix: "grd_", event: "FIRE_STAR" },
+    fetter: { push: FirePush.stars, prefix: "fet_" },
+    awake: { push: FirePush.awake, event: "FIRE_AWAKE" },
+  },
+  useEvent: "FIRE_USE",
+  operations: codedOperations(FIRE_REQUEST, { ...FireType, pill: FIRE_PILL_OP }),
+  talentsNeedTrack: "fire_1",
+  look: { part: "b" },
+  art: { card: IconManager.getFireCard, name: (icon) => IconManager.getFireNameIcon(icon, STAR_VARIANT) },
+  texts: { name: "fire_name", attrTitle: "trump04" },
+};

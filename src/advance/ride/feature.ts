@@ -1,0 +1,56 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumbers } from "@/core/config/configParsers";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { openRideIndulGift } from "./openRideIndulGift";
+import { RideJump } from "./protocol";
+import { RideManager } from "./RideManager";
+import { RideMsgProxy } from "./RideMsgProxy";
+import { rideChecks } from "./redPoints";
+import { rideSystem } from "./rideSystem";
+import type { RideFrame } from "./views/RideFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    ride: RideManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    RideFrame: RideFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openRideFrame(from?: ScreenId | ""): void;
+    openRideIndulGift(): void;
+  }
+}
+
+declare module "@/core/config/ConfigConst" {
+  interface ConfigValues {
+    /** The ids of the mount's gift packs, in the order in which they are offered. */
+    RIDE_INDUL_GIFT: number[];
+  }
+}
+ConfigManager.instance.define("RIDE_INDUL_GIFT", asNumbers);
+
+export default defineFeature({
+  models: () => ({ ride: RideManager.instance }),
+  proxies: [RideMsgProxy],
+  frames: { [UIConst.RIDE]: () => import("./views/RideFrame") },
+  skillSources: [trackSkillSource(RideManager.instance, { sort: 6, skinEffect: "eff" })],
+  register() {
+    addCardSystem(RideManager.instance);
+    addRedPointChecks(rideChecks);
+    addOpenHelpers({ openRideFrame: addCardEntrances(rideSystem, RideJump), openRideIndulGift });
+  },
+});

@@ -1,0 +1,20 @@
+import { GIFT_PACKS_SWITCH } from "@/advance/shared/giftPackLink";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { isopen } from "@/core/switches/switchTests";
+
+/** Offers the first of the mount's gift packs that the player can still buy. */
+export function openRideIndulGift(): void {
+  if (!isopen(GIFT_PACKS_SWITCH)) return;
+  const ids = App.config.getDataByName("RIDE_INDUL_GIFT") ?? [];
+  for (const id of ids) {
+    const pack = IndulgenceGiftCate.instance.getTempById(id);
+    if (!pack) return;
+    if (!isGPackCanShowByTemp(pack, true)) continue;
+    void App.ui.showPopupByName("PushPackFrame", [pack]);
+    return;
+  }
+  if (ids.length > 0) showTip("s28");
+}

@@ -1,0 +1,44 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { TailsmanJump } from "./protocol";
+import { tailsmanChecks } from "./redPoints";
+import { TailsmanManager } from "./TailsmanManager";
+import { TailsmanMsgProxy } from "./TailsmanMsgProxy";
+import { talismanSystem } from "./talismanSystem";
+import type { TailsmanFrame } from "./views/TailsmanFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    tailsman: TailsmanManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    TailsmanFrame: TailsmanFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openTailsmanFrame(from?: ScreenId | ""): void;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ tailsman: TailsmanManager.instance }),
+  proxies: [TailsmanMsgProxy],
+  frames: { [UIConst.TAILSMAN]: () => import("./views/TailsmanFrame") },
+  skillSources: [trackSkillSource(TailsmanManager.instance, { sort: 4, skinEffect: "cast" })],
+  register() {
+    addCardSystem(TailsmanManager.instance);
+    addRedPointChecks(tailsmanChecks);
+    addOpenHelpers({ openTailsmanFrame: addCardEntrances(talismanSystem, TailsmanJump) });
+  },
+});

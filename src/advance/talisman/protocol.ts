@@ -1,0 +1,16 @@
+import type { CardRecord } from "@/advance/shared/CardSystem";
+import { push } from "@/core/net/messages";
+
+export const TailsmanPush = {
+  grade: push<CardRecord>(867),
+  stars: push<CardRecord>(868),
+  skill: push<CardRecord>(873),
+  fetters: push<CardRecord>(917),
+  talents: push<CardRecord>(1013),
+  awake: push<CardRecord>(1045),
+};
+
+export const TailsmanRequest = { grade: 831, star: 832, skill: 833, fetter: 883, talent: 955, awake: 980 } as const;
+
+/** The go-to links to the grade page and to the cards. */
+export const TailsmanJump = { grade: 3113, cards: 3114 } as const;
