@@ -8,6 +8,7 @@ import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { GoodsReason } from "@/core/goods/protocol";
+import { request } from "@/core/net/messages";
 import { expect, type Game, journey } from "../driver";
 import { dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
@@ -112,7 +113,7 @@ for (const system of CARD_SYSTEMS) {
       await game.until("尚未满足条件");
     }
     const known = OPERATION_NAMES.flatMap((operation) => (operations[operation] ? [operations[operation]] : []));
-    for (const [id] of known) expect(await game.requests(id)).toEqual([]);
+    for (const [id] of known) expect(await game.requests(request<unknown[]>(id))).toEqual([]);
 
     for (const operation of OPERATION_NAMES.filter((each) => operations[each])) {
       const attempt = stored(game, system, (account) => cardOperations[operation](account, ANY_VALUES));

@@ -1,7 +1,7 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
-import { canClaim, heldTasks, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
+import { canClaim, heldTasks, isClaimed, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { CardTask } from "@/advance/shared/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -19,8 +19,8 @@ journey("the first mount completes its task, and a new one is shown once and rid
     give(player, `${itemOf(169)},3|${itemOf(170, 4)},1`, GoodsReason.Quiet);
   });
   await game.reload();
-  const isTaskDone = () =>
-    game.onServer((player) => heldTasks(player, TaskType.Main).every((row) => canClaim(player, row)));
+  const [task] = await game.onServer((player) => heldTasks(player, TaskType.Main));
+  const isTaskDone = () => game.onServer((player) => task && (canClaim(player, task) || isClaimed(player, task)));
   expect([await heroMount(game), await isTaskDone()]).toEqual([undefined, false]);
 
   await game.tap("TaskBar");
