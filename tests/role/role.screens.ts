@@ -3,6 +3,10 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
   screens: {
-    role: { frame: UIConst.ROLE, popups: { attributes: "lockAttrBtn" }, tabs: { heads: "RoleFrame > headBtn", frames: "frameBtn" } },
+    role: {
+      frame: UIConst.ROLE,
+      popups: { attributes: "lockAttrBtn" },
+      tabs: { heads: "RoleFrame > headBtn", frames: "frameBtn" },
+    },
   },
 });

@@ -34,7 +34,10 @@ const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
     return id;
   });
   const pool = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.flatMap((part) =>
-    Object.entries(QUALITY_WEIGHTS).map(([quality, count]) => ({ tid: equipmentId(part, Number(quality), tier), count })),
+    Object.entries(QUALITY_WEIGHTS).map(([quality, count]) => ({
+      tid: equipmentId(part, Number(quality), tier),
+      count,
+    })),
   );
   return {
     id: tier,

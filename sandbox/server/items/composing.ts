@@ -76,7 +76,10 @@ export default defineServerFeature({
     }),
     on(GoodsRequest.composeBatch, [null, null, null, arg.list(arg.count)], (player, _a, _b, _c, recipeIds) => {
       const recipes = [...new Set(recipeIds)].map((id) => recipeFor(player, id));
-      decompose(player, recipes.map((recipe) => [recipe, countOf(player, recipe.nmat)]));
+      decompose(
+        player,
+        recipes.map((recipe) => [recipe, countOf(player, recipe.nmat)]),
+      );
     }),
   ],
   listeners: [

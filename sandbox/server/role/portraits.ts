@@ -37,7 +37,10 @@ function raise(player: Player, part: PortraitPart, sonType: number, wanted: numb
   const grade = owned[sonType] ?? 0;
   const starsOf = player.world.features.list.find((feature) => feature.shikigamiStars)?.shikigamiStars;
   ensure(wanted === grade + 1, "not the next grade");
-  ensure(hasStars(row, (type) => starsOf?.(player, type) ?? 0), "too few stars");
+  ensure(
+    hasStars(row, (type) => starsOf?.(player, type) ?? 0),
+    "too few stars",
+  );
   charge(player, [found(nextGradeCost(row, grade), "at the top grade")], GoodsReason.Upgrade);
   owned[sonType] = wanted;
   refreshPower(player);

@@ -2,10 +2,10 @@ import { App } from "@/core/App";
 import { asNumbers } from "@/core/config/configParsers";
 import type { ForgeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
-import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { currencyField } from "@/core/goods/currencies";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { singleton } from "@/core/utils/singleton";
 import { materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
@@ -13,7 +13,8 @@ import { materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
 /** Recipes by category and then by sub category, in the order of the table. */
 export type RecipeTree = Record<number, Record<number, ForgeTemp[]>>;
 
-const { COLOR_EQUIP_TYPE_ARRAY, POJUNEQUIPGOODS_LIST, QISHAQUIPGOODS_LIST, COlOR2_EQUIP_TYPE_ARRAY } = GoodsSonTypeArray;
+const { COLOR_EQUIP_TYPE_ARRAY, POJUNEQUIPGOODS_LIST, QISHAQUIPGOODS_LIST, COlOR2_EQUIP_TYPE_ARRAY } =
+  GoodsSonTypeArray;
 
 /** The recipes, and how often the player can make each (`App.compose`). */
 export class ComposeManager {

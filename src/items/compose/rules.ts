@@ -33,7 +33,15 @@ declare module "@/core/config/rows" {
   }
 }
 
-export const RecipeKind = { Compose: 1, Decompose: 2, Special: 3, Further: 4, GodSuit: 5, SoulBody: 6, NewGodSuit: 7 } as const;
+export const RecipeKind = {
+  Compose: 1,
+  Decompose: 2,
+  Special: 3,
+  Further: 4,
+  GodSuit: 5,
+  SoulBody: 6,
+  NewGodSuit: 7,
+} as const;
 
 export const MOST_AT_ONCE = { composed: 999, decomposed: 9999 } as const;
 

@@ -97,4 +97,5 @@ class HeadFrames extends Portraits {
 export const heads: Portraits = new Heads();
 export const headFrames: Portraits = new HeadFrames();
 
-export const portraitsOf = ({ masType }: UpgradeTemp): Portraits => (masType === PortraitPart.Head ? heads : headFrames);
+export const portraitsOf = ({ masType }: UpgradeTemp): Portraits =>
+  masType === PortraitPart.Head ? heads : headFrames;

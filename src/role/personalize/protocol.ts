@@ -1,7 +1,8 @@
 import { request } from "@/core/net/messages";
+import { DecorationType } from "@/core/player/DecorationType";
 
 /** The master types of the two parts of a portrait. */
-export const PortraitPart = { Head: 62, Frame: 63 } as const;
+export const PortraitPart = { Head: DecorationType.Head, Frame: DecorationType.HeadFrame } as const;
 export type PortraitPart = (typeof PortraitPart)[keyof typeof PortraitPart];
 
 /** The answers are the player's pushes of heads and of head frames. */

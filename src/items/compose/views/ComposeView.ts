@@ -117,7 +117,9 @@ function burst(host: Container, effect: string): void {
 
 /** Single pieces take a slot each, dimmed where one is missing; other materials show held against needed. */
 function shownMaterials(recipe: ForgeTemp): { goods: GoodsInfo; missing?: boolean }[] {
-  const needs = materialSlots(recipe).slice(0, MATERIAL_SLOTS).filter((need) => need !== undefined);
+  const needs = materialSlots(recipe)
+    .slice(0, MATERIAL_SLOTS)
+    .filter((need) => need !== undefined);
   return needs.flatMap((need) => {
     if (isStackable(need.tid)) return { goods: GoodsInfo.costOf(need) };
     const pieces = App.compose.getMaterials(recipe, need.tid);

@@ -52,7 +52,9 @@ export class SmeltingAnalysisPop extends BasePopFrame<PartsOf<typeof analysisPop
   }
 
   private showYields(): void {
-    const yields = this.chosen.flatMap((recipe) => multiplyGoods(materialsOf(recipe), App.compose.getCountByTemp(recipe)));
+    const yields = this.chosen.flatMap((recipe) =>
+      multiplyGoods(materialsOf(recipe), App.compose.getCountByTemp(recipe)),
+    );
     this.parts.yields.goods = formatGoodsList(mergeGoods(yields));
     this.parts.emptyTxt.visible = yields.length === 0;
   }

@@ -4,7 +4,17 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countSelector } from "@/widgets/kit/CountSelector";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
-import { arrowRight, footer, insetPanel, page, panel, primaryButton, secondaryButton, sectionHeading, spacing } from "@/widgets/theme";
+import {
+  arrowRight,
+  footer,
+  insetPanel,
+  page,
+  panel,
+  primaryButton,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+} from "@/widgets/theme";
 import { SmeltingMergeItem } from "./SmeltingMergeItem";
 
 export const COLUMNS = 5;
@@ -21,7 +31,13 @@ export const analysisViewSkin = skin("SmeltingAnalysisView", () => {
     counter,
   );
   const emptyTip = emptyListTip("smelting_nothing");
-  const goodsList = tileList({ renderer: SmeltingMergeItem, columns: COLUMNS, gap: 12, lineGap: 10, justify: "center" });
+  const goodsList = tileList({
+    renderer: SmeltingMergeItem,
+    columns: COLUMNS,
+    gap: 12,
+    lineGap: 10,
+    justify: "center",
+  });
   const batchBtn = secondaryButton("smelting52");
   const analyBtn = primaryButton("smelting23");
   const body = page(

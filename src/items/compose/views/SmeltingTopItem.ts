@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import type { ForgeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { steadyTabSkin } from "@/widgets/buttons/tabItem.skin";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
+import { steadyTabSkin } from "@/widgets/buttons/tabItem.skin";
 import { RED_DOT, subTabSkin } from "@/widgets/theme";
 import { MATERIAL_EVENTS } from "../materialEvents";
 

@@ -13,6 +13,12 @@ export const makeResultSkin = skin("MakeEquipResultPop", () => {
   const attrList = list({ renderer: MakeEquipAttrItem, alignSelf: "center" });
   const keepBtn = secondaryButton("make_keep");
   const wearBtn = primaryButton("make_wear");
-  const frameGroup = popGroup("make_done", item, nameTxt, insetPanel(powerTxt, bonusTxt, attrList), footer(keepBtn, wearBtn));
+  const frameGroup = popGroup(
+    "make_done",
+    item,
+    nameTxt,
+    insetPanel(powerTxt, bonusTxt, attrList),
+    footer(keepBtn, wearBtn),
+  );
   return { root: frameGroup, parts: { frameGroup, item, nameTxt, powerTxt, bonusTxt, attrList, keepBtn, wearBtn } };
 });
