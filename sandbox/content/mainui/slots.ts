@@ -9,7 +9,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   shikigamiBtn: ["fox-tail", "式神"],
   fairyBtn: ["yin-yang", "修仙"],
   talismanBtn: ["winged-sword", "法宝"],
-  storeBtn: ["shop", "商城"],
+  storeBtn: ["anvil-impact", "锻造"],
   bagBtn: ["swap-bag", "背包"],
   oneKeySmltingBtn: ["cauldron", "熔炼", "red"],
 

@@ -1,0 +1,63 @@
+import { gemId } from "@sandbox/content/items/forging/goods";
+import { RefiningMaterial } from "@sandbox/content/items/refining/content";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { mergeCost } from "@/items/forging/gemRules";
+import { ForgingPush, ForgingRequest } from "@/items/forging/protocol";
+import { type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
+import { speedableIndexes } from "@/items/refining/rules";
+import { gemsOf } from "./forging/gems";
+
+it("refuses forging that is not open, paid for or earned", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const veteran = (await startTestServer()).login("veteran");
+  expect(ann.attempt(ForgingRequest.strengthen, null, 1)).toBeDefined();
+  expect(veteran.attempt(ForgingRequest.raiseMaster, null, 1)).toContain("fall short");
+  expect(veteran.attempt(ForgingRequest.raiseStoneMaster, 1, 1)).toContain("fall short");
+
+  veteran.send(ForgingRequest.strengthenAll, null, null, null, true);
+  expect(veteran.last(ForgingPush.strength)?.grades).toEqual(Array(10).fill(1));
+});
+
+it("swaps in better gems without losing any, and merges a gem once for a repeated request", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const gems = () => veteran.onServer((player) => structuredClone(gemsOf(player)));
+  const total = () => [...gems().inlaid, ...gems().loose].reduce((sum, { count }) => sum + count, 0);
+  veteran.send(ForgingRequest.inlayAll, 1).gm(`give ${gemId(1, 2)} 1`);
+  const before = total();
+  veteran.send(ForgingRequest.inlayAll, 1);
+  const { id = 0, tid = 0 } = gems().inlaid.find(({ p1 }) => p1 === 11) ?? {};
+  expect([tid, total()]).toEqual([gemId(1, 2), before]);
+
+  veteran.send(ForgingRequest.merge, null, null, tid, id);
+  expect(veteran.attempt(ForgingRequest.merge, null, null, tid, id)).toBeDefined();
+  expect(total()).toBe(before - 6);
+  expect(mergeCost(gemId(1, 2), [{ tid: gemId(1, 1), count: 5 }])).toBeUndefined();
+});
+
+it("refines in turn while the player is away, and gives nothing early", async () => {
+  const server = await startTestServer();
+  const veteran = server.login("veteran");
+  const { small, great } = RefiningMaterial;
+  veteran.send(RefiningRequest.putIn, 1, null, null, { 1: small, 2: small, 3: great });
+  expect(veteran.attempt(RefiningRequest.putIn, 1, null, null, { 3: small })).toContain("taken or locked");
+  expect(veteran.attempt(RefiningRequest.putIn, 1, null, null, { 7: small })).toContain("taken or locked");
+  expect(veteran.attempt(RefiningRequest.claim, 1, 1)).toContain("not finished");
+  expect(veteran.attempt(RefiningRequest.takeBack, 1, 1)).toContain("begun");
+
+  veteran.logout();
+  server.advance(250_000);
+  const slots = server.login("veteran").last(RefiningPush.furnaces)?.[1]?.pis;
+  expect(slots?.map((slot) => slot?.s)).toEqual([1, 1, 0]);
+});
+
+const endingAt = (t: number, s = 0): FurnaceSlot => ({ i: 0, t, s });
+
+it.each([
+  { time: 100, pis: [endingAt(1100), endingAt(1050), endingAt(1050)], covered: [0, 1] },
+  { time: 30, pis: [endingAt(900, 1), null, endingAt(1100)], covered: [2] },
+  { time: 30, pis: [endingAt(500), endingAt(1100), endingAt(1100)], covered: [1] },
+  { time: 0, pis: [endingAt(1100)], covered: [] },
+])("speed-up time of $time s covers $covered", ({ covered, ...record }) => {
+  expect(speedableIndexes(record, 1000)).toEqual(covered);
+});

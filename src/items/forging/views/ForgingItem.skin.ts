@@ -1,0 +1,14 @@
+import { CENTER, group, image, skin } from "@/engine";
+import { equipGoodsItem } from "@/items/tips/equipment/EquipGoodsItem";
+import { redDot, slotHighlight } from "@/widgets/theme";
+
+export const CELL_SIZE = 90;
+
+export const forgingItemSkin = skin("ForgingItem", () => {
+  const equipIcon = equipGoodsItem({ ...CENTER, touchEnabled: false });
+  const selectImg = slotHighlight({ ...CENTER, visible: false });
+  const qua = image({ left: 2, top: 2, width: 30, height: 30 });
+  const redPointImg = redDot({ right: 1, top: 1 });
+  const root = group({ width: CELL_SIZE, height: CELL_SIZE }, equipIcon, selectImg, qua, redPointImg);
+  return { root, parts: { equipIcon, selectImg, qua, redPointImg } };
+});

@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { column, type PartsOf, skin } from "@/engine";
+import { plainItem } from "@/widgets/items/BaseItemView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, gainText, qualityColor, rowPlate, spacing, valueText } from "@/widgets/theme";
+import { RefiningMsgProxy } from "../RefiningMsgProxy";
+
+const inputItemSkin = skin("RefiningInputItem", () => {
+  const goodsCell = plainItem({ size: 66 });
+  const nameTxt = valueText();
+  const valueTxt = caption();
+  const timeTxt = gainText();
+  const root = rowPlate(goodsCell, column({ flex: 1, gap: spacing.xs }, nameTxt, valueTxt), timeTxt);
+  return { root, parts: { goodsCell, nameTxt, valueTxt, timeTxt } };
+});
+
+/** A material that a tap puts into the slot being filled. */
+export class RefiningInputItem extends BaseItemRenderer<GoodsInfo, PartsOf<typeof inputItemSkin>> {
+  constructor() {
+    super(inputItemSkin);
+    this.on("tap", this.putIn, this);
+  }
+
+  protected override dataChanged(material: GoodsInfo): void {
+    const { goodsCell, nameTxt, valueTxt, timeTxt } = this.parts;
+    const { p2: seconds = 0, p3: essence = 0 } = material.templateInfo ?? {};
+    goodsCell.data = material;
+    nameTxt.set({ text: material.name, textColor: qualityColor(material.quality) });
+    valueTxt.richText = Language.getString("refining_15", essence);
+    timeTxt.text = DateUtil.formatDateBySec5_11(seconds);
+  }
+
+  private putIn(): void {
+    if (!this.data) return;
+    RefiningMsgProxy.sendMessagePush({ [App.refin.Index + 1]: this.data.tid });
+    DispatcherManager.dispatch(GEvent.REFINING_CLOST);
+  }
+}

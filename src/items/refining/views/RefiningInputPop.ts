@@ -1,0 +1,68 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GuideView } from "@/core/guide/GuideView";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { CENTER, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { footer, primaryButton, spacing } from "@/widgets/theme";
+import { RefiningMsgProxy } from "../RefiningMsgProxy";
+import { RefiningInputItem } from "./RefiningInputItem";
+
+const inputPopSkin = skin("RefiningInputPop", () => {
+  const materialList = list({ renderer: RefiningInputItem, gap: spacing.sm });
+  const emptyTip = emptyListTip("refining_none", CENTER);
+  const addBtn = primaryButton("refining_fill");
+  const body = group({ flex: 1 }, scroller(materialList).set(FILL), emptyTip);
+  const frameGroup = popGroup("refining_choose", { height: 580 }, body, footer(addBtn));
+  return { root: frameGroup, parts: { frameGroup, materialList, emptyTip, addBtn } };
+});
+
+const materials = (): GoodsInfo[] =>
+  App.goods.getGoodsListByBagType(BagType.RoleFurnace).sort((a, b) => b.quality - a.quality);
+
+/** The materials held, the best first: one for the chosen slot, or as many as there are free slots. */
+export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>> {
+  constructor() {
+    super("RefiningInputPop", inputPopSkin);
+  }
+
+  override preData(slotIndex: number): void {
+    App.refin.Index = slotIndex;
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.addBtn, this.fillAll);
+    this.addGevent(GEvent.REFINING_CLOST, this.close);
+    this.addGevent(GEvent.REFINING_BAG_UPDATE, this.updateView);
+    this.updateView();
+  }
+
+  protected override openEffectComplete(): void {
+    App.guide.execute(GuideView.Refining, 3, this.parts.addBtn);
+  }
+
+  private updateView(): void {
+    const { materialList, emptyTip, addBtn } = this.parts;
+    const held = materials();
+    materialList.items = held;
+    emptyTip.visible = held.length === 0;
+    addBtn.enabled = held.length > 0;
+  }
+
+  private fillAll(): void {
+    const free = App.refin.freeIndexes;
+    const tids = materials().flatMap(({ tid, count }) => free.slice(0, count).map(() => tid));
+    const items = free.slice(0, tids.length).map((index, place) => [index + 1, tids[place]]);
+    RefiningMsgProxy.sendMessagePush(Object.fromEntries(items));
+    this.close();
+  }
+
+  /** It takes no more taps while it fades. */
+  private close(): void {
+    this.touchChildren = false;
+    this.__closeBtnHandler();
+  }
+}

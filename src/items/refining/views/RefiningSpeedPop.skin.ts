@@ -1,0 +1,21 @@
+import { column, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { bodyText, footer, hint, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+
+export const refiningSpeedPopSkin = skin("RefiningSpeedPop", () => {
+  const goodsCell = goodsItem({ showNumTxt: false });
+  const currentTxt = bodyText();
+  const allTxt = bodyText();
+  const poolTxt = bodyText({ textAlign: "center" });
+  const oneBtn = secondaryButton("refining_speed_one");
+  const allBtn = primaryButton("refining_speed_all");
+  const frameGroup = popGroup(
+    "refining_speed",
+    insetPanel(row({ gap: spacing.lg }, goodsCell, column({ flex: 1, gap: spacing.sm }, currentTxt, allTxt))),
+    poolTxt,
+    hint("refining_speed_source", { textAlign: "center" }),
+    footer(oneBtn, allBtn),
+  );
+  return { root: frameGroup, parts: { frameGroup, goodsCell, currentTxt, allTxt, poolTxt, oneBtn, allBtn } };
+});

@@ -1,0 +1,73 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GuideView } from "@/core/guide/GuideView";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DateUtil } from "@/core/utils/DateUtil";
+import type { PartsOf } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { RefiningGoods } from "../protocol";
+import { RefiningMsgProxy } from "../RefiningMsgProxy";
+import { isFinished, secondsLeft } from "../rules";
+import { refiningSpeedPopSkin } from "./RefiningSpeedPop.skin";
+
+const timeText = (key: string, seconds: number) => Language.getString(key, DateUtil.formatDateBySec5_3(seconds));
+
+/** Spends speed-up time on the slot that is refining, or on as many as it covers. */
+export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedPopSkin>> {
+  constructor() {
+    super("RefiningSpeedPop", refiningSpeedPopSkin);
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.oneBtn, () =>
+      this.spend(() => {
+        DispatcherManager.dispatch(GEvent.REFINING_SINGLE);
+        RefiningMsgProxy.sendAddSpeeds();
+      }),
+    );
+    this.onTap(this.parts.allBtn, () =>
+      this.spend(() => {
+        DispatcherManager.dispatch(GEvent.REFINING_MANY, App.refin.getCanSpeedIndexs());
+        RefiningMsgProxy.sendAddSpeed();
+      }),
+    );
+    this.refreshOn([QVEvent.HEARTBEAT, GEvent.REFINING_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  protected override openEffectComplete(): void {
+    App.guide.execute(GuideView.Refining, 5, this.parts.allBtn);
+  }
+
+  private updateView(): void {
+    const { goodsCell, currentTxt, allTxt, poolTxt } = this.parts;
+    const { currentSlot, info } = App.refin;
+    if (!currentSlot) {
+      this.__closeBtnHandler();
+      return;
+    }
+    const now = App.clock.serverSecond;
+    const waits = (info.pis ?? []).map((slot) => (slot && !isFinished(slot, now) ? secondsLeft(slot, now) : 0));
+    if (goodsCell.data?.tid !== currentSlot.i) goodsCell.data = new GoodsInfo(currentSlot.i);
+    currentTxt.richText = timeText("refining_time_one", secondsLeft(currentSlot, now));
+    allTxt.richText = timeText(
+      "refining_time_all",
+      waits.reduce((sum, seconds) => sum + seconds, 0),
+    );
+    poolTxt.richText = timeText("refining_time_held", info.time ?? 0);
+  }
+
+  private spend(request: () => void): void {
+    if (this.isCloseing) return;
+    if (!App.refin.info.time) {
+      OutputAlert.show(RefiningGoods.speedUp);
+      return;
+    }
+    request();
+    this.__closeBtnHandler();
+  }
+}

@@ -1,0 +1,18 @@
+import { expect, journey } from "@tests/driver";
+
+journey("activation shows take turns, and each waits for a tap", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ showEmoticon }) => {
+    showEmoticon(1, "微笑");
+    showEmoticon(2, "大笑");
+  });
+  await game.until("closeTxt");
+  await game.screenshot("shots/x-activation.png");
+  expect(await game.sees("大笑")).toBe(false);
+  await game.tap("closeTxt");
+  await game.until("大笑");
+  await game.until("closeTxt");
+  await game.tap("closeTxt");
+  await game.advance(1000);
+  expect(await game.evaluate(({ App }) => App.guide.isShowPop)).toBe(false);
+});

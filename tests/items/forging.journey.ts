@@ -1,0 +1,75 @@
+import { gemId } from "@sandbox/content/items/forging/goods";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { forging } from "@sandbox/server/items/forging";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { BagType } from "@/core/goods/BagType";
+import { totalGemGrade } from "@/items/forging/gemRules";
+import { ForgingRequest } from "@/items/forging/protocol";
+
+const stored = (game: Game) => game.onServer((player) => structuredClone(forging.of(player)));
+const inlaid = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.InlaidGems)));
+
+async function tapForPower(game: Game, target: string): Promise<void> {
+  const before = await game.onServer(powerOf);
+  await game.tap(target);
+  await game.advance(600);
+  expect(await game.onServer(powerOf), target).toBeGreaterThan(before);
+}
+
+journey("strengthening and its master raise the power, and last", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("storeBtn");
+  await game.tap("btn_1");
+  await game.tap("btn_1");
+  await game.advance(600);
+  expect(await game.requests(ForgingRequest.strengthen)).toHaveLength(1);
+
+  await tapForPower(game, "btn_1");
+  expect((await stored(game)).strength.slice(0, 3)).toEqual([1, 1, 0]);
+  await tapForPower(game, "btn_2");
+  await game.tap("ForgingView > btn");
+  await tapForPower(game, "upBtn");
+
+  await game.reload();
+  await game.tap("storeBtn");
+  await game.until("大师1级");
+  expect(await game.texts("part10")).toContain(`+${(await stored(game)).strength[9]}`);
+});
+
+journey("gems are set, merged and taken off, and parts evolve", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("storeBtn");
+  await game.tap("gemTab");
+  await tapForPower(game, "GemView > btn_2");
+  // The last part's fifth hole wants a higher VIP grade than the veteran's.
+  expect(await inlaid(game)).toHaveLength(49);
+
+  await game.tap("holes0");
+  await tapForPower(game, "mergeBtn");
+  expect((await inlaid(game)).find(({ p1 }) => p1 === 11)?.tid).toBe(gemId(1, 2));
+  await tapForPower(game, "GemView > btn_1");
+  expect(totalGemGrade(await inlaid(game))).toBeGreaterThan(98);
+  await game.tap("holes1");
+  await game.tap("removeBtn");
+  await game.advance(600);
+  expect(await inlaid(game)).toHaveLength(48);
+
+  await game.tap("stoneTab");
+  for (let part = 0; part < 10; part++) await tapForPower(game, "evoBtn");
+  await game.tap("masterGarade");
+  await tapForPower(game, "upBtn");
+  expect(await stored(game)).toMatchObject({ stones: Array(10).fill(1), stoneMaster: 1 });
+
+  await game.reload();
+  await game.tap("storeBtn");
+  await game.tap("stoneTab");
+  await game.until("1阶·精铁");
+  await game.screenshot("shots/x-forging-stones.png");
+  await game.tap("StoreEvoView > curItem");
+  await game.until("1级进化大师");
+  expect(await game.count("ForgingEquipTipsItem")).toBe(5);
+  await game.advance(600);
+  await game.screenshot("shots/x-forging-tip.png");
+});

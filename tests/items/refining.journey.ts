@@ -1,0 +1,76 @@
+import { ForgingGoods } from "@sandbox/content/items/forging/goods";
+import { RefiningMaterial } from "@sandbox/content/items/refining/content";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { furnace } from "@sandbox/server/items/refining";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { UIConst } from "@/core/ui/UIConst";
+import { RefiningGoods, RefiningRequest } from "@/items/refining/protocol";
+
+const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
+const states = (game: Game) => game.onServer((player) => furnace.of(player).slots.map(({ s }) => s));
+
+async function dismissReward(game: Game, box: string): Promise<void> {
+  await game.until(box);
+  await game.advance(14_000);
+}
+
+journey("the furnace counts down over a reload, and pays out", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.REFINING);
+  for (const slot of ["slot1", "slot2"]) {
+    await game.tap(slot);
+    await game.tap("RefiningInputItem[3]");
+    await game.advance(600);
+  }
+  await game.tap("slot2");
+  expect(await held(game, RefiningMaterial.small)).toBe(9);
+
+  await game.skip(60_000);
+  await game.reload();
+  await game.openFrame(UIConst.REFINING);
+  expect(await game.textOf("lab3")).toMatch(/00分5\d秒/);
+  await game.tap("slot1");
+  await game.until("RefiningGoodsTips");
+  await game.advance(600);
+  await game.screenshot("shots/x-refining-tip.png");
+  await game.tap("RefiningGoodsTips > closeBtn");
+  await game.skip(60_000);
+  await game.until("可领取");
+
+  const stones = await held(game, ForgingGoods.whetstone);
+  await game.tap("slot1");
+  await dismissReward(game, "RewardBoxFrame");
+  expect([await held(game, ForgingGoods.whetstone), await states(game)]).toEqual([stones + 3, []]);
+});
+
+journey("speeding up spends its time once, and refining fills the lottery", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.REFINING);
+  await game.tap("slot1");
+  await game.tap("addBtn");
+  await game.advance(1500);
+  await game.tap("speedBtn");
+  await game.advance(600);
+  await game.screenshot("shots/x-refining-speed.png");
+  const time = await held(game, RefiningGoods.speedUp);
+  await game.evaluate(({ find }) => {
+    const button = find("oneBtn");
+    button.dispatchTap();
+    button.dispatchTap();
+  });
+  await game.advance(1500);
+  await game.screenshot("shots/x-refining-busy.png");
+  expect(await game.requests(RefiningRequest.speedCurrent)).toHaveLength(1);
+  expect(time - (await held(game, RefiningGoods.speedUp))).toBeCloseTo(7200, -2);
+
+  await game.tap("speedBtn");
+  await game.tap("allBtn");
+  await game.advance(1500);
+  expect([await held(game, RefiningGoods.speedUp), await states(game)]).toEqual([0, [1, 1, 1, 1, 1, 0]]);
+  await game.tap("slot3");
+  await dismissReward(game, "RewardBoxFrame");
+  await game.tap("proBtn");
+  await dismissReward(game, "RewardMotBoxFrame");
+  expect(await game.texts("proBtn")).toContain("60/40");
+});
