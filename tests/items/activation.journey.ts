@@ -7,7 +7,6 @@ journey("activation shows take turns, and each waits for a tap", async ({ game }
     showEmoticon(2, "大笑");
   });
   await game.until("closeTxt");
-  await game.screenshot("shots/x-activation.png");
   expect(await game.sees("大笑")).toBe(false);
   await game.tap("closeTxt");
   await game.until("大笑");

@@ -1,5 +1,6 @@
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { gemId } from "@sandbox/content/items/forging/goods";
-import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { addStack, stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { forging } from "@sandbox/server/items/forging";
 import { expect, journey } from "@tests/driver";
@@ -62,14 +63,15 @@ journey("gems are set, merged and taken off, and parts evolve", async ({ game })
   await tapForPower(game, "upBtn");
   expect(await stored(game)).toMatchObject({ stones: Array(10).fill(1), stoneMaster: 1 });
 
+  await game.onServer((player) => {
+    addStack(player, { tid: equipmentId(2001, 5, 2), count: 1, btype: BagType.WornEquipment });
+  });
   await game.reload();
   await game.tap("storeBtn");
   await game.tap("stoneTab");
   await game.until("1阶·精铁");
-  await game.screenshot("shots/x-forging-stones.png");
+  await game.advance(900);
   await game.tap("StoreEvoView > curItem");
   await game.until("1级进化大师");
   expect(await game.count("ForgingEquipTipsItem")).toBe(5);
-  await game.advance(600);
-  await game.screenshot("shots/x-forging-tip.png");
 });

@@ -33,7 +33,6 @@ journey("the furnace counts down over a reload, and pays out", async ({ game }) 
   await game.tap("slot1");
   await game.until("RefiningGoodsTips");
   await game.advance(600);
-  await game.screenshot("shots/x-refining-tip.png");
   await game.tap("RefiningGoodsTips > closeBtn");
   await game.skip(60_000);
   await game.until("可领取");
@@ -52,7 +51,6 @@ journey("speeding up spends its time once, and refining fills the lottery", asyn
   await game.advance(1500);
   await game.tap("speedBtn");
   await game.advance(600);
-  await game.screenshot("shots/x-refining-speed.png");
   const time = await held(game, RefiningGoods.speedUp);
   await game.evaluate(({ find }) => {
     const button = find("oneBtn");
@@ -60,7 +58,6 @@ journey("speeding up spends its time once, and refining fills the lottery", asyn
     button.dispatchTap();
   });
   await game.advance(1500);
-  await game.screenshot("shots/x-refining-busy.png");
   expect(await game.requests(RefiningRequest.speedCurrent)).toHaveLength(1);
   expect(time - (await held(game, RefiningGoods.speedUp))).toBeCloseTo(7200, -2);
 

@@ -123,7 +123,7 @@ const slots = [
     ...allOf(atChapter(chapter)),
     desc: `第${chapter}关开启`,
   })),
-  ...[3, 7].map((grade) => ({ ...allOf(atVip(grade)), desc: `贵族${grade}开启` })),
+  ...[3, 7].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 const drops = MATERIALS.map(
   ({ tid, chance }, index): DropTemp => ({ id: 30855 + index, fromLevel: 17, chance, goods: [tid] }),
@@ -136,7 +136,7 @@ export default defineContent({
     privilegetemp: {
       ...functions.tables.privilegetemp,
       ...privilegeRows(RefiningPrivilege.Slots, 1, slots),
-      ...privilegeRows(RefiningPrivilege.ClaimAll, 1, [{ ...allOf(atVip(2)), desc: "贵族2可一键领取" }]),
+      ...privilegeRows(RefiningPrivilege.ClaimAll, 1, [{ ...allOf(atVip(2)), desc: "VIP2可一键领取" }]),
     },
     goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),

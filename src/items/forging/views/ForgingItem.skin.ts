@@ -1,14 +1,16 @@
 import { CENTER, group, image, skin } from "@/engine";
 import { equipGoodsItem } from "@/items/tips/equipment/EquipGoodsItem";
-import { redDot, slotHighlight } from "@/widgets/theme";
+import { outlinedText, redDot, slotHighlight } from "@/widgets/theme";
 
 export const CELL_SIZE = 90;
 
 export const forgingItemSkin = skin("ForgingItem", () => {
-  const equipIcon = equipGoodsItem({ ...CENTER, touchEnabled: false });
+  const equipIcon = equipGoodsItem({ ...CENTER, touchEnabled: false, showNumTxt: false });
   const selectImg = slotHighlight({ ...CENTER, visible: false });
   const qua = image({ left: 2, top: 2, width: 30, height: 30 });
+  // Not the icon's own count, which an empty part lacks.
+  const gradeTxt = outlinedText({ right: 11, bottom: 8 });
   const redPointImg = redDot({ right: 1, top: 1 });
-  const root = group({ width: CELL_SIZE, height: CELL_SIZE }, equipIcon, selectImg, qua, redPointImg);
-  return { root, parts: { equipIcon, selectImg, qua, redPointImg } };
+  const root = group({ width: CELL_SIZE, height: CELL_SIZE }, equipIcon, selectImg, qua, gradeTxt, redPointImg);
+  return { root, parts: { equipIcon, selectImg, qua, gradeTxt, redPointImg } };
 });

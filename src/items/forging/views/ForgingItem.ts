@@ -76,11 +76,11 @@ export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
   }
 
   private updateStHandler(): void {
-    const { equipIcon, redPointImg } = this.parts;
+    const { equipIcon, gradeTxt, redPointImg } = this.parts;
     const { grade } = this;
     equipIcon.data = this.item;
     equipIcon.showEquipDefaultByPart(this.position);
-    equipIcon.changeNumTxt(grade > 0 ? Language.getString("skilldesc104", grade) : "");
+    gradeTxt.text = grade > 0 ? Language.getString("skilldesc104", grade) : "";
     this.updateEvoTip(this.stoneLevel);
     redPointImg.visible = !this.center && this.hasDot;
 

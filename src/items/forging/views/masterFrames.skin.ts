@@ -7,7 +7,7 @@ export const masterFrameSkin = skin("MasterFrame", () => {
   const emblemImg = image({ width: 84, height: 84 });
   const gradeTxt = heading();
   const needTxt = caption();
-  const needBar = progressBar();
+  const needBar = progressBar({ width: 310 });
   const attrs = attrComparison();
   const upBtn = primaryButton();
   const head = row({ gap: spacing.lg }, emblemImg, column({ flex: 1, gap: spacing.sm }, gradeTxt, needTxt, needBar));

@@ -29,9 +29,10 @@ export class RefiningFrame extends TabFrame {
   }
 
   protected override initData(): void {
-    const { headerGroup, moneyGroup } = this.parts.frameGroup.parts;
+    const { moneyGroup } = this.parts.frameGroup.parts;
     moneyGroup.visible = false;
-    headerGroup.addChild(this.speedTime).parts.myCostIcon.icon = IconManager.getGoodsSmallIconSrc(SPEED_UP_ICON);
+    moneyGroup.parent?.addChild(this.speedTime);
+    this.speedTime.parts.myCostIcon.icon = IconManager.getGoodsSmallIconSrc(SPEED_UP_ICON);
     this.addGevent(GEvent.REFINING_UPDATE, this.updateTime);
     this.updateTime();
     App.guide.execute(GuideView.Refining, 1, this.btnGroup, this.closeButton);

@@ -19,7 +19,7 @@ const BOARD = { width: 490, height: 785 };
 /** The middle of the furnace's fire window. */
 export const HEARTH = { x: BOARD.width / 2, y: 335 };
 const ONE_KEY_COLOR = 0x4eff28;
-const TOP_PANEL = { horizontalCenter: 0, top: 42, width: 360, height: 84, justify: "center" } as const;
+const TOP_PANEL = { horizontalCenter: 0, top: 52, width: 360, height: 84, justify: "center" } as const;
 
 export const refiningViewSkin = skin("RefiningView", () => {
   const goodsCell = goodsItem({ size: 60, showNumTxt: false });
