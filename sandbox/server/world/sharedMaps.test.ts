@@ -2,6 +2,7 @@ import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { wearPart } from "../core/player/look";
 
 it.each([
   [ArenaMap.Shared, 1],
@@ -19,4 +20,15 @@ it.each([
   bob.logout();
   expect(ann.pushes(MapPush.rolesMoved)).toEqual(seen([{ id: bob.id, paths: [spot] }]));
   expect(ann.pushes(MapPush.rolesLeft)).toEqual(seen([bob.id]));
+});
+
+it("shows the others what a player wears, and what they put on meanwhile", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.onServer((player) => wearPart(player, "wing", "301"));
+  ann.send(MapRequest.enter, ArenaMap.Shared);
+  expect(bob.send(MapRequest.enter, ArenaMap.Shared).last(MapPush.rolesEntered)).toMatchObject([{ wing: "301" }]);
+
+  ann.onServer((player) => wearPart(player, "m", "401"));
+  expect(bob.last(MapPush.roleFigure)).toMatchObject({ id: ann.id, wing: "301", m: "401" });
 });

@@ -15,7 +15,7 @@ import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
-import { lookOf } from "../core/player/look";
+import { lookChanged, lookOf } from "../core/player/look";
 import { attributesOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
@@ -81,10 +81,14 @@ export function revive(player: Player): void {
 
 function roleRecord(player: Player): RoleRecord {
   const { id, name, sex } = player.account;
-  const { b } = profileOf(player);
+  const { b, familyid, relife } = profileOf(player);
   const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
   const attr = { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
-  return { id, uid: id, type: UnitType.Role, name, sex, x, y, b, attr, ...lookOf(player) };
+  return { id, uid: id, type: UnitType.Role, name, sex, x, y, attr, familyid, relife, b, ...lookOf(player) };
+}
+
+function showNewFigure(player: Player): void {
+  for (const other of others(player)) other.push(MapPush.roleFigure, { id: player.id, ...lookOf(player) });
 }
 
 function introduce(player: Player): void {
@@ -113,7 +117,7 @@ export default defineServerFeature({
   // Roles are known on a map before anything that happens to them.
   order: Order.Early,
   sharedScenes: [SceneType.SharedArena],
-  listeners: [when(mapEntered, introduce), when(mapLeft, withdraw)],
+  listeners: [when(mapEntered, introduce), when(mapLeft, withdraw), when(lookChanged, showNewFigure)],
   requests: [
     on(MapRequest.move, [arg.count, wayPoints], move),
     on(MapRequest.emoticon, [arg.count], (player, emoticon) => {

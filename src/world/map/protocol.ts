@@ -10,6 +10,9 @@ export interface RoleRecord extends XY {
   type: number;
   name: string;
   sex?: number;
+  /** The guild and the realm, which colour the name. */
+  familyid?: number;
+  relife?: number;
   /** With `lefthp`. */
   attr?: UnitAttrs;
   /** The figure: body, weapon, wings and mount. */

@@ -1,7 +1,9 @@
-import { defineServerFeature, Order, type Player, playerRecord } from "@sandbox/server/runtime";
+import { defineServerFeature, Order, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
 import { type PlayerModel, PlayerPush } from "@/core/player/protocol";
 
 const looks = playerRecord("look", (): PlayerModel => ({}));
+
+export const lookChanged = serverEvent();
 
 /** The models that the player's figure wears, by part. */
 export function lookOf(player: Player): Readonly<PlayerModel> {
@@ -13,6 +15,7 @@ export function wearPart(player: Player, part: string, model: string): void {
   if (look[part] === model) return;
   look[part] = model;
   player.beforeCommit(sendLook);
+  lookChanged.emit(player);
 }
 
 function sendLook(player: Player): void {

@@ -2,6 +2,7 @@ import { createReadStream, realpathSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, sep } from "node:path";
 import { pipeline } from "node:stream";
+import { createGzip } from "node:zlib";
 
 const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".html": "text/html; charset=utf-8",
@@ -19,6 +20,9 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".woff2": "font/woff2",
 };
 
+/** Textures for the GPU are the one kind of picture that comes unpacked. Gzip leaves less than a quarter of them. */
+const PACKED_IN_TRANSIT = ".ktx";
+
 /** Sends the file at a URL path below a folder. Gives false, having sent nothing, when there is no such file. */
 export function serveFile(folder: string, urlPath: string, request: IncomingMessage, response: ServerResponse) {
   const file = locate(folder, urlPath);
@@ -32,9 +36,14 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
     return true;
   }
   const type = CONTENT_TYPES[extname(file)] ?? "application/octet-stream";
-  response.writeHead(200, { "Content-Type": type, "Content-Length": size });
-  // An error here means that the browser has gone away.
-  pipeline(createReadStream(file), response, () => {});
+  // An error in a pipeline means that the browser has gone away.
+  if (extname(file) === PACKED_IN_TRANSIT && request.headers["accept-encoding"]?.includes("gzip")) {
+    response.writeHead(200, { "Content-Type": type, "Content-Encoding": "gzip", Vary: "Accept-Encoding" });
+    pipeline(createReadStream(file), createGzip(), response, () => {});
+  } else {
+    response.writeHead(200, { "Content-Type": type, "Content-Length": size });
+    pipeline(createReadStream(file), response, () => {});
+  }
   return true;
 }
 
