@@ -1,16 +1,25 @@
 import type { Game } from "@tests/driver/Game";
 import type { FrameSample } from "@tests/world/fightBench.scope";
+import { TICK_MS } from "@/engine/time/ticker";
 import { defineBench } from "../tools/bench/defineBench";
 import { median } from "./timing";
 import { withGame } from "./withGame";
 
 const HOUR = 3_600_000;
-/** Long enough for the sheets of a lap's monsters and of every skill to load. */
-const WARM_UP_MS = 45_000;
+/** 45 s: long enough for the sheets of a lap's monsters and of every skill to load. */
+const WARM_UP_ROUNDS = 18;
 const CROWD = { units: 50, numbers: 200 };
 const ROUNDS = 6;
 const FRAMES_PER_ROUND = 150;
 const BETWEEN_ROUNDS_MS = 2300;
+
+/** Drawn, as a player's game is: sheets reach the GPU only with a draw, so an undrawn fight would load nothing there. */
+async function warmUp(game: Game): Promise<void> {
+  for (let round = 0; round < WARM_UP_ROUNDS; round++) {
+    await game.evaluate(({ fightBench }, count) => void fightBench.frames(count), FRAMES_PER_ROUND);
+    await game.advance(TICK_MS);
+  }
+}
 
 /** Samples several stretches of the fight. The first round only warms up the renderer. */
 async function measure(game: Game, numbers: number): Promise<FrameSample & { medianMs: number }> {
@@ -38,7 +47,7 @@ export default defineBench(() =>
         player.runGmCommand("level 15");
       },
     });
-    await game.advance(WARM_UP_MS);
+    await warmUp(game);
     const ordinary = await measure(game, 0);
     const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
     await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);

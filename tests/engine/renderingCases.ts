@@ -3,6 +3,7 @@ import {
   ColorMatrixFilter,
   Container,
   type DisplayObject,
+  GlyphRow,
   Rectangle,
   Shape,
   TextField,
@@ -61,6 +62,20 @@ export const renderingCases: Record<string, RenderingCase> = {
   "tiled part of a sheet": {
     build: () => new Bitmap(framed().sub(new Rectangle(0, 10, 20, 10))).set({ fillMode: "repeat", width: 90, height: 90 }),
     pixels: [[45, 45, RED], [55, 45, GREEN], [95, 45, EMPTY]],
+  },
+  "glyph row that is rewritten and moved, in batches of its own": {
+    build() {
+      const apart = holding(new GlyphRow());
+      apart.batchApart();
+      return apart;
+    },
+    change(apart) {
+      const [row] = apart instanceof Container ? apart.children : [];
+      const sheet = framed();
+      const trimmed = sheet.sub(middle, { trim: new Rectangle(10, 20, 30, 30) });
+      if (row instanceof GlyphRow) row.set({ y: 50 }).setGlyphs([sheet, trimmed, framed("#00f")], 5);
+    },
+    pixels: [[5, 55, RED], [15, 65, GREEN], [32, 65, EMPTY], [50, 65, EMPTY], [50, 75, GREEN], [75, 55, BLUE]],
   },
   "skew": {
     build: () => square(RED, 50).set({ x: 50, skewX: 45 }),

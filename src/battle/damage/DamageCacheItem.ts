@@ -25,7 +25,7 @@ export class DamageCacheItem {
     const wordGlyph = word && resources.getTexture(glyphSource(font, word));
     const digits = word && value === 0 ? [] : App.bitmapNum.getTextures(font, sign + damageText(value));
     const view = GObj.create(motion);
-    view.setTextureArr(wordGlyph ? [wordGlyph, ...digits] : digits, SPACING);
+    view.setGlyphs(wordGlyph ? [wordGlyph, ...digits] : digits, SPACING);
     view.tint = tint;
     view.size = size;
     return view;

@@ -1,6 +1,6 @@
 import { GApp } from "@/core/GApp";
 import type { DamageTypes } from "@/core/utils/damageTypes";
-import { NumberView } from "@/widgets/numbers/NumberView";
+import { GlyphRow } from "@/engine";
 import type { Motion } from "../visuals/Motion";
 
 /** What a number knows of its hit. */
@@ -17,8 +17,8 @@ export interface DamageRecord {
 
 const NO_RECORD: DamageRecord = {};
 
-/** A number that moves by its class's motion and then disposes itself. Pooled, with its digits. */
-export abstract class DamageView2 extends NumberView {
+/** A number that moves by its class's motion and then disposes itself. Pooled. */
+export abstract class DamageView2 extends GlyphRow {
   /** The style's size, by which the motion's scale is multiplied. */
   size = 1;
 
@@ -49,7 +49,7 @@ export abstract class DamageView2 extends NumberView {
     this.takePose();
   }
 
-  override recycle(): void {
+  recycle(): void {
     GApp.avatarLayer.unregisterDamage(this);
   }
 

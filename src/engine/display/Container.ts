@@ -18,6 +18,14 @@ export class Container extends DisplayObject {
     return this.#children.length;
   }
 
+  /**
+   * Gives the children batches of their own. Any change of the tree makes the renderer collect its batches anew; this
+   * keeps that from spreading in or out, at the price of a draw call. For a part that changes all the time.
+   */
+  batchApart(): void {
+    this.renderContent.enableRenderGroup();
+  }
+
   addChild<Child extends DisplayObject>(child: Child): Child {
     return this.addChildAt(child, this.#children.length);
   }

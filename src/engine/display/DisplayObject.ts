@@ -22,6 +22,9 @@ const NO_FILTERS: readonly Filter[] = [];
  * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
  */
 export class DisplayObject extends LayoutElement {
+  /** @internal Grows whenever something on the stage that was hidden may have come into sight. */
+  static reveals = 0;
+
   // Moving is what happens most. It reads only these two, which come first to lie close together in memory.
   #position: ObservablePoint;
   #parent: Container | null = null;
@@ -264,6 +267,7 @@ export class DisplayObject extends LayoutElement {
   }
 
   set alpha(value: number) {
+    if (value === this.#alpha) return;
     this.#alpha = value;
     this.#node.alpha = value;
   }
@@ -276,6 +280,7 @@ export class DisplayObject extends LayoutElement {
     if (value === this.#visible) return;
     this.#visible = value;
     this.#node.visible = value;
+    if (value) DisplayObject.reveals++;
     this.invalidateSize();
   }
 
@@ -488,6 +493,7 @@ export class DisplayObject extends LayoutElement {
   /** @internal */
   setParentContainer(parent: Container | null): void {
     this.#parent = parent;
+    if (parent && this.#stage) DisplayObject.reveals++;
     if (!parent && !this.#disposed) this.setLayoutSize(Number.NaN, Number.NaN);
     if (!parent && this.#masked) this.#masked.#effects?.refreshMask();
   }

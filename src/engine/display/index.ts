@@ -5,6 +5,7 @@ export { Container } from "./Container";
 export { type Census, census } from "./census";
 export { DisplayObject } from "./DisplayObject";
 export type { Filter } from "./Filter";
+export { GlyphRow } from "./GlyphRow";
 export type { Align } from "./LayoutElement";
 export { Point, type PointLike } from "./Point";
 export { Rectangle, type RectangleLike } from "./Rectangle";

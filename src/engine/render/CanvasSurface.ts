@@ -5,9 +5,11 @@ import "pixi.js/sprite-nine-slice";
 import "pixi.js/sprite-tiling";
 import { WebGLRenderer } from "pixi.js";
 import type { Stage, StageSurface } from "../display/Stage";
+import { AtlasPage } from "../text/AtlasPage";
 import { detectCompressedFormats, installCompressedUploader } from "./compressedTextures";
 import { drawQueue } from "./drawQueue";
 import { fitStage } from "./fitStage";
+import { GlyphRowNode } from "./GlyphRowNode";
 
 /** Beyond this, more canvas pixels cost fill rate and show nothing more. */
 const MAX_RESOLUTION = 2.5;
@@ -36,6 +38,8 @@ export class CanvasSurface implements StageSurface {
 
   static async create(stage: Stage): Promise<CanvasSurface> {
     installCompressedUploader();
+    AtlasPage.installUploader();
+    GlyphRowNode.installPipe();
     const renderer = new WebGLRenderer();
     // On a dense screen the steps of an edge are too small to see, and smoothing them is costly.
     const antialias = devicePixelRatio < 2;

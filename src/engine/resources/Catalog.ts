@@ -19,6 +19,9 @@ const NO_FILES: Manifest = { files: {}, sheets: {}, named: [], fonts: [], groups
 export class Catalog implements VersionController {
   private readonly pathsByName = new Map<string, string>();
   private readonly sheetsByFrame = new Map<string, string>();
+  /** A fight asks about the same few sources all the time, and the answers never change. */
+  private readonly locations = new Map<string, Location | undefined>();
+  private readonly listed = new Map<string, boolean>();
 
   constructor(
     readonly root = "",
@@ -44,6 +47,26 @@ export class Catalog implements VersionController {
 
   /** Nothing for a source that is known not to exist. An absolute URL outside the root is taken on trust. */
   locate(source: string): Location | undefined {
+    if (!this.locations.has(source)) this.locations.set(source, this.findLocation(source));
+    return this.locations.get(source);
+  }
+
+  has(source: string): boolean {
+    if (!this.listed.has(source)) this.listed.set(source, this.isListed(source));
+    return this.listed.get(source) === true;
+  }
+
+  hasFolder(folder: string): boolean {
+    return Object.keys(this.manifest.files).some((path) => path.startsWith(folder));
+  }
+
+  /** A file's own hash replaces any other version, so that a new build refetches only what changed. */
+  getVirtualUrl(url: string): string {
+    const info = this.isUnderRoot(url) ? this.fileInfo(this.pathOf(url)) : undefined;
+    return info ? withVersion(withoutVersion(url), info.version) : url;
+  }
+
+  private findLocation(source: string): Location | undefined {
     const frame = this.locateFrame(source);
     if (frame) return frame;
     const path = this.pathsByName.get(source) ?? this.pathOf(source);
@@ -52,21 +75,11 @@ export class Catalog implements VersionController {
     return isForeign ? { item: { url: source, type: resourceTypeOf(source) } } : undefined;
   }
 
-  has(source: string): boolean {
+  private isListed(source: string): boolean {
     if (this.pathsByName.has(source) || this.fileInfo(this.pathOf(source))) return true;
     const location = this.locateFrame(source);
     const frames = location && this.manifest.sheets[this.pathOf(location.item.url)];
     return frames?.includes(location?.frame ?? "") ?? false;
-  }
-
-  hasFolder(folder: string): boolean {
-    return Object.keys(this.manifest.files).some((listed) => listed.startsWith(folder));
-  }
-
-  /** A file's own hash replaces any other version, so that a new build refetches only what changed. */
-  getVirtualUrl(url: string): string {
-    const info = this.isUnderRoot(url) ? this.fileInfo(this.pathOf(url)) : undefined;
-    return info ? withVersion(withoutVersion(url), info.version) : url;
   }
 
   private locateFrame(source: string): Location | undefined {

@@ -1,6 +1,8 @@
+import { DisplayObject } from "../display/DisplayObject";
 import type { StageSurface } from "../display/Stage";
 import { drawQueue } from "../render/drawQueue";
 import { forgetAdvances } from "./measure";
+import { textAtlas } from "./TextAtlas";
 
 export interface PaintedText {
   readonly visibleOnStage: boolean;
@@ -13,6 +15,9 @@ export interface PaintedText {
 class TextPainter {
   private readonly onStage = new Set<PaintedText>();
   private readonly stale = new Set<PaintedText>();
+  /** Stale, but out of sight when last looked at. */
+  private readonly hidden = new Set<PaintedText>();
+  private revealsSeen = 0;
   /** What each text was last painted and measured for. It outlives a stay off the stage. */
   private readonly paintedAt = new WeakMap<PaintedText, number>();
   private readonly measuredWith = new WeakMap<PaintedText, number>();
@@ -33,6 +38,7 @@ class TextPainter {
   remove(text: PaintedText): void {
     this.onStage.delete(text);
     this.stale.delete(text);
+    this.hidden.delete(text);
   }
 
   invalidate(text: PaintedText): void {
@@ -49,6 +55,7 @@ class TextPainter {
     this.watchingFonts = true;
     document.fonts.addEventListener("loadingdone", () => {
       forgetAdvances();
+      textAtlas.forget();
       this.fontGeneration++;
       for (const text of this.onStage) this.catchUpWithFonts(text);
     });
@@ -66,9 +73,17 @@ class TextPainter {
       this.resolution = resolution;
       for (const text of this.onStage) this.stale.add(text);
     }
+    if (this.revealsSeen !== DisplayObject.reveals) {
+      this.revealsSeen = DisplayObject.reveals;
+      for (const text of this.hidden) this.stale.add(text);
+      this.hidden.clear();
+    }
     for (const text of this.stale) {
-      if (!text.visibleOnStage) continue;
       this.stale.delete(text);
+      if (!text.visibleOnStage) {
+        this.hidden.add(text);
+        continue;
+      }
       if (this.paintedAt.get(text) === resolution) continue;
       this.paintedAt.set(text, resolution);
       text.paint(resolution);

@@ -56,7 +56,9 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
     const progress = share < PROGRESS_STEP ? 0 : Math.min(share, 1);
     if (Math.abs(progress - this._progress) < PROGRESS_STEP) return;
     this._progress = progress;
-    this.parts.iconDisplay.set({ visible: progress > 0, texture: coverOf(Math.round(progress * COVER_SIZE)) });
+    const { iconDisplay } = this.parts;
+    iconDisplay.visible = progress > 0;
+    iconDisplay.texture = coverOf(Math.round(progress * COVER_SIZE));
   }
 
   update(): void {

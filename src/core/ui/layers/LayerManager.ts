@@ -24,6 +24,7 @@ export class LayerManager extends Group {
 
   init(stage: Stage): void {
     for (const layer of [...Object.values(this.numbered), this.stageTopLayer]) this.addChild(layer);
+    this.sceneLayer.batchApart();
     const fitStage = () => this.set({ width: stage.stageWidth, height: stage.stageHeight });
     fitStage();
     stage.on("resize", fitStage);
