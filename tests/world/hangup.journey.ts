@@ -5,7 +5,7 @@ import { expect, type Game, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
-import { MapPush } from "@/world/map/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 
 function atChapter(chapter: number) {
   return (player: Player) => {
@@ -147,4 +147,25 @@ journey("two players fight one boss; the fallen revive, and the dismissed return
   await bob.gm("leavemap");
   await bob.tap("确定");
   expect([await shownMap(bob), await others(ann)]).toEqual([ChapterMap.PeachRiver, []]);
+});
+
+journey("the fight waits for a boss's first words, and the result for its last", async ({ game }) => {
+  await game.login("ann", { seed: atChapter(6) });
+  for (const order of ["level 60", "bosstask"]) await game.gm(order);
+  await game.evaluate(({ fight }) => fight.stories.takeOver());
+  const story = async () => (await game.evaluate(({ fight }) => fight.stories.playing?.key)) ?? "";
+  const endStory = () => game.evaluate(({ fight }) => fight.stories.end());
+
+  await game.tap("TaskBar > goBtn");
+  await game.until(async () => /^boss_\d+$/.test(await story()));
+  await game.advance(3000);
+  expect(await game.requests(MapRequest.attack)).toEqual([]);
+
+  await endStory();
+  await game.until(async () => (await story()).startsWith("boss_die_"), 70_000);
+  await game.advance(8000);
+  expect([await game.sees("MainBossWinFrame"), await game.sees("DropView")]).toEqual([false, false]);
+  await endStory();
+  await game.until("DropView");
+  await game.until("MainBossWinFrame");
 });

@@ -5,6 +5,7 @@ import { RobotVO } from "@/battle/records/RobotVO";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { App } from "@/core/App";
 import { ticker } from "@/engine";
+import { storySlot } from "@/world/controllers/fightSlots";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 
@@ -23,9 +24,33 @@ function controller(): MapBattleObiter {
   throw new Error("No fight is on");
 }
 
+/** Stories that last until the journey ends them. */
+const stories = {
+  playing: undefined as { key: string; done(): void } | undefined,
+
+  get isPlaying() {
+    return stories.playing !== undefined;
+  },
+
+  play(key: string, done: () => void): void {
+    stories.playing = { key, done };
+  },
+
+  end(): void {
+    const { playing } = stories;
+    stories.playing = undefined;
+    playing?.done();
+  },
+
+  takeOver(): void {
+    storySlot.get = () => () => stories;
+  },
+};
+
 /** The fight on the present map. */
 export const fight = {
   controller,
+  stories,
   player: () => PlayerHandler.instance,
   foes: () => [...controller()._foesDic.values()],
 

@@ -32,7 +32,7 @@ export const BuffActive_252: BuffEffect = {
     const entry = buff.temp && caster && chooseEntry(caster);
     if (!entry) return false;
     const robot = new RoleVO();
-    robot.model = entry.b;
+    robot.model = robot.b = entry.b;
     robot.ownerName = caster.name;
     robot.name = entry.name;
     robot.cap = entry.cap;

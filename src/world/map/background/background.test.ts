@@ -5,6 +5,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import { KTXSupport } from "@/core/resources/compressed/KTXSupport";
+import { StageManager } from "@/core/StageManager";
 import { EnterFrameManager } from "@/core/time/EnterFrameManager";
 import { resources, ticker } from "@/engine";
 import { BgMode, type TileLayerEntry } from "../MapData";
@@ -16,6 +17,7 @@ import { TileCache } from "./TileCache";
 
 GApp.enterFrameMgr = new EnterFrameManager();
 Object.assign(GConfig, { $TILE_COL: 5, $TILE_ROW: 7 });
+Object.assign(StageManager, { stageWidth: 480, stageHeight: 800 });
 const GROUND: TileLayerEntry = { kind: "tiles", resId: 7, w: 512, h: 256 };
 let server: ReturnType<typeof serveFiles>;
 
@@ -95,5 +97,22 @@ it.each([
   layer.updateCamera(cameraX, 0);
   const left = Math.min(...layer.children.map(({ x }) => x));
   expect({ tiles: layer.numChildren, left, x: Math.abs(layer.x) }).toEqual(expected);
+  layer.dispose();
+});
+
+it.each([1, 0.5])("draws the tiles that cover the stage and hardly more, lap after lap, at scale %d", (scale) => {
+  const layer = new BgLayer(BgMode.noborder, { ...GROUND, scale });
+  const side = GConfig.$TILE_SIZE * scale;
+  const { stageWidth, stageHeight } = StageManager;
+  for (let x = -300, y = 0; x < 3 * GROUND.w; x += 37, y += 11) {
+    layer.updateCamera(x, y);
+    const drawn = layer.children.filter((tile) => tile.visible);
+    const lefts = drawn.map((tile) => layer.x + tile.x * scale - x);
+    const tops = drawn.map((tile) => layer.y + tile.y * scale - y);
+    const spare = [-Math.min(...lefts), Math.max(...lefts) + side - stageWidth];
+    spare.push(-Math.min(...tops), Math.max(...tops) + side - stageHeight);
+    expect(spare.filter((rim) => rim < 0 || rim > side + 32)).toEqual([]);
+    expect(drawn).toHaveLength(new Set(lefts).size * new Set(tops).size);
+  }
   layer.dispose();
 });
