@@ -7,6 +7,8 @@ export const TipSide = { Right: 1, Below: 2, Left: 3, Above: 4 } as const;
 export class NoviceArrowData {
   txt = "";
   dir: number = TipSide.Above;
+  /** Measures the target as it is drawn, scaled or turned, instead of by its place and size. */
+  transparent = false;
   /** Seconds until the arrow closes by itself. */
   wait = 10;
   /** Whether it then taps the target for the player. */
@@ -21,13 +23,13 @@ export class NoviceArrowData {
 
   constructor(readonly target: DisplayObject) {}
 
-  setOffset(x: number, y: number): this {
+  setOffset(x = 0, y = 0): this {
     this.offX = x;
     this.offY = y;
     return this;
   }
 
-  /** Runs when the arrow closes, and is told whether the player tapped the target. */
+  /** Runs once, when the arrow closes, ahead of the target's own listeners. It is told whether the player tapped. */
   setCallBack(callBack: (tapped: boolean) => void, receiver?: unknown): this {
     this.callBack = callBack.bind(receiver);
     return this;

@@ -1,0 +1,62 @@
+import { ARROW_POINTER, ArrowEffect, POINTER_SIZE } from "@/guide/arrow/arrowArt";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { animate, swell } from "../art/effects/animate";
+import { glow } from "../art/filters";
+import { halo, metal } from "../art/gradients";
+import { glint } from "../art/ornaments";
+import { picture } from "../art/picture";
+import { circle, path } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+import { effectSheets } from "../widgets/effects/effectSheets";
+import { MOTIONS, moving } from "../world/creatures/motion";
+import { at } from "../world/inking";
+import { CLOUD_SPIRIT } from "./story/cast";
+
+const LIGHT = 0xffe27a;
+const MARK_FRAMES = 14;
+
+/** Its tip is the origin. */
+const arrowhead = path("M0 0L13 16H5.5V28H-5.5V16H-13Z", {
+  fill: metal("gold"),
+  stroke: 0x5a2f08,
+  strokeWidth: 1.5,
+  strokeLinejoin: "round",
+});
+
+const rings = animate(120, 120, MARK_FRAMES, (time) =>
+  [time, (time + 0.5) % 1].map((age) =>
+    glow(
+      0xff9d2e,
+      3,
+      circle(0, 0, 52 - 30 * age, { fill: "none", stroke: LIGHT, strokeWidth: 4, opacity: swell(age) }),
+    ),
+  ),
+);
+
+const jab = animate(140, 140, MARK_FRAMES, (time) => {
+  const distance = 8 + 10 * swell(time);
+  return at({ x: distance, y: distance, turn: -45, scale: 1.4 }, arrowhead);
+});
+
+const hovering = (MOTIONS[AvatarConsts.ACTION_STAND] ?? []).map((motion) =>
+  picture(
+    80,
+    90,
+    circle(40, 52, 38, { fill: halo(0xbfeaff, 0.7) }),
+    at({ x: 40, y: 78, scale: 0.75 }, moving(CLOUD_SPIRIT, motion)),
+  ),
+);
+
+const spark = animate(40, 40, 8, (time) => glint(8 * time, 10 * time, 12 * (1 - time), LIGHT));
+
+export default defineContent({
+  staticData: { AUTO_CLICK_CH: 10 },
+  sheets: {
+    core: { frames: { [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, at({ x: 16, y: 2 }, arrowhead)) } },
+  },
+  animations: effectSheets({
+    [ArrowEffect.Mark]: { resolution: 2, layers: [{ frames: rings, bm: "add" }, jab] },
+    [ArrowEffect.Sprite]: { resolution: 2, layers: [{ frames: hovering, y: -24 }] },
+    [ArrowEffect.Spark]: spark,
+  }),
+});

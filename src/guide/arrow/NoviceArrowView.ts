@@ -1,0 +1,162 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { GEventHandler } from "@/core/events/GEventHandler";
+import { GApp } from "@/core/GApp";
+import type { NoviceArrowData } from "@/core/guide/NoviceArrowData";
+import { StageManager } from "@/core/StageManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { type Cancel, Container, type DisplayObject, type PointerTouch, Rectangle, ticker } from "@/engine";
+import { MovieEffect } from "@/widgets/effects/MovieEffect";
+import { ArrowTip } from "./ArrowTip";
+import { ArrowEffect } from "./arrowArt";
+import { GuideSprite } from "./GuideSprite";
+import { layoutOfSide } from "./tipSides";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** Up to this chapter every arrow taps for the player, whatever its request says. */
+    AUTO_CLICK_CH: number;
+  }
+}
+
+declare module "@/engine/events/DisplayEvents" {
+  interface DisplayEvents {
+    /** The guide arrow has closed. */
+    close: [tapped: boolean];
+  }
+}
+
+/** A tap this early was aimed at whatever was there before the arrow. */
+const DEAF_MS = 500;
+const BEFORE_TARGET = 99;
+const BEFORE_EVERYTHING = 9999;
+
+/**
+ * The one guide arrow (`App.novice`). It points at a control and holds back all other touches, until the player taps
+ * or its time is up.
+ */
+export class NoviceArrowView extends Container {
+  private request: NoviceArrowData | undefined;
+  private readonly listeners = new GEventHandler();
+  private tip: ArrowTip | undefined;
+  private sprite: GuideSprite | undefined;
+  private shownAt = 0;
+  private cancelTimeOut: Cancel | undefined;
+  private isTappingForPlayer = false;
+
+  constructor() {
+    super();
+    this.set({ includeInLayout: false, touchEnabled: false, touchChildren: false });
+  }
+
+  /** The control that is pointed at. */
+  get target(): DisplayObject | undefined {
+    return this.request?.target;
+  }
+
+  /** Replaces the arrow on show. The caller may still change the request afterwards. */
+  show(request: NoviceArrowData): void {
+    this.dispose();
+    this.request = request;
+    const { target } = request;
+    const onTap = () => this.close(request, !this.isTappingForPlayer);
+    this.listeners.addEnginEvent(target, "tap", onTap, this, false, BEFORE_TARGET);
+    if (target.stage) this.appear(request);
+    else this.listeners.addEnginEventOnce(target, "addedToStage", () => this.appear(request), this);
+    App.sound.playEff(SoundIds.guide_1);
+  }
+
+  /** Takes the arrow away without calling back. The view itself serves the whole game. */
+  override dispose(): void {
+    App.enterFrame.unRegisteEnterFrame(this.update, this);
+    this.listeners.removeAllEnginEvents();
+    this.cancelTimeOut?.();
+    this.sprite?.dispose();
+    this.request = this.tip = this.sprite = this.cancelTimeOut = undefined;
+    this.disposeChildren();
+    this.removeFromParent();
+  }
+
+  private appear(request: NoviceArrowData): void {
+    const side = layoutOfSide(request.dir);
+    this.addChild(new MovieEffect()).play(ArrowEffect.Mark);
+    if (request.txt) this.tip = this.addChild(new ArrowTip(request.txt, side));
+    this.sprite = new GuideSprite(side.perch.x > 0);
+    (request.parent ?? App.layer.uiLayer).addChild(this);
+    App.enterFrame.registeEnterFrame(this.update, this);
+    this.update();
+    if (request.wait > 0) this.holdTouches(request);
+  }
+
+  private holdTouches(request: NoviceArrowData): void {
+    const { stage } = StageManager;
+    this.shownAt = GApp.timer;
+    this.cancelTimeOut = ticker.after(request.wait * 1000, () => this.closeUntapped(request));
+    const stop = (touch: PointerTouch) => touch.stopImmediatePropagation();
+    this.listeners.addEnginEvent(stage, "touchBegin", stop, this, true, BEFORE_EVERYTHING);
+    this.listeners.addEnginEvent(stage, "tap", this.screenTap, this, true, BEFORE_EVERYTHING);
+  }
+
+  private screenTap(touch: PointerTouch): void {
+    const { request } = this;
+    if (!request || this.isTappingForPlayer) return;
+    const isEarly = GApp.timer - this.shownAt < DEAF_MS;
+    if (!isEarly && isWithin(touch.target, request.target)) return;
+    touch.stopImmediatePropagation();
+    if (!isEarly) this.closeUntapped(request);
+  }
+
+  private closeUntapped(request: NoviceArrowData): void {
+    if (request.autoClick || App.playerVo.chapter <= StaticData.AUTO_CLICK_CH) {
+      this.tapForPlayer(request);
+      return;
+    }
+    this.close(request, false);
+    if (App.guide.hasGuide) App.guide.finish();
+  }
+
+  /** The guide hears of it at the same point as of the player's own tap: just ahead of the control's listeners. */
+  private tapForPlayer(request: NoviceArrowData): void {
+    const control = request.evtobj ?? request.target;
+    const close = () => this.close(request, false);
+    this.listeners.addEnginEvent(control, "tap", close, this, false, BEFORE_TARGET);
+    this.isTappingForPlayer = true;
+    if (control.stage) control.dispatchTap();
+    this.isTappingForPlayer = false;
+    close();
+  }
+
+  /** Does nothing for a request that has closed already. */
+  private close(request: NoviceArrowData, tapped: boolean): void {
+    if (request !== this.request) return;
+    this.dispose();
+    this.emit("close", tapped);
+    request.callBack?.(tapped);
+  }
+
+  private update(): void {
+    const { request, parent, sprite } = this;
+    if (!request || !parent || !sprite) return;
+    const { target, offX, offY } = request;
+    this.visible = sprite.visible = target.stage !== null;
+    if (!target.parent) return;
+
+    const box = boxOf(request);
+    const onStage = target.parent.localToGlobal(Math.trunc(box.x), Math.trunc(box.y));
+    const corner = parent.globalToLocal(onStage.x, onStage.y);
+    this.x = Math.trunc(corner.x + offX + box.width / 2);
+    this.y = Math.trunc(corner.y + offY + box.height / 2);
+    this.tip?.update(box);
+    const { perch } = layoutOfSide(request.dir);
+    sprite.approach(this.localToGlobal(perch.x, perch.y));
+  }
+}
+
+function boxOf({ target, transparent }: NoviceArrowData): Rectangle {
+  if (transparent) return target.getBoundsInParent();
+  return new Rectangle(target.x - target.anchorOffsetX, target.y - target.anchorOffsetY, target.width, target.height);
+}
+
+function isWithin(touched: DisplayObject, control: DisplayObject): boolean {
+  return touched === control || (control instanceof Container && control.contains(touched));
+}

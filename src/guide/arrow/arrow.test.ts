@@ -1,0 +1,88 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { afterEach, expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import guideFeature from "@/core/guide/feature";
+import { NoviceArrowData } from "@/core/guide/NoviceArrowData";
+import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
+import { StageManager } from "@/core/StageManager";
+import soundFeature from "@/core/sound/feature";
+import { LayerManager } from "@/core/ui/layers/LayerManager";
+import { group, ticker } from "@/engine";
+import { MovieEffect } from "@/widgets/effects/MovieEffect";
+import arrowFeature from "./feature";
+
+ticker.pause();
+vi.spyOn(MovieEffect.prototype, "play").mockImplementation(() => {});
+await startTestApp(soundFeature, guideFeature, arrowFeature, {
+  models: () => ({ layer: new LayerManager() }),
+  guides: { 1: NoviceNodeBase },
+});
+App.layer.init(StageManager.stage);
+
+const heard: string[] = [];
+
+function control(name: string) {
+  const made = App.layer.uiLayer.addChild(group({ x: 100, y: 200, width: 80, height: 40 }));
+  return made.on("tap", () => heard.push(name));
+}
+
+function pointAt(name: string, fields: Partial<NoviceArrowData> = {}) {
+  const target = control(name);
+  const request = Object.assign(new NoviceArrowData(target), fields);
+  App.novice.show(request);
+  request.setCallBack((tapped) => heard.push(`callback ${tapped}`));
+  return { target, request };
+}
+
+afterEach(() => {
+  App.novice.dispose();
+  App.playerVo.chapter = 1;
+  heard.length = 0;
+});
+
+it("swallows an early tap, and lets a later one through from inside the target", () => {
+  const label = pointAt("button").target.addChild(group());
+  ticker.step(300);
+  label.dispatchTap();
+  expect(heard).toEqual([]);
+  ticker.step(300);
+  label.dispatchTap();
+  ticker.step(20_000);
+  expect(heard).toEqual(["callback true", "button"]);
+});
+
+it("turns a tap elsewhere into one on the click object", () => {
+  pointAt("button", { evtobj: control("stand-in") });
+  ticker.step(600);
+  control("other").dispatchTap();
+  expect(heard).toEqual(["callback false", "stand-in"]);
+});
+
+it("ends the guide instead, past the early chapters", () => {
+  App.playerVo.chapter = StaticData.AUTO_CLICK_CH + 1;
+  App.guide.do({ gid: 1 });
+  pointAt("button");
+  ticker.step(10_100);
+  expect([heard, App.guide.hasGuide]).toEqual([["callback false"], false]);
+});
+
+it("gives each arrow its own ten seconds, also one that a callback aims at the same control", () => {
+  pointAt("replaced");
+  ticker.step(2000);
+  const { target, request } = pointAt("button");
+  request.setCallBack(() => App.novice.show(new NoviceArrowData(target)));
+  ticker.step(9000);
+  expect(heard).toEqual([]);
+  ticker.step(1100);
+  expect([heard, App.novice.target]).toEqual([["button"], target]);
+});
+
+it("waits for its target to come on stage, and follows it", () => {
+  const target = group({ x: 100, y: 200, width: 80, height: 40 });
+  App.novice.show(new NoviceArrowData(target).setOffset(-53, -54));
+  expect(App.novice.stage).toBeNull();
+  App.layer.uiLayer.addChild(target).x += 10;
+  ticker.step(50);
+  expect([App.novice.x, App.novice.y]).toEqual([97, 166]);
+});

@@ -1,0 +1,7 @@
+// Pure: the content build draws what is named here.
+
+export const ArrowEffect = { Mark: "ui_yindao", Sprite: "ui_yindaojingling", Spark: "ui_yindaolizi" } as const;
+
+/** It points up. */
+export const ARROW_POINTER = "guide_pointer";
+export const POINTER_SIZE = 32;
