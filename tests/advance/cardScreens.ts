@@ -8,7 +8,7 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
   const { name, screen: frame, types, poolPill, operations } = system;
   const gradePopups = {
     attrs: "attrBtn",
-    ...(operations.skill && { skill: "godSkillBtn" }),
+    ...((operations.skill || types.step) && { skill: "godSkillBtn" }),
     ...(poolPill && { pool: "pillBtn" }),
     ...(types.talent && { talent: "TalentItem[0]" }),
   };

@@ -77,6 +77,7 @@ export default defineContent({
   ...content,
   texts: {
     ...content.texts,
+    children45: "{}阶",
     fire_1: "请先激活灵火",
     fire_4: "突破",
     fire_5: "本阶已圆满，突破后可继续提升",

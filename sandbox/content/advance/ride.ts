@@ -16,7 +16,9 @@ const centred =
   (phase) =>
     at({ x: 6, y: 20, scale: 0.7 }, mountAt(mount, phase));
 
-const still = (model: keyof typeof MOUNTS) => stillOf(centred(MOUNTS[model]));
+/** Climbing, so that something this long fills a square. */
+const still = (model: keyof typeof MOUNTS) =>
+  stillOf((phase) => at({ turn: -28, scale: 1.3 }, centred(MOUNTS[model])(phase)));
 
 const content = cardSystemContent(rideSystem, {
   name: "坐骑",

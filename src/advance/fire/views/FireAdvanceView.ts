@@ -1,3 +1,4 @@
+import { trackAttrs } from "@/advance/shared/rules/cardAttrs";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
 import { popOver } from "@/advance/shared/views/popOver";
@@ -56,7 +57,9 @@ export class FireAdvanceView extends BaseAdvancedView {
     parts.starView.value = phase === "exp" ? fire.getGrade() % GRADES_PER_STEP : GRADES_PER_STEP;
     parts.costGroup.visible = false;
     parts.maxGradeImg.visible = phase === "top";
-    if (phase === "step") this.fillBar("fire_5");
+    if (phase !== "step") return;
+    this.fillBar("fire_5");
+    parts.attrs.compare(trackAttrs(fire, row), undefined);
   }
 
   private __fakerGradeHandler(grade: number, exp: number): void {

@@ -74,9 +74,9 @@ export class CardState {
     return track ? stepOf(track, this.getGrade()) : 0;
   }
 
-  /** A skill that is not raised by hand keeps up with the step. */
+  /** A step that is bought brings its skill grade with it. */
   getSkillGrade(): number {
-    return this.system.operations.skill ? this.levelOf("skill", MAIN_TRACK) : this.getStep();
+    return this.system.types.step ? this.getStep() : this.levelOf("skill", MAIN_TRACK);
   }
 
   getTalentGrade(sonType: number): number {

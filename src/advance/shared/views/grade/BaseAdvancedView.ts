@@ -197,7 +197,8 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const { cards, parts } = this;
     const skill = shownSkill(cards);
     const unlocked = cards.getStep() > 0;
-    const label = Language.getString(unlocked ? "public105" : "trump16", Math.max(1, cards.getSkillGrade()));
+    const levelKey = cards.system.types.step ? "children45" : "public105";
+    const label = Language.getString(unlocked ? levelKey : "trump16", Math.max(1, cards.getSkillGrade()));
     parts.godSkillBtn.visible = skill !== undefined;
     if (skill) parts.godSkillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), label, unlocked);
   }

@@ -10,6 +10,8 @@ import type { CardSystem } from "../../CardSystem";
 const SIZE = { width: 360, height: 290 } as const;
 const GROUND = 262;
 const FIGURE_SCALE = 0.85;
+/** A rider stands higher by the back of the mount. */
+const RIDER_SCALE = 0.66;
 
 /** A card's look on a lit pedestal. What is worn shows on the player; a companion stands alone. */
 export class CardFigure extends Group {
@@ -20,10 +22,11 @@ export class CardFigure extends Group {
     this.set(SIZE);
     this.addChild(glow({ horizontalCenter: 0, verticalCenter: 0 }));
     this.addChild(pedestal({ horizontalCenter: 0, verticalCenter: GROUND - SIZE.height / 2 }));
-    this.addChild(this.figureView).set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+    this.addChild(this.figureView);
   }
 
   show({ look }: CardSystem, card: UpgradeTemp | undefined): void {
+    this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
     if (look.wornAs === look.part) {
       const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.part]: card?.modulstr };
       FigureUtils.updateAvatar(outfit, this.figureView, look.part === "m" ? 0 : HidePart.Mount);
