@@ -35,6 +35,7 @@ export const rideSystem: CardSystem = {
   useEvent: "RIDE_USE",
   operations: classicOperations(RideRequest),
   poolPill: 305700001,
+  poolOmitsHidden: true,
   giftGroup: 16,
   look: { part: "m", wornAs: "m" },
   art: { card: IconManager.getRideCard, name: (icon) => IconManager.getRideNameIcon(icon, STAR_VARIANT) },
