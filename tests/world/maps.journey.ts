@@ -42,15 +42,15 @@ journey("a slow map gives way to a later entry, and a broken one changes nothing
   const release = await game.holdDownloads(/2001\.json/);
   await enter(game, ArenaMap.Boss);
   expect(await game.evaluate(({ App }) => App.scene.switching)).toBe(true);
-  await enter(game, ChapterMap.BambooValley);
+  await enter(game, ChapterMap.SnowPass);
   await release();
-  expect(await shownMap(game)).toBe(ChapterMap.BambooValley);
+  expect(await shownMap(game)).toBe(ChapterMap.SnowPass);
 
   game.expectError(/2002|500/);
   await game.page.route(/2002\.json/, (route) => route.fulfill({ status: 500 }));
   await enter(game, ArenaMap.Shared);
   await game.advance(500);
-  expect([await shownMap(game), await game.sees(/地图加载失败/)]).toEqual([ChapterMap.BambooValley, true]);
+  expect([await shownMap(game), await game.sees(/地图加载失败/)]).toEqual([ChapterMap.SnowPass, true]);
 });
 
 journey("banners and effects end by themselves, and report it once", async ({ game }) => {
