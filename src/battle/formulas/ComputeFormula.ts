@@ -23,7 +23,7 @@ const battleFormulas = {
 type BattleFormulas = typeof battleFormulas;
 
 /**
- * The game's formulas by name. A feature adds its own in its `rules.ts`, so that the sandbox has them too:
+ * The game's formulas by name. A feature writes its own in `rules.ts`, for the sandbox too, and adds them in `register`:
  *
  *     declare module "@/battle/formulas/ComputeFormula" { interface Formulas { modelUpStar: typeof modelUpStar } }
  *     addFormulas({ modelUpStar });
