@@ -33,8 +33,6 @@ const sumOver = <T>(items: readonly T[], amountOf: (item: T) => number): number 
 export class ToolManager {
   /** The expanded group of the power-raising list. */
   upcapIndex = NO_GROUP;
-  /** The server second at which a card was last posted to the chat. */
-  showTime = 0;
 
   static get instance(): ToolManager {
     return singleton(ToolManager);

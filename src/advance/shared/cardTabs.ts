@@ -13,6 +13,12 @@ const NEVER_LISTED = 2;
 
 export const countHeld = (tid: number): number => App.goods.getCountByTId(tid);
 
+/** The order of a card screen's tabs: the secret kinds, then the others by their number. */
+export function btnSort(a: { index: number }, b: { index: number }): number {
+  const rankOf = (kind: number) => (SECRET_KINDS.includes(kind) ? -kind : kind);
+  return rankOf(a.index) - rankOf(b.index);
+}
+
 export function isCardListed(state: CardState, card: UpgradeTemp): boolean {
   const kind = Number(card.p4 ?? 0);
   if (kind < FIRST_LISTED_KIND || (kind === PAID_KIND && !isChargingOpen())) return false;
@@ -30,5 +36,6 @@ export function cardTabs(state: CardState): Map<number, UpgradeTemp[]> {
     const isKnown = star > 0 || starVerdict(card, star, countHeld).ok;
     if (isKnown || cards.length > 0 || !SECRET_KINDS.includes(kind)) tabs.set(kind, [...cards, card]);
   }
-  return new Map([...tabs].filter(([, cards]) => cards.length > 0));
+  const filled = [...tabs].filter(([, cards]) => cards.length > 0);
+  return new Map(filled.sort(([a], [b]) => btnSort({ index: a }, { index: b })));
 }

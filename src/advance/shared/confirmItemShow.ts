@@ -8,15 +8,15 @@ const SHOW_INTERVAL_SECONDS = 120;
 
 /** Posts something the player owns to the chat once they have confirmed, at most every two minutes. */
 export function confirmItemShow(show: ItemShow): void {
-  const { tool, clock } = App;
-  if (clock.serverSecond - tool.showTime <= SHOW_INTERVAL_SECONDS) {
+  const { trump, clock } = App;
+  if (clock.serverSecond - trump.showTime <= SHOW_INTERVAL_SECONDS) {
     showTip("platform7");
     return;
   }
   Alert.show(Language.getString("chat134"), {
     confirm() {
       itemShowSlot.get()?.(show);
-      tool.showTime = clock.serverSecond;
+      trump.showTime = clock.serverSecond;
     },
   });
 }

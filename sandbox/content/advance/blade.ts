@@ -1,0 +1,85 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { BladeJump } from "@/advance/blade/protocol";
+import { SkillType } from "@/battle/records/SkillType";
+import { defineContent } from "../build/defineContent";
+import { atChapter } from "../core/privilegeRows";
+import { floatingWeapon } from "../world/doll/recipes";
+import { armament, type Weapon } from "../world/doll/weapon";
+import { joinSheets } from "../world/figureSheets";
+import { at } from "../world/inking";
+import { stillOf } from "./looks/showpiece";
+import { cardSystemContent } from "./shared/cardSystemContent";
+
+const LOOKS = {
+  251: { blade: "sword", steel: 0xc8f0ff, light: 0x4ad0ff, radiant: true },
+  252: { blade: "sabre", steel: 0xffb0c8, light: 0xff4a8c, radiant: true },
+  253: { blade: "greatsword", steel: 0x6a74b8, light: 0x9a7cff, radiant: true },
+  254: { blade: "greatsword", steel: 0xffdc78, light: 0xff8a2c, radiant: true },
+} satisfies Record<string, Weapon>;
+
+const pictureOf = (look: Weapon) => stillOf(() => at({ x: -22, y: 30, turn: 36, scale: 1.35 }, armament(look)));
+
+const content = cardSystemContent(bladeSystem, {
+  name: "飞剑",
+  art: ["winged-sword", "cyan"],
+  opens: atChapter(14),
+  preview: "御剑千里，剑气纵横",
+  cardsLink: BladeJump.cards,
+  food: { name: "淬剑石", art: ["stone-block", "silver"] },
+  skill: {
+    name: "御剑诀",
+    art: ["spinning-sword", "cyan"],
+    type: SkillType.Blade,
+    share: 1700,
+    show: { atktype: "bruise", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260 },
+  },
+  cards: [
+    {
+      name: "秋水剑",
+      quality: 4,
+      model: "251",
+      art: [pictureOf(LOOKS[251]), "cyan"],
+      source: "首领掉落",
+      special: ["剑光如水，命中+80", { hit: 80 }],
+    },
+    {
+      name: "落霞刃",
+      quality: 5,
+      model: "252",
+      art: [pictureOf(LOOKS[252]), "pink"],
+      source: "首领掉落",
+      special: ["霞光夺目，暴击+140", { crit: 140 }],
+    },
+    {
+      name: "星陨重剑",
+      quality: 6,
+      model: "253",
+      art: [pictureOf(LOOKS[253]), "violet"],
+      source: "首领掉落",
+      special: ["重剑无锋，防御+180", { def: 180 }],
+    },
+    {
+      name: "大日天锋",
+      quality: 7,
+      model: "254",
+      art: [pictureOf(LOOKS[254]), "gold"],
+      source: "首领掉落",
+      special: ["一剑破晓，攻击+450", { atk: 450 }],
+    },
+  ],
+  talents: [
+    { name: "剑心", art: ["heart-inside", "cyan"], desc: "剑心通明，出手从无虚发。", attrs: { hit: 150 } },
+    { name: "剑意", art: ["energy-sword", "violet"], desc: "意在剑先，锋芒更盛。", attrs: { atk: 200 } },
+    { name: "剑罡", art: ["sword-array", "gold"], desc: "剑气成罡，环护周身。", attrs: { hp: 2200, def: 90 } },
+  ],
+  fetters: [
+    { name: "三才剑阵", quality: 5, art: ["all-for-one", "cyan"], members: [1, 2, 3] },
+    { name: "日月星辉", quality: 7, art: ["crossed-swords", "gold"], members: [2, 3, 4] },
+  ],
+});
+
+export default defineContent({
+  ...content,
+  json: { output: { [BladeJump.grade]: "飞剑进阶", [BladeJump.cards]: "飞剑幻化" } },
+  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => floatingWeapon(model, look))),
+});

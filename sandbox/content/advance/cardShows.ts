@@ -1,0 +1,22 @@
+import { showArt } from "@/advance/show/showArt";
+import { backdrop } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
+import { defineContent } from "../build/defineContent";
+
+export default defineContent({
+  texts: {
+    show_close: "点击任意位置继续",
+    show_new: "新获得",
+    show_totals: "总战力：{}　已激活：{}",
+    card_tip_star: "升星后战力 +{}%",
+    card_tip_awake: "觉醒后战力 +{}%",
+    card_tip_active: "已激活",
+    public110: "羁绊",
+  },
+  images: { "goodsavatar_back.jpg": backdrop("night", { dim: 0.7, pagoda: false }) },
+  files: {
+    [showArt.title]: lettering("恭喜获得", { size: 56, clouds: true }),
+    [showArt.emoji]: goodsIcon("emoji:star-struck"),
+  },
+});

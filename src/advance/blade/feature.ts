@@ -1,0 +1,50 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { BladeManager } from "./BladeManager";
+import { BladeMsgProxy } from "./BladeMsgProxy";
+import { bladeSystem } from "./bladeSystem";
+import { BladeJump } from "./protocol";
+import { bladeChecks } from "./redPoints";
+import type { BladeFrame } from "./views/BladeFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    blade: BladeManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BladeFrame: BladeFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openBladeFrame(page?: number): void;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ blade: BladeManager.instance }),
+  proxies: [BladeMsgProxy],
+  frames: { [UIConst.BLADE]: () => import("./views/BladeFrame") },
+  skillSources: [trackSkillSource(BladeManager.instance, { sort: 6 })],
+  register() {
+    const openBladeFrame = addCardEntrances(bladeSystem, BladeJump);
+    addCardSystem(BladeManager.instance);
+    addRedPointChecks(bladeChecks);
+    addOpenHelpers({ openBladeFrame });
+    addRoleEntry("petBtn", {
+      switchId: bladeSystem.switchId,
+      click: () => openBladeFrame(),
+      redDot: { check: bladeChecks.checkBladeRedPoint, events: BladeManager.instance.events },
+    });
+  },
+});

@@ -1,0 +1,16 @@
+import type { CardRecord } from "@/advance/shared/CardSystem";
+import { push } from "@/core/net/messages";
+
+export const BladePush = {
+  grade: push<CardRecord>(865),
+  stars: push<CardRecord>(866),
+  skill: push<CardRecord>(872),
+  fetters: push<CardRecord>(915),
+  talents: push<CardRecord>(980),
+  awake: push<CardRecord>(1043),
+};
+
+export const BladeRequest = { grade: 828, star: 829, skill: 830, fetter: 881, talent: 928, awake: 978 } as const;
+
+/** The go-to links to the grade page and to the cards. */
+export const BladeJump = { grade: 3123, cards: 3124 } as const;

@@ -1,0 +1,48 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { PetManager } from "./PetManager";
+import { PetMsgProxy } from "./PetMsgProxy";
+import { petSystem } from "./petSystem";
+import { PetJump } from "./protocol";
+import { petChecks } from "./redPoints";
+import type { PetFrame } from "./views/PetFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    pet: PetManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    PetFrame: PetFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openPetFrame(page?: number): void;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ pet: PetManager.instance }),
+  proxies: [PetMsgProxy],
+  frames: { [UIConst.PET]: () => import("./views/PetFrame") },
+  register() {
+    const openPetFrame = addCardEntrances(petSystem, PetJump);
+    addCardSystem(PetManager.instance);
+    addRedPointChecks(petChecks);
+    addOpenHelpers({ openPetFrame });
+    addRoleEntry("petCardBtn", {
+      switchId: petSystem.switchId,
+      click: () => openPetFrame(),
+      redDot: { check: petChecks.checkPetTogRedPoint, events: PetManager.instance.events },
+    });
+  },
+});

@@ -1,0 +1,74 @@
+import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { qualityColor } from "@/core/goods/qualities";
+import { GuideView } from "@/core/guide/GuideView";
+import { holdGuides, reportClosing } from "@/core/guide/viewReports";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Layer, LayerMode } from "@/core/ui/layers/Layer";
+import { PopUI } from "@/core/ui/views/PopUI";
+import type { PartsOf } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { systemNameOf, worthOf } from "../cardFacts";
+import { showArt } from "../showArt";
+import { awardAvatarSkin } from "./GoodsAwardAvatarFrame.skin";
+
+/** The show type of the one system whose cards have no quality. */
+const GUARDIAN_BEAST = 413;
+
+/** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap closes it. */
+export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
+  constructor(id = "GoodsAwardAvatarFrame") {
+    super(id, awardAvatarSkin);
+  }
+
+  override preData(card: UpgradeTemp, showType = card.masType, star = 1): void {
+    const { parts } = this;
+    const { qua = 0, sonType, icon = 0 } = card;
+    const { power, godForce } = worthOf(card, star);
+    const hasQuality = showType !== GUARDIAN_BEAST;
+    parts.typeLab.text = systemNameOf(card);
+    parts.typeGroup.visible = parts.typeLab.text !== "";
+    parts.qualityWash.fillColor = qualityColor(qua);
+    parts.quaImg.source = hasQuality ? `game_json.game_b_qua_${qua}_png` : null;
+    parts.nameImg.source = App.tool.getNameIcon(showType, sonType, icon) ?? "";
+    parts.figure.showCard(card);
+    parts.power.update(power);
+    parts.godForce.value = godForce;
+    parts.emojiView.visible = hasQuality;
+    parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc: this.speechOf(card) });
+  }
+
+  override show(): void {
+    App.layer.addToLayer(this, Layer.Top, LayerMode.Plain);
+  }
+
+  /** It leaves at once, so that the next show does not begin beneath it. */
+  override dispose(): void {
+    this._closeCurrPop();
+  }
+
+  protected speechOf(card: UpgradeTemp): string {
+    return UpgradeUtils.getSpecialDesc(card);
+  }
+
+  protected override initView(): void {
+    App.layer.hideUnderTopLayer();
+    this.own(() => App.layer.showUnderTopLayer());
+    holdGuides(this);
+    reportClosing(this, GuideView.RewardPop);
+  }
+
+  protected override openEffect(): void {
+    const { effGroup, emojiView, show_mc } = this.parts;
+    App.sound.playEff(SoundIds.switch_5);
+    App.guide.execute(GuideView.RewardPop, 1);
+    for (const key of [EffectData.js_guang, EffectData.ty_lizi]) {
+      effGroup.addChild(App.uiEffFactory.getMovieEffect()).play(key);
+    }
+    // The tap that activated the card may be repeated, and must not skip its show.
+    show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
+    show_mc.play();
+    emojiView.showTween();
+  }
+}

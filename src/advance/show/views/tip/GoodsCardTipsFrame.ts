@@ -1,0 +1,83 @@
+import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
+import { App } from "@/core/App";
+import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { Component, column, list } from "@/engine";
+import { GoodsTipBaseView } from "@/items/tips/goods/GoodsTipBaseView";
+import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
+import { heading, spacing } from "@/widgets/theme";
+import { fettersOf, nextGain, systemNameOf, worthOf } from "../../cardFacts";
+import { cardTipBlockSkin } from "./cardTipBlock.skin";
+import { FettersTipsItem } from "./FettersTipsItem";
+
+/** The tip of a goods that stands for a card: its look and worth, its fetters, and the way to its screen. */
+export class GoodsCardTipsFrame extends GoodsTipBaseView {
+  private readonly block = this.addBlock(new Component(cardTipBlockSkin)).parts;
+  private readonly fetterGroup = column({ gap: spacing.sm });
+
+  constructor(id = "GoodsCardTipsFrame") {
+    super(id);
+    this.parts.jumpGroup.parent?.addChild(this.fetterGroup);
+  }
+
+  private get card(): UpgradeTemp | undefined {
+    return rowOf(this.goodsTemp?.masttype, this.goodsTemp?.sontype ?? 0);
+  }
+
+  protected override initData(): void {
+    super.initData();
+    const { card } = this;
+    this.parts.blocks.visible = card !== undefined;
+    if (!card) return;
+    this.block.figure.showCard(card);
+    this.showCap(card);
+    this.showFetters(card);
+  }
+
+  protected override initTipbg(template: GoodsTemp): void {
+    super.initTipbg(template);
+    if (this.card) this.parts.head.kind = systemNameOf(this.card);
+  }
+
+  protected override describe({ desc }: GoodsTemp): DescriptionRow[] {
+    const special = this.card && UpgradeUtils.getSpecialDesc(this.card);
+    return [
+      ...(special ? [{ title: Language.getString("advance_special"), content: special }] : []),
+      { title: Language.getString("public162"), content: desc },
+    ];
+  }
+
+  /** Both buttons lead to the card's screen; the gold one says that it can be activated there. */
+  protected override updateSellGroup({ fucjumpid }: GoodsTemp): void {
+    const { sellBtn, sizeSelect, actionGroup, goGroup } = this.parts;
+    const { tool } = App;
+    const { card } = this;
+    const activates = card && tool.getUpStarGrade(card.masType, card.sonType) === 0 && tool.getCardPoint(card.masType, card);
+    sizeSelect.visible = false;
+    sellBtn.label = Language.getString("public153");
+    actionGroup.visible = Boolean(fucjumpid && activates);
+    goGroup.visible = Boolean(fucjumpid) && !activates;
+  }
+
+  protected override use(): void {
+    this.__jumpHandler();
+  }
+
+  private showCap(card: UpgradeTemp): void {
+    const { power, godForce, rateLab } = this.block;
+    const worth = worthOf(card);
+    const gain = nextGain(card);
+    power.update(worth.power);
+    godForce.value = worth.godForce;
+    rateLab.set({ visible: Boolean(gain), text: gain ? Language.getString(`card_tip_${gain.by}`, gain.percent) : "" });
+  }
+
+  private showFetters(card: UpgradeTemp): void {
+    for (const { fetter, members } of fettersOf(card)) {
+      const items = members.map((member) => costOf(member).tid);
+      this.fetterGroup.addChild(heading({ text: `${Language.getString("public110")} · ${fetter.name}` }));
+      this.fetterGroup.addChild(list({ renderer: FettersTipsItem, horizontal: true, gap: spacing.sm })).items = items;
+    }
+  }
+}

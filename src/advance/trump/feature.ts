@@ -1,0 +1,70 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { bindSlot } from "@/mainui/bindSlot";
+import { SOUL_SWITCH, TrumpJump } from "./protocol";
+import { trumpChecks } from "./redPoints";
+import { TrumpManager } from "./TrumpManager";
+import { TrumpMsgProxy } from "./TrumpMsgProxy";
+import { trumpEntries, trumpEvents } from "./trumpEntries";
+import type { TrumpSoulFrame } from "./views/soul/TrumpSoulFrame";
+import type { TrumpFrame } from "./views/TrumpFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    trump: TrumpManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    TrumpFrame: TrumpFrame;
+    TrumpSoulFrame: TrumpSoulFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openTrumpFrame(main?: boolean): void;
+    openTrumpSoulFrame(from?: ScreenId | ""): void;
+  }
+}
+
+const openTrumpFrame = openHelper({ screen: UIConst.TRUMP });
+const openTrumpSoulFrame = openHelper({ screen: "TrumpSoulFrame", switches: [SOUL_SWITCH], pageEvent: null });
+
+export default defineFeature({
+  models: () => ({ trump: TrumpManager.instance }),
+  proxies: [TrumpMsgProxy],
+  frames: {
+    [UIConst.TRUMP]: () => import("./views/TrumpFrame"),
+    TrumpSoulFrame: () => import("./views/soul/TrumpSoulFrame"),
+  },
+  register() {
+    addRedPointChecks(trumpChecks);
+    addOpenHelpers({ openTrumpFrame, openTrumpSoulFrame });
+    functionEntries.register(SOUL_SWITCH, () => openTrumpSoulFrame());
+    addJump(TrumpJump.hub, () => openTrumpFrame(), { page: UIConst.TRUMP });
+    addJump(TrumpJump.souls, () => openTrumpSoulFrame(), { openType: SOUL_SWITCH, page: "TrumpSoulFrame" });
+    trumpEntries.register("soul", {
+      switchId: SOUL_SWITCH,
+      open: openTrumpSoulFrame,
+      stars: () => App.trump.totalGrade(),
+      redDot: trumpChecks.checkTrumpSoulRed,
+      events: TrumpManager.instance.events,
+    });
+  },
+  start() {
+    // Only now have all the systems taken their places.
+    bindSlot("talismanBtn", {
+      click: () => openTrumpFrame(true),
+      dot: trumpChecks.checkTrumpRedPoint,
+      events: trumpEvents(),
+    });
+  },
+});

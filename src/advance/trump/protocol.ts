@@ -1,0 +1,27 @@
+import { push, request } from "@/core/net/messages";
+
+/** Grades by master type and then by son type. A push carries only what has changed. */
+export type SoulGrades = Record<number, Record<number, number>>;
+
+/** The master types of the treasure souls, and of their parts, whose `p1` names the soul. */
+export const SoulType = { Soul: 307, Part: 308 } as const;
+
+export const AUTO_RAISE = 999;
+
+export const TrumpPush = { souls: push<SoulGrades>(1105) };
+
+export const TrumpRequest = {
+  raise: request<[masType: number, sonType: number]>(1018),
+  /** Raises a soul and its parts as far as the stock goes. */
+  autoRaise: request<[auto: typeof AUTO_RAISE, soul: number]>(1018),
+};
+
+export const SOUL_SWITCH = 31020;
+/** The task condition on the grades of all souls together. */
+export const SOUL_TASK = 31020;
+
+export const TrumpJump = { hub: 3125, souls: 3126 } as const;
+
+/** The places of the hub, in its order. The content draws a picture for each. */
+export const TRUMP_PLACES = ["ride", "sword", "talisman", "enlivener", "soul"] as const;
+export type TrumpPlace = (typeof TRUMP_PLACES)[number];

@@ -1,0 +1,33 @@
+import type { CardManager } from "@/advance/shared/CardManager";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { Registry } from "@/core/features/Registry";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { TRUMP_PLACES, type TrumpPlace } from "./protocol";
+
+/** A system's way in from the treasure hub. */
+export interface TrumpEntry {
+  /** The entry is dark while this is closed. A tap still goes to `open`, which says why. */
+  switchId: number;
+  /** @param from The screen to come back to; empty while a guide leads on from there. */
+  open(from: ScreenId | ""): void;
+  stars(): number;
+  redDot(): boolean;
+  events: readonly EventName[];
+}
+
+/** A place that nobody takes is left out. */
+export const trumpEntries = new Registry<TrumpPlace, TrumpEntry>("treasure hub entries");
+trumpEntries.expect(TRUMP_PLACES);
+
+/** Gives a place of the hub to a card system. */
+export function addTrumpEntry(place: TrumpPlace, cards: CardManager, open: TrumpEntry["open"]): void {
+  trumpEntries.register(place, {
+    open,
+    switchId: cards.system.switchId,
+    stars: () => cards.totalStars(),
+    redDot: () => cards.dots.any(),
+    events: cards.events,
+  });
+}
+
+export const trumpEvents = (): EventName[] => [...new Set(trumpEntries.values().flatMap(({ events }) => events))];

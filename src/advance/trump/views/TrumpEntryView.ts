@@ -1,0 +1,55 @@
+import { App } from "@/core/App";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import type { TrumpPlace } from "../protocol";
+import { trumpArt } from "../trumpArt";
+import type { TrumpEntry } from "../trumpEntries";
+import { trumpEntrySkin } from "./TrumpEntryView.skin";
+
+/** One system in the hub, with the player's stars in it. */
+export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
+  constructor(
+    private readonly place: TrumpPlace,
+    private readonly entry: TrumpEntry,
+  ) {
+    super("TrumpEntryView", trumpEntrySkin);
+    this.name = `${place}Entry`;
+  }
+
+  protected override initView(): void {
+    const { parts, place } = this;
+    parts.sceneImg.source = trumpArt.scene(place);
+    parts.emblemImg.source = trumpArt.emblem(place);
+    parts.nameLab.text = Language.getString(`trump_place_${place}`);
+    parts.descLab.text = Language.getString(`trump_motto_${place}`);
+    parts.effectGroup.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.ty_lizi);
+  }
+
+  protected override initEvent(): void {
+    const { redDot, events } = this.entry;
+    this.onTap(this, this.open);
+    this.refreshOn([...GATE_EVENTS, ...events], this.initData);
+    bindRedPoint(this.parts.redPointImg, redDot, events);
+  }
+
+  protected override initData(): void {
+    const { parts, entry } = this;
+    const isOpen = isopen(entry.switchId, false);
+    parts.artGroup.filters = isOpen ? [] : [UIFilter.getDarkFilter()];
+    parts.starLab.text = String(entry.stars());
+    parts.starGroup.visible = isOpen;
+    parts.lockImg.visible = !isOpen;
+  }
+
+  private open(): void {
+    App.sound.playEff(SoundIds.click_3);
+    this.entry.open(App.guide.hasGuide ? "" : UIConst.TRUMP);
+  }
+}

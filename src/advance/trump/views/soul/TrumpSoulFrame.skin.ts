@@ -1,0 +1,43 @@
+import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { CENTER, group, list, scroller, skin, tiles } from "@/engine";
+import { fullFrame } from "@/widgets/frame/FrameGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { fightView } from "@/widgets/numbers/FightView";
+import { attrComparison } from "@/widgets/rows/AttrComparison";
+import {
+  footer,
+  glow,
+  goldPanel,
+  page,
+  primaryButton,
+  roundButton,
+  secondaryButton,
+  spacing,
+  textSizes,
+} from "@/widgets/theme";
+import { TrumpSoulListItem } from "./TrumpSoulListItem";
+
+export const trumpSoulSkin = skin("TrumpSoulFrame", () => {
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const soulImg = iconView({ ...CENTER, width: 168, height: 224 });
+  const partGroup = tiles({ ...CENTER, columns: 2, gap: 210, lineGap: 40 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const stage = group({ flex: 1 }, glow(CENTER), soulImg, partGroup, nameLab, attrBtn, power);
+  const attrs = attrComparison();
+  const upBtn = secondaryButton("soul_raise");
+  const onekeyBtn = primaryButton("soul_auto");
+  const soulList = list({ renderer: TrumpSoulListItem, horizontal: true, requireSelection: true, gap: spacing.md });
+  const souls = scroller({ height: CARD_CELL.height }, soulList);
+  const frameGroup = fullFrame(
+    "trump_place_soul",
+    page({ gap: spacing.sm }, stage, goldPanel(attrs), footer(upBtn, onekeyBtn), souls),
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, nameLab, soulImg, partGroup, attrBtn, power, attrs, upBtn, onekeyBtn, soulList },
+  };
+});

@@ -1,0 +1,25 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { bindSlot } from "@/mainui/bindSlot";
+import type { UpCapPop } from "./views/UpCapPop";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A group of the power-raising guide has been opened or closed. */
+    UPDATE_LIST: [];
+    CLOSE_UPCAPPOP: [];
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    UpCapPop: UpCapPop;
+  }
+}
+
+export default defineFeature({
+  popups: { UpCapPop: () => import("./views/UpCapPop") },
+  register() {
+    bindSlot("upCapBtn", { click: () => void App.ui.showPopup("UpCapPop") });
+  },
+});
