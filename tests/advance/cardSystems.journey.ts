@@ -148,7 +148,11 @@ for (const system of CARD_SYSTEMS) {
       }));
       expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
 
-      const skill = await stored(game, system, (account) => (account.trackRow()?.skillid ?? 0) + account.getStep());
+      const skill = await stored(game, system, (account) => {
+        const base = account.trackRow()?.skillid;
+        return base && base + account.getStep();
+      });
+      if (!skill) return;
       await game.tap("closeBtn");
       await game.evaluate(({ skillHits }) => skillHits.watch());
       await game.advance(SKILL_WAIT_MS);

@@ -1,8 +1,17 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 
 /** The systems that the journey of the card systems walks through. It fails when a registered one is missing here. */
-export const CARD_SYSTEMS: readonly CardSystem[] = [wingSystem, rideSystem, talismanSystem, fireSystem];
+export const CARD_SYSTEMS: readonly CardSystem[] = [
+  wingSystem,
+  rideSystem,
+  talismanSystem,
+  fireSystem,
+  petSystem,
+  bladeSystem,
+];

@@ -15,6 +15,7 @@ const content = cardSystemContent(fireSystem, {
   art: ["burning-embers", "orange"],
   opens: atChapter(16),
   preview: "收服天地灵火，焚尽群妖",
+  cardsLink: FireJump.cards,
   food: { name: "火绒", art: ["small-fire", "orange"] },
   richerFood: [
     { name: "炎晶", art: ["crystal-growth", "red"], exp: 50 },

@@ -32,16 +32,16 @@ const SOURCE_NAMES = {
 
 /** By their type, from 1: the four weaknesses, and the two outcomes of comparing god force. */
 const TIPS: readonly (Named & { desc?: string })[] = [
-  { name: "弱点", art: ["cracked-shield", "orange"], desc: "此首领护甲脆弱，受到的普通攻击伤害提高。" },
-  { name: "弱点", art: ["magic-swirl", "violet"], desc: "此首领不耐法术，受到的技能伤害提高。" },
-  { name: "弱点", art: ["oni", "jade"], desc: "此首领畏惧式神，受到的式神伤害提高。" },
-  { name: "弱点", art: ["winged-sword", "cyan"], desc: "此首领难挡灵宝，受到的法宝伤害提高。" },
+  { name: "弱点：畏火", art: ["flame", "red"], desc: "此首领生性阴寒，最惧烈火。" },
+  { name: "弱点：畏冰", art: ["snowflake-1", "blue"], desc: "此首领性如烈火，最惧寒冰。" },
+  { name: "弱点：畏雷", art: ["lightning-helix", "violet"], desc: "此首领一身邪祟，最惧天雷。" },
+  { name: "弱点：畏毒", art: ["poison-bottle", "green"], desc: "此首领血肉凡躯，最惧剧毒。" },
   { name: "神力充盈", art: ["sun", "gold"] },
   { name: "神力不足", art: ["eclipse", "red"] },
 ];
 
 function badge(tone: "gold" | "red", wordX: number): Picture {
-  return picture(200, 48, band(200, 48, tone).body, raisedText("神力", wordX, 32, tone, { size: 24, anchor: "middle" }));
+  return picture(200, 48, band(200, 48, tone).body, raisedText("神力", wordX, 24, tone, { size: 24 }));
 }
 
 const tips = TIPS.map((tip, index) => ({ ...tip, type: index + 1 }));

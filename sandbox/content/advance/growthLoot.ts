@@ -1,23 +1,30 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { SoulType } from "@/advance/trump/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { DropTemp } from "@/world/drops/rules";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { itemOf } from "./shared/RowBook";
+import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
 
 /** The card systems that chapter bosses supply, and from which chapter on. */
 const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [
   [rideSystem, 6],
   [wingSystem, 8],
+  [petSystem, 10],
   [talismanSystem, 12],
+  [bladeSystem, 14],
   [fireSystem, 16],
 ];
 
 const FOOD_PER_BOSS = 12;
+const CRYSTALS_PER_BOSS = 4;
 const LEVELS_PER_CHAPTER = 2;
 /** Of each kill, in per mille. */
 const ROAD_CHANCE = { food: 30, step: 5, extra: 3 } as const;
@@ -33,6 +40,11 @@ function extrasOf({ types, poolPill }: CardSystem): (number | undefined)[] {
 
 /** What the boss of a chapter leaves for the card systems. */
 export function growthLoot(chapter: number): GoodsAmount[] {
+  const crystals = chapter >= SOUL_CHAPTER ? [{ tid: SOUL_CRYSTAL, count: CRYSTALS_PER_BOSS }] : [];
+  return [...cardLoot(chapter), ...crystals];
+}
+
+function cardLoot(chapter: number): GoodsAmount[] {
   return SUPPLIED.filter(([, from]) => chapter >= from).flatMap(([system, from]) => {
     const extras = extrasOf(system);
     const extra = extras[(chapter - from) % extras.length];
@@ -55,6 +67,9 @@ function roadDrops(system: CardSystem, fromChapter: number): DropTemp[] {
   ];
 }
 
-const drops = SUPPLIED.flatMap(([system, from]) => roadDrops(system, from));
+const drops: DropTemp[] = [
+  ...SUPPLIED.flatMap(([system, from]) => roadDrops(system, from)),
+  { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
+];
 
 export default defineContent({ tables: { droptemp: rowsBy("id", drops) } });

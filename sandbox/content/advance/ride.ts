@@ -25,6 +25,7 @@ const content = cardSystemContent(rideSystem, {
   art: ["horse-head", "gold"],
   opens: atChapter(6),
   preview: "腾云驾雾，日行万里",
+  cardsLink: RideJump.cards,
   food: { name: "御灵草", art: ["herbs-bundle", "green"] },
   skill: {
     name: "踏云冲阵",

@@ -17,6 +17,7 @@ const content = cardSystemContent(talismanSystem, {
   art: ["ringing-bell", "jade"],
   opens: atChapter(12),
   preview: "祭起法器，引雷诛邪",
+  cardsLink: TailsmanJump.cards,
   food: { name: "炼器砂", art: ["powder", "gold"] },
   skill: {
     name: "法器镇邪",

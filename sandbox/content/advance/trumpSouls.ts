@@ -59,7 +59,12 @@ const goods = defineGoods([
 const functions = defineFunctions([{ id: SOUL_SWITCH, name: "器魂", opens: atChapter(SOUL_CHAPTER) }]);
 
 export default defineContent({
-  tables: { ...functions.tables, upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+  },
   files: { ...book.files, ...goods.files },
   json: { output: { [TrumpJump.souls]: "器魂" } },
   texts: {

@@ -11,6 +11,7 @@ const content = cardSystemContent(wingSystem, {
   art: ["angel-wings", "cyan"],
   opens: atChapter(8),
   preview: "背生双翼，御风而行",
+  cardsLink: PinionJump.cards,
   food: { name: "灵羽", art: ["feather", "cyan"] },
   skill: {
     name: "天羽风暴",

@@ -1,5 +1,9 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { BladeJump } from "@/advance/blade/protocol";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { FireJump } from "@/advance/fire/protocol";
+import { petSystem } from "@/advance/pet/petSystem";
+import { PetJump } from "@/advance/pet/protocol";
 import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { TailsmanJump } from "@/advance/talisman/protocol";
@@ -30,11 +34,11 @@ const ROAD: Record<number, readonly TaskGoal[]> = {
   8: [kill(12), level(15)],
   9: [kill(12), level(17)],
   10: [kill(15), level(19)],
-  11: [kill(15), level(21)],
+  11: [kill(15), raise(petSystem, "灵宠", PetJump.grade, 1), level(21)],
   12: [kill(15), level(23)],
   13: [kill(18), raise(talismanSystem, "法器", TailsmanJump.grade, 1), level(25)],
   14: [kill(18), level(27)],
-  15: [kill(20), level(29)],
+  15: [kill(20), raise(bladeSystem, "飞剑", BladeJump.grade, 1), level(29)],
   16: [kill(20), level(31)],
   17: [kill(20), raise(fireSystem, "灵火", FireJump.grade, 1), level(33)],
   18: [kill(24), level(35)],

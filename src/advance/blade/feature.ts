@@ -35,7 +35,7 @@ export default defineFeature({
   models: () => ({ blade: BladeManager.instance }),
   proxies: [BladeMsgProxy],
   frames: { [UIConst.BLADE]: () => import("./views/BladeFrame") },
-  skillSources: [trackSkillSource(BladeManager.instance, { sort: 6 })],
+  skillSources: [trackSkillSource(BladeManager.instance, { sort: 5 })],
   register() {
     const openBladeFrame = addCardEntrances(bladeSystem, BladeJump);
     addCardSystem(BladeManager.instance);

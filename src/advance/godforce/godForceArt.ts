@@ -3,7 +3,12 @@ import { iconPath } from "@/core/resources/iconPath";
 export const GOD_FORCE_FONT = 108;
 
 /** Looping sheet effects. */
-export const GodForceEffect = { Value: "ui_shenli", Bright: "ui_shenli2", Scan: "ui_shenlisaoguang", Badge: "god_force_eff" } as const;
+export const GodForceEffect = {
+  Value: "ui_shenli",
+  Bright: "ui_shenli2",
+  Scan: "ui_shenlisaoguang",
+  Badge: "god_force_eff",
+} as const;
 
 export const godForceArt = {
   mark: "core_json.core_god_mark_png",

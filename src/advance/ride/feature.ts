@@ -1,6 +1,7 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -51,6 +52,8 @@ export default defineFeature({
   register() {
     addCardSystem(RideManager.instance);
     addRedPointChecks(rideChecks);
-    addOpenHelpers({ openRideFrame: addCardEntrances(rideSystem, RideJump), openRideIndulGift });
+    const openRideFrame = addCardEntrances(rideSystem, RideJump);
+    addOpenHelpers({ openRideFrame, openRideIndulGift });
+    addTrumpEntry("ride", RideManager.instance, openRideFrame);
   },
 });

@@ -73,7 +73,7 @@ export class CardManager extends CardState {
   }
 }
 
-function starSignFactor(card: UpgradeTemp): number {
+export function starSignFactor(card: UpgradeTemp): number {
   if (card.preMasType !== UpgradeType.StarSign) return 1;
   return 1 + GAIN_PER_STAR_SIGN_STEP * (starSignStepSlot.get()?.() ?? 0);
 }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { upgradeArt } from "@/core/log/PerformaceManager";
 import type { CardManager } from "./CardManager";
 import { addGrowthOwner } from "./growthOwners";
 
@@ -30,6 +31,7 @@ export function addCardSystem(cards: CardManager): void {
     sendAwake: requests.requestAwake,
     openAttrPop: (sonType) => void App.ui.showPopup("CardAttrPop", sonType, cards),
   });
+  upgradeArt.register(types.card, () => cards.getAllTemp().flatMap(({ icon = 0 }) => [art.card(icon), art.name(icon)]));
   if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });
   if (types.awake) addGrowthOwner(types.awake, { star: awakeStar, awakeStar });
   if (types.grade) {

@@ -2,7 +2,6 @@
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Slot } from "@/core/features/Slot";
-import type { DisplayObject } from "@/engine";
 
 /** A card as it is posted to the chat. */
 export interface ItemShow {
@@ -21,11 +20,6 @@ export interface ItemShow {
   p4: number;
 }
 
-export interface GodForceDisplay extends DisplayObject {
-  value: number;
-}
-
-export const godForceViewSlot = new Slot<() => GodForceDisplay>("god-force badge");
 export const itemShowSlot = new Slot<(show: ItemShow) => void>("showing a card in the chat");
 export const starSignStepSlot = new Slot<() => number>("star-sign skill step");
 /** What a god-ware gives in place of its card's stars. */

@@ -36,7 +36,8 @@ export function nextGain(card: UpgradeTemp): { by: "star" | "awake"; percent: nu
 export function fettersOf(card: UpgradeTemp): { fetter: UpgradeTemp; members: UpgradeTemp[] }[] {
   const { fetters: model } = ownerOf(card.masType);
   return rowsOf(model?.system.types.fetter).flatMap((fetter) => {
-    const members = model?.rules.fetterProgress(fetter.sonType)?.members.flatMap((member) => member.card ?? []) ?? [];
+    const ids = model?.rules.fetterProgress(fetter.sonType)?.members.flatMap((member) => member.card ?? []) ?? [];
+    const members = ids.flatMap(({ masType, sonType }) => rowOf(masType, sonType) ?? []);
     return members.includes(card) ? { fetter, members } : [];
   });
 }

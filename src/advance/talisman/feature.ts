@@ -1,6 +1,7 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
@@ -39,6 +40,8 @@ export default defineFeature({
   register() {
     addCardSystem(TailsmanManager.instance);
     addRedPointChecks(tailsmanChecks);
-    addOpenHelpers({ openTailsmanFrame: addCardEntrances(talismanSystem, TailsmanJump) });
+    const openTailsmanFrame = addCardEntrances(talismanSystem, TailsmanJump);
+    addOpenHelpers({ openTailsmanFrame });
+    addTrumpEntry("talisman", TailsmanManager.instance, openTailsmanFrame);
   },
 });

@@ -50,6 +50,8 @@ export interface CardSystemRecipe extends Named {
   preview?: string;
   /** The go-to links that its goods name as their source; the chapter bosses and the road unless given. */
   foundAt?: string;
+  /** The go-to link to its cards, which their tips offer. */
+  cardsLink?: number;
   /** The item that feeds the grade track. */
   food?: Named;
   /** For a track that takes several kinds of food: the further ones, by rising exp. */

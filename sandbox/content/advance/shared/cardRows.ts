@@ -81,6 +81,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     p6: sonType,
     p7: `${avatarCodeOf(system.artType ?? types.card)},${model},${sonType}`,
     outsrc: card.source,
+    fucjumpid: recipe.cardsLink,
     jumpid: recipe.foundAt,
     art: goodsIcon(...card.art),
   });

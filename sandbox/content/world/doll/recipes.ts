@@ -43,19 +43,19 @@ export function clothes(id: string, outfit: Outfit): Sheets {
   return joinSheets(...bodies);
 }
 
+const floatingAt = (design: Weapon, phase: number) =>
+  at({ x: -12, y: -34 + 2 * wave(phase), turn: 18, scale: 1.4 }, armament(design));
+
+/** A weapon that hovers by itself on a screen. */
+export function floatingWeapon(model: string, design: Weapon, action: string = ACTION_STAND): Sheets {
+  const draw = (phase: number) => floatingAt(design, phase);
+  return screenSheet({ ...IDLE, model, part: PART_WEAPON, canvas: WEAPON_CANVAS, action, loops: true, draw });
+}
+
 export function weapon(model: string, design: Weapon): Sheets {
-  const floating = (phase: number) => at({ x: -12, y: -34 + 2 * wave(phase), turn: 18, scale: 1.4 }, armament(design));
   return joinSheets(
     posedSheets(model, PART_WEAPON, WEAPON_CANVAS, (view, pose) => heldWeapon(design, view, pose)),
-    screenSheet({
-      ...IDLE,
-      model,
-      part: PART_WEAPON,
-      canvas: WEAPON_CANVAS,
-      action: ACTION_SHOW,
-      loops: true,
-      draw: floating,
-    }),
+    floatingWeapon(model, design, ACTION_SHOW),
   );
 }
 

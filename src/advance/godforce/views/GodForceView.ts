@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Group } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { NumberFont } from "@/widgets/numbers/NumberFont";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
 
 /** A god force in picture digits; nothing while it has no value. */

@@ -6,14 +6,14 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import { type HeadRecord, headView } from "@/widgets/names/BaseHeadView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
 import { caption, heading, spacing, textSizes } from "@/widgets/theme";
 import { systemNameOf } from "../cardFacts";
 
 /** A chat message that shows a card. */
-export type CardMessage = NonNullable<BaseHeadView["player"]> & {
+export type CardMessage = HeadRecord & {
   name: string;
   item: Pick<ItemShow, "mt" | "st" | "cap" | "p1" | "p2">;
 };

@@ -2,7 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import { CENTER, FILL, group, image, rect, skin, timeline, track } from "@/engine";
-import { iconView } from "@/widgets/items/BaseIconView";
+import { nameGroup } from "@/widgets/names/nameGroups";
 import { fightView } from "@/widgets/numbers/FightView";
 import { frameMetrics, goldPill, heading, outlinedText, stamp, textSizes } from "@/widgets/theme";
 import { showArt } from "../showArt";
@@ -12,21 +12,20 @@ const FIGURE_SCALE = 1.3;
 
 export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const backImg = image({ ...FILL, source: showArt.backdrop });
-  const qualityWash = rect({ ...FILL, fillAlpha: 0.14 });
+  const qualityWash = rect({ ...FILL, fillAlpha: 0.06 });
   const titleImg = image({ source: showArt.title, horizontalCenter: 0, top: 70 });
   const typeLab = heading({ wordWrap: false });
   const typeGroup = goldPill({ horizontalCenter: 0, top: 176, height: 36 }, typeLab);
   const effGroup = group({ ...CENTER, width: 0, height: 0 });
   const figure = cardFigure({ ...CENTER, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
-  const quaImg = image({ left: 34, top: 220 });
-  const nameImg = iconView({ left: 30, top: 280, width: 56, height: 190 });
+  const namePlate = nameGroup({ left: 24, top: 220 });
   const newImg = stamp("show_new", "jade", { right: 40, top: 230, visible: false });
   const power = fightView({ horizontalCenter: POWER_OFFSET, top: 668 });
   const godForce = godForceAttrView({ horizontalCenter: 0, top: 730 });
   const emojiView = new GoodsEmojiView().set({ horizontalCenter: 0, top: 782 });
   const closeLab = outlinedText("show_close", { horizontalCenter: 0, bottom: 36, size: textSizes.body });
   const { width, height } = frameMetrics;
-  const heads = [titleImg, typeGroup, quaImg, nameImg, newImg];
+  const heads = [titleImg, typeGroup, namePlate, newImg];
   const content = group({ ...CENTER, width, height }, effGroup, figure, ...heads, power, godForce, emojiView, closeLab);
 
   const show_mc = timeline(
@@ -42,8 +41,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
       typeLab,
       effGroup,
       figure,
-      quaImg,
-      nameImg,
+      namePlate,
       newImg,
       power,
       godForce,

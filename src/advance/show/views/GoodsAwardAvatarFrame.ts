@@ -30,8 +30,10 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.typeLab.text = systemNameOf(card);
     parts.typeGroup.visible = parts.typeLab.text !== "";
     parts.qualityWash.fillColor = qualityColor(qua);
-    parts.quaImg.source = hasQuality ? `game_json.game_b_qua_${qua}_png` : null;
-    parts.nameImg.source = App.tool.getNameIcon(showType, sonType, icon) ?? "";
+    parts.namePlate.setQuality(hasQuality ? qua : 0);
+    const nameIcon = App.tool.getNameIcon(showType, sonType, icon);
+    if (nameIcon) parts.namePlate.setNameIcon(nameIcon);
+    else parts.namePlate.setNameLab(card.name ?? "");
     parts.figure.showCard(card);
     parts.power.update(power);
     parts.godForce.value = godForce;

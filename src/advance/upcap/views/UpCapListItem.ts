@@ -41,8 +41,7 @@ export class UpCapListItem extends BaseItemRenderer<UpCapRow, PartsOf<typeof way
   protected override dataChanged({ icon, star, desc = "", optype }: UpCapRow): void {
     const { iconImg, starView, descLab } = this.parts;
     const [first = "", afterCharge = first] = icon.split(ComConst.SPL1);
-    const hasCharged = App.vip.svipInfo.allcharge > 0;
-    iconImg.source = IconManager.getResultsOpenIcon(optype === 0 && hasCharged ? afterCharge : first);
+    iconImg.source = IconManager.getResultsOpenIcon(optype === 0 && App.directBuy.isFirstCharge ? afterCharge : first);
     starView.currStar = star;
     descLab.set({ text: desc, visible: desc !== "" });
   }

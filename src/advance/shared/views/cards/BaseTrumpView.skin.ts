@@ -1,3 +1,4 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
@@ -17,7 +18,6 @@ import {
 } from "@/widgets/theme";
 import { advanceArt } from "../../advanceArt";
 import { cardFigure } from "../parts/CardFigure";
-import { godForceBadge } from "../parts/GodForceBadge";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { BaseCardItem } from "./BaseCardItem";
 import { CARD_CELL } from "./BaseCardItem.skin";
@@ -29,7 +29,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: -4 });
   const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -12 });
-  const godForce = godForceBadge({ right: 0, bottom: 0 });
+  const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const illBtn = roundButton(advanceArt("wear"));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const showBtn = roundButton(advanceArt("show"), "advance_show");

@@ -1,3 +1,4 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -18,7 +19,6 @@ import {
   stamp,
   textSizes,
 } from "@/widgets/theme";
-import { godForceBadge } from "../parts/GodForceBadge";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
@@ -33,7 +33,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const nameLab = qualityLabel({ ...ONE_LINE, size: textSizes.heading });
   const memberGroup = group(FILL);
   const skillBtn = linkButton("fetter2", { left: 0, top: 0 });
-  const godForce = godForceBadge({ right: 0, top: 0 });
+  const godForce = godForceAttrView({ right: 0, top: 0 });
   const heart = column({ horizontalCenter: 0, verticalCenter: 36, width: 150, gap: 2 }, emblem, nameLab);
   const stage = group(
     { flex: 1 },

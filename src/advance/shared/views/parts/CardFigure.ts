@@ -6,6 +6,7 @@ import { glow, pedestal } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { CardSystem } from "../../CardSystem";
+import { ownerOf } from "../../growthOwners";
 
 const SIZE = { width: 360, height: 290 } as const;
 const GROUND = 262;
@@ -25,7 +26,12 @@ export class CardFigure extends Group {
     this.addChild(this.figureView);
   }
 
-  show({ look }: CardSystem, card: UpgradeTemp | undefined): void {
+  /** Shows a card of any type code. One that is not of a card system stands alone. */
+  showCard(card: UpgradeTemp): void {
+    this.show(ownerOf(card.masType).cards?.system ?? { look: { part: "b" } }, card);
+  }
+
+  show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {
     this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
     if (look.wornAs === look.part) {
       const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.part]: card?.modulstr };

@@ -1,6 +1,6 @@
+import { godForceUI } from "@/advance/godforce/views/GodForceUI";
 import { App } from "@/core/App";
 import { BaseSweepView, type SweepInfo } from "@/widgets/reward/BaseSweepView";
-import { godForceBadge } from "../parts/GodForceBadge";
 
 const BADGE_SCALE = 0.7;
 
@@ -19,7 +19,9 @@ export class BaseSweepGodForceView extends BaseSweepView<SweepInfo & { god_force
     ] as const;
     for (const [powerLab, value] of sides) {
       powerLab.visible = false;
-      powerLab.parent?.addChild(godForceBadge({ value, scaleX: BADGE_SCALE, scaleY: BADGE_SCALE }));
+      const badge = godForceUI({ scaleX: BADGE_SCALE, scaleY: BADGE_SCALE });
+      powerLab.parent?.addChild(badge).show(value);
+      if (powerLab === capLab) badge.bgTurn();
     }
   }
 }

@@ -53,7 +53,8 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     const { sellBtn, sizeSelect, actionGroup, goGroup } = this.parts;
     const { tool } = App;
     const { card } = this;
-    const activates = card && tool.getUpStarGrade(card.masType, card.sonType) === 0 && tool.getCardPoint(card.masType, card);
+    const activates =
+      card && tool.getUpStarGrade(card.masType, card.sonType) === 0 && tool.getCardPoint(card.masType, card);
     sizeSelect.visible = false;
     sellBtn.label = Language.getString("public153");
     actionGroup.visible = Boolean(fucjumpid && activates);

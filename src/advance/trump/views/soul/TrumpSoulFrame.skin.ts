@@ -1,6 +1,6 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
-import { advanceArt } from "@/advance/shared/advanceArt";
 import { CENTER, group, list, scroller, skin, tiles } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
 import { iconView } from "@/widgets/items/BaseIconView";

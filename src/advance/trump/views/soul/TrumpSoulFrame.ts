@@ -25,7 +25,7 @@ export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
   protected override initEvent(): void {
     const { soulList, attrBtn, upBtn, onekeyBtn } = this.parts;
     this.addEnginEvent(soulList, "change", this.showSoul);
-    this.onTap(attrBtn, () => App.ui.popup(this.id, TrumpSoulAttrPopUI, null, this.soul?.sonType));
+    this.onTap(attrBtn, () => App.ui.popup("TrumpSoulFrame", TrumpSoulAttrPopUI, null, this.soul?.sonType));
     this.onTap(upBtn, this.raise);
     this.onTap(onekeyBtn, this.raiseAll);
     this.refreshOn(App.trump.events, this.updateView);

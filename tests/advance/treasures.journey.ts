@@ -1,0 +1,105 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { SOUL_CRYSTAL } from "@sandbox/content/advance/trumpSouls";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
+import { soulsOf } from "@sandbox/server/advance/trump";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { expect, journey } from "../driver";
+import { openTip } from "../items/tipSteps";
+import { dismissShows } from "./cardSteps";
+
+const SHOW = "GoodsAwardAvatarFrame";
+
+journey("a card's tip leads to its activation, whose show plays once", async ({ game }) => {
+  await game.login("veteran");
+  await openTip(game, itemOf(168, 1));
+  await game.until("GoodsCardTipsFrame");
+  expect([await game.sees("sellBtn"), await game.sees("goGroup")]).toEqual([true, false]);
+  await game.tap("sellBtn");
+  await game.tap("PetFrame > upStarBtn");
+  await game.until(SHOW);
+  await game.advance(1000);
+  expect(await game.textOf(`${SHOW} > typeLab`)).toBe("灵宠");
+  expect(await game.sees("PetFrame")).toBe(false);
+  await game.tap(SHOW);
+
+  await game.tap("upStarBtn");
+  await game.advance(2000);
+  expect(await game.sees(SHOW)).toBe(false);
+  await game.tap("BaseTrumpView > godForce");
+  expect(await game.textOf("GodForceAttrPopUI > valueLab")).toMatch(/神力 10\s+战力 \+200/);
+
+  await game.reload();
+  await openTip(game, itemOf(168, 1));
+  await game.until("GoodsCardTipsFrame");
+  expect(await game.textOf("rateLab")).toBe("升星后战力 +25%");
+  expect([await game.sees("sellBtn"), await game.sees("goGroup")]).toEqual([false, true]);
+});
+
+journey("new cards are shown one after the other, and not again after a reload", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    for (const son of [1, 2]) cardOperations.star(new CardAccount(player, bladeSystem), { son, kind: 0, oneKey: 0 });
+  });
+  for (const speech of [/剑光如水/, /霞光夺目/]) {
+    await game.advance(1500);
+    expect(await game.count(SHOW)).toBe(1);
+    expect(await game.textOf(`${SHOW} > descLab`)).toMatch(speech);
+    await game.tap(SHOW);
+  }
+  await game.reload();
+  await game.advance(3000);
+  expect([await game.sees(SHOW), await game.sees("roleBtn")]).toEqual([false, true]);
+});
+
+journey("the hub leads to the mount and back, and counts its stars", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("talismanBtn");
+  await game.tap("rideEntry");
+  await game.tap("TabRow > 幻化");
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+  await game.tap("RideFrame > closeBtn");
+  await game.until("TrumpView");
+  expect(await game.textOf("rideEntry > starLab")).toBe("1");
+});
+
+journey("a treasure soul follows its parts, by hand and by one key", async ({ game }) => {
+  await game.login("veteran");
+  const before = await game.onServer(powerOf);
+  const stored = () => game.onServer((player) => [soulsOf(player).serverInfo, countOf(player, SOUL_CRYSTAL)] as const);
+  await game.tap("talismanBtn");
+  await game.tap("soulEntry");
+  await game.tap("upBtn");
+  expect(await stored()).toEqual([{}, 100]);
+
+  await game.tap("TrumpSoulItem[0]");
+  await game.tap("upStepBtn");
+  await game.tap("upStepBtn");
+  expect(await stored()).toEqual([{ 308: { 1: 1 } }, 99]);
+  await game.tap("TrumpSoulItemPopUI > closeBtn");
+
+  // Six rounds of four parts take 84 crystals, and the rest pays for two parts of the seventh.
+  await game.tap("onekeyBtn");
+  expect(await stored()).toEqual([{ 307: { 1: 6 }, 308: { 1: 7, 2: 7, 3: 6, 4: 6 } }, 2]);
+  expect(await game.onServer(powerOf)).toBeGreaterThan(before);
+  await game.reload();
+  await game.tap("talismanBtn");
+  expect(await game.textOf("soulEntry > starLab")).toBe("6");
+});
+
+journey("the power guide keeps one group open, and leads only where the player may go", async ({ game }) => {
+  await game.login("ann");
+  await game.tap("upCapBtn");
+  await game.tap("提升外观");
+  await game.tap("UpCapListItem[0] > goBtn");
+  expect([await game.sees("UpCapPop"), await game.sees("PinionFrame")]).toEqual([true, false]);
+
+  await game.tap("提升装备");
+  expect(await game.count("UpCapListItem")).toBe(3);
+  await game.tap("UpCapListItem[0] > goBtn");
+  await game.until("RoleFrame");
+  expect(await game.sees("UpCapPop")).toBe(false);
+});
