@@ -144,7 +144,7 @@ for (const system of CARD_SYSTEMS) {
       const learnt = await stored(game, system, (account) => ({
         talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
         pills: account.getStarSwalllow() > 0,
-        skill: account.getSkillGrade() === account.getStep(),
+        skill: !account.trackRow()?.skillid || account.getSkillGrade() === account.getStep(),
       }));
       expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
 

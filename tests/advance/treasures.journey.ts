@@ -29,7 +29,7 @@ journey("a card's tip leads to its activation, whose show plays once", async ({ 
   await game.advance(2000);
   expect(await game.sees(SHOW)).toBe(false);
   await game.tap("BaseTrumpView > godForce");
-  expect(await game.textOf("GodForceAttrPopUI > valueLab")).toMatch(/神力 10\s+战力 \+200/);
+  expect(await game.textOf("GodForceAttrPopUI > worthLab")).toMatch(/神力 10\s+战力 \+200/);
 
   await game.reload();
   await openTip(game, itemOf(168, 1));
@@ -64,6 +64,22 @@ journey("the hub leads to the mount and back, and counts its stars", async ({ ga
   await game.tap("RideFrame > closeBtn");
   await game.until("TrumpView");
   expect(await game.textOf("rideEntry > starLab")).toBe("1");
+});
+
+journey("a growth reward is taken once, and closing leads back to its system", async ({ game }) => {
+  await game.login("veteran");
+  const held = () => game.onServer((player) => countOf(player, itemOf(172, 1)));
+  const before = await held();
+  await game.tap("roleBtn");
+  await game.tap("petBtn");
+  await game.tap("trumpRewardBtn");
+  await game.advance(1000);
+  await game.tap("buyBtn[0]");
+  await game.advance(1000);
+  expect([await held(), await game.count("hasBuyImg")]).toEqual([before + 1, 1]);
+  await game.evaluate(({ find }) => find("RewardBoxFrame").dispose());
+  await game.tap("TrumpRewardFrame > closeBtn");
+  await game.until("BladeFrame");
 });
 
 journey("a treasure soul follows its parts, by hand and by one key", async ({ game }) => {

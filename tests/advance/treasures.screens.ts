@@ -28,6 +28,7 @@ const shownInChat = { name: "云中客", sex: 1, item: { mt: 170, st: 2, cap: 42
 export default defineScreens({
   screens: {
     treasureHub: { frame: UIConst.TRUMP },
+    treasureRewards: { frame: "TrumpRewardFrame" },
     treasureSouls: { frame: "TrumpSoulFrame", popups: { part: "TrumpSoulItem[0]", attrs: "attrBtn" } },
     treasurePowerGuide: {
       async open(game) {

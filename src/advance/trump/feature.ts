@@ -1,3 +1,4 @@
+import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -12,8 +13,10 @@ import { trumpChecks } from "./redPoints";
 import { TrumpManager } from "./TrumpManager";
 import { TrumpMsgProxy } from "./TrumpMsgProxy";
 import { trumpEntries, trumpEvents } from "./trumpEntries";
+import { trumpRewardLink } from "./trumpRewards";
 import type { TrumpSoulFrame } from "./views/soul/TrumpSoulFrame";
 import type { TrumpFrame } from "./views/TrumpFrame";
+import type { TrumpRewardFrame } from "./views/TrumpRewardFrame";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -25,6 +28,7 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     TrumpFrame: TrumpFrame;
     TrumpSoulFrame: TrumpSoulFrame;
+    TrumpRewardFrame: TrumpRewardFrame;
   }
 }
 
@@ -43,11 +47,13 @@ export default defineFeature({
   proxies: [TrumpMsgProxy],
   frames: {
     [UIConst.TRUMP]: () => import("./views/TrumpFrame"),
+    TrumpRewardFrame: () => import("./views/TrumpRewardFrame"),
     TrumpSoulFrame: () => import("./views/soul/TrumpSoulFrame"),
   },
   register() {
     addRedPointChecks(trumpChecks);
     addOpenHelpers({ openTrumpFrame, openTrumpSoulFrame });
+    pageLinks.register("trumpRewardBtn", trumpRewardLink);
     functionEntries.register(SOUL_SWITCH, () => openTrumpSoulFrame());
     addJump(TrumpJump.hub, () => openTrumpFrame(), { page: UIConst.TRUMP });
     addJump(TrumpJump.souls, () => openTrumpSoulFrame(), { openType: SOUL_SWITCH, page: "TrumpSoulFrame" });

@@ -25,3 +25,9 @@ export const TrumpJump = { hub: 3125, souls: 3126 } as const;
 /** The places of the hub, in its order. The content draws a picture for each. */
 export const TRUMP_PLACES = ["ride", "sword", "talisman", "enlivener", "soul"] as const;
 export type TrumpPlace = (typeof TRUMP_PLACES)[number];
+
+/** The master types of the free packs that growth systems reward progress with. Their frame opens by an index into it. */
+export const REWARD_CODES: readonly number[] = [34, 35, 36, 37, 41, 42, 82, 94, 95, 96, 98];
+
+/** Which of them belongs to a card code. */
+export const REWARD_CODE_OF_CARDS: Partial<Record<number, number>> = { 170: 34, 172: 35, 174: 36 };

@@ -3,12 +3,14 @@ import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SOUL_SWITCH, SoulType } from "./protocol";
 import { trumpEntries } from "./trumpEntries";
+import { checkTrumpRewardRp } from "./trumpRewards";
 
 const canGrow = whileOpen(SOUL_SWITCH, (soul: number) => App.trump.raise(App.trump.nextOf(soul)).ok);
 
 export const trumpChecks = {
   checkTrumpRedPoint: (): boolean => trumpEntries.values().some((entry) => entry.redDot()),
   checkTrumpSoulRed: (): boolean => App.trump.souls().some(({ sonType }) => canGrow(sonType)),
+  checkTrumpRewardRp,
   getTrumpSoulCardRed: canGrow,
   getTrumpSoulPartRed: (part: number): boolean => App.trump.raise(rowOf(SoulType.Part, part)).ok,
 };

@@ -8,17 +8,17 @@ import { bodyText, caption, footer, insetPanel, secondaryButton } from "@/widget
 import { godForceAttrLab } from "./GodForceAttrLab";
 
 const attrPopSkin = skin("GodForceAttrPopUI", () => {
-  const valueLab = bodyText({ textAlign: "center" });
+  const worthLab = bodyText({ textAlign: "center" });
   const totalLab = godForceAttrLab();
   const detailBtn = secondaryButton("godforce_1");
   const frameGroup = popGroup(
     "godforce_title",
-    insetPanel(valueLab),
+    insetPanel(worthLab),
     caption("godforce_about"),
     row({ justify: "center" }, bodyText("godforce_mine", { wordWrap: false }), totalLab),
     footer(detailBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, valueLab, totalLab, detailBtn } };
+  return { root: frameGroup, parts: { frameGroup, worthLab, totalLab, detailBtn } };
 });
 
 /** What some god force is worth, and the way to the player's own by system. */
@@ -28,7 +28,7 @@ export class GodForceAttrPopUI extends BasePopFrame<PartsOf<typeof attrPopSkin>>
   }
 
   override preData(godForce: number): void {
-    this.parts.valueLab.richText = Language.getString("godforce_2", godForce, getGodCap(godForce));
+    this.parts.worthLab.richText = Language.getString("godforce_2", godForce, getGodCap(godForce));
     this.parts.totalLab.godForce = Math.round(App.player.playerAttrsInfo.god_force);
   }
 

@@ -1,0 +1,34 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import type { CardManager } from "@/advance/shared/CardManager";
+import type { PageLink } from "@/advance/shared/pageLinks";
+import { App } from "@/core/App";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
+import { REWARD_CODE_OF_CARDS, REWARD_CODES } from "./protocol";
+
+export const REWARD_EVENTS = [GEvent.GOODPACKAGE_UPDATE, ...GATE_EVENTS];
+
+export const isTaken = ({ mastype, tid }: GiftPackTemp): boolean => App.directBuy.getGoodPackageStatus(mastype, tid);
+
+const packsOf = (code: number) => IndulgenceGiftCate.instance.getMasTypeTempByMas(code);
+
+export const checkTrumpRewardRp = (code: number): boolean => packsOf(code).some((pack) => isGPackCanShowByTemp(pack));
+
+const codeOf = ({ system }: CardManager) => REWARD_CODE_OF_CARDS[system.types.card] ?? 0;
+
+/** The button on a treasure's grade page, for as long as it has a reward left. */
+export const trumpRewardLink: PageLink = {
+  page: "grade",
+  label: "trump_reward",
+  picture: advanceArt("pack"),
+  shown: (cards) => !packsOf(codeOf(cards)).every(isTaken),
+  redDot: (cards) => checkTrumpRewardRp(codeOf(cards)),
+  open(cards) {
+    App.ui.open("TrumpRewardFrame", REWARD_CODES.indexOf(codeOf(cards)));
+    App.ui.returnTo("TrumpRewardFrame", cards.system.screen);
+  },
+  events: REWARD_EVENTS,
+};

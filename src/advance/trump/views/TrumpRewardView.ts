@@ -1,0 +1,57 @@
+import { App } from "@/core/App";
+import { getCondDescByTemp2, isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { list, type PartsOf, scroller, skin } from "@/engine";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
+import { page, spacing } from "@/widgets/theme";
+import { isTaken, REWARD_EVENTS } from "../trumpRewards";
+
+class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
+  protected override updateView(pack: GiftPackTemp): void {
+    const { titleLab, rewardGroup, buyBtn, goBtn, hasBuyImg } = this.parts;
+    const isDue = isGPackCanShowByTemp(pack);
+    titleLab.richText = getCondDescByTemp2(pack);
+    rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
+    buyBtn.set({ label: Language.getString("trump_reward_take"), visible: !isTaken(pack), enabled: isDue });
+    showRedPoint(buyBtn, isDue);
+    this.hideCostICon();
+    goBtn.visible = false;
+    hasBuyImg.visible = isTaken(pack);
+  }
+
+  protected override __buyHandler(): void {
+    if (this.data) DirectBuyMsgProxy.buyGoodsPackage(this.data.tid);
+  }
+}
+
+const rewardSkin = skin("TrumpRewardView", () => {
+  const packList = list({ renderer: TrumpRewardItem, gap: spacing.sm });
+  return { root: page(scroller({ flex: 1 }, packList)), parts: { packList } };
+});
+
+/** A line of free packs, those that are taken last. */
+export class TrumpRewardView extends BaseUI<PartsOf<typeof rewardSkin>> {
+  private packs: GiftPackTemp[] = [];
+
+  constructor() {
+    super("TrumpRewardView", rewardSkin);
+  }
+
+  preData(code: unknown, sonType: unknown): void {
+    this.packs = IndulgenceGiftCate.instance.getTempByMasAndsontype(Number(code), Number(sonType));
+    this.updateView();
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(REWARD_EVENTS, this.updateView);
+  }
+
+  private updateView(): void {
+    this.parts.packList.items = [...this.packs].sort(App.directBuy.packSort);
+  }
+}
