@@ -78,6 +78,7 @@ journey("a growth reward is taken once, and closing leads back to its system", a
   await game.advance(1000);
   expect([await held(), await game.count("hasBuyImg")]).toEqual([before + 1, 1]);
   await game.evaluate(({ find }) => find("RewardBoxFrame").dispose());
+  await dismissShows(game);
   await game.tap("TrumpRewardFrame > closeBtn");
   await game.until("BladeFrame");
 });

@@ -60,6 +60,8 @@ export interface CardSystem {
   talentsNeedTrack?: string;
   /** The goods id of the pill that the system as a whole swallows. */
   poolPill?: number;
+  /** The list of what makes room for those pills leaves hidden cards out. */
+  poolSkipsHidden?: boolean;
   /** The pop-up of that pill leaves out the cards whose row has `hide`. */
   poolOmitsHidden?: boolean;
   /** Its son types among the god-ware rows and the gift packs. */

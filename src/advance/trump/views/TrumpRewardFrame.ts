@@ -14,6 +14,7 @@ export class TrumpRewardFrame extends TabFrame {
     const redDot = { check: () => checkTrumpRewardRp(shown.code), events: REWARD_EVENTS };
     super(id, [{ key: ONLY_TAB, name: ONLY_TAB, label: "trump_reward", page: () => new TrumpRewardView(), redDot }]);
     this.shown = shown;
+    this.preData();
   }
 
   override preData(index: unknown = 0, sonType?: unknown): void {
