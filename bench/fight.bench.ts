@@ -6,30 +6,28 @@ import { median } from "./timing";
 import { withGame } from "./withGame";
 
 const HOUR = 3_600_000;
-/** 45 s: long enough for the sheets of a lap's monsters and of every skill to load. */
-const WARM_UP_ROUNDS = 18;
-const CROWD = { units: 50, numbers: 200 };
-const ROUNDS = 6;
-const FRAMES_PER_ROUND = 150;
-const BETWEEN_ROUNDS_MS = 2300;
+/** Long enough for the sheets of a lap's monsters and of every skill to load and reach the GPU. */
+const ORDINARY = { warmUpMs: 45_000, measuredMs: 30_000, numbers: 0 };
+const CROWD = { warmUpMs: 5000, measuredMs: 15_000, numbers: 200, units: 50 };
+/** How often the server gets to answer. */
+const SLICE_MS = 500;
 
-/** Drawn, as a player's game is: sheets reach the GPU only with a draw, so an undrawn fight would load nothing there. */
-async function warmUp(game: Game): Promise<void> {
-  for (let round = 0; round < WARM_UP_ROUNDS; round++) {
-    await game.evaluate(({ fightBench }, count) => void fightBench.frames(count), FRAMES_PER_ROUND);
-    await game.advance(TICK_MS);
+/** Draws every frame, as a player's game does. A stretch left undrawn would hand its uploads to the next one. */
+async function play(game: Game, ms: number, numbers: number): Promise<FrameSample[]> {
+  const samples: FrameSample[] = [];
+  const work = { count: Math.round(SLICE_MS / TICK_MS), numbers };
+  for (let played = 0; played < ms; played += SLICE_MS) {
+    samples.push(
+      ...(await game.evaluate(({ fightBench }, { count, numbers }) => fightBench.frames(count, numbers), work)),
+    );
+    await game.advanceServer(SLICE_MS);
   }
+  return samples;
 }
 
-/** Samples several stretches of the fight. The first round only warms up the renderer. */
-async function measure(game: Game, numbers: number): Promise<FrameSample & { medianMs: number }> {
-  const samples: FrameSample[] = [];
-  for (let round = 0; round <= ROUNDS; round++) {
-    const work = { count: FRAMES_PER_ROUND, numbers };
-    const frames = await game.evaluate(({ fightBench }, { count, numbers }) => fightBench.frames(count, numbers), work);
-    if (round > 0) samples.push(...frames);
-    if (numbers === 0) await game.advance(BETWEEN_ROUNDS_MS);
-  }
+async function measure(game: Game, { warmUpMs, measuredMs, numbers }: typeof ORDINARY) {
+  await play(game, warmUpMs, numbers);
+  const samples = await play(game, measuredMs, numbers);
   const times = samples.map(({ scriptMs }) => scriptMs).sort((a, b) => a - b);
   return {
     scriptMs: times[Math.floor(times.length * 0.95)] ?? Number.NaN,
@@ -47,12 +45,10 @@ export default defineBench(() =>
         player.runGmCommand("level 15");
       },
     });
-    await warmUp(game);
-    const ordinary = await measure(game, 0);
+    const ordinary = await measure(game, ORDINARY);
     const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
     await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
-    await game.advance(BETWEEN_ROUNDS_MS);
-    const crowded = await measure(game, CROWD.numbers);
+    const crowded = await measure(game, CROWD);
     const unit = "ms of script a frame, 95th percentile";
     return [
       { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },

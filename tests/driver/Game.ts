@@ -162,6 +162,11 @@ export class Game {
     return this.sandbox.advance(ms);
   }
 
+  /** Lets the server catch up with time that the page has played by itself. */
+  advanceServer(ms: number): Promise<void> {
+    return this.sandbox.moveServerClock(ms);
+  }
+
   /** Jumps over hours or days without playing them. */
   skip(ms: number): Promise<void> {
     return this.sandbox.skip(ms);

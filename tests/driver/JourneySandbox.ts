@@ -92,6 +92,12 @@ export class JourneySandbox {
     await this.moveServerClock(ms);
   }
 
+  moveServerClock(ms: number): Promise<void> {
+    this.machineTime += ms;
+    this.current.server.tick();
+    return this.settle();
+  }
+
   /** The client retries on real timers, so this waits in real time. */
   async reconnect(tab: Tab): Promise<void> {
     await tab.call("setNetworkDown", false);
@@ -101,11 +107,5 @@ export class JourneySandbox {
 
   private get openTabs(): Tab[] {
     return this.tabs.filter((tab) => !tab.isBlank);
-  }
-
-  private moveServerClock(ms: number): Promise<void> {
-    this.machineTime += ms;
-    this.current.server.tick();
-    return this.settle();
   }
 }

@@ -4,7 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Layer } from "@/core/ui/layers/Layer";
-import { type DisplayObject, Ease, Group, image, random, Tween } from "@/engine";
+import { Container, type DisplayObject, Ease, image, random, Tween } from "@/engine";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -19,7 +19,7 @@ const BURST = { ms: 260, nearest: 40, farthest: 90 };
 const FLIGHT = { ms: 480, staggerMs: 40, endScale: 0.6 };
 
 /** A handful of some goods that bursts from the middle of the screen and flies to where they are counted. */
-export class BaseItemGetTweenPopUI extends Group {
+export class BaseItemGetTweenPopUI extends Container {
   /** @param target Where they fly; the top left corner without it. The flight ends with its target. */
   constructor(
     private readonly template: GoodsTemp,

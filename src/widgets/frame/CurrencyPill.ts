@@ -11,6 +11,8 @@ import { BaseItemGetTweenPopUI } from "./BaseItemGetTweenPopUI";
 import { currencyPillSkin } from "./CurrencyPill.skin";
 
 const ROLL_AFTER_MS = 1000;
+/** Gold rolls after every pack of monsters, and each new number has to be painted. No eye follows sixty a second. */
+const FRAMES_PER_NUMBER = 5;
 const TIP = { afterMs: 2000, ms: 1000, y: -14, rise: 20 };
 
 /** One currency of the player's, as a header shows it. Its holder says when to catch up with a change. */
@@ -47,7 +49,7 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
     const displayFunc = NumberUtil.getGoldString1;
     this.shown = this.held;
     amountTxt.text = displayFunc(this.shown);
-    this.roller.regiestUtil({ target: amountTxt, preNum: this.shown, displayFunc });
+    this.roller.regiestUtil({ target: amountTxt, preNum: this.shown, displayFunc, writeEvery: FRAMES_PER_NUMBER });
   }
 
   protected override childrenCreated(): void {

@@ -15,6 +15,8 @@ export interface LabelRollOptions {
   callFunc?: () => void;
   /** How many frames a roll takes. */
   speedTime?: number;
+  /** Rewrites the label only on every so many frames of a roll, and on its last. */
+  writeEvery?: number;
 }
 
 const DEFAULT_FRAMES = 40;
@@ -56,7 +58,7 @@ export class NumberAddUtil {
   }
 
   private advance(): void {
-    const { target: label, displayFunc = StringUtil.formatNumber_4, callFunc } = this.options;
+    const { target: label, displayFunc = StringUtil.formatNumber_4, callFunc, writeEvery = 1 } = this.options;
     if (!label || label.disposed) {
       this.dispose();
       return;
@@ -64,7 +66,7 @@ export class NumberAddUtil {
     const ended = this.frame++ >= this.speedTime || this.shown === this.target;
     const wouldPass = Math.abs(this.step) > Math.abs(this.target - this.shown);
     this.shown = ended || wouldPass ? this.target : this.shown + this.step;
-    label.text = displayFunc(this.shown);
+    if (ended || this.frame % writeEvery === 0) label.text = displayFunc(this.shown);
     if (!ended) return;
     this.dispose();
     callFunc?.();

@@ -1,4 +1,4 @@
-import { Bitmap, CENTER, FILL, group, image, skin } from "@/engine";
+import { Bitmap, Container, FILL, group, image, skin } from "@/engine";
 import { outlinedText } from "@/widgets/theme";
 
 export const SKILL_BUTTON_SIZE = 58;
@@ -8,8 +8,13 @@ export const COVER_SIZE = 52;
 export const skillToolItemSkin = skin("SkillToolItemSkin", () => {
   const iconView = image({ ...FILL });
   const inset = (SKILL_BUTTON_SIZE - COVER_SIZE) / 2;
-  const iconDisplay = new Bitmap().set({ x: inset, y: inset, visible: false, includeInLayout: false });
-  const labelDisplay = outlinedText({ ...CENTER, size: 24, bold: true });
-  const root = group({ width: SKILL_BUTTON_SIZE, height: SKILL_BUTTON_SIZE }, iconView, iconDisplay, labelDisplay);
+  const iconDisplay = new Bitmap().set({ x: inset, y: inset, visible: false });
+  const size = { width: SKILL_BUTTON_SIZE, height: SKILL_BUTTON_SIZE };
+  const labelDisplay = outlinedText({ ...size, textAlign: "center", verticalAlign: "middle", size: 24, bold: true });
+  // These two change all through a fight. In a plain container, that lays nothing out.
+  const cooldown = new Container().set({ includeInLayout: false });
+  cooldown.addChild(iconDisplay);
+  cooldown.addChild(labelDisplay);
+  const root = group(size, iconView, cooldown);
   return { root, parts: { iconView, iconDisplay, labelDisplay } };
 });
