@@ -7,7 +7,7 @@ import { holdGuides, reportClosing } from "@/core/guide/viewReports";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, ticker } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { systemNameOf, worthOf } from "../cardFacts";
 import { showArt } from "../showArt";
@@ -15,8 +15,10 @@ import { awardAvatarSkin } from "./GoodsAwardAvatarFrame.skin";
 
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
+/** Loot brings shows too, and an idle player is not there to tap them away. */
+const STAYS_MS = 8000;
 
-/** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap closes it. */
+/** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
 export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
   constructor(id = "GoodsAwardAvatarFrame") {
     super(id, awardAvatarSkin);
@@ -70,6 +72,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     }
     // The tap that activated the card may be repeated, and must not skip its show.
     show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
+    this.own(ticker.after(STAYS_MS, () => this.__closeBtnHandler()));
     show_mc.play();
     emojiView.showTween();
   }
