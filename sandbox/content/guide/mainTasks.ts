@@ -20,7 +20,14 @@ import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { CHAPTERS, chapterBoss } from "../pve/chapterBosses";
+import { FIRST_COMPANION, FIRST_COMPANION_CARD } from "../shikigami/roster";
 import { kill, level, raise, type TaskGoal } from "./taskGoals";
+
+const rescueCompanion: TaskGoal = {
+  ...kill(10),
+  de: `救下灵狐${FIRST_COMPANION.name}`,
+  reward: formatGoodsList([{ tid: FIRST_COMPANION_CARD, count: 1 }]),
+};
 
 /** By chapter, the tasks that come before its boss. */
 const ROAD: Record<number, readonly TaskGoal[]> = {
@@ -29,7 +36,7 @@ const ROAD: Record<number, readonly TaskGoal[]> = {
   3: [kill(6), level(5)],
   4: [kill(8), level(7)],
   5: [kill(8), level(9)],
-  6: [kill(10), level(11)],
+  6: [rescueCompanion, level(11)],
   7: [kill(10), raise(rideSystem, "坐骑", RideJump.grade, 1), level(13)],
   8: [kill(12), level(15)],
   9: [kill(12), level(17)],

@@ -22,6 +22,8 @@ import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
+    /** Who the others see at the player's side. */
+    companions?(player: Player): NonNullable<RoleRecord["skgms"]>;
     /** The scene types on whose maps players see one another. On any other, each is alone. */
     sharedScenes?: readonly number[];
   }
@@ -84,7 +86,8 @@ function roleRecord(player: Player): RoleRecord {
   const { b, familyid, relife } = profileOf(player);
   const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
   const attr = { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
-  return { id, uid: id, type: UnitType.Role, name, sex, x, y, attr, familyid, relife, b, ...lookOf(player) };
+  const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
+  return { id, uid: id, type: UnitType.Role, name, sex, x, y, attr, skgms, familyid, relife, b, ...lookOf(player) };
 }
 
 function showNewFigure(player: Player): void {

@@ -45,7 +45,7 @@ function wornFormula(stem: "fancyweapon" | "fancywing", code: number): AmountFor
 
 /** How a companion spirit's kind of attack reads the skill's values. */
 function shikigamiTerms({ a, f2, f3 }: Blow, attackType: number) {
-  if (attackType === SkillType.ShikigamiSummon) {
+  if (attackType === SkillType.ShikigamiPlain) {
     return { flat: f2 + a.t_shikigami_dmgplus, elementShare: f3, unabsorbable: 0, spellBonus: 0 };
   }
   const secret = attackType === SkillType.ShikigamiSecret ? a.t_shikigami_okidmg : 0;
@@ -71,7 +71,7 @@ function shikigamiDamage(
   const { a, d } = blow;
   const elementId = skill?.temp?.p1 ?? 0;
   const element = elementOf(elementId);
-  const showsElement = attackType !== SkillType.ShikigamiSummon || summonTypeSlot.get()?.(elementId);
+  const showsElement = attackType !== SkillType.ShikigamiPlain || summonTypeSlot.get()?.(elementId);
   const code = element && showsElement ? element.code : DamageCode.Shikigami;
   param.dmType = mergerDamageType(param.dmType, code);
 

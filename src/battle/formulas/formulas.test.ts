@@ -139,7 +139,7 @@ describe("the amount by source", () => {
     ["Guild", { free_atk: 1000 }, 522],
     ["Child", { child_cap: 1050, comb_dmg: 20 }, 512 + 10 + 20 + 7],
     ["Shikigami", { atk: 5 * ATK, icedam: 2, shikigami_spellplus: 4, shikigami_spelldmg: 500 }, 814],
-    ["ShikigamiSummon", { atk: 5 * ATK, icedam: 2, shikigami_dmgplus: 4, shikigami_spelldmg: 500 }, 540],
+    ["ShikigamiPlain", { atk: 5 * ATK, icedam: 2, shikigami_dmgplus: 4, shikigami_spelldmg: 500 }, 540],
   ])("%s", (type, attrs, amount) => {
     const skill = skillOf({ mtype: SkillType[type], p1: Element.Ice }, { p1: 2000, p2: 10, p3: 7 });
     expect(strike(role({ atk: ATK, ...attrs }), monster(), {}, skill).v).toBe(amount);
@@ -148,7 +148,7 @@ describe("the amount by source", () => {
   it.each([
     [SkillType.Shikigami, Element.Burn, DamageCode.Burn],
     [SkillType.Shikigami, 0, DamageCode.Shikigami],
-    [SkillType.ShikigamiSummon, Element.Burn, DamageCode.Shikigami],
+    [SkillType.ShikigamiPlain, Element.Burn, DamageCode.Shikigami],
   ])("a companion's hit of type %i and element %i ends in the code %i", (mtype, p1, code) => {
     expect(strike(role(), monster(), {}, skillOf({ mtype, p1 })).c).toEqual([0, 0, 0, 0, 0, 0, DamageCode.Hit, code]);
   });

@@ -44,7 +44,7 @@ const SOURCES: Readonly<Record<number, Source>> = {
   [SkillType.SkyPalaceWar]: { amount: roleAmounts.lxWarDamage },
   [SkillType.MagicBody]: { crit: checks.magicbodyCrit },
   [SkillType.Shikigami]: shikigami(SkillType.Shikigami),
-  [SkillType.ShikigamiSummon]: shikigami(SkillType.ShikigamiSummon),
+  [SkillType.ShikigamiPlain]: shikigami(SkillType.ShikigamiPlain),
   [SkillType.ShikigamiSecret]: shikigami(SkillType.ShikigamiSecret),
   [SkillType.ShikigamiTreasure]: { amount: allyAmounts.shikigamiDamage },
   [SkillType.Blade]: { amount: allyAmounts.bladeDamage, crit: checks.bladeCrit },

@@ -1,4 +1,5 @@
 import { Sex } from "@/core/utils/StringConst";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { BattleAvo } from "./BattleAvo";
 import { UnitType } from "./UnitType";
 
@@ -11,6 +12,8 @@ export class RoleVO extends BattleAvo {
   cap = 0;
   /** For a summoned mirror robot, who called it. */
   ownerName?: string;
+  /** The line-up of a robot or of another player. */
+  skgms?: readonly CompanionEntry[];
 
   // The figure: body, weapon, mount and wings
   b?: string;

@@ -30,7 +30,7 @@ const SPECIAL = new Set<number>([
   SkillType.Child,
   SkillType.Enlivener,
 ]);
-const SHIKIGAMI = new Set<number>([SkillType.Shikigami, SkillType.ShikigamiSummon, SkillType.ShikigamiSecret]);
+const SHIKIGAMI = new Set<number>([SkillType.Shikigami, SkillType.ShikigamiPlain, SkillType.ShikigamiSecret]);
 
 /** One skill that a unit can cast, with its cooldown. */
 export class SkillAttackVO {
@@ -51,6 +51,8 @@ export class SkillAttackVO {
   maxpoint = 0;
   /** Freezes the countdown on its button. */
   wait = false;
+  /** A summon skill, from its cast until the summoned companion leaves. */
+  calling = false;
 
   // The share of the attack that it deals, in per mille, and its two flat amounts
   p1 = 0;

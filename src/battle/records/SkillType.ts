@@ -15,7 +15,7 @@ export const SkillType = {
   MagicBody: 13,
   LargeDemon: 14,
   PhantomGod: 15,
-  ShikigamiSummon: 16,
+  ShikigamiPlain: 16,
   ShikigamiSecret: 17,
   Boss: 18,
   Child: 19,

@@ -80,7 +80,7 @@ export const SkillUtils = {
 
   /** While a role is transformed its companions fight unseen, and their damage joins its own numbers. */
   checkShowDamage(attacker: BattleAvo, skill?: SkillAttackVO): boolean {
-    return !attacker.master?.is_henshin || skill?.st === SkillType.ShikigamiSummon;
+    return !attacker.master?.is_henshin || skill?.st === SkillType.ShikigamiPlain;
   },
 
   /** Fills in how an attack looks, when it lands and whom it reaches. */

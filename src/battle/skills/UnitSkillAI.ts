@@ -13,9 +13,9 @@ export class UnitSkillAI extends BaseSkillAI {
     super();
     for (const [id, grade] of Object.entries(grades)) {
       const temp = TemplateManager.getSkillTempById(Number(id));
-      // Treasure skills are its companions'.
-      if (!temp || temp.mtype === SkillType.ShikigamiTreasure) continue;
+      if (!temp) continue;
       const skill = SkillUtils.prepare(temp, this.recordOf(SkillUtils.getSonTypeByTemp(temp)), grade);
+      if (isCastByFollowController(skill)) continue;
       computeSkill(skill);
       this.saveTakeSkillVo(skill, false);
     }
@@ -24,4 +24,8 @@ export class UnitSkillAI extends BaseSkillAI {
   protected chooseSkill(): SkillAttackVO | undefined {
     return longestReady(this.takeSkill.values());
   }
+}
+
+function isCastByFollowController({ is_special, st }: SkillAttackVO): boolean {
+  return is_special || st === SkillType.NewBlade || st === SkillType.ShikigamiTreasure;
 }

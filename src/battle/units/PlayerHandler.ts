@@ -19,12 +19,11 @@ import type { WayPoint } from "../records/BattleAvo";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
 import { UnitType } from "../records/UnitType";
-import { SkillUtils } from "../skills/SkillUtils";
 import { SkillAction } from "../visuals/SkillAction";
 import { SkillNameAction } from "../visuals/SkillNameAction";
 import { type BaseAvatarHandler, UnitStatus } from "./BaseAvatarHandler";
 import { RoleHandler } from "./RoleHandler";
-import { playSpecialSkill, showsEffects } from "./unitEffects";
+import { showsEffects } from "./unitEffects";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -49,8 +48,6 @@ const LOOK_CHANGES = [GEvent.INIT_PLAYER_INFO, GEvent.NAME_CHANGE, GEvent.PLAYER
 
 /** The player's own unit. There is one for the whole game: each scene takes it with `enter` and resets it by `dispose`. */
 export class PlayerHandler extends RoleHandler implements ScenePlayer {
-  /** The follow controller of its companions. */
-  skgmFollows: { dispose(): void } | undefined;
   private _actionOverHandler: (() => void) | undefined;
   /** Where it last opened a fight. */
   private _prePoint: XY | undefined;
@@ -115,16 +112,6 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (App.scene.isStand()) this.startFlow();
     else this.stopFlow();
     return attack;
-  }
-
-  /** The attack of a mount, a fire or the like, if one is ready. It costs the player no blow of its own. */
-  castSpecial(foe: BaseAvatarHandler): AttackVO | undefined {
-    if (this._die || this._avo.is_dizzy || GApp.timer < App.skillai.specialNextTime) return undefined;
-    const attack = App.skillai.getSpecialAttack(this.data);
-    if (!attack?.skill) return undefined;
-    SkillUtils.startCooldown(attack.skill);
-    playSpecialSkill(attack.skill, this.avatar, foe.avatar);
-    return this.launch(attack, foe);
   }
 
   /** Of the fights of others, only those that concern the player are drawn with effects. */

@@ -3,6 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { RoleView } from "@/world/avatar/views/RoleView";
+import type { FollowController } from "@/world/controllers/fightSlots";
 import type { HitRecord, RoleChange } from "@/world/map/protocol";
 import { RolePopAction } from "@/world/pops/RolePopAction";
 import type { DamageVO } from "../records/DamageVO";
@@ -28,6 +29,7 @@ const ALL_PARTS = Object.values(HidePart).reduce((all: number, bit) => all | bit
 export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler<Data, RoleView> {
   /** Its companions, by slot. */
   readonly shikigamis = new Map<number, BaseAvatarHandler>();
+  skgmFollows: FollowController | undefined;
   /** The model of its transformation, and the one that a foe has turned it into. */
   protected _morphing: string | undefined;
   private _morphing2: string | undefined;
@@ -76,6 +78,14 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
 
   changeAvatarOver(): void {
     this.buffChangeAvatar();
+  }
+
+  summonSkgmStart(slot: number): void {
+    this.skgmFollows?.summonSkgmStart(slot);
+  }
+
+  summonSkgmOver(slot: number): void {
+    this.skgmFollows?.summonSkgmOver(slot);
   }
 
   override skillShow({ st }: HitRecord, target?: BaseAvatarHandler): SkillShow | undefined {

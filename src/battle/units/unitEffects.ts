@@ -5,13 +5,8 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarHelp } from "@/world/avatar/AvatarHelp";
 import { DamageCode } from "../records/DamageCode";
 import type { DamageVO } from "../records/DamageVO";
-import type { SkillAttackVO } from "../records/SkillAttackVO";
-import { SkillType } from "../records/SkillType";
 import type { SkillShow } from "../records/skillTables";
-import { SkillUtils } from "../skills/SkillUtils";
 import { FightEffects } from "../visuals/FightEffects";
-import { FireSkillEffect } from "../visuals/FireSkillEffect";
-import { isFightInSight } from "../visuals/isFightInSight";
 import { SkillAction } from "../visuals/SkillAction";
 import type { UnitFigure } from "./UnitMover";
 
@@ -37,13 +32,6 @@ export function playTickEffect({ c }: DamageVO, target: UnitFigure): void {
 
 export function playDeathEffect({ x, y }: XY): void {
   if (showsEffects()) SkillAction.do(FightEffects.DIE_EFFECT, AvatarConsts.B_B, x, y);
-}
-
-/** The look of a fire is a figure that rises over the target; those of the others are effects like any skill's. */
-export function playSpecialSkill(skill: SkillAttackVO, caster: UnitFigure, target: UnitFigure): void {
-  if (!showsEffects() || !isFightInSight()) return;
-  if (skill.st === SkillType.Fire) new FireSkillEffect().set({ x: target.x, y: target.footy }).skillVo = skill;
-  else SkillAction.action(SkillUtils.getSkillData(skill), caster, target);
 }
 
 /** An attack without an effect of its own shows only where it lands. */

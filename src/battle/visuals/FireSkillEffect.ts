@@ -27,7 +27,7 @@ export class FireSkillEffect extends Container {
     this.startTime = GApp.timer;
     this.figure.updatePart(skill.eff);
     this.figure.set({ y: -FIGURE_HEIGHT, scale: 0 });
-    playEffect(FightEffects.FIRE_SKILL_CAST, FACING_DOWN, this.x, this.y);
+    playEffect(this.groundEffectOf(skill), FACING_DOWN, this.x, this.y);
     GApp.avatarLayer.registerEffect(this);
   }
 
@@ -42,6 +42,10 @@ export class FireSkillEffect extends Container {
     } else if (age >= GROWS_AT) {
       figure.scale = Math.min(1, figure.scale + GROWTH);
     }
+  }
+
+  protected groundEffectOf(_skill: SkillAttackVO): string {
+    return FightEffects.FIRE_SKILL_CAST;
   }
 }
 

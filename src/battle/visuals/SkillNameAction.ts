@@ -13,6 +13,8 @@ import { isFightInSight } from "./isFightInSight";
 const BUST_BELOW_CENTRE = 280;
 
 export interface SkillTitle {
+  /** A change of map disposes of a title that is showing. */
+  readonly disposed: boolean;
   setName(texture: Texture | undefined): void;
   start(x: number, y: number): void;
 }
@@ -74,7 +76,8 @@ export class SkillNameAction {
   private showOwnTitle(kind: SkillTitleKind | undefined, owner: number | string, key = "", x = 0, y = 0): void {
     if (!kind || !key || !isFightInSight()) return;
     const titles = this.ownTitles.get(kind) ?? new Map<number | string, SkillTitle>();
-    const title = titles.get(owner) ?? kind.create();
+    const kept = titles.get(owner);
+    const title = kept && !kept.disposed ? kept : kind.create();
     this.ownTitles.set(kind, titles.set(owner, title));
     title.setName(this.textureOf((kind.imageOf ?? skillNameImage)(key)));
     title.start(x, y);

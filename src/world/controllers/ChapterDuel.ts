@@ -1,18 +1,24 @@
 import type { RobotVO } from "@/battle/records/RobotVO";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
+import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import type { XY } from "@/core/utils/GMath";
-import { duelSlot } from "./fightSlots";
+import { companionsSlot, duelSlot } from "./fightSlots";
 
 /** A fight on the chapter map against the copy of another player, which the client decides. */
 export class ChapterDuel {
   /** Nothing until its entrance has played. The controller owns it, as it does every foe. */
   _robot: BattleRobotHandler | undefined;
   private readonly hpView = duelSlot.get()?.createHpView();
+  private readonly follow = companionsSlot.get()?.createRobotFollow({
+    foeNear: (robot) => robot.selectedFoe,
+    foes: () => [PlayerHandler.instance],
+  });
 
   constructor(private readonly _robotVo: RobotVO) {}
 
   begin({ x, y }: XY): BattleRobotHandler {
     this._robot = new BattleRobotHandler(Object.assign(this._robotVo, { x, y }));
+    this.follow?.start(this._robot, this._robotVo.skgms ?? []);
     return this._robot;
   }
 
@@ -21,6 +27,7 @@ export class ChapterDuel {
   }
 
   finish(won: boolean): void {
+    this.follow?.stop();
     if (this._robot) this._robot.selectedFoe = undefined;
     if (won) this.hpView?.showeProBarZero();
     else this.hpView?.showsProBarZero();
@@ -29,5 +36,6 @@ export class ChapterDuel {
 
   dispose(): void {
     this.hpView?.dispose();
+    this.follow?.dispose();
   }
 }

@@ -32,6 +32,7 @@ import { type MapController, MapStatus } from "../scene/MapController";
 import { playBossSkill, warnOfBossSkill } from "./bossAttack";
 import { showExitButton } from "./exitButton";
 import {
+  type Battlefield,
   companionsSlot,
   type Disposable,
   type FollowController,
@@ -61,6 +62,11 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected readonly _playerHandler = PlayerHandler.instance;
   protected readonly drops = new DropField(this._playerHandler);
   protected readonly events = new GEventHandler();
+  /** The companions join in on the player's target. */
+  protected readonly battlefield: Battlefield = {
+    foeNear: ({ x, y }) => this.liveTarget ?? this.getCurrMonster(x, y),
+    foes: () => this._foesDic.values(),
+  };
   protected _mapW = 0;
   protected _mapH = 0;
   protected _mode = 0;
@@ -167,7 +173,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected initFollowObiter(): void {
-    this._follow = companionsSlot.get()?.createFollow();
+    this._follow = companionsSlot.get()?.createFollow(this.battlefield);
     this._follow?.start(this._playerHandler);
   }
 
@@ -330,8 +336,6 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected strike(foe: BaseAvatarHandler): void {
     NpcHpView.instance.show(foe.data);
     // First, or a player who slays with one blow would never see it.
-    const special = this._playerHandler.castSpecial(foe);
-    if (special) this.playerAttack(special);
     this.playerAttack(this._playerHandler.attack(foe));
   }
 

@@ -10,7 +10,13 @@ import { GMath, type XY } from "@/core/utils/GMath";
 import { MapUtils } from "../map/MapUtils";
 import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "../map/protocol";
 import type { FoeChoice } from "./fightEvents";
-import { type Disposable, fightCampaignSlot, revivalViewSlot } from "./fightSlots";
+import {
+  companionsSlot,
+  type Disposable,
+  fightCampaignSlot,
+  type RoleFollowController,
+  revivalViewSlot,
+} from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 
 type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name]>;
@@ -24,6 +30,8 @@ const PLACE_DISTANCE = 0.85;
 export class MapRoleObiter extends MapBattleObiter {
   /** The other players, by id. */
   readonly _roleDict = new Map<number, RoleHandler>();
+  /** The follow controllers of those that have companions. */
+  private readonly roleFollows = new Map<number, RoleFollowController>();
   protected _is_revival = false;
   protected _revivalView: Disposable | undefined;
   /** Who owns the drop of each boss, by node id. */
@@ -73,7 +81,8 @@ export class MapRoleObiter extends MapBattleObiter {
   }
 
   protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {
-    this._roleDict.get(batch.u)?.skillShow(batch, target);
+    if (typeof batch.k === "number") this.roleFollows.get(batch.u)?.showSkill(batch.k, batch, target);
+    else this._roleDict.get(batch.u)?.skillShow(batch, target);
   }
 
   // The other players
@@ -85,8 +94,17 @@ export class MapRoleObiter extends MapBattleObiter {
   protected __addRoleHandler(records: readonly RoleRecord[]): void {
     for (const record of records.filter(({ id }) => id !== App.playerVo.uid)) {
       if (this._roleDict.has(record.id)) this.__updateRoleHandler(record);
-      else this._roleDict.set(record.id, this.createRole(record));
+      else this.addRole(record);
     }
+  }
+
+  private addRole(record: RoleRecord): void {
+    const role = this.createRole(record);
+    this._roleDict.set(record.id, role);
+    const follow = record.skgms?.length ? companionsSlot.get()?.createRoleFollow() : undefined;
+    if (!follow) return;
+    follow.start(role, record.skgms);
+    this.roleFollows.set(record.id, follow);
   }
 
   protected createRole({ attr = {}, ...record }: RoleRecord): RoleHandler {
@@ -119,6 +137,8 @@ export class MapRoleObiter extends MapBattleObiter {
 
   protected __removeRoleHandler(ids: readonly number[]): void {
     for (const id of ids) {
+      this.roleFollows.get(id)?.dispose();
+      this.roleFollows.delete(id);
       this._roleDict.get(id)?.dispose();
       this._roleDict.delete(id);
     }

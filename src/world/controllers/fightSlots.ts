@@ -1,6 +1,8 @@
 import type { RobotVO } from "@/battle/records/RobotVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { Slot } from "@/core/features/Slot";
+import type { CompanionEntry } from "../follow/CompanionEntry";
 import type { HitRecord, MapResult } from "../map/protocol";
 
 // What the map controllers need of the features above them.
@@ -44,14 +46,34 @@ export interface Disposable {
 /** Shows the seconds until the player lives again. */
 export const revivalViewSlot = new Slot<(seconds: number) => Disposable>("revival countdown");
 
-/** Keeps a role's companions at its side and fighting. */
-export interface FollowController extends Disposable {
-  /** Also resumes after `stop`. */
-  start(owner: BaseAvatarHandler): void;
-  stop(): void;
+/** Whom a role's companions may strike. */
+export interface Battlefield {
+  foeNear(role: RoleHandler): BaseAvatarHandler | undefined;
+  foes(): Iterable<BaseAvatarHandler>;
 }
 
-export const companionsSlot = new Slot<{ createFollow(): FollowController; resetCD(): void }>("companions on the map");
+/** Keeps a role's companions at its side and fighting. */
+export interface FollowController extends Disposable {
+  /** Also resumes after `stop`. Without a line-up it takes the player's. */
+  start(owner: RoleHandler, entries?: readonly CompanionEntry[]): void;
+  stop(): void;
+  summonSkgmStart(slot: number): void;
+  summonSkgmOver(slot: number): void;
+}
+
+export interface RoleFollowController extends FollowController {
+  showSkill(slot: number, batch: HitRecord, target?: BaseAvatarHandler): void;
+}
+
+export interface Companions {
+  /** For the player, for a robot that the client fights, and for another player. */
+  createFollow(field: Battlefield): FollowController;
+  createRobotFollow(field: Battlefield): FollowController;
+  createRoleFollow(): RoleFollowController;
+  resetCD(): void;
+}
+
+export const companionsSlot = new Slot<Companions>("companions on the map");
 
 export interface Stories {
   readonly isPlaying: boolean;

@@ -2,6 +2,7 @@ import type { BuffSync } from "@/battle/buffs/protocol";
 import type { UnitAttrs } from "@/battle/records/BattleData";
 import { push, request } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
+import type { CompanionEntry } from "../follow/CompanionEntry";
 
 /** Another player, or a robot (`type` 6), on a shared map. */
 export interface RoleRecord extends XY {
@@ -20,6 +21,7 @@ export interface RoleRecord extends XY {
   w?: string;
   wing?: string;
   m?: string;
+  skgms?: readonly CompanionEntry[];
 }
 
 export type RoleChange = Partial<RoleRecord> & Pick<RoleRecord, "id">;

@@ -80,11 +80,11 @@ export class BasePopAction {
   /** Hook of the units that talk by themselves: says one line. */
   protected playOnePop(): void {}
 
-  /** Takes away what is showing, for something that shows for three seconds. */
-  protected beginLine(): void {
+  /** Takes away what is showing, for something that shows for this long. */
+  protected beginLine(ms = LINE_MS): void {
     this.hideBubbles();
     this._playing = true;
-    this._showTime = GApp.timer + LINE_MS;
+    this._showTime = GApp.timer + ms;
   }
 
   protected followHead(): void {
@@ -96,7 +96,7 @@ export class BasePopAction {
     }
   }
 
-  private hideBubbles(): void {
+  hideBubbles(): void {
     this._playing = false;
     for (const bubble of this.bubbles) bubble?.hide();
   }

@@ -1,7 +1,7 @@
 import { darken } from "../../art/color";
 import { circle, clipped, ellipse, type Markup, path, times } from "../../art/svg";
-import { at, band, INK, inked, line, paired, wave } from "../inking";
-import { eyes, maw } from "./face";
+import { at, band, GOLD, INK, inked, line, paired, wave } from "../inking";
+import { blush, eyes, maw } from "./face";
 import type { Creature, Motion } from "./motion";
 
 export interface BeastTraits {
@@ -15,6 +15,8 @@ export interface BeastTraits {
   mane?: number;
   /** The colour of a mark on its brow. */
   mark?: number;
+  /** The colour of a collar with a bell. A beast that wears one is tame, and looks it. */
+  collar?: number;
   striped?: boolean;
   tusked?: boolean;
 }
@@ -49,6 +51,7 @@ function muzzle({ tusked }: BeastTraits, motion: Motion): Markup {
 
 function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
   const { pale = CREAM, ears = "pointed", striped, mark } = traits;
+  const tame = traits.collar !== undefined;
   const ear =
     ears === "round"
       ? [circle(17, -18, 8, inked(fur)), circle(17, -18, 4, { fill: pale })]
@@ -64,13 +67,14 @@ function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
     clipped(path(HEAD, {}), !traits.tusked && cheeks, striped && kingMark),
     path(HEAD, { ...inked(fur), fill: "none" }),
     mark !== undefined && path("M4-17Q9-10 4-5Q-1-10 4-17Z", { fill: mark }),
-    at({ x: 4 }, eyes(10.5, traits.eyes ?? 0xe0a02c, motion, true), at({ x: 1 }, muzzle(traits, motion))),
+    at({ x: 4 }, eyes(10.5, traits.eyes ?? 0xe0a02c, motion, !tame), at({ x: 1 }, muzzle(traits, motion))),
+    tame && at({ x: 3, y: 8 }, blush(17)),
   ];
 }
 
 /** A four-legged animal with a large head. */
 export function beast(fur: number, traits: BeastTraits = {}): Creature {
-  const { pale = CREAM, mane, striped } = traits;
+  const { pale = CREAM, mane, striped, collar } = traits;
   return {
     height: traits.ears === "round" ? 76 : 84,
     face: [18, -50],
@@ -94,6 +98,7 @@ export function beast(fur: number, traits: BeastTraits = {}): Creature {
         striped && path("M-28-40L-22-28L-22-43ZM-17-45L-12-29L-10-46Z", { fill: STRIPE }),
         [leg(-24, 1, fur), leg(7, -1, fur)],
         path("M4-34Q6-20 13-19L16-14L20-19Q28-22 27-34Z", inked(pale, 1)),
+        collar !== undefined && at(neck, band("M-17 17Q0 28 17 17", collar, 4.5), circle(3, 27, 5, inked(GOLD, 1.1))),
         at(neck, head(fur, traits, motion)),
       );
     },

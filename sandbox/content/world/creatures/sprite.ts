@@ -19,6 +19,25 @@ const CRESTS = {
       [ellipse(-19, -14, 7, 6, { fill: WHITE }), ellipse(6, -25, 8, 5, { fill: WHITE })],
       [ellipse(24, -10, 5, 5, { fill: WHITE }), circle(2, -9, 3, { fill: WHITE })],
     ),
+  ears: (color, sway) => {
+    const ear = (x: number, turn: number) =>
+      at(
+        { x, y: -44, turn },
+        path("M-6 2Q-14-26 0-42Q14-26 6 2", inked(lighten(color, 0.92))),
+        path("M0-3Q-7-22 0-33Q7-22 0-3Z", { fill: lighten(color, 0.3) }),
+      );
+    return [ear(-10, -16 + 5 * sway), ear(11, 12 + 7 * sway)];
+  },
+  bolt: (color, sway) => [
+    at({ y: -47, turn: 9 * sway }, path("M-3 2L-8-14H-1L-5-32L12-10H4L6 2Z", inked(color))),
+    at({ x: -24, y: -22, turn: 14 * sway }, path("M3-4Q-10-18-22-14L-16-8L-21-3L-13 0L-15 6Q-3 9 3-4Z", inked(color))),
+    path("M0-21Q6-26 12-21L6-14Z", inked(0xf78d26, 1.1)),
+  ],
+  lotus: (color, sway) => {
+    const petal = (turn: number) =>
+      at({ turn }, path("M0 0Q-13-14 0-29Q13-14 0 0Z", inked(lighten(color, 0.45 - Math.abs(turn) / 160))));
+    return at({ y: -46, turn: 5 * sway }, ellipse(0, 1, 27, 6, inked(0x3fa86f)), [-68, 68, -34, 34, 0].map(petal));
+  },
   flame: (color, sway) => {
     const tip = 5 * sway;
     const tongues = `M-24 8Q-34-10 ${-26 - tip} -26Q-18-18-14-18Q-16-34 ${tip - 6} -46Q0-30 10-24Q16-26 ${18 - tip} -34Q34-12 24 8Z`;

@@ -7,6 +7,7 @@ export const EXP_PER_ITEM = 10;
 export const GRADES_PER_STEP = 10;
 const PER_MILLE = 1000;
 const POWER_PER_GOD_FORCE = 20;
+const SHIKIGAMI_CARDS = 149;
 const PET_CARDS = 168;
 const SOUL_BONES = 244;
 const SOUL_GUIDES = 253;
@@ -20,7 +21,15 @@ const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241,
 /** A family of star rates: 1 at the first star, and so much more for each further one. */
 const ratesBy = (perStar: number) => (star: number) => 1 + perStar * Math.max(0, star - 1);
 
+const LOWEST_LEGEND_QUALITY = 6;
+const getSkgmRateByStar = ratesBy(0.6);
+
+/** A legendary shikigami is worth half as much again with each quality that it has risen. */
+export const getLegendQuaRate = (quality: number): number => 1 + 0.5 * Math.max(0, quality - LOWEST_LEGEND_QUALITY);
+
 export const starRates = {
+  getSkgmRateByStar,
+  getSkgmRateByStar2: (star: number, quality: number) => getSkgmRateByStar(star) * getLegendQuaRate(quality),
   getRateByStar: ratesBy(0.5),
   getPetRateByStar: ratesBy(0.25),
   getSoulGuideRate: ratesBy(0.4),
@@ -29,6 +38,7 @@ export const starRates = {
 };
 
 const RATES_BY_TYPE: Partial<Record<number, (star: number) => number>> = {
+  [SHIKIGAMI_CARDS]: getSkgmRateByStar,
   [PET_CARDS]: starRates.getPetRateByStar,
   [FACE_MASK_CARDS]: starRates.getPetRateByStar,
   [SOUL_BONES]: starRates.getSoulBonRate,

@@ -29,11 +29,15 @@ export class SkillNameView extends Bitmap {
   }
 
   update(): void {
-    if (!MOTION.apply(this, ++this.tick, this.startX, this.startY)) this.dispose();
+    if (!MOTION.apply(this, ++this.tick, this.startX, this.startY)) this.finish();
   }
 
   recycle(): void {
     this.texture = null;
     GApp.avatarLayer.unregisterEffect(this);
+  }
+
+  protected finish(): void {
+    this.dispose();
   }
 }

@@ -1,0 +1,111 @@
+import { avatarCodeOf } from "@/core/goods/avatarCodes";
+import { BagType } from "@/core/goods/BagType";
+import { IconManager } from "@/core/resources/IconManager";
+import type { PopData } from "@/shikigami/model/ChatPops";
+import { SkgmType } from "@/shikigami/model/protocol";
+import { isSummonType } from "@/shikigami/model/rules";
+import { ShikigamiArt } from "@/shikigami/shikigamiArt";
+import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
+import { alpha, BLACK } from "../art/color";
+import { animate, swell } from "../art/effects/animate";
+import { vertical } from "../art/gradients";
+import { glint } from "../art/ornaments";
+import { type Picture, picture } from "../art/picture";
+import { lettering } from "../art/recipes/lettering";
+import { rect } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { AT_REST } from "../world/creatures/motion";
+import { creatureSheets } from "../world/creatures/recipes";
+import { joinSheets } from "../world/figureSheets";
+import { at } from "../world/inking";
+import { COMPANIONS, type Companion, modelOf } from "./roster";
+import { skillIdsOf } from "./skills";
+
+const TOP_STAR = 10;
+const TOP_LEVEL = 200;
+
+const book = new RowBook();
+
+/** The whole creature, standing in a square. */
+function likeness({ creature }: Companion, side: number): Picture {
+  const scale = (0.86 * side) / Math.max(creature.height, 92);
+  return picture(side, side, at({ x: side * 0.53, y: side * 0.94, scale }, creature.draw(AT_REST)));
+}
+
+function addCompanion(companion: Companion): void {
+  const { element: sonType, name, quality: qua, skill } = companion;
+  const skills = skillIdsOf(companion);
+  const card = { masType: SkgmType.Card, sonType };
+  const tid = itemOf(SkgmType.Card, sonType);
+  const attack = 5 * (qua - 2);
+
+  book.addRow({
+    masType: SkgmType.Slot,
+    sonType,
+    sort: sonType,
+    maxgrade: TOP_LEVEL,
+    p10: skill.sound,
+    ...(isSummonType(sonType) ? { p4: skills.summon } : { skillid: skills.own }),
+  });
+  book.addRow({
+    ...card,
+    name,
+    qua,
+    sort: sonType,
+    icon: sonType,
+    maxgrade: TOP_STAR,
+    modulstr: modelOf(companion),
+    cost: `${tid},1`,
+    attrid: book.addAttrs(card, [{ ...basicAttrs(attack), shikigami_atk: 2 * attack }]),
+    skillid: skills.plain,
+    p1: sonType,
+    p5: skills.magic,
+  });
+  book.goods.push({
+    tid,
+    name,
+    qua,
+    desc: `结下契约后，式神「${name}」将随你一同战斗。`,
+    nbtype: BagType.Cards,
+    masttype: SkgmType.Card,
+    sontype: sonType,
+    p6: sonType,
+    p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
+    art: likeness(companion, 64),
+  });
+  book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion, 140);
+  book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
+}
+
+for (const companion of COMPANIONS) addCompanion(companion);
+const goods = defineGoods(book.goods);
+
+const smallTalk: PopData = {
+  shikigami: Object.fromEntries(COMPANIONS.map(({ element, lines }) => [element, { txts: lines }])),
+  position: Object.fromEntries(
+    COMPANIONS.map(({ element }) => [
+      element,
+      [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }],
+    ]),
+  ),
+};
+
+export default defineContent({
+  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
+  files: { ...book.files, ...goods.files },
+  json: { shikigami_pop: smallTalk },
+  texts: { shikigami_calling: "已有式神应召在场" },
+  staticData: { FOLLOW_SPEED_MAX: 9, SHIKIGAMI_COMM_CD: 2000 },
+  animations: joinSheets(...COMPANIONS.map((each) => creatureSheets(modelOf(each), each.creature, each.scale))),
+  sheets: {
+    game: {
+      group: "main",
+      frames: {
+        game_skgm_cd_bg: picture(44, 6, rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
+        game_skgm_cd: picture(42, 4, rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
+      },
+    },
+  },
+  strips: { [ShikigamiArt.ready]: animate(60, 20, 6, (time) => glint(-20 + 44 * time, 0, 4 + 5 * swell(time))) },
+});

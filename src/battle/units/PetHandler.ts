@@ -1,0 +1,52 @@
+import type { XY } from "@/core/utils/GMath";
+import { FollowView } from "@/world/avatar/views/FollowView";
+import { FollowAction } from "@/world/follow/FollowAction";
+import type { BattleAvo } from "../records/BattleAvo";
+import { BattleAvatarHandler } from "./BattleAvatarHandler";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The most pixels per frame at which a companion catches up with its owner. */
+    FOLLOW_SPEED_MAX: number;
+  }
+}
+
+const FOLLOW_SPEED = 5;
+const KEEP_DISTANCE = 180;
+
+/** A pet, which trots after its owner and takes no part in the fight. */
+export class PetHandler extends BattleAvatarHandler<BattleAvo, FollowView> {
+  owner: XY | undefined;
+  private readonly follow = FollowAction.create(FOLLOW_SPEED, KEEP_DISTANCE);
+  private shownModel = this._avo.model;
+
+  constructor(record: BattleAvo) {
+    super(record, new FollowView());
+  }
+
+  static behind(owner: XY, record: BattleAvo): PetHandler {
+    const pet = new PetHandler(Object.assign(record, { x: owner.x - KEEP_DISTANCE, y: owner.y }));
+    pet.owner = owner;
+    return pet;
+  }
+
+  override update(): void {
+    if (this.owner) this.follow.update(this.avatar, this.owner);
+  }
+
+  updateModel(): void {
+    const { model } = this._avo;
+    this.avatar.updateData(this._avo);
+    if (model !== this.shownModel) this.avatar.updatePart(model);
+    this.shownModel = model;
+  }
+
+  override acrAction(): boolean {
+    return false;
+  }
+
+  override dispose(): void {
+    this.owner = undefined;
+    super.dispose();
+  }
+}

@@ -1,0 +1,29 @@
+import { RobotSideSkillAI } from "@/battle/skills/RobotSideSkillAI";
+import { RobotTreaSkillAI } from "@/battle/skills/RobotTreaSkillAI";
+import type { RoleHandler } from "@/battle/units/RoleHandler";
+import type { XY } from "@/core/utils/GMath";
+import { MapCastFollowObiter } from "./MapCastFollowObiter";
+
+/** The follow controller of a robot that the client fights. */
+export class MapRobotFollowObiter extends MapCastFollowObiter {
+  protected skillAi: RobotSideSkillAI | undefined;
+  protected readonly treaSkillAi = new RobotTreaSkillAI();
+
+  override dispose(): void {
+    this.treaSkillAi.dispose();
+    this.skillAi = undefined;
+    super.dispose();
+  }
+
+  protected override join(robot: RoleHandler): void {
+    super.join(robot);
+    this.skillAi = new RobotSideSkillAI(robot.data.skill ?? {});
+    this.treaSkillAi.updateData(robot.data, this);
+  }
+
+  /** A robot comes from the right. */
+  protected override setFollowDir(slot: number): XY {
+    const { x, y } = super.setFollowDir(slot);
+    return { x: -x, y };
+  }
+}

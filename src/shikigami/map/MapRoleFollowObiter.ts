@@ -1,0 +1,26 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
+import type { RoleFollowController } from "@/world/controllers/fightSlots";
+import type { HitRecord } from "@/world/map/protocol";
+import { MapFollowObiter } from "./MapFollowObiter";
+
+/** The companions of another player. They only follow, and show the attacks that the server reports. */
+export class MapRoleFollowObiter extends MapFollowObiter implements RoleFollowController {
+  constructor() {
+    super({ foeNear: () => undefined, foes: () => [] });
+  }
+
+  showSkill(slot: number, batch: HitRecord, target?: BaseAvatarHandler): void {
+    this.shikigamis.get(slot)?.skillShow(batch, target);
+  }
+
+  // Neither their owner's summons nor the frame clock make them act.
+  protected override join(): void {}
+  protected override resume(): void {}
+
+  /** A shared map is crowded enough without them. */
+  protected override hideFollow(): boolean {
+    return !App.gamesetting.isHigher(DisplayQuality.High);
+  }
+}

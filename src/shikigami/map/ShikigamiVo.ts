@@ -1,0 +1,77 @@
+import { milli } from "@/battle/formulas/milli";
+import { BattleAvo } from "@/battle/records/BattleAvo";
+import { UnitType } from "@/battle/records/UnitType";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { qualityColor } from "@/core/goods/qualities";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
+import { cardRow, presentRow } from "../model/rules";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The milliseconds between the attacks of a companion whose skill names none. */
+    SHIKIGAMI_COMM_CD: number;
+  }
+}
+
+const LEAST_INTERVAL = 450;
+const MS_PER_SECOND = 1000;
+
+/** A companion as a unit of the map. Its `id` is its slot. */
+export class ShikigamiVo extends BattleAvo {
+  override type: number = UnitType.Shikigami;
+  override speed = StaticData.ROLE_SPEED;
+  /** The card. */
+  subType = 0;
+  life_grade = 0;
+  grade = 0;
+  stage = 0;
+  talent = 0;
+  shikigamiTemp: UpgradeTemp | undefined;
+  nameColor: number | undefined;
+
+  /** The milliseconds between two attacks: by its card, and with its attributes. */
+  comm_cd = StaticData.SHIKIGAMI_COMM_CD;
+  atkSpeed = this.comm_cd;
+  /** On the frame clock. */
+  nextAtkTime = 0;
+
+  /** Takes over what a line-up says of it. */
+  updateByEntry({
+    s = 0,
+    m = "",
+    g = 0,
+    stage = 0,
+    talent = 0,
+    life_grade = 0,
+    attr,
+    buff,
+    skill,
+  }: CompanionEntry): void {
+    Object.assign(this, { subType: s, model: m, grade: g, stage, talent, life_grade, skill });
+    if (attr) this.attr.toBaseAttr(attr);
+    if (buff) {
+      this.attr.clearBuffList();
+      this.attr.addBuffList(buff);
+    }
+    this.updateShikigamiTemp();
+  }
+
+  updateShikigamiTemp(): void {
+    this.shikigamiTemp = cardRow(this.subType);
+    if (!this.shikigamiTemp) return;
+    const { name = "", qua = 0, skillid } = presentRow(this.shikigamiTemp, this.life_grade);
+    const seconds = skillid && TemplateManager.getSkillTempById(skillid)?.cd;
+    this.showName = true;
+    this.name = name;
+    this.nameColor = qualityColor(qua);
+    this.comm_cd = seconds ? seconds * MS_PER_SECOND : StaticData.SHIKIGAMI_COMM_CD;
+  }
+
+  updateAtkSpeed(): number {
+    const haste = this.attr.t_shikigami_atkfre + this.attr.t_all_shikigamiatkfre || 0;
+    this.atkSpeed = Math.max(LEAST_INTERVAL, Math.floor(this.comm_cd / (1 + haste * milli)));
+    return this.atkSpeed;
+  }
+}

@@ -1,0 +1,111 @@
+import { starSignFactor } from "@/advance/shared/CardManager";
+import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { getLegendQuaRate } from "@/advance/shared/rules/curves";
+import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { Element, elementOf } from "@/battle/formulas/elements";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { singleton } from "@/core/utils/singleton";
+import { TaskType } from "@/guide/task/protocol";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
+import { ChatPops } from "./ChatPops";
+import { cardOrders } from "./cardOrder";
+import { SkgmType } from "./protocol";
+import { cardRow, isSummonType, slotOf } from "./rules";
+import { ShikigamiState } from "./ShikigamiState";
+
+/** What fire, ice and thunder have of their chance by themselves, and how long poison lasts. */
+const BASE_CHANCE = 100;
+const BASE_POISON_TIME = 5000;
+
+export type ElementAttrs = Partial<Record<"dam" | "damp" | "chance" | "pile" | "time", number>>;
+
+/** `App.shikigami`: the player's companions. Only `ShikigamiMsgProxy` changes it. */
+export class ShikigamiManager extends ShikigamiState {
+  /** Those who fight, by slot. */
+  fightShikigami: Record<number, CompanionEntry> = {};
+
+  private readonly orders = cardOrders(this);
+  private readonly chatPops = new ChatPops();
+
+  readonly cardSort = this.orders.cardSort;
+  readonly shikiSort = this.orders.shikiSort;
+  readonly skgmTreasureSort = this.orders.skgmTreasureSort;
+  readonly skgTreasureSort = this.orders.skgTreasureSort;
+  readonly sortUpArr = this.orders.sortUpArr;
+  readonly sortUpArr2 = this.orders.sortUpArr2;
+  readonly isSummonType = isSummonType;
+  readonly getLegendQuaRate = getLegendQuaRate;
+
+  static get instance(): ShikigamiManager {
+    return singleton(ShikigamiManager);
+  }
+
+  get warShikigamis(): CompanionEntry[] {
+    return Object.values(this.fightShikigami);
+  }
+
+  get shadowOrLightSkgmWar(): boolean {
+    return this.warShikigamis.some(({ i: slot }) => isSummonType(slot));
+  }
+
+  getFightingByType(slot: number): boolean {
+    return slot in this.fightShikigami;
+  }
+
+  /** The best owned card of each slot. */
+  getOneKeyUpBattleArr(): Record<number, UpgradeTemp> {
+    const best: Record<number, UpgradeTemp> = {};
+    for (const card of this.ownedCards().sort(this.orders.bestFirst)) best[slotOf(card)] ??= card;
+    return best;
+  }
+
+  getChatPop(slot: number, card: number): string | undefined {
+    return this.chatPops.pick(slot, card);
+  }
+
+  /** The player's attributes of the slot's element. */
+  getAttrByType(slot: number): ElementAttrs {
+    const stem = elementOf(slot)?.stem;
+    if (!stem) return {};
+    const attrs = App.player.playerAttrsInfo;
+    const times: Partial<Record<number, number>> = {
+      [Element.Poison]: BASE_POISON_TIME + attrs.poisntime,
+      [Element.Shadow]: attrs.ssummon_time,
+      [Element.Light]: attrs.lsummon_time,
+    };
+    return {
+      dam: attrs[`${stem}dam`],
+      damp: attrs[`${stem}damp`],
+      chance: attrs[`${stem}chance`] + (slot < Element.Poison ? BASE_CHANCE : 0),
+      pile: attrs[`${stem}pile`],
+      time: times[slot],
+    };
+  }
+
+  getSkgmGodForce(card: number): number {
+    const row = cardRow(card);
+    if (!row) return 0;
+    const ofStars = Math.floor((levelAttrs(row, 1)?.god_force ?? 0) * this.rateOf(row));
+    const ofAwakening = levelAttrs(rowOf(SkgmType.Awake, card), this.getAwakeStar(card))?.god_force ?? 0;
+    return Math.round(ofStars * starSignFactor(row)) + ofAwakening;
+  }
+
+  /** Whether a legend card has done the tasks of its next life grade. */
+  isCanUpstep(card: number): boolean {
+    const grade = this.getLegendSKgmGrade(card);
+    const row = rowOf(SkgmType.LifeGrade, card, grade);
+    if (!row?.p5 || grade >= row.maxgrade) return false;
+    return numbersOf(row.p5).every((tid) => App.task.getTaskByIdAndType(tid, TaskType.Shikigami)?.fin);
+  }
+
+  /** The spare pieces of the cards of a quality that have all their stars, in stacks. */
+  getPatchVecByQua(quality: number): { goodsInfo: GoodsInfo; isMaxStar: boolean }[] {
+    return App.tool.getPatchVecByQua(SkgmType.Card, quality).map((goodsInfo) => ({ goodsInfo, isMaxStar: true }));
+  }
+
+  getPatchNumByQua(cardType: number, quality: number): number {
+    return App.tool.getPatchVecByQua(cardType, quality).reduce((total, { count }) => total + count, 0);
+  }
+}

@@ -1,0 +1,93 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { ShikigamiPush, type ShikigamiRecords, ShikigamiRequest } from "./protocol";
+
+interface ShikigamiEvents {
+  /** A slot's level or its card. */
+  SHIKIGAMI_USE_UPDATE: [];
+  SHIKIGAMI_STAR_UPDATE: [];
+  SHIKIGAMI_STEP_UPDATE: [];
+  SHIKIGAMI_GROUP: [];
+  /** The line-up, or the attributes of those in it. */
+  SHIKIGAMI_ATTR: [];
+  SHIKIGAMI_AWAKE_PATCH: [];
+  /** Follows every change of the records, for the red dots. */
+  SHIKIGAMI_POINT: [];
+  UPDATE_SHIKIG_TALENT: [];
+  UPDATE_SHIKIG_ARTIFA: [];
+  SKGM_ROYAL_SOUL: [];
+  SKG_TREASURE: [];
+  SKG_TREASURE_USE: [];
+  HONG_MENG_BODY: [];
+}
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents extends ShikigamiEvents {}
+}
+
+const ANNOUNCED: Record<keyof ShikigamiRecords, readonly (keyof ShikigamiEvents)[]> = {
+  upstarInfo: [GEvent.SHIKIGAMI_STAR_UPDATE],
+  lifeGrades: [GEvent.SHIKIGAMI_STAR_UPDATE],
+  hongmengInfo: [GEvent.HONG_MENG_BODY],
+  upgradeInfo: [GEvent.SHIKIGAMI_USE_UPDATE],
+  stepInfo: [GEvent.SHIKIGAMI_STEP_UPDATE],
+  skgmSkillInfo: [GEvent.UPDATE_SHIKIG_TALENT],
+  groupInfo: [GEvent.SHIKIGAMI_GROUP],
+  awakeTalent: [GEvent.SHIKIGAMI_AWAKE_PATCH, GEvent.UPDATE_SHIKIG_TALENT],
+  royalSoulInfo: [GEvent.SKGM_ROYAL_SOUL],
+  treasureInfo: [GEvent.UPDATE_SHIKIG_ARTIFA],
+  skgTreasure: [GEvent.SKG_TREASURE],
+  useSkgTrea: [GEvent.SKG_TREASURE_USE],
+};
+
+export class ShikigamiMsgProxy extends MessageProxy {
+  /** @param kind A `UseKind`. A legend card is named twice. */
+  static sendUse(kind: number, card: number, secondCard = 0): void {
+    App.socket.sendArgs(ShikigamiRequest.use, kind, card, secondCard);
+  }
+
+  static sendStar(card: number): void {
+    App.socket.sendArgs(ShikigamiRequest.star, card);
+  }
+
+  static upShikigamiStep(slot: number): void {
+    App.socket.sendArgs(ShikigamiRequest.step, slot);
+  }
+
+  /** @param op 1 raises a part; 2 activates a skill or steps it up. */
+  static royalSoulSend(op: number, sonType: number): void {
+    App.socket.sendArgs(ShikigamiRequest.royalSoul, op, sonType);
+  }
+
+  static upstepArti(sonType: number): void {
+    App.socket.sendArgs(ShikigamiRequest.artifactStep, sonType);
+  }
+
+  /** @param op 2 fills the slot's places by itself, and names no treasure. */
+  static requseSkgTreaFight(op: number, treasure: number | null, place: number | null, slot: number): void {
+    App.socket.sendArgs(ShikigamiRequest.placeTreasure, op, treasure, place, slot);
+  }
+
+  static requseSkgTreaZhuLing(treasure: number): void {
+    App.socket.sendArgs(ShikigamiRequest.infuse, treasure);
+  }
+
+  static requestHongmengBody(card: number): void {
+    App.socket.sendArgs(ShikigamiRequest.hongmeng, card);
+  }
+
+  protected override addEvent(): void {
+    this.listen(ShikigamiPush.records, (changed) => {
+      Object.assign(App.shikigami, changed);
+      const events = Object.entries(ANNOUNCED).flatMap(([member, events]) => (member in changed ? events : []));
+      for (const event of new Set(events)) DispatcherManager.dispatch(event);
+      DispatcherManager.dispatch(GEvent.SHIKIGAMI_POINT);
+    });
+    this.listen(ShikigamiPush.lineUp, (entries) => {
+      App.shikigami.fightShikigami = Object.fromEntries(entries.map((entry) => [entry.i, entry]));
+      DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
+    });
+  }
+}

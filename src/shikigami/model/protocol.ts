@@ -1,0 +1,71 @@
+import { push, request } from "@/core/net/messages";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
+
+/** The master types of the upgrade table. */
+export const SkgmType = {
+  Card: 149,
+  Slot: 150,
+  Group: 151,
+  LifeGrade: 193,
+  Step: 206,
+  Artifact: 211,
+  ArtifactSuit: 212,
+  Talent: 213,
+  Awake: 218,
+  TalentSkill: 219,
+  RoyalPart: 224,
+  RoyalSkill: 225,
+  Treasure: 360,
+  Infusion: 361,
+  Hongmeng: 376,
+} as const;
+
+export const UseKind = { Normal: 1, Legend: 2 } as const;
+
+/** By son type. */
+export type Grades = Record<number, number>;
+
+export interface SlotRecord {
+  grade: number;
+  /** All the experience that it has gathered. */
+  gp: number;
+  /** The card in use. */
+  s: number;
+}
+
+/** All that a player's shikigami have grown. A push carries the members that have changed, each whole. */
+export class ShikigamiRecords {
+  /** By card. */
+  upstarInfo: Grades = {};
+  lifeGrades: Grades = {};
+  hongmengInfo: Grades = {};
+  /** By slot: level and card, step, and the grade of the talent skill. */
+  upgradeInfo: Record<number, SlotRecord> = {};
+  stepInfo: Grades = {};
+  skgmSkillInfo: Grades = {};
+  groupInfo: Grades = {};
+  awakeTalent: { stars: Grades; talents: Grades } = { stars: {}, talents: {} };
+  royalSoulInfo: { skills: Grades; progress: Grades; parts: Grades } = { skills: {}, progress: {}, parts: {} };
+  /** The pieces of the artifacts. */
+  treasureInfo: Grades = {};
+  skgTreasure: { stars: Grades; infusion: Grades } = { stars: {}, infusion: {} };
+  /** The treasures placed in the fight. */
+  useSkgTrea: number[] = [];
+}
+
+export const ShikigamiPush = {
+  records: push<Partial<ShikigamiRecords>>(31301),
+  /** All who fight. */
+  lineUp: push<CompanionEntry[]>(31302),
+};
+
+export const ShikigamiRequest = {
+  use: request<[kind: number, card: number, secondCard: number]>(31301),
+  star: request<[card: number]>(31302),
+  step: request<[slot: number]>(31303),
+  royalSoul: request<[op: number, sonType: number]>(31304),
+  artifactStep: request<[sonType: number]>(31305),
+  placeTreasure: request<[op: number, treasure: number | null, place: number | null, slot: number]>(31306),
+  infuse: request<[treasure: number]>(31307),
+  hongmeng: request<[card: number]>(31308),
+};

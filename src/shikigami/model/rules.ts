@@ -1,0 +1,30 @@
+import { starRates } from "@/advance/shared/rules/curves";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { Element } from "@/battle/formulas/elements";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { SkgmType } from "./protocol";
+
+const LEGEND_MARK = 1;
+const LEVELS_PER_STEP = 20;
+
+/** The dark and the light companion come onto the map only while they are summoned. */
+export const isSummonType = (slot: number): boolean => slot === Element.Shadow || slot === Element.Light;
+
+export const cardRow = (card: number): UpgradeTemp | undefined => rowOf(SkgmType.Card, card);
+
+export const slotOf = (card: UpgradeTemp): number => Number(card.p1);
+
+export const isLegend = (card: UpgradeTemp): boolean => Number(card.p4) === LEGEND_MARK;
+
+/** The row that gives a card its name, quality and skill: for a legend card, that of its life grade. */
+export function presentRow(card: UpgradeTemp, lifeGrade: number): UpgradeTemp {
+  return (isLegend(card) && rowOf(SkgmType.LifeGrade, card.sonType, lifeGrade || 1)) || card;
+}
+
+export function starRate(card: UpgradeTemp, star: number, lifeGrade: number): number {
+  if (!isLegend(card)) return starRates.getSkgmRateByStar(star);
+  return starRates.getSkgmRateByStar2(star, (card.qua ?? 0) + (lifeGrade || 1) - 1);
+}
+
+/** The highest level of a slot at a step; 0 below the first. */
+export const levelCapOf = (step: number): number => Math.max(0, step + 1) * LEVELS_PER_STEP;

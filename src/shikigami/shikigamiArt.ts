@@ -1,0 +1,8 @@
+export const ShikigamiArt = {
+  cooldown: "game_json.game_skgm_cd_png",
+  cooldownTrack: "game_json.game_skgm_cd_bg_png",
+  /** Runs along the cooldown bar once it is full. */
+  ready: "sj_skillcd",
+} as const;
+
+export const treasureEffectOf = (slot: number): string => `skill_treasure_${slot}`;

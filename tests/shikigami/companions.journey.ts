@@ -1,0 +1,40 @@
+import { FIRST_COMPANION_CARD } from "@sandbox/content/shikigami/roster";
+import type { Player } from "@sandbox/server/runtime";
+import { shikigami } from "@sandbox/server/shikigami/shikigami";
+import { expect, type Game, journey } from "@tests/driver";
+import { MapPush } from "@/world/map/protocol";
+
+const slotsOnMap = (game: Game) => game.evaluate(({ App }) => [...(App.skgmfollow?.shikigamis.keys() ?? [])]);
+
+function commands(...lines: string[]) {
+  return (player: Player) => {
+    for (const line of lines) player.runGmCommand(line);
+  };
+}
+
+journey("a main task grants the first companion, which stays after a reload", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: commands("chapter 6", "level 11") });
+  expect(await slotsOnMap(game)).toEqual([]);
+  await game.until("小焰", 60_000);
+
+  await game.reload();
+  expect(await slotsOnMap(game)).toEqual([1]);
+  expect(await game.onServer((player) => shikigami.of(player).upstarInfo)).toEqual({ 1: 1 });
+  expect(await game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), FIRST_COMPANION_CARD)).toBe(0);
+});
+
+journey("four companions and a summoned one wound the chapter's boss", async ({ game }) => {
+  const lineUp = [1, 2, 3, 4, 5].map((card) => `shikigami ${card}`);
+  await game.login("ann", { hangup: true, seed: commands("chapter 30", "level 150", "bosstask", ...lineUp) });
+  await game.advance(5200);
+  await game.tap("TaskBar > 挑战");
+  await game.advance(6000);
+  await game.tap("CallSkgmSkillItem");
+  await game.until(async () => (await slotsOnMap(game)).includes(5));
+  await game.advance(900);
+  await game.advance(1300);
+  await game.until(async () => !(await slotsOnMap(game)).includes(5), 15_000);
+
+  const strikers = (await game.pushes(MapPush.hits)).flat().flatMap(({ k }) => (typeof k === "number" ? k : []));
+  expect(new Set(strikers)).toEqual(new Set([1, 2, 3, 4, 5]));
+});
