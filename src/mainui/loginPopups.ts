@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { ONLINE } from "@/core/common/protocol";
 import { Registry } from "@/core/features/Registry";
+import { openingMapSlot } from "@/core/guide/guideSlots";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { is_IOS } from "@/core/switches/switchTests";
 
@@ -20,7 +21,7 @@ export function addLoginPopup(order: number, greet: () => void): void {
 
 export function greetPlayer(): void {
   CommonMsgProxy.sendDeviceInfo(device());
-  if (App.common.onLineStatus !== ONLINE) return;
+  if (App.common.onLineStatus !== ONLINE || openingMapSlot.get()?.()) return;
   for (const [, greet] of greetings.entries().sort(([a], [b]) => a - b)) greet();
 }
 

@@ -17,6 +17,8 @@ export interface LoginOptions extends AccountOptions {
   handover?: Partial<Handover>;
   /** Lets the fight on the chapter map run. Without it the map stays empty, and no loot changes what the player has. */
   hangup?: boolean;
+  /** Lets stories play. The opening scene also needs `handover: { newbie: 0 }`. */
+  stories?: boolean;
 }
 
 /** Two ticks: one for what an action has queued, one for what that has queued in turn. */
@@ -31,6 +33,7 @@ export class Game {
   private readonly tab: Tab;
   private entry: () => PageSetup["entry"] = () => "login";
   private hangup = false;
+  private stories = false;
   private accountId: number | undefined;
 
   private constructor(
@@ -45,17 +48,19 @@ export class Game {
     const game = new Game(page, sandbox);
     await page.exposeFunction(
       "journeySetup",
-      (): PageSetup => ({ time: sandbox.time, entry: game.entry(), hangup: game.hangup }),
+      (): PageSetup => ({ time: sandbox.time, entry: game.entry(), hangup: game.hangup, stories: game.stories }),
     );
     return game;
   }
 
   /** Enters the game without the login screens. An open id that has no account gets a new one. */
-  async login(openId: string, { seed, handover, hangup = false, ...accountOptions }: LoginOptions = {}): Promise<void> {
+  async login(openId: string, options: LoginOptions = {}): Promise<void> {
+    const { seed, handover, hangup = false, stories = false, ...accountOptions } = options;
     const { server, host, port } = this.sandbox.current;
     const { account, loginKey } = admit(server, openId, accountOptions);
     this.accountId = account.id;
     this.hangup = hangup;
+    this.stories = stories;
     if (seed) server.transact((world) => seed(world.player(account.id)));
     const serverData = { id: account.serverId, aid: account.serverId, an: `S${account.serverId}` };
     const credentials = { uid: account.id, openId, loginKey, chatKey: "" };
@@ -64,7 +69,8 @@ export class Game {
   }
 
   /** Opens a page as a player would: "/?openId=ann" for the login screens, or "/gallery.html". */
-  visit(path: string): Promise<void> {
+  visit(path: string, { stories = false }: Pick<LoginOptions, "stories"> = {}): Promise<void> {
+    this.stories = stories;
     this.entry = () => "login";
     return this.load(path);
   }

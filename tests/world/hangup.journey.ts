@@ -153,7 +153,7 @@ journey("the fight waits for a boss's first words, and the result for its last",
   await game.login("ann", { seed: atChapter(6) });
   for (const order of ["level 60", "bosstask"]) await game.gm(order);
   await game.evaluate(({ fight }) => fight.stories.takeOver());
-  const story = async () => (await game.evaluate(({ fight }) => fight.stories.playing?.key)) ?? "";
+  const story = async () => (await game.evaluate(({ fight }) => fight.stories.current?.key)) ?? "";
   const endStory = () => game.evaluate(({ fight }) => fight.stories.end());
 
   await game.tap("TaskBar > goBtn");

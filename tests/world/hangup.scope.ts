@@ -26,20 +26,20 @@ function controller(): MapBattleObiter {
 
 /** Stories that last until the journey ends them. */
 const stories = {
-  playing: undefined as { key: string; done(): void } | undefined,
+  current: undefined as { key: string; done(): void } | undefined,
 
-  get isPlaying() {
-    return stories.playing !== undefined;
+  get playing() {
+    return stories.current !== undefined;
   },
 
   play(key: string, done: () => void): void {
-    stories.playing = { key, done };
+    stories.current = { key, done };
   },
 
   end(): void {
-    const { playing } = stories;
-    stories.playing = undefined;
-    playing?.done();
+    const { current } = stories;
+    stories.current = undefined;
+    current?.done();
   },
 
   takeOver(): void {

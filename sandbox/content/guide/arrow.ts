@@ -10,7 +10,7 @@ import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { MOTIONS, moving } from "../world/creatures/motion";
 import { at } from "../world/inking";
-import { CLOUD_SPIRIT } from "./story/cast";
+import { CLOUD_SPIRIT } from "./story/cloudSpirit";
 
 const LIGHT = 0xffe27a;
 const MARK_FRAMES = 14;

@@ -27,6 +27,13 @@ function faces(names: readonly string[], pathOf: (id: number) => string) {
   return names.map((name, index) => [pathOf(index + 1), picture(56, 56, icon(`emoji:${name}`, 28, 28, 56))] as const);
 }
 
+/** A monster's bubble. Its tail lies in the left border, which does not stretch. */
+const tailedBubble = picture(
+  72,
+  54,
+  path("M15 1H57Q71 1 71 15V29Q71 43 57 43H40L34 53L26 43H15Q1 43 1 29V15Q1 1 15 1Z", { ...PAPER, stroke: colors.red }),
+);
+
 export default defineContent({
   texts: { Cp111: "发送太频繁，请稍后再试" },
   config: { LXW_CHAT_EMOTICON: PLAYER_FACES.map((_, index) => index + 1).join(",") },
@@ -35,6 +42,7 @@ export default defineContent({
     ...faces(BOSS_FACES, getBossEmoticonIcon),
   ]),
   sheets: {
+    game: { frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
     map: {
       frames: {
         map_chat_pop: nineSlice(picture(44, 44, rect(1, 1, 42, 42, { rx: 14, ...PAPER })), 18),

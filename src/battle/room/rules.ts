@@ -23,6 +23,12 @@ export interface BossTemp {
   reward?: string;
 }
 
+/** Keeps the bosses' unit ids clear of the players'. */
+const NODE_IDS = 90_000_000;
+
+/** The unit id of a map's boss. */
+export const bossNodeId = (mapId: number): number => NODE_IDS + mapId;
+
 export function bossAttributes({ chapter, lifeScale = 1 }: BossTemp): AttrValues & { hp: number } {
   const attr = chapterBossAttr(chapter);
   const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);

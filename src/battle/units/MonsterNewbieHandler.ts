@@ -1,8 +1,11 @@
 import { App } from "@/core/App";
 import { SoundIds } from "@/core/sound/SoundIds";
 import type { NodeVO } from "@/world/map/NodeVO";
+import { MonsterPopAction } from "@/world/pops/MonsterPopAction";
 import { shakeScreen } from "../actions/shakeScreen";
+import { NpcHpView } from "../hud/NpcHpView";
 import type { AttackVO } from "../records/AttackVO";
+import type { DamageVO } from "../records/DamageVO";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { MonsterHandler } from "./MonsterHandler";
 
@@ -26,6 +29,11 @@ export class MonsterNewbieHandler extends MonsterHandler<NodeVO> {
     return attack;
   }
 
+  chatPop(text: string): void {
+    this._popAction ??= MonsterPopAction.create(this.avatar, this._avo);
+    this._popAction.popChatMsg(text);
+  }
+
   override conutDamage(value: number): void {
     super.conutDamage(Math.min(value, this.maxdamage));
   }
@@ -35,6 +43,11 @@ export class MonsterNewbieHandler extends MonsterHandler<NodeVO> {
   override toDie(): void {
     this.die();
     this.dieComplete();
+  }
+
+  protected override $bruise(hit: DamageVO): void {
+    super.$bruise(hit);
+    NpcHpView.instance.progress(this.data);
   }
 
   protected override showEffect(): void {}

@@ -11,6 +11,7 @@ import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { CameraTarget } from "@/world/camera/CameraTarget";
 import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { NodeVO } from "@/world/map/NodeVO";
+import { SceneType } from "@/world/map/rules";
 import type { ScenePlayer } from "@/world/scene/MapController";
 import { ActionId } from "../actions/ActionId";
 import { shakeScreen } from "../actions/shakeScreen";
@@ -32,8 +33,6 @@ declare module "@/core/events/GEvent" {
   }
 }
 
-/** The scripted first fight, which has no opening blows. */
-const NEWBIE_SCENE = 9999;
 /** The `actType` of an attack whose action is stretched until the next one. */
 const LASTING_ACTION = 1;
 /** A skill's name starts above the name plate. */
@@ -179,7 +178,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
   private chooseAttack(): AttackVO | undefined {
     const opened = this._prePoint;
     const hasMoved = !opened || GMath.distance(opened.x, opened.y, this.x, this.y) - 1 > StaticData.ROLE_ATTACK_DIS;
-    if (!hasMoved || App.scene.sceneType === NEWBIE_SCENE) return App.skillai.getSkillAttack(this.data);
+    if (!hasMoved || App.scene.sceneType === SceneType.Newbie) return App.skillai.getSkillAttack(this.data);
     this._prePoint = { x: this.x, y: this.y };
     return App.skillai.getFirstAttack(this.data);
   }

@@ -9,3 +9,6 @@ export const sceneSwitchSlot = new Slot<() => boolean>("scene may switch");
 
 /** Stops the automatic task loop, which would tap past the guide. */
 export const stopAutoTaskSlot = new Slot<() => void>("stopping automatic tasks");
+
+/** The map of the opening scene, while the player has yet to see it. */
+export const openingMapSlot = new Slot<() => number | undefined>("opening scene");

@@ -196,7 +196,7 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected override killNode(id: number, foe: BaseAvatarHandler): void {
-    if (storySlot.get()?.().isPlaying) {
+    if (storySlot.get()?.().playing) {
       super.killNode(id, foe);
       return;
     }

@@ -76,7 +76,7 @@ export interface Companions {
 export const companionsSlot = new Slot<Companions>("companions on the map");
 
 export interface Stories {
-  readonly isPlaying: boolean;
+  readonly playing: boolean;
   /** Calls back when the story has ended; at once if there is none under this key. */
   play(key: string, done: () => void): void;
 }

@@ -17,7 +17,7 @@ declare module "@/core/config/StaticData" {
   }
 }
 
-const FIRST_MONSTER_ID = 10_000_001;
+export const FIRST_MONSTER_ID = 10_000_001;
 export const SKELETAL_MODEL = 1;
 
 /** Copies of the points, moved to the right. The map's own are never changed. */

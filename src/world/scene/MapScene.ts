@@ -110,7 +110,7 @@ export class MapScene extends BaseScene {
     this.own(() => stage.off("resize", camera.refresh, camera));
   }
 
-  private onActionEnd(): void {
+  protected onActionEnd(): void {
     if (!this._stop) this._battleObiter?.actionNext();
   }
 }

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature, installer } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
-import { sceneSwitchSlot } from "@/core/guide/guideSlots";
+import { openingMapSlot, sceneSwitchSlot } from "@/core/guide/guideSlots";
 import { sceneTypeSlot } from "@/widgets/frame/FrameGroup";
 import { QVCamera } from "../camera/QVCamera";
 import { TileCache } from "../map/background/TileCache";
@@ -24,6 +24,13 @@ declare module "@/core/GApp" {
   interface GAppMembers {
     tileCache: TileCache;
   }
+}
+
+/** The opening scene runs on the client alone, so the server is not told of its map. */
+function enterFirstMap(): void {
+  const opening = openingMapSlot.get()?.();
+  if (opening) App.scene.enter(opening, false);
+  else App.scene.enterChapter();
 }
 
 /** The server forgets a player's fight with the connection, so a client that was in one starts afresh. */
@@ -58,7 +65,7 @@ export default defineFeature({
     },
   },
   start() {
-    DispatcherManager.addListener(GEvent.SEND_OVER, () => App.scene.enterChapter());
+    DispatcherManager.addListener(GEvent.SEND_OVER, enterFirstMap);
     DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, followChapter);
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, onReconnection);
   },

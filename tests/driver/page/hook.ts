@@ -15,6 +15,8 @@ export interface PageSetup {
   entry: "login" | "stage" | Handover;
   /** Whether the player goes after the monsters of the chapter map. */
   hangup: boolean;
+  /** Whether stories and the opening scene are played. */
+  stories: boolean;
 }
 
 declare global {
@@ -41,5 +43,6 @@ if (pageSetup) {
 function applySetup(setup: PageSetup): PageSetup {
   ticker.setWallClock(() => setup.time);
   GConfig.HANGUP_RUN = setup.hangup;
+  GConfig.TELL_STORIES = setup.stories;
   return setup;
 }

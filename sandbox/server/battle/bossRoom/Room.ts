@@ -1,5 +1,5 @@
 import { type Player, SECOND, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
-import type { BossTemp } from "@/battle/room/rules";
+import { type BossTemp, bossNodeId } from "@/battle/room/rules";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { PushId } from "@/core/net/messages";
@@ -27,8 +27,6 @@ export interface Seat {
   endsAt?: number;
 }
 
-/** Keeps the bosses' unit ids clear of the players'. */
-const NODE_IDS = 90_000_000;
 const FEWEST_LIFE_LAYERS = 4;
 const MOST_LIFE_LAYERS = 30;
 const PER_MILLE = 1000;
@@ -52,7 +50,7 @@ export function pushToRoom<Payload>(world: World, room: Room, id: PushId<Payload
   for (const player of fightersIn(world, room)) player.push(id, payload);
 }
 
-export const nodeIdOf = (room: Room): number => NODE_IDS + room.mapId;
+export const nodeIdOf = (room: Room): number => bossNodeId(room.mapId);
 
 export function nodeOf(room: Room): NodeRecord {
   const { name, model, head, chapter } = room.boss;

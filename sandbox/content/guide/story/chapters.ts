@@ -1,0 +1,61 @@
+import { bossNodeId } from "@/battle/room/rules";
+import { mainBossId } from "@/guide/task/rules";
+import { defineContent } from "../../build/defineContent";
+import { narrate, talk } from "./script";
+
+// The song that sealed the Silencer has broken into its five notes, and a boss has swallowed each.
+// The fight's clock runs on during talk, so only the first bosses, who fall quickly, speak before it.
+
+const before = (chapter: number) => `boss_${bossNodeId(mainBossId(chapter))}`;
+const after = (chapter: number) => `boss_die_${bossNodeId(mainBossId(chapter))}`;
+
+const stories = {
+  [before(1)]: [talk(["tiger", "天上掉下来的？正好给本王下酒！"], ["hero", "修为没了，剑还在。让路。"])],
+  [after(1)]: [
+    talk(
+      ["tiger", "别打了！我只是个分身……那颗会唱歌的星星，在翠微峰的真身肚子里！"],
+      ["xiu", "会唱歌的星星？一定是长歌的五音之一。我们去翠微峰！"],
+    ),
+  ],
+  [before(3)]: [talk(["fox", "小守歌人，你听，这条溪已经不会响了。"], ["hero", "那我就一路走，一路把声音找回来。"])],
+  [after(5)]: [
+    talk(
+      ["tiger", "吐、吐出来了……它在肚子里唱了三天三夜，本王一觉也没睡成。"],
+      ["xiu", "是宫音！快听，竹林又有风声了！"],
+    ),
+    narrate("宫音归谱，群山有了回响。", "溪水尽头，桃花正无声地落。"),
+  ],
+  [after(10)]: [
+    talk(
+      ["bull", "魔君说，天下没了声音，就再没人笑俺唱得难听……"],
+      ["hero", "难听也是你的声音。等长歌补全，你来擂鼓。"],
+      ["bull", "当真？商音给你！往北去，雪关里有个白头发的，一直在等人。"],
+    ),
+    narrate("商音归谱，渡口重闻渔歌。"),
+  ],
+  [after(15)]: [
+    talk(
+      ["fox", "角音拿去。你可知道，魔君从前也是守歌人？他守了千年，没有一个人来听。"],
+      ["master", "她说的是真的。他是我的师兄……那年我下山，忘了回去。"],
+      ["hero", "师父，您还活着！"],
+      ["master", "只剩一缕余音罢了。往前走，别像我一样让人空等。"],
+    ),
+  ],
+  [after(20)]: [
+    talk(
+      ["giant", "徵音……很暖。我抱着它……第一次，不觉得冷。"],
+      ["xiu", "那我每年冬天都来唱给你听，好不好？"],
+      ["silencer", "四音又如何？最后一音就在栖凤山。来吧，让本君看看你为谁而唱。"],
+    ),
+  ],
+  [after(25)]: [
+    talk(
+      ["silencer", "五音齐了。唱吧，再封本君一千年。"],
+      ["hero", "这一遍不是封印。师伯，这一遍是唱给你听的。"],
+      ["silencer", "……第三句，慢了半拍。到昆仑来，本君教你。"],
+    ),
+    narrate("那一夜，云出于岫，", "万壑千山，一齐和歌。", "长歌未尽，前路正长。"),
+  ],
+};
+
+export default defineContent({ json: { story_data: stories } });

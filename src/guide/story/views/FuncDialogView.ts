@@ -1,0 +1,71 @@
+import { App } from "@/core/App";
+import { LayerMode } from "@/core/ui/layers/Layer";
+import { Ease, type PartsOf, Tween } from "@/engine";
+import { getStoryHead, heroRole, type StoryLine, type StoryNode } from "../StoryNode";
+import { funcDialogSkin } from "./FuncDialogView.skin";
+import { StoryDialog } from "./StoryDialog";
+
+const LETTER_MS = 45;
+/** The game is an idle one: a line that nobody taps away goes by itself. */
+const READING_MS = 2200;
+const ENTRANCE = { shift: 40, ms: 220 };
+const NAME_INSET = 20;
+
+/** Talk between pictured speakers, with the player on the left. A tap finishes the line, and the next one goes on. */
+export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, StoryLine> {
+  protected readonly layerMode = LayerMode.Plain;
+  private words = "";
+  private letters = 0;
+
+  constructor() {
+    super("FuncDialogView", funcDialogSkin);
+  }
+
+  /** How many letters of the line have been written. */
+  get written(): number {
+    return this.letters;
+  }
+
+  set written(letters: number) {
+    this.letters = letters;
+    this.parts.lineTxt.text = this.words.slice(0, Math.ceil(letters));
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.shade, this.hurry);
+    this.onTap(this.parts.box, this.hurry);
+    this.onTap(this.parts.skipBtn, () => App.story.skipStory());
+  }
+
+  protected linesOf(node: StoryNode): readonly StoryLine[] {
+    return node.dialogList ?? [];
+  }
+
+  protected showLine(line: StoryLine, index: number): void {
+    if (index === 0 || line.role !== this.lines[index - 1]?.role) this.showSpeaker(line);
+    this.words = line.text;
+    this.written = 0;
+    const writingMs = line.text.length * LETTER_MS;
+    Tween.removeTweens(this);
+    Tween.get<FuncDialogView>(this).to({ written: line.text.length }, writingMs);
+    this.nextLineAfter(writingMs + READING_MS);
+  }
+
+  private showSpeaker({ name, role }: StoryLine): void {
+    const { roleImg, namePlate, speakerTxt, box } = this.parts;
+    const isPlayer = role === undefined;
+    speakerTxt.text = name ?? App.playerVo.name;
+    namePlate.x = isPlayer ? box.width - namePlate.width - NAME_INSET : NAME_INSET;
+    roleImg.source = getStoryHead(role ?? heroRole(App.playerVo.sex));
+    roleImg.x = isPlayer ? 0 : box.width - roleImg.width;
+    Tween.removeTweens(roleImg);
+    roleImg.set({ alpha: 0, shiftX: isPlayer ? -ENTRANCE.shift : ENTRANCE.shift });
+    Tween.get(roleImg).to({ alpha: 1, shiftX: 0 }, ENTRANCE.ms, Ease.sineOut);
+  }
+
+  private hurry(): void {
+    Tween.removeTweens(this);
+    if (this.written < this.words.length) this.written = this.words.length;
+    else this.nextLine();
+  }
+}
