@@ -59,6 +59,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
       this.checkBagFull();
       this.pieces.note(ids);
     });
+    this.addGevent(GEvent.BATTLE_UI_CHANGE, (isFighting) => this.pieces.holdWhile(isFighting));
   }
 
   protected entries(): readonly BarEntry[] {

@@ -30,6 +30,7 @@ export class PieceWatcher {
   /** The goods ids whose first presentation has been queued. */
   readonly hasPlayList: number[] = [];
   private paramsIds: Set<number> | undefined;
+  private isHeld = false;
 
   /** Stacks that change within half a second of the first are looked at together. */
   note(stackIds: readonly number[]): void {
@@ -37,7 +38,15 @@ export class PieceWatcher {
     this.paramsIds = new Set([...(this.paramsIds ?? []), ...stackIds]);
   }
 
+  /** A boss's loot waits for the end of the fight, whose drops and last words a show would cover. */
+  holdWhile(isFighting: boolean): void {
+    const resumes = this.isHeld && !isFighting;
+    this.isHeld = isFighting;
+    if (resumes) ClockManager.setTimeout(this.__checkClipEnough, this, GATHER_MS);
+  }
+
   private __checkClipEnough(): void {
+    if (this.isHeld) return;
     const stackIds = this.paramsIds ?? [];
     const cards = cardStarsSlot.get();
     this.paramsIds = undefined;
