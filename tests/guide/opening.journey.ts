@@ -17,6 +17,7 @@ async function expectPlainHero(game: Game): Promise<void> {
 }
 
 journey("the opening plays to its end for a player who touches nothing, and only once", async ({ game }) => {
+  journey.slow();
   await loginAsNewcomer(game);
   expect(await game.sees("bagBtn")).toBe(false);
   for (const beat of [

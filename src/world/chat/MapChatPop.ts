@@ -20,14 +20,15 @@ export class MapChatPop extends MapBubble<PartsOf<typeof mapChatSkin>> {
   }
 
   preData(message: string, backImage = CHAT_BUBBLE): void {
-    const { bgImg, msgTxt, iconImg } = this.parts;
+    const { bgImg, msgTxt, iconImg, tail } = this.parts;
     const emoticon = EMOTICON_REFERENCE.exec(message)?.[1];
     iconImg.source = emoticon ? getBossEmoticonIcon(emoticon) : "";
     msgTxt.text = emoticon ? "" : message;
     msgTxt.width = MAX_TEXT_WIDTH;
     msgTxt.width = Math.ceil(msgTxt.textWidth);
     bgImg.source = backImage;
-    bgImg.bottom = backImage === TAILED_BUBBLE.source ? -TAILED_BUBBLE.tail : 0;
+    tail.visible = backImage !== TAILED_BUBBLE.source;
+    bgImg.bottom = tail.visible ? 0 : -TAILED_BUBBLE.tail;
     if (emoticon) this.resize(EMOTICON_BUBBLE_SIZE, EMOTICON_BUBBLE_SIZE);
     else
       this.resize(Math.max(msgTxt.textWidth + PADDING, MIN_WIDTH), Math.max(msgTxt.textHeight + PADDING, MIN_HEIGHT));

@@ -13,7 +13,7 @@ function bubble(...children: DisplayObject[]) {
   const show_mc = timeline(
     track(content, (tween) => tween.set({ scaleX: 0.4, scaleY: 0.4 }).to({ scaleX: 1, scaleY: 1 }, 220, Ease.backOut)),
   );
-  return { root: group(content), parts: { content, show_mc } };
+  return { root: group(content), parts: { content, tail, show_mc } };
 }
 
 export const mapChatSkin = skin("MapChatPop", () => {
