@@ -2,6 +2,7 @@ import { FIRST_COMPANION_CARD } from "@sandbox/content/shikigami/roster";
 import type { Player } from "@sandbox/server/runtime";
 import { shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, type Game, journey } from "@tests/driver";
+import { ShikigamiPush } from "@/shikigami/model/protocol";
 import { MapPush } from "@/world/map/protocol";
 
 const slotsOnMap = (game: Game) => game.evaluate(({ App }) => [...(App.skgmfollow?.shikigamis.keys() ?? [])]);
@@ -26,15 +27,24 @@ journey("a main task grants the first companion, which stays after a reload", as
 journey("four companions and a summoned one wound the chapter's boss", async ({ game }) => {
   const lineUp = [1, 2, 3, 4, 5].map((card) => `shikigami ${card}`);
   await game.login("ann", { hangup: true, seed: commands("chapter 30", "level 150", "bosstask", ...lineUp) });
-  await game.advance(5200);
   await game.tap("TaskBar > 挑战");
   await game.advance(6000);
   await game.tap("CallSkgmSkillItem");
   await game.until(async () => (await slotsOnMap(game)).includes(5));
-  await game.advance(900);
-  await game.advance(1300);
   await game.until(async () => !(await slotsOnMap(game)).includes(5), 15_000);
 
   const strikers = (await game.pushes(MapPush.hits)).flat().flatMap(({ k }) => (typeof k === "number" ? k : []));
   expect(new Set(strikers)).toEqual(new Set([1, 2, 3, 4, 5]));
+});
+
+journey("the setting casts a summon by itself, and its button goes when its slot leaves", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: commands("shikigami 5") });
+  await game.evaluate(({ App }) => {
+    App.gamesetting.autoSkgm = true;
+  });
+  await game.until(async () => (await slotsOnMap(game)).includes(5), 15_000);
+  expect(await game.count("CallSkgmSkillItem")).toBe(1);
+
+  await game.onServer((player) => player.push(ShikigamiPush.lineUp, []));
+  expect(await game.count("CallSkgmSkillItem")).toBe(0);
 });

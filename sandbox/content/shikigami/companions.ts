@@ -84,10 +84,7 @@ const goods = defineGoods(book.goods);
 const smallTalk: PopData = {
   shikigami: Object.fromEntries(COMPANIONS.map(({ element, lines }) => [element, { txts: lines }])),
   position: Object.fromEntries(
-    COMPANIONS.map(({ element }) => [
-      element,
-      [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }],
-    ]),
+    COMPANIONS.map(({ element }) => [element, [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }]]),
   ),
 };
 

@@ -1,0 +1,197 @@
+import { owned, spawn, startArena } from "@tests/battle/arena";
+import { addSkillRow, addUpgradeRow } from "@tests/shikigami/addRows";
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
+import { DamageAction2 } from "@/battle/damage/DamageAction2";
+import { BattleAvo } from "@/battle/records/BattleAvo";
+import { BattleData } from "@/battle/records/BattleData";
+import { RobotVO } from "@/battle/records/RobotVO";
+import { SkillType } from "@/battle/records/SkillType";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
+import { PetHandler } from "@/battle/units/PetHandler";
+import { App } from "@/core/App";
+import { GApp } from "@/core/GApp";
+import { SettingsPush } from "@/core/settings/protocol";
+import { ticker } from "@/engine";
+import modelFeature from "../model/feature";
+import { ShikigamiPush, SkgmType } from "../model/protocol";
+import skillsFeature from "../skills/feature";
+import { MapPlayerFollowObiter } from "./MapPlayerFollowObiter";
+import { MapRobotFollowObiter } from "./MapRobotFollowObiter";
+import { ShikigamiPopAction } from "./ShikigamiPopAction";
+import { ShikigamiVo } from "./ShikigamiVo";
+import { SkgmFollowView } from "./SkgmFollowView";
+
+const { app, player } = await startArena(modelFeature, { models: skillsFeature.models });
+const FOX = { plain: 16001001, own: 4001001 };
+
+let foes: BaseAvatarHandler[] = [];
+let follow: MapPlayerFollowObiter;
+
+function lineUp(...slots: number[]): void {
+  const attr = { atk: 500, hit: 1000 };
+  app.push(
+    ShikigamiPush.lineUp,
+    slots.map((slot) => ({ i: slot, s: slot, attr, isplayer: true })),
+  );
+}
+
+function companion(slot: number) {
+  const unit = follow.shikigamis.get(slot);
+  if (!unit) throw new Error(`Slot ${slot} is not on the map`);
+  return unit;
+}
+
+/** The fox beside a player who has begun to fight these monsters. */
+function fightWith(...places: number[]) {
+  const [first = 100, ...others] = places;
+  const foe = spawn(first);
+  foes = [foe, ...others.map((x) => spawn(x))];
+  lineUp(1);
+  follow.start(player);
+  follow.stop();
+  player.attack(foe);
+  return { fox: companion(1), foe };
+}
+
+beforeEach(() => {
+  vi.spyOn(DamageAction2, "do").mockImplementation(() => {});
+  vi.spyOn(SkgmFollowView.prototype, "updateSkillCd").mockImplementation(() => {});
+  vi.spyOn(ShikigamiPopAction.prototype, "update").mockImplementation(() => {});
+  app.push(SettingsPush.stored, { qua: 1 });
+  App.skgmSkillai.resetCD(0);
+  foes = [];
+  follow = new MapPlayerFollowObiter({ foeNear: () => foes[0], foes: () => foes });
+});
+afterEach(() => follow.dispose());
+
+describe("a companion", () => {
+  it.each([
+    [3000, 0, 3000],
+    [3000, 1000, 1500],
+    [600, 500, 450],
+  ])("with %i ms and a haste of %i attacks every %i ms", (comm_cd, haste, interval) => {
+    const record = Object.assign(new ShikigamiVo(), { comm_cd, attr: BattleData.of({ shikigami_atkfre: haste }) });
+    expect(record.updateAtkSpeed()).toBe(interval);
+  });
+
+  it.each([
+    { stray: 20, distance: 1279, attacks: true },
+    { stray: 21, distance: 100, attacks: false },
+    { stray: 0, distance: 1280, attacks: false },
+  ])("$stray from its place and $distance from the foe attacks: $attacks", ({ stray, distance, attacks }) => {
+    const { fox, foe } = fightWith();
+    fox.fixedPlace = { x: 0, y: 0 };
+    fox.initPos({ x: stray, y: 0 });
+    foe.initPos({ x: stray + distance, y: 0 });
+    expect(fox.attack(foe) !== undefined).toBe(attacks);
+  });
+
+  it("casts its own skill, then strikes plainly, and rests while its owner does", () => {
+    const { fox, foe } = fightWith();
+    expect(fox.attack(foe)).toMatchObject({ skillId: FOX.own, uid: 1, isplayer: true });
+    expect(fox.attack(foe)).toBeUndefined();
+    ticker.step(500);
+    expect(fox.attack(foe)).toMatchObject({ skillId: FOX.plain });
+    ticker.step(500);
+    player.nodeEnd();
+    expect(fox.attack(foe)).toBeUndefined();
+  });
+
+  it("keeps up with a walking owner", () => {
+    const { fox } = fightWith();
+    const start = fox.x;
+    player.toPoint({ x: 900, y: 0 });
+    ticker.step(4600);
+    expect(Math.abs(fox.x - (start + 900))).toBeLessThanOrEqual(20);
+  });
+});
+
+describe("the follow controller", () => {
+  it.each([
+    { single: false, wounded: [true, true, false, true, false] },
+    { single: true, wounded: [true, false, false, false, false] },
+  ])("strikes as many foes in range as the skill allows (single: $single)", ({ single, wounded }) => {
+    const { fox } = fightWith(100, 150, 900, 200, 250);
+    follow.single = single;
+    fox.data.nextAtkTime = 0;
+    follow.shikigamiAction();
+    expect(foes.map(({ data }) => data.attr.lifeShare < 1)).toEqual(wounded);
+    expect(fox.data.nextAtkTime).toBe(GApp.timer + 2000);
+  });
+
+  it("follows the line-up, and keeps a summoned companion until its summons end", () => {
+    lineUp(1, 2, 5);
+    follow.start(player);
+    player.summonSkgmStart(6);
+    expect([...player.shikigamis.keys()]).toEqual([1, 2]);
+    const leaver = companion(2);
+
+    player.summonSkgmStart(5);
+    lineUp(1);
+    expect([...player.shikigamis.keys()]).toEqual([1, 5]);
+    expect(leaver.avatar.disposed).toBe(true);
+    player.summonSkgmOver(5);
+    expect([...player.shikigamis.keys()]).toEqual([1]);
+  });
+
+  it("casts a robot's special skill and lets its companions wound the player", () => {
+    const wings = addSkillRow({ id: 10999001, name: "wings", mtype: SkillType.Pinion, cd: 1, damagep1: 1000 });
+    const attr = BattleData.of({ hp: 500, atk: 1, hit: 1000 });
+    const robot = owned(
+      new BattleRobotHandler(Object.assign(new RobotVO(), { id: 9, x: 90, attr, skill: { [wings]: 1 } })),
+    );
+    const retinue = new MapRobotFollowObiter({ foeNear: () => player, foes: () => [player] });
+    onTestFinished(() => retinue.dispose());
+    const struck = new Set<string>();
+    vi.spyOn(player, "bruise").mockImplementation(({ skillId, isplayer }) => void struck.add(`${skillId} ${isplayer}`));
+
+    retinue.start(robot, [{ i: 1, s: 1, skill: { [FOX.own]: 1 } }]);
+    robot.selectedFoe = player;
+    ticker.step(13_000);
+    expect([...struck]).toEqual(expect.arrayContaining([wings, FOX.plain, FOX.own].map((id) => `${id} false`)));
+  });
+
+  it("lets a pet stand within 180 pixels, and step at most 10", () => {
+    const pet = owned(PetHandler.behind({ x: 0, y: 0 }, new BattleAvo()));
+    for (const [from, to] of [
+      [-181, -181],
+      [-280, -275],
+      [-400, -390],
+    ] as const) {
+      pet.initPos({ x: from, y: 0 });
+      pet.update();
+      expect(pet.x).toBeCloseTo(to);
+    }
+  });
+});
+
+describe("the skill AIs", () => {
+  it("rebuild a skill for its slot's step, and keep its cooldown", () => {
+    const { fox, foe } = fightWith();
+    const skill = fox.attack(foe)?.skill;
+    const { p1 = 0, atkTime } = skill ?? {};
+    app.push(ShikigamiPush.records, { stepInfo: { 1: 10 } });
+    expect(App.skgmSkillai.getQueueSkillByIndex(fox.data)).toBe(skill);
+    expect(skill).toMatchObject({ grade: 10, p1: Math.round(p1 * 1.1), atkTime });
+  });
+
+  it("cast the treasure of a companion that is there, and follow a swap without a new cooldown", () => {
+    const treasure = (son: number, id: number, slot: number, sort: number) => {
+      const skillid = addSkillRow({ id, name: "treasure", mtype: SkillType.ShikigamiTreasure, cd: 4, p1: slot, sort });
+      addUpgradeRow(SkgmType.Treasure, son, { skillid, modulstr: `figure${son}` });
+    };
+    treasure(91, 24901001, 1, 3);
+    treasure(92, 24902001, 2, 5);
+    treasure(93, 24901002, 1, 3);
+    fightWith();
+    app.push(ShikigamiPush.records, { useSkgTrea: [91, 92] });
+    expect(App.treaSkillAi.getSkillAttack()).toBeUndefined();
+    expect(App.treaSkillAi.nextAttackTime).toBe(GApp.timer + 5000);
+
+    ticker.step(4100);
+    expect(App.treaSkillAi.getSkillAttack()?.skillId).toBe(24901001);
+    app.push(ShikigamiPush.records, { useSkgTrea: [93] });
+    expect(App.treaSkillAi.getSkillAttack()?.skill).toMatchObject({ tid: 24901002, eff: "figure93" });
+  });
+});

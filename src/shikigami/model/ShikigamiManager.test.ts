@@ -1,0 +1,76 @@
+import { addUpgradeRow } from "@tests/shikigami/addRows";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { ToolManager } from "@/advance/shared/ToolManager";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { PlayerPush } from "@/core/player/protocol";
+import { random, resources } from "@/engine";
+import { SceneManager } from "@/world/scene/SceneManager";
+import feature from "./feature";
+import { ShikigamiPush, SkgmType } from "./protocol";
+
+const others = defineFeature({ models: () => ({ tool: ToolManager.instance, scene: new SceneManager() }) });
+const app = await startTestApp(others, feature);
+const model = App.shikigami;
+
+const ATTRS = 990_000;
+const HELD_PIECE = 991;
+Object.assign(TemplateManager.getTable("attrtemp"), { [ATTRS + 1]: { atk: 1, attrcap: 100, god_force: 10 } });
+
+const card = (sonType: number, columns: Partial<UpgradeTemp>) =>
+  addUpgradeRow(SkgmType.Card, sonType, { p1: 1, qua: 4, sort: sonType, attrid: ATTRS, cost: "990,1", ...columns });
+const plain = card(91, {});
+const twin = card(92, {});
+const legend = card(93, { qua: 6, p4: 1 });
+const withinReach = card(94, { qua: 7, cost: `${HELD_PIECE},1` });
+
+const order = (rows: UpgradeTemp[]) => rows.map(({ sonType }) => sonType);
+
+it("announces what a push has changed, and nothing else", () => {
+  const heard = app.record(GEvent.SHIKIGAMI_STAR_UPDATE, GEvent.SHIKIGAMI_STEP_UPDATE, GEvent.SHIKIGAMI_POINT);
+  app.push(ShikigamiPush.records, { upstarInfo: { 91: 1 }, lifeGrades: {} });
+  expect(heard).toEqual([[GEvent.SHIKIGAMI_STAR_UPDATE], [GEvent.SHIKIGAMI_POINT]]);
+  expect(App.tool.getUpStarGrade(SkgmType.Card, 91)).toBe(1);
+});
+
+it("orders the cards and picks the best of a slot", () => {
+  vi.spyOn(App.goods, "getCountByTId").mockImplementation((tid) => Number(tid === HELD_PIECE));
+  app.push(ShikigamiPush.records, { upstarInfo: { 91: 1, 92: 1 }, upgradeInfo: { 1: { grade: 1, gp: 0, s: 92 } } });
+  expect(model.getOneKeyUpBattleArr()).toEqual({ 1: plain });
+
+  app.push(ShikigamiPush.records, { upstarInfo: { 91: 1, 92: 1, 93: 1 } });
+  expect(model.getOneKeyUpBattleArr()).toEqual({ 1: legend });
+  expect(order([twin, plain, withinReach, legend].sort(model.cardSort))).toEqual([93, 94, 91, 92]);
+  expect(order([legend, twin, withinReach, plain].sort(model.shikiSort))).toEqual([94, 91, 92, 93]);
+  expect(order([plain, legend, twin].sort(model.sortUpArr))).toEqual([92, 93, 91]);
+});
+
+it("rates a legend card by the quality of its life grade", () => {
+  app.push(ShikigamiPush.records, { upstarInfo: { 91: 2, 93: 2 }, lifeGrades: { 93: 3 } });
+  expect([model.getSkgmGodForce(91), model.getSkgmGodForce(93)]).toEqual([16, 32]);
+});
+
+it("gives each element its own attributes", () => {
+  app.push(PlayerPush.attributes, { attrs: { burnchance: 5, poisnchance: 7, poisntime: 300 }, totalCap: 1 });
+  expect(model.getAttrByType(1)).toMatchObject({ chance: 105, time: undefined });
+  expect(model.getAttrByType(4)).toMatchObject({ chance: 7, time: 5300 });
+  expect(model.getAttrByType(7)).toEqual({});
+});
+
+it("loads the small talk once, and offers the lines of the scene or of the chapters reached", async () => {
+  const load = vi.spyOn(resources, "loadJson").mockResolvedValue({
+    shikigami: { 91: { txts: ["own"] }, 92: { txts: ["own"], maps: { [App.scene.sceneType]: ["here"] } } },
+    position: { 1: [{ txts: ["always"] }, { chapter: 999, txts: ["later"] }] },
+  });
+  expect([model.getChatPop(1, 91), model.getChatPop(1, 91)]).toEqual([undefined, undefined]);
+  await vi.waitFor(() => expect(model.getChatPop(1, 92)).toBe("here"));
+  expect(load).toHaveBeenCalledOnce();
+
+  const pick = vi.spyOn(random, "pick");
+  model.getChatPop(1, 91);
+  expect(pick).toHaveBeenLastCalledWith(["own", "always"]);
+});
