@@ -2,6 +2,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, serverEvent, 
 import { CommonPush } from "@/core/common/protocol";
 import type { ForgeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
 import { type GoodsAmount, mergeGoods, multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { equipmentPower, isStackable } from "@/core/goods/rules";
@@ -49,6 +50,12 @@ function decompose(player: Player, jobs: readonly [recipe: ForgeTemp, times: num
   give(player, mergeGoods(yields), GoodsReason.Reward);
 }
 
+/** A batch takes all that is held of each goods. Soul-body pieces are picked one by one, and named once for each. */
+function timesInBatch(player: Player, { id, nmat }: ForgeTemp, recipeIds: readonly number[]): number {
+  const isPicked = templateOf(nmat).nbtype === BagType.SoulBody;
+  return isPicked ? recipeIds.filter((each) => each === id).length : countOf(player, nmat);
+}
+
 /** Of single pieces the weakest go first, and worn ones last. Gives the bags from which worn ones were taken. */
 function take(player: Player, { tid, count }: GoodsAmount, wornBags: readonly number[] = []): number[] {
   if (isStackable(tid)) {
@@ -78,7 +85,7 @@ export default defineServerFeature({
       const recipes = [...new Set(recipeIds)].map((id) => recipeFor(player, id));
       decompose(
         player,
-        recipes.map((recipe) => [recipe, countOf(player, recipe.nmat)]),
+        recipes.map((recipe) => [recipe, timesInBatch(player, recipe, recipeIds)]),
       );
     }),
   ],

@@ -1,11 +1,8 @@
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 
-/**
- * The pieces that can go: all but the strongest of each part, where that one would improve on what the part wears.
- * Of equal pieces the first is the one kept.
- */
-export function withoutBestSpares(
+/** The strongest piece of each part, where it would improve on what the part wears. Of equal pieces, the first. */
+export function bestSpares(
   pieces: readonly GoodsInfo[],
   wornIn: (part: number) => GoodsInfo | undefined,
   powerOf: (piece: GoodsInfo) => number = (piece) => App.goods.calCap(piece),
@@ -15,9 +12,14 @@ export function withoutBestSpares(
     const rival = best.get(piece.sonType);
     if (!rival || powerOf(piece) > powerOf(rival)) best.set(piece.sonType, piece);
   }
-  const kept = [...best.values()].filter((piece) => {
+  return [...best.values()].filter((piece) => {
     const worn = wornIn(piece.sonType);
     return !worn || powerOf(piece) > powerOf(worn);
   });
+}
+
+/** The pieces that can go: all but the best spares. */
+export function withoutBestSpares(...[pieces, ...rule]: Parameters<typeof bestSpares>): GoodsInfo[] {
+  const kept = bestSpares(pieces, ...rule);
   return pieces.filter((piece) => !kept.includes(piece));
 }

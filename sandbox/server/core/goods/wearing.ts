@@ -11,6 +11,8 @@ import { findStack, freeSlots, type Stack, stacksIn, updateStack } from "./stack
 export interface WornBag {
   bag: number;
   sonTypes: readonly number[];
+  /** Which place a piece takes, where several son types share one. */
+  partOf?(tid: number): number;
   /** Why this player cannot wear the piece, as a text key. */
   fault?(player: Player, template: GoodsTemp): string | undefined;
 }
@@ -40,13 +42,12 @@ export function moveGoods(player: Player, { fb, tb, id }: GoodsMove): void {
 }
 
 /** The piece worn until now takes the slot that the new one leaves, so a full bag is no obstacle. */
-function putOn(player: Player, piece: Stack, { bag, sonTypes, fault }: WornBag): void {
-  const part = sonTypeOf(piece.tid);
-  ensure(sonTypes.includes(part), "it is not worn there");
+function putOn(player: Player, piece: Stack, { bag, sonTypes, fault, partOf = sonTypeOf }: WornBag): void {
+  ensure(sonTypes.includes(sonTypeOf(piece.tid)), "it is not worn there");
   const faultKey = fault?.(player, templateOf(piece.tid));
   if (faultKey) refuseWithTip(faultKey);
 
-  const replaced = stacksIn(player, bag).find((other) => sonTypeOf(other.tid) === part);
+  const replaced = stacksIn(player, bag).find((other) => partOf(other.tid) === partOf(piece.tid));
   if (replaced) updateStack(player, replaced, { btype: piece.btype });
   updateStack(player, piece, { btype: bag });
 }

@@ -9,7 +9,8 @@ const PER_MILLE = 1000;
 const POWER_PER_GOD_FORCE = 20;
 const SHIKIGAMI_CARDS = 149;
 const PET_CARDS = 168;
-const SOUL_BONES = 244;
+const SOUL_BONES = 243;
+const SOUL_BONE_SUITS = 244;
 const SOUL_GUIDES = 253;
 const PHANTOM_CARDS = 310;
 const FACE_MASK_CARDS = 379;
@@ -42,6 +43,7 @@ const RATES_BY_TYPE: Partial<Record<number, (star: number) => number>> = {
   [PET_CARDS]: starRates.getPetRateByStar,
   [FACE_MASK_CARDS]: starRates.getPetRateByStar,
   [SOUL_BONES]: starRates.getSoulBonRate,
+  [SOUL_BONE_SUITS]: starRates.getSoulBonRate,
   [SOUL_GUIDES]: starRates.getSoulGuideRate,
   [PHANTOM_CARDS]: starRates.getPhdRateByStar,
 };

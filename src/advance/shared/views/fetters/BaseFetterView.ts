@@ -56,9 +56,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   protected override initData(): void {
     const { cards } = this;
     const { fetterList, leftBtn, rightBtn } = this.parts;
-    const fetters = rowsOf(cards.system.types.fetter).filter(
-      (fetter) => !fetter.hide || this.checkSubTypeGrade(fetter),
-    );
+    const fetters = rowsOf(cards.system.types.fetter).filter((fetter) => this.isListed(fetter));
     fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
     this.updateView();
@@ -76,12 +74,12 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   }
 
   /** A hidden fetter is listed once it has been begun, or can be. */
-  private checkSubTypeGrade({ sonType }: UpgradeTemp): boolean {
-    return this.cards.getFetterGrade(sonType) > 0 || this.cards.dots.fetter(sonType);
+  protected isListed({ sonType, hide }: UpgradeTemp): boolean {
+    return !hide || this.cards.getFetterGrade(sonType) > 0 || this.cards.dots.fetter(sonType);
   }
 
   /** Those with a red dot first, then the active ones. */
-  private sortTemp(a: UpgradeTemp, b: UpgradeTemp): number {
+  protected sortTemp(a: UpgradeTemp, b: UpgradeTemp): number {
     const { cards } = this;
     const rank = ({ sonType }: UpgradeTemp) =>
       2 * Number(cards.dots.fetter(sonType)) + Math.sign(cards.getFetterGrade(sonType));
