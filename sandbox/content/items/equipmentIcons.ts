@@ -8,7 +8,16 @@ import { defineContent } from "../build/defineContent";
 import { EQUIPMENT_PARTS } from "../core/goods/equipment";
 import { fixedPlate } from "../widgets/theme/plate";
 
-const { EQUIP_TYPE_ARRAY, COLOR_EQUIP_TYPE_ARRAY } = GoodsSonTypeArray;
+const { EQUIP_TYPE_ARRAY } = GoodsSonTypeArray;
+const TEN_PART_FAMILIES = [
+  EQUIP_TYPE_ARRAY,
+  GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY,
+  GoodsSonTypeArray.QISHAQUIPGOODS_LIST,
+  GoodsSonTypeArray.POJUNEQUIPGOODS_LIST,
+  GoodsSonTypeArray.LUOHOU_EQUIP_TYPE_ARRAY,
+  GoodsSonTypeArray.JIDU_EQUIP_TYPE_ARRAY,
+  GoodsSonTypeArray.HM_EQUIP_TYPE_ARRAY,
+];
 const SIDE = frameMetrics.slotSize;
 const STARRED_QUALITIES = [6, 7, 8, 9, 10, 11, 12, 99];
 export const PART_NAMES = ["武器", "项链", "头盔", "护腕", "衣甲", "戒指", "腰带", "玉佩", "鞋子", "护符"];
@@ -27,7 +36,7 @@ const stars = STARRED_QUALITIES.map((quality) => [
   `equip_star_${quality}`,
   picture(20, 20, emblem("round-star", 10, 10, 18, qualityColor(quality))),
 ]);
-const partNames = [EQUIP_TYPE_ARRAY, COLOR_EQUIP_TYPE_ARRAY].flatMap((family) =>
+const partNames = TEN_PART_FAMILIES.flatMap((family) =>
   family.map((sonType, position) => [sonType, PART_NAMES[position]]),
 );
 

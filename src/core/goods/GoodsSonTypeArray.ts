@@ -14,6 +14,9 @@ export const GoodsSonTypeArray = {
   POJUNEQUIPGOODS_LIST: tenParts(2061),
   QISHAQUIPGOODS_LIST: tenParts(2071),
   SOUL_EQUIP_TYPE_1: run(2081, 8),
+  /** The first two lines of the new god suit. */
+  LUOHOU_EQUIP_TYPE_ARRAY: tenParts(2091),
+  JIDU_EQUIP_TYPE_ARRAY: tenParts(2101),
   /** Harmony parts. */
   HM_EQUIP_TYPE_ARRAY: tenParts(2111),
   GODWILLEQUIP_TYPE_ARRAY: run(19001, 8),

@@ -64,5 +64,8 @@ export function powerOfRecords(attrIds: readonly number[]): number {
 
 /** The bag in which pieces of this part are worn. */
 export function wornBagOf(sonType: number): number {
-  return GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY.includes(sonType) ? BagType.WornGodSuit : BagType.WornEquipment;
+  const { COLOR_EQUIP_TYPE_ARRAY, QISHAQUIPGOODS_LIST, POJUNEQUIPGOODS_LIST } = GoodsSonTypeArray;
+  if (COLOR_EQUIP_TYPE_ARRAY.includes(sonType)) return BagType.WornGodSuit;
+  if (QISHAQUIPGOODS_LIST.includes(sonType)) return BagType.WornQisha;
+  return POJUNEQUIPGOODS_LIST.includes(sonType) ? BagType.WornPojun : BagType.WornEquipment;
 }

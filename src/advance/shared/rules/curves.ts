@@ -117,6 +117,8 @@ export const gradeCurves = {
   addStageCost2: (_row: UpgradeTemp, grade: number): number => 2 * Math.max(1, grade),
   /** The attribute rate of a couple or soul row at a grade, in per mille. */
   calCpAttr: (row: UpgradeTemp, grade: number): number => attrAdd(row, grade),
+  /** The items that a grade of a new god-suit part takes. */
+  calNGodSuitUgCost: (_row: UpgradeTemp, grade: number): number => 2 * grade,
   getGradeLimitByStar: (star: number): number => star * 2 * GRADES_PER_STEP,
 };
 

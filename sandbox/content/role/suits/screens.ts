@@ -1,0 +1,117 @@
+import { shades, type Tone } from "@sandbox/content/art/color";
+import { beam } from "@sandbox/content/art/effects/beam";
+import { emblem, type Subject } from "@sandbox/content/art/icon";
+import { picture } from "@sandbox/content/art/picture";
+import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { defineContent } from "@sandbox/content/build/defineContent";
+import { defineFunctions } from "@sandbox/content/core/defineFunctions";
+import { atChapter } from "@sandbox/content/core/privilegeRows";
+import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
+import { standingDoll } from "@sandbox/content/world/doll/pictures";
+import { UIConst } from "@/core/ui/UIConst";
+import { SuitSwitch } from "@/role/suits/protocol";
+import { SuitEffect, suitFigure } from "@/role/suits/suitArt";
+
+const functions = defineFunctions([
+  { id: SuitSwitch.Luohou, name: "罗睺套装", opens: atChapter(28) },
+  { id: SuitSwitch.God, name: "天神套装", opens: atChapter(28) },
+  { id: SuitSwitch.Jidu, name: "计都套装", opens: atChapter(33) },
+  { id: SuitSwitch.Qisha, name: "七杀套装", opens: atChapter(36) },
+  { id: SuitSwitch.Pojun, name: "破军套装", opens: atChapter(40) },
+  { id: SuitSwitch.Harmony, name: "鸿蒙套装", opens: atChapter(44) },
+]);
+
+/** Each step family as it is stepped up and as it is cast, then the three lines. */
+const FIGURE_TONES: Tone[] = ["gold", "orange", "red", "pink", "cyan", "silver", "violet", "blue", "jade"];
+
+function armouredFigure(tone: Tone, index: number) {
+  const { light, base, dark } = shades(tone);
+  const outfit = { robe: base, trim: light, sash: dark, hair: index % 2 ? 0xdfe3f5 : 0x2f3552, eyes: base, armoured: true };
+  const weapon = { blade: "greatsword", steel: light, light: base, radiant: true } as const;
+  return [suitFigure(index + 1), standingDoll(1, { height: 300, outfit, weapon })];
+}
+
+const tool = (subject: Subject) => picture(42, 42, emblem(subject, 21, 21, 38));
+const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
+
+export default defineContent({
+  tables: functions.tables,
+  files: functions.files,
+  sheets: {
+    godsuit: {
+      group: UIConst.GOD_SUIT,
+      frames: {
+        ...Object.fromEntries(FIGURE_TONES.map(armouredFigure)),
+        godsuit_title: lettering("天神套装"),
+        godsuit_title2: lettering("破军套装"),
+        godsuit_title3: lettering("七杀套装"),
+        godsuit_title4: lettering("计都套装"),
+        godsuit_title5: lettering("罗睺套装"),
+        attrs: tool("scroll-unfurled"),
+        resolve: tool("hammer-break"),
+        compose: tool("anvil-impact"),
+        gift: tool("present"),
+        harmony: tool("yin-yang"),
+      },
+    },
+    hmequip: { group: UIConst.HARMONYEQUIP, frames: { hme_title: lettering("鸿蒙套装") } },
+  },
+  groups: { [UIConst.HARMONYEQUIP]: ["godsuit_json"] },
+  animations: effectSheets({
+    [SuitEffect.SHENZHUANG_XIANTIAO1]: beamOf("gold"),
+    [SuitEffect.SHENZHUANG_XIANTIAO2]: beamOf("violet"),
+  }),
+  texts: {
+    fashion28: "提升成功",
+    public090: "{}阶",
+    revelry09: "材料不足或暂无可提升的部位",
+    soul54: "穿戴成功",
+    soul110: "分解",
+    store105: "已达最高阶",
+    suit10: "套装属性",
+    godsuit1: "穿戴",
+    godsuit16: "铸魂",
+    godsuit17: "属性总览",
+    godsuit24: "淬炼",
+    godsuit27: "集齐{}件 <font color='{}'>({}/{})</font>",
+    godsuit28: "{}阶套装 <font color='{}'>({}/{})</font>",
+    godsuit38: "一键铸魂",
+    godsuit44_1: "通关套装副本第{}章第{}层后开启",
+    godsuit45: "{}章{}层",
+    godsuit46: "已达最高阶",
+    godsuit59: "一键铸魂",
+    godsuit60: "一键铸魂",
+    godsuit69: "所有部位均已满级",
+    godsuit70: "一键穿戴",
+    godsuit71: "全身穿戴{}阶部件可进阶 <font color='{}'>({}/{})</font>",
+    godsuit72: "全身穿戴{}阶部件可激活 <font color='{}'>({}/{})</font>",
+    godsuit78: "{}阶{}套装 <font color='#ff2d2d'>({}/{})</font>",
+    godsuit79: "{}阶{}套装（已集齐）",
+    godsuit82: "强化属性",
+    godsuit87: "{}阶 {}",
+    godsuit89: "{}·{}阶预览",
+    godsuit_god: "天神",
+    godsuit_qisha: "七杀",
+    godsuit_pojun: "破军",
+    godsuit_activate: "激活",
+    godsuit_attrs: "属性",
+    godsuit_target: "礼包",
+    godsuit_power: "战力 {}",
+    godsuit_step_rule: "同一侧的五个部位全部进阶，套装效果随之提升",
+    godsuit_cast_rule: "点击部位激活铸魂，激活后方可一键提升",
+    godsuit_quench_all: "一键淬炼",
+    godsuit_next_grade: "{}阶 → <font color='#41ff28'>{}阶</font>",
+    godsuit_top_grade: "{}阶（已满）",
+    godsuit_wear_first: "请先穿戴该部位",
+    godsuit_part_locked: "该部位尚未开启",
+    godsuit_no_better: "没有更好的部件可以穿戴",
+    godsuit_skill: "{}·{}阶",
+    godsuit_inactive: "{}（未激活）",
+    godsuit_fetter: "共鸣",
+    godsuit_fetter_goal: "全身强化到 +{} 可提升共鸣 <font color='{}'>({}/{})</font>",
+    godsuit_fetter_short: "尚未达到共鸣条件",
+    godsuit_resolve_all: "一键分解",
+    godsuit_resolve_rule: "比身上更好的部件，每个部位会保留一件",
+    godsuit_resolve_ask: "这些部件也可用于合成，确定全部分解吗？",
+  },
+});

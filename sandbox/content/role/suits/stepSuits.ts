@@ -1,0 +1,127 @@
+import { basicAttrs } from "@sandbox/content/advance/shared/RowBook";
+import type { Tone } from "@sandbox/content/art/color";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { times } from "@sandbox/content/art/svg";
+import { defineContent } from "@sandbox/content/build/defineContent";
+import { EQUIPMENT_PARTS } from "@sandbox/content/core/goods/equipment";
+import { SkillType } from "@/battle/records/SkillType";
+import { scaleAttrs } from "@/core/attributes/attributeMath";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { RecipeKind } from "@/items/compose/rules";
+import { SuitRows } from "@/role/suits/protocol";
+import { pieceId } from "@/role/suits/SuitOwner";
+import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
+import { SuitBook } from "./suitBook";
+
+const TOP_STEP = 10;
+const TOP_QUENCHING = 50;
+const TOP_CAST = 20;
+const FIRST_MATERIAL = 300130920;
+const LINE_SKILL = 30920000;
+const CRIT_PER_GRADE = 30;
+
+interface FamilyRecipe {
+  family: StepFamily;
+  name: string;
+  tone: Tone;
+  qua: number;
+  strength: number;
+  /** The level from which its goods fall. */
+  fromLevel: number;
+  lineNames: readonly [string, string];
+}
+
+const FAMILIES: FamilyRecipe[] = [
+  { family: GOD_SUIT, name: "天神", tone: "gold", qua: 5, strength: 1, fromLevel: 55, lineNames: ["天神之怒", "天神庇佑"] },
+  { family: QISHA_SUIT, name: "七杀", tone: "red", qua: 6, strength: 1.5, fromLevel: 70, lineNames: ["七杀锋芒", "七杀护体"] },
+  { family: POJUN_SUIT, name: "破军", tone: "cyan", qua: 7, strength: 2, fromLevel: 80, lineNames: ["破军战意", "破军铁壁"] },
+];
+
+export function materialsOf({ campKind }: StepFamily) {
+  const first = FIRST_MATERIAL + (campKind - 1) * 4;
+  return { step: first, quench: first + 1, cast: first + 2, firstCast: first + 3 };
+}
+
+const book = new SuitBook();
+
+function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
+  const { step, quench, cast, firstCast } = materialsOf(family);
+  book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone);
+  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bottle", tone);
+  book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone);
+  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "wax-seal", tone);
+  const id = 30920 + family.campKind * 2;
+  book.drops.push(
+    { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },
+    { id: id + 1, fromLevel, chance: 2, goods: family.parts.map((part) => pieceId(part, 1)) },
+  );
+}
+
+function addPart({ family, name, tone, qua, strength }: FamilyRecipe, index: number): void {
+  const [, partName = "", subject = "", attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
+  const part = Math.min(...family.parts) + index;
+  const materials = materialsOf(family);
+  const art = goodsIcon(subject, tone, { precious: true });
+  times(TOP_STEP, (below) => {
+    const tid = pieceId(part, below + 1);
+    const piece = { tid, name: `${below + 1}阶${name}${partName}`, qua, art, desc: `${name}套装的部件，穿戴后可逐阶提升。` };
+    book.addPiece(piece, scaleAttrs(attrs, strength * (1 + below * 1.5)), { tid: materials.step, count: 5 * (below + 1) });
+    const from = below > 0 && { mat1: tid - 1, ct1: 1, ct2: 10 * below };
+    book.recipes.push({ id: tid, mtype: RecipeKind.GodSuit, nmat: tid, mat2: materials.step, ...from });
+  });
+
+  const quench = { masType: family.quenchType, sonType: index + 1, p6: part };
+  const quenchAttrs = book.addAttrs(quench, [basicAttrs(4 * strength)]);
+  book.addRow({ ...quench, maxgrade: TOP_QUENCHING, attrid: quenchAttrs, cost: String(materials.quench), p1: 2 });
+  const cast = { masType: family.castType, sonType: index + 1, p6: part, p7: `${materials.firstCast},1` };
+  const castAttrs = book.addAttrs(cast, [basicAttrs(12 * strength)]);
+  book.addRow({ ...cast, maxgrade: TOP_CAST, attrid: castAttrs, cost: String(materials.cast), p1: 3 });
+}
+
+/** The god suit's first line is told as a passive skill, whose effect is the line's attribute record. */
+function addLines({ family, strength, lineNames }: FamilyRecipe): void {
+  for (const [side, line] of family.lines.entries()) {
+    const row = { masType: SuitRows.Lines, sonType: line, maxgrade: TOP_STEP, name: lineNames[side] };
+    const attrs = side === 0 ? { crit: CRIT_PER_GRADE * strength } : basicAttrs(20 * strength);
+    const skill = line === GOD_SUIT.lines[0] && { skillid: LINE_SKILL };
+    book.addRow({ ...row, ...skill, attrid: book.addAttrs(row, [attrs]) + 1 });
+  }
+}
+
+for (const recipe of FAMILIES) {
+  addMaterials(recipe);
+  addLines(recipe);
+  for (const index of EQUIPMENT_PARTS.keys()) addPart(recipe, index);
+}
+book.skills.push(
+  ...times(TOP_STEP, (below) => ({
+    id: LINE_SKILL + below + 1,
+    name: "天神之怒",
+    mtype: SkillType.Passive,
+    desc: `被动：神威加身，暴击永久提升<font color='#41ff28'>${CRIT_PER_GRADE * (below + 1)}</font>点。`,
+  })),
+);
+
+/** The left column is open from the start; the right one asks for ever more floors. */
+function gates({ parts }: StepFamily): string {
+  return parts.map((part, at) => (at % 2 === 0 ? [part, 1, 0] : [part, at < 6 ? 1 : 2, at + 1])).join("|");
+}
+
+const veteranGoods = FAMILIES.flatMap(({ family }) => {
+  const { step, quench, cast, firstCast } = materialsOf(family);
+  return [...[step, quench, cast].map((tid) => ({ tid, count: 400 })), { tid: firstCast, count: 10 }];
+});
+
+export default defineContent({
+  ...book.content,
+  config: {
+    ...Object.fromEntries(
+      FAMILIES.flatMap(({ family }) => [
+        [family.gateConfig, gates(family)],
+        [family.firstPieceConfig, family.parts.map((part) => pieceId(part, 1)).join()],
+      ]),
+    ),
+    GOD_EQUIP_CAST_LIMIT: "1,3|1,5",
+    VETERAN_STEP_SUIT_GOODS: formatGoodsList([...veteranGoods, { tid: pieceId(2011, 1), count: 1 }]),
+  },
+});

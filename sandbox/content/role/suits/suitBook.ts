@@ -1,0 +1,52 @@
+import { RowBook } from "@sandbox/content/advance/shared/RowBook";
+import type { Tone } from "@sandbox/content/art/color";
+import type { Subject } from "@sandbox/content/art/icon";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
+import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { ForgeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { RecipeKind } from "@/items/compose/rules";
+import { SourceJump } from "@/items/tips/protocol";
+import type { DropTemp } from "@/world/drops/rules";
+
+const ON_THE_ROAD = { jumpid: String(SourceJump.Road) };
+
+/** The recipe that makes a piece has the piece's id, and the one that decomposes it lies this far above. */
+const DECOMPOSE_OFFSET = 100;
+
+/** Gathers the rows of some suits, with their recipes and what falls for them on the road. */
+export class SuitBook extends RowBook {
+  readonly recipes: ForgeTemp[] = [];
+  readonly drops: DropTemp[] = [];
+
+  addMaterial(tid: number, name: string, desc: string, subject: Subject, tone: Tone): void {
+    this.goods.push({ ...ON_THE_ROAD, tid, name, qua: 5, desc, art: goodsIcon(subject, tone) });
+  }
+
+  addPiece(piece: GoodsRecipe, attrs: AttrValues, yields: GoodsAmount): void {
+    const { tid } = piece;
+    const record = attributeRecord(attrs);
+    this.attrtemp[tid] = record;
+    this.goods.push({ ...ON_THE_ROAD, ...piece, p1: tid, p2: record.attrcap, resolve: 1 });
+    const recipe = { mtype: RecipeKind.Decompose, nmat: tid, mat1: yields.tid, ct1: yields.count, p2: 1 };
+    this.recipes.push({ ...recipe, id: tid + DECOMPOSE_OFFSET });
+  }
+
+  get content() {
+    const goods = defineGoods(this.goods);
+    return {
+      tables: {
+        goodstemp: goods.rows,
+        attrtemp: this.attrtemp,
+        upgradetemp: rowsBy("tid", this.rows),
+        skilltemp: rowsBy("id", this.skills),
+        forgetemp: rowsBy("id", this.recipes),
+        droptemp: rowsBy("id", this.drops),
+      },
+      files: goods.files,
+    } satisfies Content;
+  }
+}

@@ -1,0 +1,102 @@
+import { addFormulas } from "@/battle/formulas/ComputeFormula";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { colorEquipWearSlot } from "@/items/tips/tipSlots";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { EquipManager } from "./EquipManager";
+import { EquipMsgProxy } from "./EquipMsgProxy";
+import { SUIT_GRADE_CONDITION, SuitJump, SuitPage, SuitSwitch } from "./protocol";
+import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "./redPoints";
+import { godCastAttr, godCastCost, godQuenChingAttr } from "./steps/formulas";
+import { lowerLineGrade } from "./steps/lowerLineGrade";
+import type { GodSuitFrame } from "./views/GodSuitFrame";
+import type { HarmonyEquipFrame } from "./views/HarmonyEquipFrame";
+
+const formulas = { godCastAttr, godCastCost, godQuenChingAttr };
+
+type SuitFormulas = typeof formulas;
+type SuitChecks = typeof suitChecks;
+
+declare module "@/battle/formulas/ComputeFormula" {
+  interface Formulas extends SuitFormulas {}
+}
+declare module "@/core/App" {
+  interface AppMembers {
+    equip: EquipManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    GOD_UP_STEP: [];
+    GOD_QUEN_CHING: [];
+    GOD_SUIT_CAST: [];
+    QISHA_INFO_UPDATE: [];
+    POJUN_INFO_UPDATE: [];
+    NEW_GODSUIT_INFO: [];
+    /** A part has been chosen for quenching. */
+    GOD_SUIT_ITEM_SEL: [part: number];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends SuitChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** The page is a `SuitPage`. */
+    openGodSuit(page?: number): void;
+    openHarmonyEquip(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    GodSuitFrame: GodSuitFrame;
+    HarmonyEquipFrame: HarmonyEquipFrame;
+  }
+}
+
+const PAGES = ["Luohou", "Jidu", "God", "Qisha", "Pojun"] as const;
+
+const openGodSuit = openHelper({
+  screen: UIConst.GOD_SUIT,
+  switches: [SuitSwitch.Luohou],
+  pages: Object.fromEntries(PAGES.map((page) => [SuitPage[page], SuitSwitch[page]])),
+});
+const openHarmonyEquip = openHelper({ screen: UIConst.HARMONYEQUIP, switches: [SuitSwitch.Harmony] });
+
+function addWaysIn(): void {
+  addOpenHelpers({ openGodSuit, openHarmonyEquip });
+  for (const page of PAGES) {
+    const open = () => openGodSuit(SuitPage[page]);
+    addJump(SuitJump[page], open, { openType: SuitSwitch[page], page: UIConst.GOD_SUIT });
+    functionEntries.register(SuitSwitch[page], open);
+  }
+  addJump(SuitJump.Harmony, () => openHarmonyEquip(), { openType: SuitSwitch.Harmony, page: UIConst.HARMONYEQUIP });
+  functionEntries.register(SuitSwitch.Harmony, () => openHarmonyEquip());
+  addRoleEntry("runeBtn", {
+    switchId: SuitSwitch.Luohou,
+    click: () => openGodSuit(UIConst.ROLE),
+    redDot: { check: suitChecks.checkGodSuit, events: [...new Set([...STEP_EVENTS, ...LINE_EVENTS])] },
+  });
+}
+
+export default defineFeature({
+  models: () => ({ equip: EquipManager.instance }),
+  proxies: [EquipMsgProxy],
+  frames: {
+    [UIConst.GOD_SUIT]: () => import("./views/GodSuitFrame"),
+    [UIConst.HARMONYEQUIP]: () => import("./views/HarmonyEquipFrame"),
+  },
+  register() {
+    addRedPointChecks(suitChecks);
+    addFormulas(formulas);
+    addCondition(SUIT_GRADE_CONDITION, { progress: (lines) => lowerLineGrade(App.equip.stepSuits, lines) });
+    colorEquipWearSlot.fill(EquipMsgProxy);
+    addWaysIn();
+  },
+});

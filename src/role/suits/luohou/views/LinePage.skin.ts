@@ -1,0 +1,34 @@
+import { type DisplayObject, FILL, group, skin } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { bodyText, caption, footer, heading, primaryButton, secondaryButton } from "@/widgets/theme";
+import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
+
+function linePage(leftTools: DisplayObject[], rightTools: DisplayObject[], buttons: DisplayObject[]) {
+  const { stand, figure } = suitFigureStand(320);
+  const gradeTxt = heading({ textAlign: "center" });
+  const bonusTxt = caption({ textAlign: "center" });
+  const proTxt = bodyText({ textAlign: "center" });
+  const attrBtn = toolButton("attrs", "godsuit_attrs");
+  const stage = suitStage(leftTools, [...rightTools, attrBtn]);
+  const root = group(FILL, suitPanel([stand, gradeTxt, bonusTxt], [proTxt, footer(...buttons)]), stage.root);
+  return { root, parts: { ...stage.parts, figure, gradeTxt, bonusTxt, proTxt, attrBtn } };
+}
+
+export type LinePageParts = ReturnType<typeof linePage>["parts"];
+
+export const upstepSkin = skin("LuohouUpstepView", () => {
+  const composeBtn = toolButton("compose", "store012");
+  const giftBtn = toolButton("gift", "godsuit_target");
+  const harmonyBtn = toolButton("harmony", "godsuit73_3");
+  const oneKeyBtn = secondaryButton("godsuit70");
+  const skillBtn = effectButton();
+  const { root, parts } = linePage([composeBtn, giftBtn], [harmonyBtn], [oneKeyBtn, skillBtn]);
+  return { root, parts: { ...parts, composeBtn, giftBtn, harmonyBtn, oneKeyBtn, skillBtn } };
+});
+
+export const upgradeSkin = skin("LuohouUpGradeView", () => {
+  const upStepBtn = secondaryButton("godsuit_fetter");
+  const oneKeyBtn = primaryButton("store002");
+  const { root, parts } = linePage([], [], [upStepBtn, oneKeyBtn]);
+  return { root, parts: { ...parts, upStepBtn, oneKeyBtn } };
+});

@@ -1,0 +1,51 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { FILL, group, type PartsOf, skin } from "@/engine";
+import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
+import { ComposeView } from "@/items/compose/views/ComposeView";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import { suitChecks } from "../../redPoints";
+import { Line } from "../lines";
+import { LuohouDeComposeView } from "./LuohouDeComposeView";
+
+/** The pages are as wide as a screen's and bring their own margins, so they reach over the window's. */
+const OVERHANG = -26;
+
+const composePopSkin = skin("LuohouComposePop", () => {
+  const body = group({ ...FILL, left: OVERHANG, right: OVERHANG });
+  const frameGroup = popGroup("store012", { width: 534 }, group({ height: 730 }, body));
+  return { root: frameGroup, parts: { frameGroup, body } };
+});
+
+/** Composes a line's pieces into higher ones, and decomposes those that are spare. */
+export class LuohouComposePop extends BasePopFrame<PartsOf<typeof composePopSkin>> {
+  private line: Line = Line.Luohou;
+
+  constructor() {
+    super("LuohouComposePop", composePopSkin);
+  }
+
+  override preData(line: Line): void {
+    this.line = line;
+  }
+
+  protected override initData(): void {
+    const { line } = this;
+    const tabs = new SubTabView("LuohouComposeTabs", [
+      {
+        key: 0,
+        name: "composeTab",
+        label: "store012",
+        page: () => new ComposeView("LuohouComposeView", App.equip.recipesOf(line)),
+        redDot: { check: () => suitChecks.checkNGSuitCompoundRedPoint(line), events: MATERIAL_EVENTS },
+      },
+      { key: 1, name: "decomposeTab", label: "soul110", page: () => new LuohouDeComposeView(line) },
+    ]);
+    tabs.on("change", () => {
+      this.title = Language.getString(tabs.pager.current?.label ?? "store012");
+    });
+    this.parts.body.addChild(tabs);
+  }
+}

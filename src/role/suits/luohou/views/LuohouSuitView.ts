@@ -1,0 +1,29 @@
+import { App } from "@/core/App";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import { hasStepWork, hasUpgradeWork, LINE_EVENTS } from "../../redPoints";
+import type { Line } from "../lines";
+import { LuohouUpGradeView } from "./LuohouUpGradeView";
+import { LuohouUpstepView } from "./LuohouUpstepView";
+
+/** The two pages of a line of the new god suit. */
+export class LuohouSuitView extends SubTabView {
+  constructor(line: Line, id = "LuohouSuitView") {
+    const suit = App.equip.line(line);
+    super(id, [
+      {
+        key: 0,
+        name: "stepTab",
+        label: "public088",
+        page: () => new LuohouUpstepView(suit),
+        redDot: { check: () => hasStepWork(line), events: LINE_EVENTS },
+      },
+      {
+        key: 1,
+        name: "upgradeTab",
+        label: "store001",
+        page: () => new LuohouUpGradeView(suit),
+        redDot: { check: () => hasUpgradeWork(line), events: LINE_EVENTS },
+      },
+    ]);
+  }
+}

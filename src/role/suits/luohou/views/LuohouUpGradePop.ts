@@ -1,0 +1,100 @@
+import { App } from "@/core/App";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { equipmentAttrs, equipmentPower } from "@/core/goods/rules";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { EquipMsgProxy } from "../../EquipMsgProxy";
+import { NewGodSuitOp } from "../../protocol";
+import { LINE_EVENTS } from "../../redPoints";
+import { gradeOf, type Piece, pieceId, pieceName } from "../../SuitOwner";
+import { attrRow } from "../../views/attrText";
+import { Line } from "../lines";
+import type { LinePart, SuitLine } from "../SuitLine";
+import { upgradePopSkin } from "./LuohouUpGradePop.skin";
+
+/** A worn piece of a line with its upgrade, and what its suit skill still asks for. */
+export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin>> {
+  private readonly guard = new TapGuard();
+  private suit = App.equip.line(Line.Luohou);
+  private part: LinePart | undefined;
+
+  constructor(id = "LuohouUpGradePop") {
+    super(id, upgradePopSkin);
+  }
+
+  override preData(part: LinePart, suit: SuitLine): void {
+    this.part = part;
+    this.suit = suit;
+    if (this.initFinish) this.initData();
+  }
+
+  protected override initEvent(): void {
+    this.parts.cost.bind(this.parts.upBtn, () => this.upgrade());
+    this.refreshOn(LINE_EVENTS, this.initData);
+  }
+
+  protected override initData(): void {
+    const worn = this.part && this.suit.wornPiece(this.part.partType);
+    if (!this.part || !worn) return;
+    this.title = Language.getString(`godsuit_line_${this.suit.line}`);
+    this.showPiece(this.part, worn);
+    this.showUpgrade(this.part);
+    this.showCollection();
+  }
+
+  private showPiece(part: LinePart, worn: Piece): void {
+    const { item, nameTxt, gradeTxt, powerTxt, baseTxt } = this.parts;
+    const piece = new GoodsInfo(worn.tid, 1);
+    const power = equipmentPower(worn) + (this.suit.partAttrs(part)?.attrcap ?? 0);
+    item.data = piece;
+    nameTxt.set({ text: piece.name, quality: piece.quality });
+    gradeTxt.text = Language.getString("skilldesc104", this.suit.upgradeGrade(part));
+    powerTxt.text = Language.getString("godsuit_power", power);
+    baseTxt.richText = attrRow(equipmentAttrs(worn));
+  }
+
+  private showUpgrade(part: LinePart): void {
+    const { attrs, cost, upBtn, maxTxt } = this.parts;
+    const { suit } = this;
+    const price = suit.upgradeCost(part);
+    attrs.compare(suit.partAttrs(part), price && suit.partAttrs(part, suit.upgradeGrade(part) + 1));
+    cost.set({ cost: price, visible: price !== undefined });
+    upBtn.visible = price !== undefined;
+    maxTxt.visible = !price;
+  }
+
+  private showCollection(): void {
+    const { suitTitle, members, skillTitle, skillTxt } = this.parts;
+    const { suit } = this;
+    const { parts, topSkillGrade } = suit;
+    const star = Math.min(suit.skillGrade + 1, topSkillGrade);
+    const count = suit.countReaching(star);
+    const lineName = Language.getString(`godsuit73_${suit.line}`);
+    const titleKey = count >= parts.length ? "godsuit79" : "godsuit78";
+    suitTitle.richText = Language.getString(titleKey, star, lineName, count, parts.length);
+    members.items = parts.map(({ partType }) => {
+      const worn = suit.wornPiece(partType);
+      return { name: pieceName(worn?.tid ?? pieceId(partType, 1)), star, grade: gradeOf(worn) };
+    });
+    skillTitle.text = Language.getString("godsuit89", suit.suitRow?.name ?? "", topSkillGrade);
+    skillTxt.richText = attrRow(suit.skillAttrs(topSkillGrade));
+  }
+
+  private upgrade(): void {
+    if (!this.part || !this.guard.accept()) return;
+    EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.UpgradePart, this.part.stype);
+    SuccessTips.playEffect(SuccessTips.qianghua);
+  }
+}
+
+/** The same to read only. */
+export class LuohouUpStepTips extends LuohouUpGradePop {
+  constructor() {
+    super("LuohouUpStepTips");
+    this.parts.upgradeGroup.visible = false;
+    this.parts.actions.visible = false;
+  }
+}

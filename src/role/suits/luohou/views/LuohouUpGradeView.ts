@@ -1,0 +1,52 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { EquipMsgProxy } from "../../EquipMsgProxy";
+import { NewGodSuitOp } from "../../protocol";
+import { LINE_EVENTS, suitChecks } from "../../redPoints";
+import { Line } from "../lines";
+import type { SuitLine } from "../SuitLine";
+import { fetterGoalText } from "./fetterGoalText";
+import { LinePage } from "./LinePage";
+import { upgradeSkin } from "./LinePage.skin";
+import { SlotType } from "./LuohouGirdItem";
+import { LuohouUpFetterPop } from "./LuohouUpFetterPop";
+import { screenOf } from "./screenOf";
+
+/** The upgrade grades of a line's parts, and its fetter. Harmony parts are upgraded only one by one. */
+export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
+  constructor(suit: SuitLine) {
+    super("LuohouUpGradeView", upgradeSkin, suit, SlotType.Upgrade);
+    this.parts.oneKeyBtn.visible = suit.line !== Line.Harmony;
+  }
+
+  protected override initEvent(): void {
+    const { oneKeyBtn, upStepBtn, attrBtn } = this.parts;
+    const { line } = this.suit;
+    this.onTap(oneKeyBtn, this.upgradeAll);
+    this.onTap(upStepBtn, () => App.ui.popup(screenOf(line), LuohouUpFetterPop, null, line));
+    this.onTap(attrBtn, () => this.showSummary("godsuit82", this.suit.upgradeAttrs()));
+    bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitUpGradeOneKeyRP(line), LINE_EVENTS);
+    bindRedPoint(upStepBtn, () => suitChecks.checkNGSuitFetterUpGradeRP(line), LINE_EVENTS);
+  }
+
+  protected updateView(): void {
+    const { suit } = this;
+    const grade = suit.fetterGrade;
+    const name = suit.upgradeRow?.name ?? "";
+    const title = Language.getString(grade > 0 ? "godsuit_skill" : "godsuit_inactive", name, grade);
+    this.showBonus(title, grade, (shown) => suit.fetterAttrs(shown));
+    this.parts.proTxt.richText = fetterGoalText(suit);
+  }
+
+  private upgradeAll(): void {
+    if (!this.suit.nextToUpgrade()) showTip("revelry09");
+    else if (this.guard.accept()) {
+      SuccessTips.playEffect(SuccessTips.qianghua);
+      EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.UpgradeAll, this.suit.line);
+    }
+  }
+}

@@ -1,0 +1,86 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import type { PartsOf } from "@/engine";
+import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { EquipMsgProxy } from "../../EquipMsgProxy";
+import { NewGodSuitOp, SuitPage, SuitSwitch } from "../../protocol";
+import { LINE_EVENTS, suitChecks } from "../../redPoints";
+import { goalColor } from "../../views/attrText";
+import { bindPackButton } from "../../views/bindPackButton";
+import { getGoodsStarByGrade, Line } from "../lines";
+import type { SuitLine } from "../SuitLine";
+import { LinePage } from "./LinePage";
+import { upstepSkin } from "./LinePage.skin";
+import { LuohouComposePop } from "./LuohouComposePop";
+import { SlotType } from "./LuohouGirdItem";
+import { screenOf } from "./screenOf";
+
+/** The lines' target packs follow those of the god suit. */
+const PACK_LINES_BEFORE = 5;
+
+/** Dresses a line in its best pieces, and raises its suit skill once every part is ready. */
+export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
+  constructor(suit: SuitLine) {
+    super("LuohouUpstepView", upstepSkin, suit, SlotType.Step);
+  }
+
+  protected override initEvent(): void {
+    const { oneKeyBtn, skillBtn, composeBtn, giftBtn, harmonyBtn, attrBtn } = this.parts;
+    const { line } = this.suit;
+    this.onTap(oneKeyBtn, this.wearBest);
+    this.onTap(skillBtn, this.raiseSkill);
+    this.onTap(composeBtn, () => App.ui.popup(screenOf(line), LuohouComposePop, null, line));
+    this.onTap(harmonyBtn, this.openHarmony);
+    this.onTap(attrBtn, () => this.showSummary("suit10", this.suit.stepAttrs()));
+    bindPackButton(giftBtn, PACK_LINES_BEFORE + line);
+    bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
+    bindRedPoint(composeBtn, () => suitChecks.checkNGSuitCompoundRedPoint(line), MATERIAL_EVENTS);
+    bindRedPoint(harmonyBtn, () => suitChecks.checkNGodSuitRP(Line.Harmony), LINE_EVENTS);
+  }
+
+  protected updateView(): void {
+    const { suit } = this;
+    const grade = suit.skillGrade;
+    const title = Language.getString(grade > 0 ? "godsuit_skill" : "godsuit_inactive", suit.suitRow?.name ?? "", grade);
+    this.showBonus(title, grade, (shown) => suit.skillAttrs(shown));
+    this.parts.harmonyBtn.visible = suit.line !== Line.Harmony && SwitchHelps.checkIsOpenByType(SuitSwitch.Harmony);
+    this.showUpgradeEff();
+    this.updatePro();
+  }
+
+  private showUpgradeEff(): void {
+    const label = Language.getString(this.suit.skillGrade > 0 ? "public088" : "godsuit_activate");
+    this.parts.skillBtn.set({ label, visible: suitChecks.checkNGodSuitSkillUpgradeRp(this.suit.line) });
+  }
+
+  private updatePro(): void {
+    const { skillGrade, isSkillMax, parts } = this.suit;
+    const ready = this.suit.getCurrPro();
+    const goal = [getGoodsStarByGrade(skillGrade + 1), goalColor(ready >= parts.length), ready, parts.length];
+    this.parts.proTxt.richText = isSkillMax ? "" : Language.getString(skillGrade > 0 ? "godsuit71" : "godsuit72", ...goal);
+  }
+
+  private wearBest(): void {
+    const moves = this.suit.getNGsuitChangeListBySub();
+    if (moves.length === 0) showTip("godsuit_no_better");
+    else if (this.guard.accept()) GoodsMsgProxy.movieItemBatch(moves);
+  }
+
+  private raiseSkill(): void {
+    if (!this.guard.accept()) return;
+    SuccessTips.playEffect(this.suit.skillGrade > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
+    EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.RaiseSkill, this.suit.line);
+  }
+
+  private openHarmony(): void {
+    if (!SwitchHelps.isopen(SuitSwitch.Harmony)) return;
+    const page = this.suit.line === Line.Jidu ? SuitPage.Jidu : SuitPage.Luohou;
+    App.ui.openObiterClose(UIConst.HARMONYEQUIP, UIConst.GOD_SUIT, null, page);
+  }
+}

@@ -1,0 +1,78 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
+import { isopen } from "@/core/switches/switchTests";
+import { withoutBestSpares } from "@/items/bag/withoutBestSpares";
+import { LINE_SWITCHES, Line } from "./luohou/lines";
+import { SuitSwitch, SuitTab } from "./protocol";
+import type { StepSuit } from "./steps/StepSuit";
+
+/** After these, a step family may look different. */
+export const STEP_EVENTS = [
+  GEvent.GOODS_UPDATE,
+  GEvent.COLOR_EQUIP_BAG_UPDATE,
+  GEvent.QISHA_BAG_UPDATE,
+  GEvent.POJUN_BAG_UPDATE,
+  GEvent.GOD_UP_STEP,
+  GEvent.GOD_QUEN_CHING,
+  GEvent.GOD_SUIT_CAST,
+  GEvent.QISHA_INFO_UPDATE,
+  GEvent.POJUN_INFO_UPDATE,
+  GEvent.SUIT_CAMP_UPDATE,
+];
+
+/** The same for a line of the new god suit. */
+export const LINE_EVENTS = [GEvent.GOODS_UPDATE, GEvent.NGODSUIT_BAGINFO, GEvent.NEW_GODSUIT_INFO];
+
+function hasWork(suit: StepSuit): boolean {
+  return isopen(suit.family.switchId, false) && Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
+}
+
+/** Whether the bag holds pieces of the family that no part will need. */
+function checkResolveColorEqui(bag?: number): boolean {
+  const { parts } = App.equip.suitIn(bag).family;
+  const held = App.goods.getGoodsListByBagType(BagType.Equipment).filter(({ sonType }) => parts.includes(sonType));
+  return withoutBestSpares(held, (part) => App.goods.getWornPiece(part)).some(({ resolve }) => resolve);
+}
+
+function checkNGSuitBagRp(line: Line): boolean {
+  const suit = App.equip.line(line);
+  return !suit.isSkillMax && suit.getNGsuitChangeListBySub().length > 0;
+}
+
+function checkNGSuitCompoundRedPoint(line: Line): boolean {
+  const recipes = Object.values(App.equip.recipesOf(line)).flatMap((subs) => Object.values(subs).flat());
+  return recipes.some((recipe) => App.compose.checkCanCompose(recipe));
+}
+
+const checkNGodSuitSkillUpgradeRp = (line: Line): boolean => App.equip.line(line).canRaiseSkill;
+const checkNGSuitUpGradeOneKeyRP = (line: Line): boolean => App.equip.line(line).nextToUpgrade() !== undefined;
+const checkNGSuitFetterUpGradeRP = (line: Line): boolean => App.equip.line(line).canRaiseFetter;
+
+export const hasStepWork = (line: Line): boolean =>
+  checkNGSuitBagRp(line) || checkNGSuitCompoundRedPoint(line) || checkNGodSuitSkillUpgradeRp(line);
+
+export const hasUpgradeWork = (line: Line): boolean =>
+  checkNGSuitUpGradeOneKeyRP(line) || checkNGSuitFetterUpGradeRP(line);
+
+const checkNGodSuitRP = (line: Line): boolean =>
+  isopen(LINE_SWITCHES[line], false) && (hasStepWork(line) || hasUpgradeWork(line));
+
+/** The harmony line has a door, and so a dot, of its own. */
+const checkGodSuit = (): boolean =>
+  isopen(SuitSwitch.Luohou, false) &&
+  (App.equip.stepSuits.some(hasWork) || [Line.Luohou, Line.Jidu].some(checkNGodSuitRP));
+
+export const suitChecks = {
+  checkGodSuit,
+  checkGodSuitRp: (): boolean => hasWork(App.equip.god),
+  checkQishaSuitRp: (): boolean => hasWork(App.equip.qisha),
+  checkPojunSuitRp: (): boolean => hasWork(App.equip.pojun),
+  checkResolveColorEqui,
+  checkNGodSuitRP,
+  checkNGSuitBagRp,
+  checkNGSuitCompoundRedPoint,
+  checkNGodSuitSkillUpgradeRp,
+  checkNGSuitUpGradeOneKeyRP,
+  checkNGSuitFetterUpGradeRP,
+};

@@ -1,0 +1,125 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { CENTER, type ChangingEvent, group, type PartsOf } from "@/engine";
+import { BagTab } from "@/items/bag/BagTab";
+import type { Tab, TabPage } from "@/widgets/kit/Tab";
+import { TabPager } from "@/widgets/kit/TabPager";
+import { subTabSkin } from "@/widgets/theme";
+import { SuitTab } from "../../protocol";
+import { STEP_EVENTS, suitChecks } from "../../redPoints";
+import { SuitEffect } from "../../suitArt";
+import { bindPackButton } from "../../views/bindPackButton";
+import { SuitAttrPop } from "../../views/SuitAttrPop";
+import type { StepSuit } from "../StepSuit";
+import { FAMILY_LOOKS } from "./familyLooks";
+import { GodQuenChingView } from "./GodQuenChingView";
+import { GodSuitItemView } from "./GodSuitItemView";
+import { godSuitViewSkin } from "./GodSuitView.skin";
+import { GodSuitCastView, GodSuitEquipView } from "./oneKeyPanels";
+
+const TABS = Object.values(SuitTab);
+
+/** The page of the god, Qisha or Pojun suit: its ten parts round the panel for stepping up, quenching or casting. */
+export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
+  private readonly pager: TabPager;
+  private readonly tiles: GodSuitItemView[];
+  private readonly lineEffects = this.parts.columns.map(() => App.uiEffFactory.getMovieEffect());
+  private readonly visited = new Set<SuitTab>();
+  private refreshTarget: (() => void) | undefined;
+
+  constructor(private readonly suit: StepSuit) {
+    super("GodSuitView", godSuitViewSkin);
+    const tabs = [
+      this.innerTab(SuitTab.Step, "godSuitBtn", "public088", () => new GodSuitEquipView(suit)),
+      this.innerTab(SuitTab.Quench, "quenchingBtn", "godsuit24", () => new GodQuenChingView(suit)),
+      this.innerTab(SuitTab.Cast, "castBtn", "godsuit16", () => new GodSuitCastView(suit)),
+    ];
+    const { subTabRow: row, panels: pages } = this.parts;
+    const tabChanged = () => this.tabChanged();
+    this.pager = new TabPager({ row, pages, buttonSkin: subTabSkin, tabs: () => tabs, tabChanged });
+    this.tiles = suit.family.parts.filter((part) => suit.quench.subOf(part)).map((part) => new GodSuitItemView(suit, part));
+  }
+
+  private get tabType(): SuitTab {
+    return TABS.find((tab) => tab === this.pager.current?.key) ?? SuitTab.Step;
+  }
+
+  protected override initView(): void {
+    const { columns, targetBtn } = this.parts;
+    const { packLine } = FAMILY_LOOKS[this.suit.family.key];
+    for (const [side, effect] of this.lineEffects.entries()) {
+      const anchor = group({ ...CENTER, width: 0, height: 0 }, effect.set({ scaleX: side === 0 ? -1 : 1 }));
+      this.parts.lights[side]?.addChild(anchor);
+    }
+    for (const tile of this.tiles) columns[tile.side]?.addChild(tile);
+    if (packLine) this.refreshTarget = bindPackButton(targetBtn, packLine, () => this.tabType === SuitTab.Step);
+    else targetBtn.visible = false;
+  }
+
+  protected override initEvent(): void {
+    const { subTabRow, resolveBtn, attrBtn } = this.parts;
+    this.addEnginEvent(subTabRow.parts.btnGroup, "changing", this.checkGate);
+    this.onTap(resolveBtn, this.goDecomposing);
+    this.onTap(attrBtn, this.showAttrs);
+    this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.updateView);
+    bindRedPoint(resolveBtn, () => suitChecks.checkResolveColorEqui(this.suit.family.bag), STEP_EVENTS);
+  }
+
+  protected override initData(): void {
+    this.pager.select(SuitTab.Step);
+  }
+
+  private innerTab(key: SuitTab, name: string, label: string, page: () => TabPage): Tab {
+    return { key, name, label, page, redDot: { check: () => this.suit.canRaiseAnyOn(key), events: STEP_EVENTS } };
+  }
+
+  private checkGate(event: ChangingEvent): void {
+    const { passed, camp, floors } = this.suit.tabGate(TABS[event.index] ?? SuitTab.Step);
+    if (passed) return;
+    showTip("godsuit44_1", camp, floors);
+    event.preventDefault();
+  }
+
+  private tabChanged(): void {
+    this.parts.resolveBtn.visible = this.tabType === SuitTab.Step;
+    this.refreshTarget?.();
+    this.updateView();
+    if (this.visited.has(this.tabType)) return;
+    this.visited.add(this.tabType);
+    for (const tile of this.tiles) tile.playTween();
+  }
+
+  private updateView(): void {
+    this.parts.power.update(this.suit.getCapByTabType(this.tabType));
+    for (const tile of this.tiles) tile.updateView(this.tabType);
+    for (const [side, effect] of this.lineEffects.entries()) {
+      const key = this.lineEffect(this.suit.family.lines[side] ?? 0);
+      effect.visible = key !== undefined;
+      if (key && key !== effect.key) effect.play(key);
+    }
+  }
+
+  private lineEffect(line: number): string | undefined {
+    const { suit, tabType } = this;
+    if (tabType === SuitTab.Step && suit.getSuitGradeByLine(line) > 0) return SuitEffect.SHENZHUANG_XIANTIAO1;
+    if (tabType === SuitTab.Cast && suit.getCastLineGradeBySub(line) > 0) return SuitEffect.SHENZHUANG_XIANTIAO2;
+    return undefined;
+  }
+
+  private goDecomposing(): void {
+    SwitchHelps.openBag(BagTab.Decompose);
+    App.ui.returnTo(UIConst.BAG, UIConst.GOD_SUIT, null, FAMILY_LOOKS[this.suit.family.key].page);
+  }
+
+  private showAttrs(): void {
+    const { suit } = this;
+    const lineAttrs = FAMILY_LOOKS[suit.family.key].summedLines.map((line) => suit.lineAttrs(line));
+    const records = suit.trackOf(this.tabType)?.attrs() ?? [...suit.pieceAttrs(), ...lineAttrs];
+    App.ui.popup(UIConst.GOD_SUIT, SuitAttrPop, null, "godsuit17", records);
+  }
+}

@@ -1,0 +1,11 @@
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { Line } from "../luohou/lines";
+import { LuohouSuitView } from "../luohou/views/LuohouSuitView";
+
+/** The third line of the new god suit. */
+export class HarmonyEquipFrame extends TabFrame {
+  constructor(id: string) {
+    const page = () => new LuohouSuitView(Line.Harmony, "HmEquipSuitView");
+    super(id, [{ key: 0, label: "godsuit73_3", title: "hmequip_json.hme_title_png", page }]);
+  }
+}
