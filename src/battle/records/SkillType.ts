@@ -31,4 +31,6 @@ export const SkillType = {
   PhantomCard: 27,
   LegendWeapon: 28,
   Athena: 29,
+  /** Never cast: it only tells of attributes that its owner gives. */
+  Passive: 30,
 } as const;

@@ -34,7 +34,7 @@ export const LINE_RECIPES: LineRecipe[] = [
   { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", firstPart: 2111, fromLevel: 85 },
 ];
 
-const materialOf = (line: Line) => 300130932 + line;
+const materialOf = (line: Line) => 300192020 + line;
 /** Compose categories share their texts with those of the bag. */
 const categoryOf = (line: Line) => 10 + line;
 const partsOf = ({ firstPart }: LineRecipe) => times(EQUIPMENT_PARTS.length, (index) => firstPart + index);
@@ -75,11 +75,23 @@ function addLine(recipe: LineRecipe): void {
   book.addRow({ ...suit, ...bags, attrid: book.addAttrs(suit, rising(TOP_STAR, 60)) });
 
   const maxgrade = TOP_UPGRADE / UPGRADES_PER_FETTER;
-  const fetter = { masType: SuitRows.LineUpgrade, sonType: line, name: `${name}共鸣`, maxgrade, p1: UPGRADES_PER_FETTER };
+  const fetter = {
+    masType: SuitRows.LineUpgrade,
+    sonType: line,
+    name: `${name}共鸣`,
+    maxgrade,
+    p1: UPGRADES_PER_FETTER,
+  };
   const p5 = parts.map((_, index) => upgradeTypeOf(line, index)).join();
   book.addRow({ ...fetter, p5, attrid: book.addAttrs(fetter, rising(maxgrade, 40)) });
 
-  book.addMaterial(materialOf(line), `${name}星核`, `用于强化${name}套装的部位，也可分解多余的部件获得。`, "star-swirl", tone);
+  book.addMaterial(
+    materialOf(line),
+    `${name}星核`,
+    `用于强化${name}套装的部位，也可分解多余的部件获得。`,
+    "star-swirl",
+    tone,
+  );
   book.drops.push(
     { id: 30928 + line * 2, fromLevel, chance: 15, goods: [materialOf(line)] },
     { id: 30929 + line * 2, fromLevel, chance: 6, goods: parts.map((part) => pieceId(part, 1)) },

@@ -26,7 +26,14 @@ const FIGURE_TONES: Tone[] = ["gold", "orange", "red", "pink", "cyan", "silver",
 
 function armouredFigure(tone: Tone, index: number) {
   const { light, base, dark } = shades(tone);
-  const outfit = { robe: base, trim: light, sash: dark, hair: index % 2 ? 0xdfe3f5 : 0x2f3552, eyes: base, armoured: true };
+  const outfit = {
+    robe: base,
+    trim: light,
+    sash: dark,
+    hair: index % 2 ? 0xdfe3f5 : 0x2f3552,
+    eyes: base,
+    armoured: true,
+  };
   const weapon = { blade: "greatsword", steel: light, light: base, radiant: true } as const;
   return [suitFigure(index + 1), standingDoll(1, { height: 300, outfit, weapon })];
 }

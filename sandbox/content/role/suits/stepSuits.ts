@@ -16,7 +16,7 @@ import { SuitBook } from "./suitBook";
 const TOP_STEP = 10;
 const TOP_QUENCHING = 50;
 const TOP_CAST = 20;
-const FIRST_MATERIAL = 300130920;
+const FIRST_MATERIAL = 300192001;
 const LINE_SKILL = 30920000;
 const CRIT_PER_GRADE = 30;
 
@@ -32,9 +32,33 @@ interface FamilyRecipe {
 }
 
 const FAMILIES: FamilyRecipe[] = [
-  { family: GOD_SUIT, name: "天神", tone: "gold", qua: 5, strength: 1, fromLevel: 55, lineNames: ["天神之怒", "天神庇佑"] },
-  { family: QISHA_SUIT, name: "七杀", tone: "red", qua: 6, strength: 1.5, fromLevel: 70, lineNames: ["七杀锋芒", "七杀护体"] },
-  { family: POJUN_SUIT, name: "破军", tone: "cyan", qua: 7, strength: 2, fromLevel: 80, lineNames: ["破军战意", "破军铁壁"] },
+  {
+    family: GOD_SUIT,
+    name: "天神",
+    tone: "gold",
+    qua: 5,
+    strength: 1,
+    fromLevel: 55,
+    lineNames: ["天神之怒", "天神庇佑"],
+  },
+  {
+    family: QISHA_SUIT,
+    name: "七杀",
+    tone: "red",
+    qua: 6,
+    strength: 1.5,
+    fromLevel: 70,
+    lineNames: ["七杀锋芒", "七杀护体"],
+  },
+  {
+    family: POJUN_SUIT,
+    name: "破军",
+    tone: "cyan",
+    qua: 7,
+    strength: 2,
+    fromLevel: 80,
+    lineNames: ["破军战意", "破军铁壁"],
+  },
 ];
 
 export function materialsOf({ campKind }: StepFamily) {
@@ -64,8 +88,17 @@ function addPart({ family, name, tone, qua, strength }: FamilyRecipe, index: num
   const art = goodsIcon(subject, tone, { precious: true });
   times(TOP_STEP, (below) => {
     const tid = pieceId(part, below + 1);
-    const piece = { tid, name: `${below + 1}阶${name}${partName}`, qua, art, desc: `${name}套装的部件，穿戴后可逐阶提升。` };
-    book.addPiece(piece, scaleAttrs(attrs, strength * (1 + below * 1.5)), { tid: materials.step, count: 5 * (below + 1) });
+    const piece = {
+      tid,
+      name: `${below + 1}阶${name}${partName}`,
+      qua,
+      art,
+      desc: `${name}套装的部件，穿戴后可逐阶提升。`,
+    };
+    book.addPiece(piece, scaleAttrs(attrs, strength * (1 + below * 1.5)), {
+      tid: materials.step,
+      count: 5 * (below + 1),
+    });
     const from = below > 0 && { mat1: tid - 1, ct1: 1, ct2: 10 * below };
     book.recipes.push({ id: tid, mtype: RecipeKind.GodSuit, nmat: tid, mat2: materials.step, ...from });
   });

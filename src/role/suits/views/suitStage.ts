@@ -17,7 +17,10 @@ export const toolButton = (picture: string, key: string) => roundButton(suitPict
 /** What every suit page has round its middle: two columns of parts, the power, and round buttons on either side. */
 export function suitStage(leftTools: DisplayObject[], rightTools: DisplayObject[]) {
   const side = { top: spacing.md, bottom: PARTS_BOTTOM, width: TILE_SIZE };
-  const places = [{ ...side, left: SIDE }, { ...side, right: SIDE }];
+  const places = [
+    { ...side, left: SIDE },
+    { ...side, right: SIDE },
+  ];
   const lights = places.map((place) => group(place));
   const columns = places.map((place) => column({ ...place, justify: "evenly" }));
   const power = fightView({ horizontalCenter: 0, top: spacing.md });

@@ -59,7 +59,8 @@ export class LuohouGirdItem extends SuitTile {
     const better = suit.betterPiece(part.partType);
     if (better && !(isUpgrade && worn)) {
       if (this.guard.accept()) GoodsMsgProxy.movieItem(better.btype, suit.wornBag, better.id);
-    } else if (worn) App.ui.popup(screenOf(suit.line), isUpgrade ? LuohouUpGradePop : LuohouUpStepTips, null, part, suit);
+    } else if (worn)
+      App.ui.popup(screenOf(suit.line), isUpgrade ? LuohouUpGradePop : LuohouUpStepTips, null, part, suit);
     else OutputAlert.show(pieceId(part.partType, 1), 1);
   }
 }

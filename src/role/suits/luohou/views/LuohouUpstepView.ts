@@ -63,7 +63,9 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     const { skillGrade, isSkillMax, parts } = this.suit;
     const ready = this.suit.getCurrPro();
     const goal = [getGoodsStarByGrade(skillGrade + 1), goalColor(ready >= parts.length), ready, parts.length];
-    this.parts.proTxt.richText = isSkillMax ? "" : Language.getString(skillGrade > 0 ? "godsuit71" : "godsuit72", ...goal);
+    this.parts.proTxt.richText = isSkillMax
+      ? ""
+      : Language.getString(skillGrade > 0 ? "godsuit71" : "godsuit72", ...goal);
   }
 
   private wearBest(): void {

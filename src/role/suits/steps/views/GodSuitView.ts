@@ -42,7 +42,9 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
     const { subTabRow: row, panels: pages } = this.parts;
     const tabChanged = () => this.tabChanged();
     this.pager = new TabPager({ row, pages, buttonSkin: subTabSkin, tabs: () => tabs, tabChanged });
-    this.tiles = suit.family.parts.filter((part) => suit.quench.subOf(part)).map((part) => new GodSuitItemView(suit, part));
+    this.tiles = suit.family.parts
+      .filter((part) => suit.quench.subOf(part))
+      .map((part) => new GodSuitItemView(suit, part));
   }
 
   private get tabType(): SuitTab {
@@ -63,7 +65,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
 
   protected override initEvent(): void {
     const { subTabRow, resolveBtn, attrBtn } = this.parts;
-    this.addEnginEvent(subTabRow.parts.btnGroup, "changing", this.checkGate);
+    subTabRow.parts.btnGroup.on("changing", this.checkGate, this);
     this.onTap(resolveBtn, this.goDecomposing);
     this.onTap(attrBtn, this.showAttrs);
     this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.updateView);

@@ -18,7 +18,12 @@ export function trackSheet() {
   };
 }
 
-export function fillTrackSheet(sheet: ReturnType<typeof trackSheet>, track: PartTrack, part: number, bag: number): void {
+export function fillTrackSheet(
+  sheet: ReturnType<typeof trackSheet>,
+  track: PartTrack,
+  part: number,
+  bag: number,
+): void {
   const sub = track.subOf(part);
   const grade = track.gradeOf(sub);
   const price = track.nextCost(sub);

@@ -1,0 +1,128 @@
+import { powerOf } from "@sandbox/server/core/player/power";
+import { suitLineOf } from "@sandbox/server/role/suits/newGodSuit";
+import { stepSuitOf } from "@sandbox/server/role/suits/stepSuits";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { Line } from "@/role/suits/luohou/lines";
+import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
+
+async function tapForPower(game: Game, target: string): Promise<void> {
+  const before = await game.onServer(powerOf);
+  await game.tap(target);
+  await game.advance(1100);
+  expect(await game.onServer(powerOf), target).toBeGreaterThan(before);
+}
+
+async function openSuits(game: Game, ...taps: string[]): Promise<void> {
+  for (const target of ["roleBtn", "runeBtn", ...taps]) await game.tap(target);
+}
+
+journey("a god-suit part is put on, stepped up, quenched and cast, and lasts", async ({ game }) => {
+  await game.login("veteran");
+  await openSuits(game, "godBtn", "part2011");
+  expect(await game.textOf("suitTitle")).toBe("集齐5件 (4/5)");
+  await tapForPower(game, "upBtn");
+  expect(await game.textOf("suitTitle")).toBe("2阶套装 (0/5)");
+  await tapForPower(game, "upBtn");
+  await game.tap("GodSuitUpStepView > closeBtn");
+  await tapForPower(game, "oneKeyBtn");
+
+  await game.tap("quenchingBtn");
+  await game.tap("part2017");
+  await tapForPower(game, "quenchBtn");
+  expect(await game.texts("part2017")).toEqual(["1阶"]);
+  await tapForPower(game, "oneKeyBtn");
+
+  await game.tap("castBtn");
+  await game.tap("part2011");
+  await tapForPower(game, "upBtn");
+  await game.tap("GodSuitCastPopUI > closeBtn");
+  await tapForPower(game, "oneKeyBtn");
+
+  await game.reload();
+  await openSuits(game, "godBtn");
+  expect(await game.texts("part2011")).toEqual(["3阶"]);
+  await game.tap("castBtn");
+  expect(await game.texts("part2011")).toEqual(["2阶"]);
+  expect(await game.onServer((player) => stepSuitOf(player, GOD_SUIT).cast.record.grades)).toEqual({ 1: 2 });
+
+  await game.tap("godSuitBtn");
+  await game.tap("resolveBtn");
+  await game.until("SmeltingAnalysisView");
+  await game.tap("BagFrame > closeBtn");
+  await game.until("GodSuitEquipView");
+});
+
+journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", async ({ game }) => {
+  await game.login("veteran");
+  await openSuits(game);
+  for (const [family, tab] of [
+    [QISHA_SUIT, "togBtn2"],
+    [POJUN_SUIT, "togBtn3"],
+  ] as const) {
+    await game.tap(tab);
+    await tapForPower(game, "oneKeyBtn");
+    await game.tap("castBtn");
+    await game.tap(`part${family.parts[0]}`);
+    await tapForPower(game, "upBtn");
+    await game.tap("GodSuitCastPopUI > closeBtn");
+    await tapForPower(game, "oneKeyBtn");
+    expect(await game.onServer((player) => stepSuitOf(player, family).cast.record.grades)).toEqual({ 1: 2 });
+  }
+
+  await game.gm("suitcamp 1");
+  await game.tap("godSuitBtn");
+  expect(await game.texts("part2066")).toEqual(["1章2层"]);
+  await game.tap("part2066");
+  await game.until("通关套装副本第1章第2层后开启");
+  await game.tap("quenchingBtn");
+  await game.until("通关套装副本第1章第3层后开启");
+  expect(await game.sees("GodQuenChingView")).toBe(false);
+});
+
+for (const [line, way] of [
+  [Line.Luohou, "togBtn4"],
+  [Line.Jidu, "togBtn5"],
+  [Line.Harmony, "harmonyBtn"],
+] as const) {
+  journey(`line ${line} of the new god suit is worn, composed and upgraded, and lasts`, async ({ game }) => {
+    await game.login("veteran");
+    await openSuits(game, way);
+    await tapForPower(game, "oneKeyBtn");
+    await tapForPower(game, "skillBtn");
+
+    await game.tap("LuohouUpstepView > composeBtn");
+    await tapForPower(game, "LuohouComposePop > composeBtn");
+    await game.tap("decomposeTab");
+    await game.tap("LuohouComposePop > closeBtn");
+
+    await game.tap("upgradeTab");
+    await game.tap("part1");
+    await tapForPower(game, "upBtn");
+    await game.tap("LuohouUpGradePop > closeBtn");
+
+    await game.reload();
+    await openSuits(game, way);
+    expect(await game.texts("part1")).toEqual(["2阶"]);
+    expect(await game.textOf("proTxt")).toBe("全身穿戴2阶部件可进阶 (1/10)");
+    await game.tap("upgradeTab");
+    expect(await game.texts("part1")).toEqual(["+1"]);
+    expect(await game.onServer((player) => suitLineOf(player, line).skillGrade)).toBe(1);
+  });
+}
+
+journey("spare pieces decompose into the material that raises the fetter", async ({ game }) => {
+  await game.login("veteran");
+  await openSuits(game, "LuohouUpstepView > composeBtn", "decomposeTab", "surplusBtn", "确定");
+  await game.advance(2000);
+  const kept = await game.onServer((player) => suitLineOf(player, Line.Luohou).getNGsuitChangeListBySub());
+  expect(kept).toHaveLength(10);
+
+  await game.reload();
+  await openSuits(game, "oneKeyBtn", "upgradeTab", "part1");
+  expect(await game.textOf("LuohouUpGradePop > costTxt")).toBe("500/2");
+  await game.tap("LuohouUpGradePop > closeBtn");
+  await tapForPower(game, "oneKeyBtn");
+  await game.tap("upStepBtn");
+  await tapForPower(game, "upBtn");
+});
