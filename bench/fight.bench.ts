@@ -6,6 +6,7 @@ import { median } from "./timing";
 import { withGame } from "./withGame";
 
 const HOUR = 3_600_000;
+const COMPANION_CARDS = [1, 2, 3, 4];
 /** Long enough for the sheets of a lap's monsters and of every skill to load and reach the GPU. */
 const ORDINARY = { warmUpMs: 45_000, measuredMs: 30_000, numbers: 0 };
 const CROWD = { warmUpMs: 5000, measuredMs: 15_000, numbers: 200, units: 50 };
@@ -46,6 +47,8 @@ export default defineBench(() =>
       },
     });
     const ordinary = await measure(game, ORDINARY);
+    for (const card of COMPANION_CARDS) await game.gm(`shikigami ${card}`);
+    const escorted = await measure(game, ORDINARY);
     const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
     await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
     const crowded = await measure(game, CROWD);
@@ -54,6 +57,9 @@ export default defineBench(() =>
       { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
       { name: "an ordinary fight, median", value: ordinary.medianMs, unit: "ms" },
       { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
+      { name: "with four companions", value: escorted.scriptMs, unit, limit: 1.5 },
+      { name: "with four companions, median", value: escorted.medianMs, unit: "ms" },
+      { name: "with four companions, draw calls", value: escorted.drawCalls, unit: "at most", limit: 20 },
       { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
       { name: "50 units with 200 damage numbers, median", value: crowded.medianMs, unit: "ms" },
       { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
