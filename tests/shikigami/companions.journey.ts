@@ -1,4 +1,5 @@
 import { FIRST_COMPANION_CARD } from "@sandbox/content/shikigami/roster";
+import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import type { Player } from "@sandbox/server/runtime";
 import { shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, type Game, journey } from "@tests/driver";
@@ -47,4 +48,18 @@ journey("the setting casts a summon by itself, and its button goes when its slot
 
   await game.onServer((player) => player.push(ShikigamiPush.lineUp, []));
   expect(await game.count("CallSkgmSkillItem")).toBe(0);
+});
+
+journey("another player's companion strikes beside them on a shared map", async ({ game: ann, newGame }) => {
+  const bob = await newGame();
+  await ann.login("ann", { seed: commands("chapter 6", "level 11") });
+  await bob.login("bob", { seed: commands("chapter 6", "level 11", "shikigami 2") });
+  for (const game of [ann, bob]) await game.evaluate(({ App }, id) => App.scene.enter(id), ArenaMap.Shared);
+
+  const isStriking = () => ann.evaluate(({ fight }) => fight.roles()[0]?.shikigamis.get(2)?.avatar.getAction() === "a");
+  await ann.until(isStriking, 20_000);
+  expect(await ann.count("SkgmFollowView")).toBe(1);
+  await bob.evaluate(({ fight }) => fight.controller().exit());
+  await ann.advance(500);
+  expect(await ann.count("SkgmFollowView")).toBe(0);
 });

@@ -2,10 +2,12 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import type { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { RoleView } from "@/world/avatar/views/RoleView";
 import type { FollowController } from "@/world/controllers/fightSlots";
 import type { HitRecord, RoleChange } from "@/world/map/protocol";
 import { RolePopAction } from "@/world/pops/RolePopAction";
+import type { BattleAvo } from "../records/BattleAvo";
 import type { DamageVO } from "../records/DamageVO";
 import type { RoleVO } from "../records/RoleVO";
 import type { SkillShow } from "../records/skillTables";
@@ -28,7 +30,7 @@ const ALL_PARTS = Object.values(HidePart).reduce((all: number, bit) => all | bit
 /** Another player, who does what the server reports; also the base of every unit that looks like a player. */
 export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler<Data, RoleView> {
   /** Its companions, by slot. */
-  readonly shikigamis = new Map<number, BaseAvatarHandler>();
+  readonly shikigamis = new Map<number, BaseAvatarHandler<BattleAvo, BattleAvatarView>>();
   skgmFollows: FollowController | undefined;
   /** The model of its transformation, and the one that a foe has turned it into. */
   protected _morphing: string | undefined;
