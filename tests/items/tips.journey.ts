@@ -1,4 +1,5 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
@@ -9,6 +10,8 @@ import type { Game } from "@tests/driver/Game";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsRequest } from "@/core/goods/protocol";
+import { SmeltGoods } from "@/items/bag/rules";
+import { skipOpening } from "../guide/steps";
 import { openTip, receive, tapSideTip } from "./tipSteps";
 
 const { lockedBox, bronzeKey, jadeBox, supplyChoice, goldIngot } = SampleBoxes;
@@ -143,4 +146,38 @@ journey("a source leads out of the tip and the bag, to the road", async ({ game 
   await game.tap("jumpBtn");
   await game.advance(500);
   expect([await game.sees("GoodsDetailsTipOpenFrame"), await game.sees("BagFrame")]).toEqual([false, false]);
+});
+
+journey("a material is composed from its tip, which stays and refuses what it cannot make", async ({ game }) => {
+  await game.login("ann");
+  await receive(game, Currency.gold, 10_000);
+  await receive(game, SmeltGoods.essence, 25);
+  await openTip(game, SmeltGoods.essence);
+  await game.tap("sellBtn");
+  await game.advance(1000);
+  expect([await held(game, SmeltGoods.essence), await held(game, DIVINE_IRON)]).toEqual([5, 2]);
+  expect(await game.textOf("head > countTxt")).toBe("拥有：5/10");
+
+  await game.tap("sellBtn");
+  await game.until("材料不足，无法合成");
+  expect(await game.requests(GoodsRequest.compose)).toHaveLength(1);
+});
+
+journey("a new role is offered equipment once the opening is over", async ({ game }) => {
+  await game.login("ann", { stories: true, handover: { newbie: 0 } });
+  await skipOpening(game);
+  await game.gm("chapter 3");
+  await receive(game, sword(4));
+  await game.until("BetterEquippedTip");
+});
+
+journey("a side tip leaves the skill buttons free", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, equipmentId(2002, 6, 3));
+  await game.advance(400);
+  const gap = await game.evaluate(({ find }) => {
+    const [tip, skills] = [find("BetterEquippedTip"), find("SkillToolView > itemGroup")];
+    return skills.localToGlobal(0, 0).y - tip.localToGlobal(0, tip.height).y;
+  });
+  expect(gap).toBeGreaterThanOrEqual(0);
 });

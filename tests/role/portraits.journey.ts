@@ -1,9 +1,15 @@
+import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import { portraits } from "@sandbox/server/role/portraits";
 import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
 import { UIConst } from "@/core/ui/UIConst";
 import { PortraitPart } from "@/role/personalize/protocol";
 
-const PANDA = { sonType: 3, token: 300130903 };
+const PANDA = { sonType: 3, token: 500530903 };
+const BOUND_HEAD = 20;
+
+const gradeOf = (game: Game, head: number) => game.onServer((player) => portraits.of(player)[PortraitPart.Head][head]);
 
 journey("a head is activated, raised and used from the settings", async ({ game }) => {
   await game.login("ann", { seed: (player) => player.runGmCommand(`give ${PANDA.token} 2`) });
@@ -13,11 +19,48 @@ journey("a head is activated, raised and used from the settings", async ({ game 
   await game.advance(600);
   await game.tap("升级");
   await game.tap("useBtn");
-  expect(await game.onServer((player) => portraits.of(player)[PortraitPart.Head][PANDA.sonType])).toBe(2);
+  expect(await gradeOf(game, PANDA.sonType)).toBe(2);
 
   await game.reload();
   await game.tap("roleBtn");
   await game.tap("RoleFrame > headBtn");
   await game.until("竹林隐士 Lv.2");
   expect(await game.evaluate(({ App }) => App.playerVo.currentHead)).toBe(PANDA.sonType);
+});
+
+journey("tokens used from the bag present the new head, and those beyond its top grade are kept", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand(`give ${PANDA.token} 7`) });
+  await game.tap("bagBtn");
+  await game.tap("BagItemView[0]");
+  await game.tap("AppellGoodsTips > sellBtn");
+  await game.until("CardAndSkillActivityFarme > 竹林隐士");
+  await game.until("closeTxt");
+  await game.tap("closeTxt");
+  await game.advance(1000);
+
+  await game.tap("BagItemView[0]");
+  await game.tap("AppellGoodsTips > sellBtn");
+  await game.until("已达最高等级");
+  expect(await game.sees("CardAndSkillActivityFarme")).toBe(false);
+  expect(await gradeOf(game, PANDA.sonType)).toBe(5);
+  expect(await game.onServer((player) => countOf(player, PANDA.token))).toBe(2);
+});
+
+journey("a bound head wants its companion, and twice the price once it is owned", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand(`give ${DIVINE_IRON} 16`) });
+  await game.tap("roleBtn");
+  await game.tap("RoleFrame > headBtn");
+  await game.tap("珍藏");
+  await game.tap("小焰之约");
+  await game.tap("raiseBtn");
+  expect(await game.sees("yesBtn")).toBe(false);
+
+  await game.gm("shikigami 1");
+  await game.tap("兑换 ×5");
+  await game.tap("yesBtn");
+  await game.advance(1000);
+  // The question starts out set not to be asked again.
+  await game.tap("兑换 ×10");
+  expect(await gradeOf(game, BOUND_HEAD)).toBe(2);
+  expect(await game.onServer((player) => countOf(player, DIVINE_IRON))).toBe(1);
 });

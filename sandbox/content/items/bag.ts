@@ -1,3 +1,4 @@
+import { TipButton } from "@/core/goods/goodsKinds";
 import { BagJump } from "@/items/bag/BagTab";
 import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "@/items/bag/rules";
 import { backdrop } from "../art/recipes/backdrop";
@@ -5,6 +6,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atLevel, atVip, privilegeRows } from "../core/privilegeRows";
+import { DIVINE_IRON_RECIPE } from "./recipeIds";
 
 const goods = defineGoods([
   {
@@ -19,7 +21,9 @@ const goods = defineGoods([
     tid: SmeltGoods.essence,
     name: "器魂",
     qua: 5,
-    desc: "上品装备熔化时逸出的精魄，每日所得有限。可用于合成神铁与装扮。",
+    desc: "上品装备熔化时逸出的精魄，每日所得有限。十枚器魂可合成一块神铁，也可用于合成装扮。",
+    p8: TipButton.Compose,
+    p5: DIVINE_IRON_RECIPE,
     jumpid: String(BagJump.Smelting),
     art: goodsIcon("fire-gem", "red"),
   },

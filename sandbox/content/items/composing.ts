@@ -12,7 +12,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { DECOMPOSED_QUALITY, TIERS } from "../core/goods/equipment";
 import { equipmentId, SampleGoods } from "../core/goods/sampleGoods";
 import { PART_NAMES } from "./equipmentIcons";
-import { ComposeCategory, DIVINE_IRON } from "./recipeIds";
+import { ComposeCategory, DIVINE_IRON, DIVINE_IRON_RECIPE } from "./recipeIds";
 
 const goods = defineGoods([
   {
@@ -44,7 +44,7 @@ const recipes: ForgeTemp[] = [
   ...TIERS.flatMap((_, tierIndex) =>
     GoodsSonTypeArray.EQUIP_TYPE_ARRAY.flatMap((part, index) => equipmentRecipes(part, index + 1, tierIndex + 1)),
   ),
-  { ...PROPS, id: 30811, name: "神铁", nmat: DIVINE_IRON, mat1: SmeltGoods.essence, ct1: 10, ct4: 2000 },
+  { ...PROPS, id: DIVINE_IRON_RECIPE, name: "神铁", nmat: DIVINE_IRON, mat1: SmeltGoods.essence, ct1: 10, ct4: 2000 },
   { ...PROPS, id: 30812, name: "宝箱", nmat: SampleGoods.treasureChest, mat1: DIVINE_IRON, ct1: 5, ct4: 10_000 },
   { ...PROPS, id: 30813, name: "改名卡", nmat: SampleGoods.renameCard, mat1: DIVINE_IRON, ct1: 20, ct4: 50_000 },
 ];

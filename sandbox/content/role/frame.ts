@@ -33,7 +33,6 @@ export default defineContent({
     role_tab: "角色",
     role1: "一键穿戴",
     role9: "没有更好的装备可以穿戴",
-    role_god_force: "神力",
     role_attributes: "角色属性",
     role_attribute: "{}　<font color=#41ff28>{}</font>",
   },

@@ -7,7 +7,7 @@ import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
-import { PLAIN_PORTRAIT } from "@/role/personalize/rules";
+import { PLAIN_PORTRAIT, SHIKIGAMI_BOUND } from "@/role/personalize/rules";
 import { shades, type Tone } from "../art/color";
 import { metal } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
@@ -19,7 +19,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
-import { ComposeCategory } from "../items/recipeIds";
+import { ComposeCategory, DIVINE_IRON } from "../items/recipeIds";
 
 type Look = [name: string, subject: Subject, tone: Tone, group: number];
 
@@ -31,6 +31,8 @@ const HEADS: Look[] = [
   ["镇山猛虎", "emoji:tiger-face", "orange", 1],
   ["东海苍龙", "emoji:dragon-face", "cyan", 1],
 ];
+/** Exchanged for divine iron by those who have its companion. */
+const BOUND_HEAD = { sonType: 20, companion: 1, look: ["小焰之约", "emoji:fire", "red", 1] satisfies Look };
 const FRAMES: Look[] = [
   ["碧水青莲", "lotus", "jade", 0],
   ["灼灼桃华", "spiral-bloom", "pink", 0],
@@ -51,12 +53,12 @@ function ring(subject: Subject, tone: Tone): Picture {
 }
 
 const KINDS = [
-  { masType: PortraitPart.Head, looks: HEADS, word: "头像", firstGoods: 300130900, sub: 102, jump: RoleJump.Heads },
+  { masType: PortraitPart.Head, looks: HEADS, word: "头像", firstGoods: 500530900, sub: 102, jump: RoleJump.Heads },
   {
     masType: PortraitPart.Frame,
     looks: FRAMES,
     word: "头像框",
-    firstGoods: 300130920,
+    firstGoods: 500530920,
     sub: 103,
     jump: RoleJump.HeadFrames,
   },
@@ -68,6 +70,23 @@ const tokens: GoodsRecipe[] = [];
 const recipes: ForgeTemp[] = [];
 const files: Record<string, Picture> = {};
 
+/** Adds the grades of a head or frame and its picture, which it returns. */
+function addEntry(masType: PortraitPart, sonType: number, look: Look, terms: Partial<UpgradeTemp>): Picture {
+  const [name, subject, tone, group] = look;
+  const strength = group + 1;
+  const track = upgradeTrack({ masType, sonType, maxgrade: TOP_GRADE }, (grade) => {
+    const attrid = upgradeId(masType, sonType, grade);
+    attrtemp[attrid] = attributeRecord({ hp: 200 * strength * grade, atk: 10 * strength * grade });
+    return { name, attrid, p6: group, p7: 1, sort: sonType, ...terms };
+  });
+  rows.push(...track);
+
+  const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone);
+  if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
+  else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
+  return art;
+}
+
 for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
   rows.push(
     ...upgradeTrack({ masType, sonType: PLAIN_PORTRAIT, maxgrade: 1 }, () => ({
@@ -76,20 +95,12 @@ for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
     })),
   );
 
-  for (const [index, [name, subject, tone, group]] of looks.entries()) {
+  for (const [index, look] of looks.entries()) {
+    const [name, , tone, group] = look;
     const sonType = PLAIN_PORTRAIT + 1 + index;
     const tid = firstGoods + sonType;
     const strength = group + 1;
-    const track = upgradeTrack({ masType, sonType, maxgrade: TOP_GRADE }, (grade) => {
-      const attrid = upgradeId(masType, sonType, grade);
-      attrtemp[attrid] = attributeRecord({ hp: 200 * strength * grade, atk: 10 * strength * grade });
-      return { name, attrid, cost: String(tid), p6: group, p7: 1, sort: sonType };
-    });
-    rows.push(...track);
-
-    const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone);
-    if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
-    else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
+    const art = addEntry(masType, sonType, look, { cost: String(tid) });
 
     const sources = { outsrc: "背包合成", jumpid: String(BagJump.Compose), fucjumpid: jump };
     tokens.push({
@@ -97,6 +108,9 @@ for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
       name,
       qua: 4 + group,
       desc: `可激活或升级${word}“${name}”。`,
+      masttype: masType,
+      sontype: sonType,
+      p1: masType,
       ...sources,
       art: goodsIcon(art, tone),
     });
@@ -104,6 +118,14 @@ for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
     recipes.push({ id: tid, mtype: RecipeKind.Compose, name, nmat: tid, p1: ComposeCategory.Others, p2: sub, ...cost });
   }
 }
+
+addEntry(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
+  cost: `${DIVINE_IRON},5`,
+  p2: SHIKIGAMI_BOUND,
+  p3: BOUND_HEAD.companion,
+  p4: 1,
+  desc: "收服灵狐小焰后可兑换",
+});
 
 const goods = defineGoods(tokens);
 
@@ -117,8 +139,8 @@ export default defineContent({
     public153: "激活",
     upgradecard1: "升级",
     personalize05: "{} Lv.{}",
-    personslize07_1: "是否消耗{}个信物兑换该头像？",
-    personslize07_2: "是否消耗{}个信物升级该头像？",
+    personslize07_1: "是否消耗{}块神铁兑换该头像？",
+    personslize07_2: "是否消耗{}块神铁升级该头像？",
     personalize_titles: "称号",
     personalize_heads: "头像",
     personalize_frames: "头像框",

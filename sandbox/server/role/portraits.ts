@@ -1,11 +1,14 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { PortraitPart, PortraitRequest } from "@/role/personalize/protocol";
 import { hasStars, nextGradeCost, PLAIN_PORTRAIT } from "@/role/personalize/rules";
-import { charge } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
 import { refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
 
@@ -33,8 +36,7 @@ export const portraits = playerRecord(
 
 function raise(player: Player, part: PortraitPart, sonType: number, wanted: number): void {
   const row = found(UpgradeTempCate.getTempByParams(part, sonType, 1), "no such portrait");
-  const owned = portraits.of(player)[part];
-  const grade = owned[sonType] ?? 0;
+  const grade = portraits.of(player)[part][sonType] ?? 0;
   const starsOf = player.world.features.list.find((feature) => feature.shikigamiStars)?.shikigamiStars;
   ensure(wanted === grade + 1, "not the next grade");
   ensure(
@@ -42,7 +44,21 @@ function raise(player: Player, part: PortraitPart, sonType: number, wanted: numb
     "too few stars",
   );
   charge(player, [found(nextGradeCost(row, grade), "at the top grade")], GoodsReason.Upgrade);
-  owned[sonType] = wanted;
+  setGrade(player, part, sonType, wanted);
+}
+
+/** Each token used from the bag is worth one grade. Those beyond the top grade go back. */
+function useTokens(player: Player, part: PortraitPart, { tid, sontype = 0 }: GoodsTemp, count: number): void {
+  const { maxgrade } = found(UpgradeTempCate.getTempByParams(part, sontype, 1), "no such portrait");
+  const grade = portraits.of(player)[part][sontype] ?? 0;
+  const used = Math.min(count, maxgrade - grade);
+  if (used <= 0) refuseWithTip("familymonster05");
+  if (used < count) give(player, [{ tid, count: count - used }], GoodsReason.Quiet);
+  setGrade(player, part, sontype, grade + used);
+}
+
+function setGrade(player: Player, part: PortraitPart, sonType: number, grade: number): void {
+  portraits.of(player)[part][sonType] = grade;
   refreshPower(player);
   send(player, part);
 }
@@ -63,6 +79,11 @@ export default defineServerFeature({
     on(PortraitRequest.raise, [arg.oneOf(PARTS), arg.count, arg.count], raise),
     on(PortraitRequest.use, [arg.oneOf(PARTS), arg.count], use),
   ],
+  goodsEffects: PARTS.map((part) => ({
+    sonType: ConsumableType.Activator,
+    p1: part,
+    apply: (player, token, count) => useTokens(player, part, token, count),
+  })),
   onLogin(player) {
     for (const part of PARTS) send(player, part);
   },

@@ -1,22 +1,23 @@
-import { type DisplayObject, group, skin, timeline, track } from "@/engine";
+import { column, type DisplayObject, group, row, skin, timeline, track } from "@/engine";
 import { caption, goldPanel, heading, ONE_LINE, popupCloseButton, smallPrimaryButton } from "@/widgets/theme";
 
 export const TIP_WIDTH = 156;
+/** The side of the picture of what a tip offers. */
+export const PICTURE_SIZE = 56;
+const COLUMN_WIDTH = 74;
 
-/** The card of a side tip, around a picture of what it offers. */
+/** The card of a side tip, around a picture of what it offers. It is low enough to end above the skill buttons. */
 export function sideTipSkin<Picture extends DisplayObject>(name: string, createPicture: () => Picture) {
   return skin(name, () => {
     const item = createPicture();
-    const titleTxt = heading({ ...ONE_LINE, size: 18 });
-    const nameTxt = caption(ONE_LINE);
-    const confirmBtn = smallPrimaryButton();
-    const closeBtn = popupCloseButton({ right: 0, top: -16, scaleX: 0.8, scaleY: 0.8 });
+    const titleTxt = heading({ ...ONE_LINE, size: 16 });
+    const nameTxt = caption({ ...ONE_LINE, size: 14 });
+    const confirmBtn = smallPrimaryButton({ width: COLUMN_WIDTH, height: 36 });
+    const closeBtn = popupCloseButton({ right: 0, top: -18, scaleX: 0.8, scaleY: 0.8 });
     const card = goldPanel(
-      { left: 4, right: 6, padding: [10, 8], gap: 4, touchThrough: false },
+      { left: 0, right: 4, padding: 7, gap: 2, touchThrough: false },
       titleTxt,
-      item,
-      nameTxt,
-      confirmBtn,
+      row({ gap: 6 }, item, column({ width: COLUMN_WIDTH, gap: 2 }, nameTxt, confirmBtn)),
     );
     const root = group({ width: TIP_WIDTH }, card, closeBtn);
     const showTween = timeline(track(card, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, 200)));

@@ -1,7 +1,7 @@
 import { group, image } from "@/engine";
-import { sideTipSkin } from "@/mainui/sideTips/SpecialBaseTip.skin";
+import { PICTURE_SIZE, sideTipSkin } from "@/mainui/sideTips/SpecialBaseTip.skin";
 
-const HEAD = { width: 78, height: 78 };
+const HEAD = { width: PICTURE_SIZE, height: PICTURE_SIZE };
 
 export const bossTipSkin = sideTipSkin("BossTip", () => {
   const headImg = image("", HEAD);

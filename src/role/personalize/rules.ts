@@ -4,7 +4,8 @@ import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 /** The son type of the head and the frame that everybody has. */
 export const PLAIN_PORTRAIT = 1;
 
-const SHIKIGAMI_BOUND = 2;
+/** The `p2` of a head that is bound to a shikigami. */
+export const SHIKIGAMI_BOUND = 2;
 
 /** Whether it is exchanged once the shikigami `p3` has `p4` stars. */
 export const isShikigamiBound = (row: UpgradeTemp): boolean => Number(row.p2) === SHIKIGAMI_BOUND;

@@ -3,11 +3,11 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { SpecialBaseTip } from "@/mainui/sideTips/SpecialBaseTip";
-import { sideTipSkin } from "@/mainui/sideTips/SpecialBaseTip.skin";
+import { PICTURE_SIZE, sideTipSkin } from "@/mainui/sideTips/SpecialBaseTip.skin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { qualityColor } from "@/widgets/theme";
 
-const goodsSideTipSkin = sideTipSkin("SpecialBaseTip", () => goodsItem({ special_level: false }));
+const goodsSideTipSkin = sideTipSkin("SpecialBaseTip", () => goodsItem({ size: PICTURE_SIZE, special_level: false }));
 
 /** A side tip that offers to do something with a held goods. */
 export abstract class GoodsSideTip extends SpecialBaseTip<PartsOf<typeof goodsSideTipSkin>> {

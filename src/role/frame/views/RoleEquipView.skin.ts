@@ -1,18 +1,8 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { CENTER, column, group, row, skin } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
-import {
-  caption,
-  footer,
-  glow,
-  goldPill,
-  page,
-  pedestal,
-  primaryButton,
-  secondaryButton,
-  spacing,
-  valueText,
-} from "@/widgets/theme";
+import { footer, glow, page, pedestal, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { RoleEquipItem } from "./RoleEquipItem";
 
@@ -25,8 +15,7 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const side = (parity: number) => column({ justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const figure = new FigureView().set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const power = fightView({ horizontalCenter: 0, top: 0 });
-  const godForceTxt = valueText();
-  const godForce = goldPill({ horizontalCenter: 0, bottom: 0 }, caption("role_god_force"), godForceTxt);
+  const godForce = godForceAttrView({ horizontalCenter: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },
     glow(CENTER),
@@ -43,6 +32,6 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const wearBtn = primaryButton("role1");
   return {
     root: page({ gap: spacing.sm }, stage, entryRow, bottomList, footer(lockAttrBtn, wearBtn)),
-    parts: { slots, figure, power, godForce, godForceTxt, entryRow, bottomList, lockAttrBtn, wearBtn },
+    parts: { slots, figure, power, godForce, entryRow, bottomList, lockAttrBtn, wearBtn },
   };
 });

@@ -70,11 +70,9 @@ export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
   }
 
   private showPower(): void {
-    const { power, godForce, godForceTxt } = this.parts;
-    const force = App.player.playerAttrsInfo.god_force;
+    const { power, godForce } = this.parts;
     power.update(App.player.totalCap);
-    godForce.visible = force > 0;
-    godForceTxt.text = String(force);
+    godForce.value = App.player.playerAttrsInfo.god_force;
   }
 
   private __modelChangeHandler(): void {

@@ -40,7 +40,10 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     this.onTap(useBtn, () => this.withEntry((row) => this.portraits.use(row)));
     this.onTap(raiseBtn, () => this.withEntry(this.raise));
     this.onTap(showBtn, () => this.withEntry(this.__showHandler));
-    this.refreshOn([GEvent.UPDATEHEAD_INFO, GEvent.UPDATEHEADBOX_INFO, GEvent.GOODS_UPDATE], this.__updateInfo);
+    this.refreshOn(
+      [GEvent.UPDATEHEAD_INFO, GEvent.UPDATEHEADBOX_INFO, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
+      this.__updateInfo,
+    );
   }
 
   protected override initData(): void {
