@@ -21,6 +21,7 @@ export class GoodsInfo implements GoodsRecord {
   p2?: number;
   p3?: number;
   p5?: string;
+  p6?: string;
   /** For display: the count needed, shown beside the count held. */
   needCount?: number;
   /** For display: a share of `showAllCount`, shown as "showCount/showAllCount". */

@@ -10,7 +10,7 @@ interface Bag {
   readonly stacks: Set<GoodsInfo>;
 }
 
-const NO_TRAITS = { p1: undefined, p2: undefined, p3: undefined, p5: undefined };
+const NO_TRAITS = { p1: undefined, p2: undefined, p3: undefined, p5: undefined, p6: undefined };
 
 /** The player's stacks by instance id and by bag, with a running count of every goods id. */
 export class GoodsStore {

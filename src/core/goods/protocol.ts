@@ -10,13 +10,16 @@ declare module "@/core/player/protocol" {
 
 /** What tells two pieces of one goods id apart. */
 export interface GoodsTraits {
-  /** Equipment: percent bonus on the base attributes. Inlaid gem: its slot. Rune: its grade. */
+  /** Equipment: percent bonus on the base attributes. Inlaid gem: its slot. Rune: its level. */
   p1?: number;
+  /** Rune: its power. */
   p2?: number;
-  /** Soul ring: its crystal level. */
+  /** Soul ring: its crystal level. Rune: its grade. */
   p3?: number;
   /** Equipment: the ids of its extra attribute records, separated by commas. */
   p5?: string;
+  /** Rune: its random attributes, as "record,grade|record,grade". */
+  p6?: string;
 }
 
 /** One stack in one bag. */

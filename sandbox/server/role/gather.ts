@@ -1,0 +1,64 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { asText } from "@/core/config/configParsers";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { GATHER_SWITCH, SuitPush, SuitRequest } from "@/role/gather/protocol";
+import {
+  claimedBonuses,
+  currentSuit,
+  gatherSuits,
+  PARTS,
+  pieceBit,
+  pieceCount,
+  pieceOf,
+  piecesForNext,
+  STAGES,
+} from "@/role/gather/rules";
+import type { SuitTemp } from "@/role/gather/SuitTempCate";
+import { countOf, give, goodsGained } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+
+/** The number of claimed stages by suit. */
+export const suitStages = playerRecord("suitStages", (): Record<number, number> => ({}));
+
+/** Pieces are never spent, so whatever is held is collected. */
+function maskOf(player: Player, suit: SuitTemp): number {
+  const held = PARTS.filter((part) => countOf(player, pieceOf(suit, part)) > 0);
+  return held.reduce((mask, part) => mask | pieceBit(part), 0);
+}
+
+function pushSuits(player: Player): void {
+  player.push(SuitPush.stages, suitStages.of(player));
+  player.push(SuitPush.pieces, Object.fromEntries(gatherSuits().map((suit) => [suit.tid, maskOf(player, suit)])));
+}
+
+function claim(player: Player, tid: number, pieces: number): void {
+  ensureOpen(player, GATHER_SWITCH);
+  const stages = suitStages.of(player);
+  const suit = found(currentSuit(stages), "every suit is complete");
+  const claimed = stages[tid] ?? 0;
+  ensure(suit.tid === tid && pieces === piecesForNext(claimed), "not the next stage");
+  ensure(pieceCount(maskOf(player, suit)) >= pieces, "too few pieces");
+  stages[tid] = claimed + 1;
+  if (stages[tid] === STAGES) give(player, [{ tid: suit.p1, count: 1 }], GoodsReason.Reward);
+  refreshPower(player);
+  player.beforeCommit(pushSuits);
+}
+
+const isPiece = (tid: number) => gatherSuits().some((suit) => PARTS.some((part) => pieceOf(suit, part) === tid));
+
+export default defineServerFeature({
+  seedVeteran: (player) =>
+    give(player, asText(TemplateManager.getConfigValue("VETERAN_SUIT_PIECES") ?? ""), GoodsReason.Quiet),
+  onLogin: pushSuits,
+  attributes: (player) => claimedBonuses(suitStages.of(player)).map((id) => TemplateManager.getAttriTempsById(id)),
+  requests: [
+    on(SuitRequest.claim, [null, arg.count, arg.count], (player, _a, tid, pieces) => claim(player, tid, pieces)),
+  ],
+  listeners: [
+    when(goodsGained, (player, goods) => {
+      if (goods.some(({ tid }) => isPiece(tid))) player.beforeCommit(pushSuits);
+    }),
+  ],
+});

@@ -1,0 +1,13 @@
+import { lazyPage, type Tab } from "@/widgets/kit/Tab";
+import { GATHER_SWITCH } from "./protocol";
+import { gatherDot } from "./redPoints";
+
+/** The gather's page, as any frame with tabs can show it. */
+export const gatherTab = {
+  key: 2,
+  label: "gather_tab",
+  title: "gather_title",
+  switchId: GATHER_SWITCH,
+  redDot: gatherDot,
+  page: lazyPage("GatherView", () => import("./views/GatherView")),
+} satisfies Tab;

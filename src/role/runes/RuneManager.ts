@@ -1,0 +1,93 @@
+import { App } from "@/core/App";
+import { BagType } from "@/core/goods/BagType";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { singleton } from "@/core/utils/singleton";
+import { type ComposedAttr, REFINE_ROUND, type RuneEntry } from "./protocol";
+import { fitsSlot, isComposable, randomAttrCount, slotLevels, TOP_ROLLED_GRADE } from "./rules";
+
+export type ComposeSlot = 1 | 2;
+
+/** The runes, their slots and what the player has chosen among them (`App.rune`). */
+export class RuneManager {
+  runegrade = 0;
+  /** The refinings with stones until a fine rune is certain. */
+  r = REFINE_ROUND;
+  /** The same with points. */
+  pointCount = REFINE_ROUND;
+  /** The instance ids of the inlaid runes; slot 1 comes first. */
+  readonly setSymbol: number[] = [];
+  /** The essence held. */
+  ae = 0;
+  cap = 0;
+  engraved1 = 0;
+  engraved2 = 0;
+  engraved3 = 0;
+  engraved4 = 0;
+  readonly fRuneInfo: Record<string, unknown> = {};
+  selectedGoods: GoodsInfo[] = [];
+  selectedRunes: Partial<Record<ComposeSlot, GoodsInfo>> = {};
+  /** The instance ids chosen for resolving. */
+  resolveArr: number[] = [];
+  /** The outcome of the last compose, and the instance id of its product. */
+  composeRuneAttrs: ComposedAttr[] = [];
+  itemId = 0;
+  private readonly refined: RuneEntry[] = [];
+
+  static get instance(): RuneManager {
+    return singleton(RuneManager);
+  }
+
+  /** The rune bag, in the model's order. Inlaid runes stay in it. */
+  get runes(): GoodsInfo[] {
+    return App.goods.getGoodsListByBagType(BagType.Runes).sort(this.sortRuneArr);
+  }
+
+  get spares(): GoodsInfo[] {
+    return this.runes.filter((rune) => !this.isInlaid(rune));
+  }
+
+  /** By slot. */
+  get inlaid(): (GoodsInfo | undefined)[] {
+    return slotLevels().map((_, index) => App.goods.getGoodsInfoByGoodsId(this.setSymbol[index] ?? 0));
+  }
+
+  /** The son types that are inlaid. */
+  get hasSonType(): number[] {
+    return this.inlaid.flatMap((rune) => rune?.sonType ?? []);
+  }
+
+  /** The runes that a compose may use up. */
+  get heighRunesList(): GoodsInfo[] {
+    return this.spares.filter(isComposable);
+  }
+
+  /** Inlaid runes first, then the better ones. */
+  readonly sortRuneArr = (a: GoodsInfo, b: GoodsInfo): number =>
+    Number(this.isInlaid(b)) - Number(this.isInlaid(a)) ||
+    b.quality - a.quality ||
+    (b.p2 ?? 0) - (a.p2 ?? 0) ||
+    a.id - b.id;
+
+  isInlaid({ id }: RuneEntry): boolean {
+    return this.setSymbol.includes(id);
+  }
+
+  candidatesFor(slot: number): GoodsInfo[] {
+    const { inlaid } = this;
+    return this.spares.filter((rune) => fitsSlot(rune, slot, inlaid));
+  }
+
+  /** The highest grade that a rune of this quality can be found with. */
+  getGrade({ quality }: GoodsInfo): number {
+    return randomAttrCount(quality) * TOP_ROLLED_GRADE;
+  }
+
+  addRuneGoods(entry: RuneEntry): void {
+    this.refined.push(entry);
+  }
+
+  /** The runes refined since the last call. */
+  takeRefined(): RuneEntry[] {
+    return this.refined.splice(0);
+  }
+}

@@ -1,0 +1,73 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import {
+  REFINE_ROUND,
+  type RefineKind,
+  type RuneChoice,
+  type RuneOp,
+  RunePush,
+  RuneRequest,
+  type RuneState,
+} from "./protocol";
+
+const ENGRAVINGS = [1, 2, 3, 4] as const;
+
+export class RuneMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    this.listen(RunePush.state, this.takeState);
+    this.listen(RunePush.refined, (payload) => {
+      if (!payload?.runes) return;
+      for (const entry of payload.runes) App.rune.addRuneGoods(entry);
+      DispatcherManager.dispatch(GEvent.RUNE_SYNTHESIS_LIST);
+    });
+    this.listen(RunePush.engraved, (grades) => {
+      if (!grades) return;
+      for (const key of ENGRAVINGS) App.rune[`engraved${key}`] = grades[key] || App.rune[`engraved${key}`];
+      DispatcherManager.dispatch(GEvent.ENGRAVED_UPDATE);
+    });
+    this.listen(RunePush.info, (fields) => {
+      App.rune.selectedGoods = [];
+      Object.assign(App.rune.fRuneInfo, fields);
+      DispatcherManager.dispatch(GEvent.FRUNE_INFO_UPDATE);
+    });
+    this.listen(RunePush.composed, (result) => {
+      if (!result) return;
+      App.rune.composeRuneAttrs = result.ca;
+      App.rune.itemId = result.ii;
+      DispatcherManager.dispatch(GEvent.UPDATE_COMPOSE_HIGH_RUNE);
+    });
+  }
+
+  private takeState(state: RuneState | undefined): void {
+    if (!state) return;
+    const model = App.rune;
+    if (state.rune) model.runegrade = state.rune;
+    if (state.r !== undefined) model.r = REFINE_ROUND - state.r;
+    if (state.p !== undefined) model.pointCount = REFINE_ROUND - state.p;
+    if (state.po) {
+      for (const [slot, id] of Object.entries(state.po)) model.setSymbol[Number(slot) - 1] = id;
+      DispatcherManager.dispatch(GEvent.RUNE_SITE);
+    }
+    if (state.ae !== undefined) model.ae = state.ae;
+    if (state.cap) model.cap = state.cap;
+    DispatcherManager.dispatch(GEvent.RUNE_SYNTHESIS);
+  }
+
+  static sendRuneRefine(kind: RefineKind, times: number): void {
+    App.socket.sendArgs(RuneRequest.refine, null, kind, times);
+  }
+
+  static sendInlayRune(slot: number, id: number): void {
+    App.socket.sendArgs(RuneRequest.inlay, null, null, id, slot);
+  }
+
+  static sendUpGrade(id: number): void {
+    App.socket.sendArgs(RuneRequest.upgrade, null, id);
+  }
+
+  static sendRune(op: RuneOp, a: number, b: number, choice: RuneChoice): void {
+    App.socket.sendArgs(RuneRequest.operate, op, a, b, choice);
+  }
+}

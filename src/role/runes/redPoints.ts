@@ -1,0 +1,51 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { REFINE_BATCH, RefineKind, RUNE_SWITCH, RuneGoods } from "./protocol";
+import { isEssenceRune, isSlotOpen, refineCost, upgradeCost } from "./rules";
+
+export const RUNE_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "RUNE_UPDATE", "RUNE_SYNTHESIS", "RUNE_SITE"];
+
+/** Only inlaid runes are worth the essence. */
+const checkSingleRuneUpgrade = (rune: GoodsInfo): boolean =>
+  App.rune.isInlaid(rune) && App.rune.ae >= (upgradeCost(rune) ?? Infinity);
+
+/** Whether a spare beats the inlaid rune of its own kind. */
+function checkRuneMoreRed(): boolean {
+  const { inlaid, spares } = App.rune;
+  return spares.some((spare) => inlaid.some((rune) => rune?.sonType === spare.sonType && spare.quality > rune.quality));
+}
+
+/** Whether a better rune could take this one's place. */
+function checkMoreByGoods({ sonType, quality }: GoodsInfo): boolean {
+  const { runes, hasSonType } = App.rune;
+  const isFreeKind = (rune: GoodsInfo) => !isEssenceRune(rune) && !hasSonType.includes(rune.sonType);
+  return runes.some((rune) => rune.quality > quality && (rune.sonType === sonType || isFreeKind(rune)));
+}
+
+export function isSlotRed(slot: number): boolean {
+  const rune = App.rune.inlaid[slot - 1];
+  if (rune) return checkMoreByGoods(rune);
+  return isSlotOpen(slot, App.playerVo.grade) && App.rune.candidatesFor(slot).length > 0;
+}
+
+function canRefineBatch(): boolean {
+  const { tid, count } = refineCost(RefineKind.Stone, REFINE_BATCH);
+  return App.goods.getCountByTId(tid) >= count;
+}
+
+export const tabChecks = {
+  inlay: () => App.rune.inlaid.some((_, index) => isSlotRed(index + 1)),
+  refine: canRefineBatch,
+  resolve: () => App.rune.runes.some(isEssenceRune),
+  compose: () => App.goods.getCountByTId(RuneGoods.seal) > 0 && App.rune.heighRunesList.length >= 2,
+  bag: () => App.rune.runes.some(checkSingleRuneUpgrade),
+};
+
+export const runeChecks = {
+  checkSingleRuneUpgrade,
+  checkRuneMoreRed,
+  checkMoreByGoods,
+  checkRuneRedPoint: whileOpen(RUNE_SWITCH, () => Object.values(tabChecks).some((check) => check())),
+};

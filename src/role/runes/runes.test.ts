@@ -1,0 +1,43 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it } from "vitest";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { BagType } from "@/core/goods/BagType";
+import { GoodsPush } from "@/core/goods/protocol";
+import { RunePush } from "./protocol";
+import { RuneManager } from "./RuneManager";
+import { RuneMsgProxy } from "./RuneMsgProxy";
+import { runeChecks } from "./redPoints";
+import { previewRows } from "./views/compose/previewRows";
+
+const app = await startTestApp(
+  defineFeature({ models: () => ({ rune: RuneManager.instance }), proxies: [RuneMsgProxy] }),
+);
+const [ATTACK, LIFE, DEFENCE] = [700001001, 700001002, 700001003];
+const rune = (id: number, tid: number, p6?: string) => ({ id, tid, p6, count: 1, btype: BagType.Runes, time: 0 });
+
+it("takes a spent essence, keeps the power, and changes only the slots that are named", () => {
+  app.push(RunePush.state, { ae: 50, cap: 900, po: { 1: 4, 2: 3 } });
+  const events = app.record("RUNE_SITE", "RUNE_SYNTHESIS");
+  app.push(RunePush.state, { ae: 0, cap: 0, r: 10, p: 0, po: { 2: 5 } });
+  expect(App.rune).toMatchObject({ ae: 0, cap: 900, r: 0, pointCount: 10, setSymbol: [4, 5] });
+  expect(events).toEqual([["RUNE_SITE"], ["RUNE_SYNTHESIS"]]);
+});
+
+it("sees a spare that beats the inlaid rune of its kind", () => {
+  app.push(GoodsPush.all, [rune(1, 700100004), rune(2, 700100005), rune(3, 700200006)]);
+  app.push(RunePush.state, { po: { 1: 1, 2: 0 } });
+  expect(runeChecks.checkRuneMoreRed()).toBe(true);
+  app.push(RunePush.state, { po: { 1: 2 } });
+  expect(runeChecks.checkRuneMoreRed()).toBe(false);
+});
+
+it("previews a shared attribute at its raised grade, a new one after it, and no malformed entry", () => {
+  const first = rune(1, 700100007, `${ATTACK},10|${LIFE},3|${DEFENCE},1,1|9,9`);
+  const rows = previewRows(first, rune(2, 700200007, `${DEFENCE},33|${ATTACK},6`));
+  expect(rows).toMatchObject([
+    { attrId: "atk", status: 2, grade: 13, success: expect.closeTo(82.5), attr: expect.stringMatching(/13阶.*\+52/) },
+    { attrId: "hp", status: 0, grade: 3, success: 100 },
+    { attrId: "def", status: 1, grade: 33, success: 57 },
+  ]);
+});

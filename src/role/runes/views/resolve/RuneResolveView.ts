@@ -1,0 +1,81 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { bodyText, caption, footer, hint, insetPanel, page, primaryButton, secondaryButton } from "@/widgets/theme";
+import { RuneOp } from "../../protocol";
+import { RuneMsgProxy } from "../../RuneMsgProxy";
+import { RUNE_EVENTS } from "../../redPoints";
+import { isEssenceRune, randomAttrCount, resolveYield } from "../../rules";
+import { GRID, padCells } from "../runeCells";
+import { RuneResolveItem } from "./RuneResolveItem";
+
+const LEAST_ROWS = 6;
+
+const resolveSkin = skin("RuneResolveView", () => {
+  const runeList = tileList({ ...GRID, renderer: RuneResolveItem });
+  const yieldTxt = bodyText();
+  const heldTxt = caption();
+  const plainBtn = secondaryButton("rune_choose_plain");
+  const confirmBtn = primaryButton("rune_tab_resolve");
+  const root = page(
+    scroller({ flex: 1 }, runeList),
+    insetPanel(row({ justify: "between" }, yieldTxt, heldTxt), hint("rune_resolve_note")),
+    footer(plainBtn, confirmBtn),
+  );
+  return { root, parts: { runeList, yieldTxt, heldTxt, plainBtn, confirmBtn } };
+});
+
+const isPlain = (rune: GoodsInfo) => isEssenceRune(rune) || randomAttrCount(rune.quality) === 0;
+const chosenRunes = () => App.rune.spares.filter(({ id }) => App.rune.resolveArr.includes(id));
+
+/** Breaks spare runes down into essence. */
+export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
+  constructor() {
+    super("RuneResolveView", resolveSkin);
+  }
+
+  protected override initEvent(): void {
+    const { runeList, plainBtn, confirmBtn } = this.parts;
+    runeList.on("changing", (event) => event.preventDefault());
+    this.onTap(runeList, this.showYield);
+    this.onTap(plainBtn, () => this.choose([...new Set([...chosenRunes(), ...App.rune.spares.filter(isPlain)])]));
+    this.onTap(confirmBtn, this.resolve);
+    this.refreshOn(RUNE_EVENTS, () => this.choose(chosenRunes()));
+  }
+
+  protected override initData(): void {
+    this.choose(App.rune.spares.filter(isEssenceRune));
+  }
+
+  private choose(runes: readonly GoodsInfo[]): void {
+    App.rune.resolveArr = runes.map(({ id }) => id);
+    this.parts.runeList.items = padCells(App.rune.runes, GRID.columns, LEAST_ROWS).map((info) => ({
+      info,
+      has: info !== null && App.rune.isInlaid(info),
+      state: info !== null && runes.includes(info),
+    }));
+    this.showYield();
+  }
+
+  private showYield(): void {
+    const essence = chosenRunes().reduce((sum, rune) => sum + resolveYield(rune), 0);
+    this.parts.yieldTxt.richText = Language.getString("rune065", essence);
+    this.parts.heldTxt.richText = Language.getString("rune_essence_held", App.rune.ae);
+  }
+
+  private resolve(): void {
+    const runes = chosenRunes();
+    const ids = runes.map(({ id }) => id);
+    const confirm = () => {
+      RuneMsgProxy.sendRune(RuneOp.Resolve, 0, 0, ids);
+      App.rune.resolveArr = [];
+    };
+    if (runes.length === 0) showTip("rune_choose_first");
+    else if (runes.every(isPlain)) confirm();
+    else Alert.show(Language.getString("rune_resolve_fine"), { confirm });
+  }
+}

@@ -1,0 +1,39 @@
+import { suitPieceId } from "@sandbox/content/role/gather";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { suitStages } from "@sandbox/server/role/gather";
+import { expect, journey } from "@tests/driver";
+import { SuitRequest } from "@/role/gather/protocol";
+
+journey("the suit gather pays its two-piece reward once", async ({ game }) => {
+  await game.login("veteran");
+  const before = await game.onServer(powerOf);
+  await game.tap("roleBtn");
+  await game.tap("suitBtn");
+  await game.tap("getBtn");
+  await game.advance(600);
+  await game.tap("getBtn");
+  expect(await game.requests(SuitRequest.claim)).toHaveLength(1);
+  expect(await game.onServer(powerOf)).toBe(before + 1000);
+
+  await game.reload();
+  await game.tap("equipCollect");
+  await game.until("GatherView");
+  expect(await game.textOf("collectTxt")).toBe("青云套装 3/10");
+  expect(await game.textOf("nextTxt")).toMatch(/^4件/);
+  expect(await game.onServer((player) => suitStages.of(player)[1])).toBe(1);
+});
+
+journey("a collection pack that the VIP grade unlocks is taken once", async ({ game }) => {
+  const pieces = () => game.onServer((player) => countOf(player, suitPieceId(1, 2)));
+  await game.login("veteran");
+  await game.tap("suitCollection");
+  await game.tap("SuitCollectionItem[0] > item");
+  expect(await pieces()).toBe(1);
+
+  await game.reload();
+  await game.tap("suitCollection");
+  await game.until("SuitCollectionItem[0] > takenMark");
+  await game.tap("SuitCollectionItem[0] > item");
+  expect(await pieces()).toBe(1);
+});

@@ -1,0 +1,86 @@
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { BagType } from "@/core/goods/BagType";
+import { RuneGoods } from "@/role/runes/protocol";
+
+const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
+const runes = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.Runes)));
+
+async function openRunes(game: Game, tab: string): Promise<void> {
+  await game.tap("rune");
+  await game.tap(`RuneFrame > ${tab}`);
+}
+
+journey("a rune is set and raised, and keeps its slot over a reload", async ({ game }) => {
+  await game.login("veteran");
+  const before = await game.onServer(powerOf);
+  await openRunes(game, "runeBtn");
+  await game.tap("slot1");
+  await game.tap("RuneInlayItem[0]");
+  await game.advance(600);
+  const name = await game.textOf("slot1 > nameTxt");
+  const [inlaid] = (await runes(game)).sort((a, b) => (b.p2 ?? 0) - (a.p2 ?? 0));
+  expect(await game.onServer(powerOf)).toBe(before + (inlaid?.p2 ?? 0));
+
+  await game.tap("RuneFrame > bagBtn");
+  await game.tap("RunesBagFrame > upgradeBtn");
+  expect(await game.textOf("RunesBagFrame > costTxt")).toBe("消耗精华：2910/120");
+
+  await game.reload();
+  await openRunes(game, "runeBtn");
+  expect(await game.texts("slot1")).toEqual(expect.arrayContaining([name, "Lv.2"]));
+});
+
+journey("refined runes resolve into the essence that was shown", async ({ game }) => {
+  await game.login("veteran");
+  const before = await runes(game);
+  await openRunes(game, "refineBtn");
+  await game.tap("refine1x10");
+  await game.advance(600);
+  expect(await game.count("RuneSynthesisItem")).toBe(10);
+  expect([await held(game, RuneGoods.stone), (await runes(game)).length]).toEqual([50, before.length + 10]);
+  await game.tap("RuneSynthesisFrame > confirmBtn");
+
+  await game.tap("resolveBtn");
+  await game.tap("plainBtn");
+  const ofPlain = await game.textOf("yieldTxt");
+  await game.tap("RuneResolveItem[0]");
+  expect(await game.textOf("yieldTxt")).not.toBe(ofPlain);
+  await game.tap("RuneResolveItem[0]");
+  expect(await game.textOf("yieldTxt")).toBe(ofPlain);
+  await game.tap("RuneResolveView > confirmBtn");
+
+  await game.reload();
+  await openRunes(game, "resolveBtn");
+  const essence = 3000 + Number(ofPlain.replace(/\D/g, ""));
+  expect(essence).toBeGreaterThan(3000);
+  expect(await game.textOf("heldTxt")).toBe(`拥有精华：${essence}`);
+  expect(await runes(game)).toEqual(expect.arrayContaining(before));
+});
+
+journey("two high runes compose into what the preview offered", async ({ game }) => {
+  await game.login("veteran");
+  const before = await runes(game);
+  await openRunes(game, "comBtn");
+  for (const seat of ["first", "second"]) {
+    await game.tap(`RuneComView > ${seat}`);
+    await game.tap("selectBtn");
+    await game.advance(600);
+  }
+  const offered = await game.texts("attrList");
+  expect(offered).toContainEqual(expect.stringMatching(/^\d+\.\d\d%$/));
+
+  await game.tap("composeBtn");
+  await game.advance(600);
+  const outcome = await game.texts("attrList");
+  expect(outcome.filter((line) => offered.includes(line))).not.toEqual([]);
+  await game.tap("RuneComView > confirmBtn");
+
+  await game.reload();
+  await openRunes(game, "bagBtn");
+  expect([await held(game, RuneGoods.seal), (await runes(game)).length]).toEqual([4, before.length - 1]);
+  expect((await game.textOf("randomTxt")).split("\n")).toEqual(outcome);
+});
