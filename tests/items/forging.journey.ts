@@ -75,3 +75,13 @@ journey("gems are set, merged and taken off, and parts evolve", async ({ game })
   await game.until("1级进化大师");
   expect(await game.count("ForgingEquipTipsItem")).toBe(5);
 });
+
+journey("another player's piece counts that player's evolved parts", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(
+    ({ showOthersPiece, GoodsInfo }, tid) => showOthersPiece(new GoodsInfo(tid, 1), { 1: 1, 2: 1, 7: 1 }),
+    equipmentId(2001, 5, 2),
+  );
+  await game.until("StoreEvoEquipTips");
+  expect(await game.textOf("StoreEvoEquipTips > titleTxt")).toContain("3/10");
+});

@@ -11,6 +11,7 @@ import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
+import { pieceId } from "@/role/suits/SuitOwner";
 import { skipOpening } from "../guide/steps";
 import { openTip, receive, tapSideTip } from "./tipSteps";
 
@@ -85,6 +86,8 @@ journey("a key box needs the keys of the whole count, and a double tap spends th
   await game.tap("sizeSelect > minBtn");
   await receive(game, SampleGoods.curio(3));
   await game.advance(1000);
+  // The rows have been redrawn twice by now.
+  expect(await game.count("GoodsDetailAwardItem")).toBe(2);
   const button = await game.locate("sellBtn");
   // As on a slow line, where the reward box comes too late to cover the button.
   await game.evaluate(({ App }) => Object.assign(App.common, { isSaveAwardList: true }));
@@ -180,4 +183,19 @@ journey("a side tip leaves the skill buttons free", async ({ game }) => {
     return skills.localToGlobal(0, 0).y - tip.localToGlobal(0, tip.height).y;
   });
   expect(gap).toBeGreaterThanOrEqual(0);
+});
+
+journey("a god-suit part is compared with the one in its own bag, and worn there", async ({ game }) => {
+  const part = 2012;
+  await game.login("veteran");
+  // Only the part that the veteran lacks is on offer, from the bag.
+  await receive(game, pieceId(part, 1));
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
+  expect(await game.sees("BetterEquippedTip")).toBe(false);
+
+  await receive(game, pieceId(part, 2));
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
+  const suit = await game.onServer((player) => stacksIn(player, BagType.WornGodSuit).map(({ tid }) => tid));
+  expect(suit).toHaveLength(10);
+  expect(suit).toContain(pieceId(part, 2));
 });

@@ -1,3 +1,4 @@
+import { GodForceEffect } from "@/advance/godforce/godForceArt";
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { CENTER, column, group, row, skin } from "@/engine";
@@ -15,7 +16,7 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const side = (parity: number) => column({ justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const figure = new FigureView().set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const power = fightView({ horizontalCenter: 0, top: 0 });
-  const godForce = godForceAttrView({ horizontalCenter: 0, bottom: 0 });
+  const godForce = godForceAttrView({ eff: GodForceEffect.Bright, horizontalCenter: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },
     glow(CENTER),

@@ -1,0 +1,27 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { defineFeature } from "@/core/features/defineFeature";
+import { getNextCapAddRateById } from "./nextStarRate";
+import { rowOf } from "./rules/upgradeRows";
+import { ToolManager } from "./ToolManager";
+
+const SHIKIGAMI_CARDS = 149;
+
+await startTestApp(defineFeature({ models: () => ({ tool: ToolManager.instance }) }));
+
+it("gives the rise of a card's rate in whole percent, and none at the top", () => {
+  const card = { tid: 1, name: "", desc: "", qua: 4, nbtype: 0, icon: 0 };
+  vi.spyOn(TemplateManager, "getGoodsTempsById").mockReturnValue({
+    ...card,
+    masttype: SHIKIGAMI_CARDS,
+    sontype: 1,
+    p7: "1",
+  });
+  const riseAt = (star: number) => {
+    vi.spyOn(App.tool, "getUpStarGrade").mockReturnValue(star);
+    return getNextCapAddRateById(card.tid);
+  };
+  expect([1, 2, rowOf(SHIKIGAMI_CARDS, 1)?.maxgrade ?? 0].map(riseAt)).toEqual([60, 60, 0]);
+});
