@@ -11,11 +11,13 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { addQueueRow } from "@/guide/daily/queueRows";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addEffectNames } from "@/widgets/effects/EffectData";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { RewardMotBoxAction } from "@/widgets/reward/RewardMotBoxAction";
 import { FurnaceKind, type LotteryResult, REFINING_JUMP, REFINING_SWITCH } from "./protocol";
+import { refiningQueueRow } from "./queueRow";
 import { RefiningManager } from "./RefiningManager";
 import { RefiningMsgProxy } from "./RefiningMsgProxy";
 import { REFINING_EVENTS, refiningChecks } from "./redPoints";
@@ -81,6 +83,7 @@ export default defineFeature({
     const open = () => SwitchHelps.openRefinIng();
     addEffectNames(RefiningEffect);
     addRedPointChecks(refiningChecks);
+    addQueueRow(refiningQueueRow);
     addOpenHelpers({ openRefinIng: openHelper({ screen: UIConst.REFINING, switches: [REFINING_SWITCH] }) });
     functionEntries.register(REFINING_SWITCH, open);
     addJump(REFINING_JUMP, open, { openType: REFINING_SWITCH, page: UIConst.REFINING });

@@ -38,6 +38,8 @@ export class DirectBuyManager {
   readonly turnupRewardSort = this.fiaryRoadGiftSort2;
 
   readonly getCampDBTemp = campPack;
+  /** For the layers below the shop, which cannot import its proxy. */
+  readonly buy = DirectBuyMsgProxy.buyGoodPackageWithTicket;
 
   static get instance(): DirectBuyManager {
     return singleton(DirectBuyManager);

@@ -1,0 +1,86 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
+import { UIConst } from "@/core/ui/UIConst";
+import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH, REALM_PACKS, REALM_TRACK } from "@/guide/achievement/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { medallion } from "../../art/recipes/medallion";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { attributeRecord } from "../../core/attributeRecord";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { upgradeId } from "../../core/upgradeTrack";
+import { definePacks } from "../../shop/definePacks";
+import { kill, level, type TaskGoal } from "../taskGoals";
+import { HUB_CHAPTER } from "./hub";
+import { cultivation, evolutionStones, gold, points, prize } from "./prizes";
+
+const REALMS = ["凡人", "炼气", "筑基", "金丹", "元婴", "化神", "炼虚", "合体", "大乘", "真仙"];
+const FIRST_TASK = 722_000;
+const FIRST_RECORD = 30_722_000;
+const FIRST_PACK = 3_072_200;
+
+/** Each line shows one goal at a time. */
+const LINES: readonly TaskGoal[][] = [
+  [30, 50, 80, 120, 160].map(level),
+  [20, 30, 45, 70, 99].map((chapter) => ({ type: TaskCondition.Chapter, mv: chapter + 1, de: `通过第${chapter}关` })),
+  [1, 3, 10, 30].map((power) => ({ type: TaskCondition.Power, mv: power * 10_000, de: `战力达到${power}万` })),
+  [20, 60, 150, 400].map((mv) => ({ type: ForgingTask.StrengthTotal, mv, jid: ForgingJump.Strengthen, de: `强化总等级达到${mv}` })),
+  [300, 2000, 10_000, 50_000].map(kill),
+];
+
+const tasks = LINES.flatMap((goals, line) =>
+  goals.map((goal, step): TaskTemp => {
+    const gpid = FIRST_TASK + 10 * line;
+    const reward = prize(cultivation(200 * (step + 1)), points(10 * (step + 1)));
+    return { tid: gpid + step, tt: TaskType.Achievement, gpid, sort: line, reward, ...goal };
+  }),
+);
+
+const realms = REALMS.map(
+  (name, step): UpgradeTemp => ({
+    ...REALM_TRACK,
+    tid: upgradeId(REALM_TRACK.masType, REALM_TRACK.sonType, step + 1),
+    maxgrade: REALMS.length,
+    name,
+    p5: name,
+    needgp: 300 * step ** 2,
+    attrid: step > 0 ? FIRST_RECORD + step : undefined,
+  }),
+);
+
+const advances = [...REALMS.keys()].slice(1);
+const records = advances.map((step) => [FIRST_RECORD + step, attributeRecord({ atk: 40 * step, def: 20 * step, hp: 800 * step })]);
+const packs = advances.map((step) => ({
+  tid: FIRST_PACK + step,
+  mastype: REALM_PACKS,
+  sontype: 1,
+  type1: ConditionType.Realm,
+  value1: step + 1,
+  goods: prize(points(60 * step), evolutionStones(step), gold(20_000 * step)),
+}));
+const functions = defineFunctions([{ id: ACHIEVEMENT_SWITCH, name: "成就", opens: atChapter(HUB_CHAPTER) }]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    ...definePacks(packs),
+    tasktemp: rowsBy("tid", tasks),
+    upgradetemp: rowsBy("tid", realms),
+    attrtemp: Object.fromEntries(records),
+  },
+  config: { TURNUP_ONEKEY_CHAPTER: 25 },
+  json: { output: { [ACHIEVEMENT_JUMP]: "成就" } },
+  sheets: { daily: { group: UIConst.TASK, frames: { realm_seal: medallion("meditation", "", { size: 88 }) } } },
+  texts: {
+    achievement_tab: "成就",
+    achievement_realm: "第{}境 · {}",
+    achievement_reach: "境界达到{}",
+    td_4: "完成成就与日常积累修为，修为圆满即可突破境界",
+    turnup081: "境界奖励",
+    elim5: "一键领取",
+    public155: "突破",
+    challenge18: "尚未满足条件",
+    task27: "暂无可领取的任务",
+  },
+});

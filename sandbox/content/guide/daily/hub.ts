@@ -1,0 +1,76 @@
+import type { TaskTemp } from "@/core/config/rows";
+import { UIConst } from "@/core/ui/UIConst";
+import { DailyJump, DailySwitch } from "@/guide/daily/protocol";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import { boxPreviewKey } from "@/guide/daily/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { BagJump } from "@/items/bag/protocol";
+import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { lettering } from "../../art/recipes/lettering";
+import { medallion } from "../../art/recipes/medallion";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { kill, type TaskGoal } from "../taskGoals";
+import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
+
+export const HUB_CHAPTER = 20;
+export const FIRST_DAY_TASK = 720_001;
+
+const TITLES = ["每日任务", "玩法队列", "成就", "玩法日程", "奖励找回", "荣耀事迹"];
+
+const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
+  [{ ...kill(100), reward: prize(gold(5000), cultivation(20)) }, 20],
+  [{ ...kill(500), de: "荡平妖患", reward: prize(gold(10_000), cultivation(40)) }, 20],
+  [{ type: ItemTask.Smelt, mv: 20, jid: BagJump.Smelting, de: "熔炼装备", reward: prize(whetstones(10), cultivation(20)) }, 20],
+  [{ type: ForgingTask.Strengthen, mv: 5, jid: ForgingJump.Strengthen, de: "强化装备", reward: prize(gold(8000), cultivation(20)) }, 20],
+  [{ type: ItemTask.Make, mv: 1, jid: BagJump.Make, de: "打造装备", reward: prize(points(10), cultivation(20)) }, 10],
+  [{ type: RefiningTask.PutIn, mv: 3, jid: REFINING_JUMP, de: "投入妖魄", reward: prize(speedUp(600), cultivation(20)) }, 10],
+  [{ type: RefiningTask.Claim, mv: 3, jid: REFINING_JUMP, de: "收取炼化所得", reward: prize(spirits(2), cultivation(20)) }, 20],
+];
+
+const BOXES = {
+  20: prize(gold(10_000), whetstones(6)),
+  40: prize(points(20), spirits(2)),
+  60: prize(gold(30_000), whetstones(12)),
+  80: prize(points(40), speedUp(1800)),
+  100: prize(points(80), evolutionStones(2), cultivation(100)),
+};
+
+const tasks = DAY_GOALS.map(
+  ([goal, p1], sort): TaskTemp => ({ tid: FIRST_DAY_TASK + sort, tt: TaskType.Day, sort, p1, ...goal }),
+);
+const functions = defineFunctions([
+  { id: DailySwitch.Hub, name: "日常", opens: atChapter(HUB_CHAPTER) },
+  { id: DailySwitch.DayTasks, name: "每日任务", opens: atChapter(HUB_CHAPTER) },
+]);
+const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
+const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, lettering(title, { size: 34 })]);
+
+export default defineContent({
+  tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks), previewtemp: Object.fromEntries(boxes) },
+  staticData: {
+    DAILT_ACVALUE_LIST: Object.keys(BOXES).map(Number),
+    MARTIALART_CH: HUB_CHAPTER,
+    QUEUE_HIDE_REDPOINT: 60,
+  },
+  json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
+  sheets: { daily: { group: UIConst.TASK, frames: Object.fromEntries(titles) } },
+  files: { [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
+  texts: {
+    daily_tab_tasks: "日常",
+    daily_tab_queue: "队列",
+    daily_activeness: "今日活跃 {}",
+    daily_resets: "每日0点重置",
+    daily_task_title: "{}（活跃+{}）",
+    daily_box_title: "宝箱奖励",
+    daily_box_note: "今日活跃达到{}可领取（当前{}）",
+    daily16_4: "炼妖炉（{}/{}）",
+    daily17_4: "炼妖炉",
+    preview1: "可领取",
+    refining_33: "可投入妖魄",
+    public220: "空闲中",
+  },
+});

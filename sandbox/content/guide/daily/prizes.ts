@@ -1,0 +1,18 @@
+import { Currency } from "@/core/goods/currencies";
+import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import { RefiningGoods } from "@/items/refining/protocol";
+import { ForgingGoods } from "../../items/forging/goods";
+import { RefiningMaterial } from "../../items/refining/content";
+
+const amountOf = (tid: number) => (count: number): GoodsAmount => ({ tid, count });
+
+export const gold = amountOf(Currency.gold);
+export const points = amountOf(Currency.point);
+export const cultivation = amountOf(Currency.fcul);
+export const whetstones = amountOf(ForgingGoods.whetstone);
+export const evolutionStones = amountOf(ForgingGoods.evolutionStone);
+export const spirits = amountOf(RefiningMaterial.small);
+export const speedUp = amountOf(RefiningGoods.speedUp);
+
+/** A goods text: `prize(gold(500), points(20))`. */
+export const prize = (...goods: GoodsAmount[]): string => formatGoodsList(goods);

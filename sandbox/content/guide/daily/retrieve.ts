@@ -1,0 +1,28 @@
+import { RETRIEVE_SWITCH, RetrieveType } from "@/guide/retrieve/protocol";
+import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
+import { medallion } from "../../art/recipes/medallion";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { HUB_CHAPTER } from "./hub";
+
+const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(HUB_CHAPTER) }]);
+
+export default defineContent({
+  tables: functions.tables,
+  groups: { RetrieveFrame: ["daily_json"] },
+  files: {
+    [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
+    [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),
+  },
+  texts: {
+    retrieve_1: "昨日错过的奖励，今日可免费找回一半",
+    retrieve_2: "有奖励可找回",
+    retrieve_3: "前往找回",
+    retrieve_tab: "找回",
+    retrieve_all: "全部找回",
+    retrieve_none: "没有错过任何奖励",
+    [`retrieve_type_${RetrieveType.DayTasks}`]: "每日任务",
+    [`retrieve_type_${RetrieveType.ActivityBoxes}`]: "活跃宝箱",
+  },
+});

@@ -1,0 +1,55 @@
+import { arg, dailyRecord, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { RewardHallPush, RewardHallRequest, SIGN_TODAY, WELFARE_SWITCH } from "@/guide/welfare/protocol";
+import { CYCLE_DAYS, claimableStages, dayPreviewKey, stageBit, stagePreviewKey } from "@/guide/welfare/rules";
+import { give } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
+
+export const signIns = playerRecord("signIn", () => ({ count: 0, round: 1, total: 0, claimedStages: 0 }));
+const today = dailyRecord("signedToday", () => ({ signed: false }));
+
+function sendSignInfo(player: Player): void {
+  const { count, round, total, claimedStages } = signIns.of(player);
+  const sd = Number(today.of(player).signed);
+  player.push(RewardHallPush.sign, { sc: count, sd, sr: round, sac: total, ss: claimedStages });
+}
+
+function signIn(player: Player): void {
+  ensureOpen(player, WELFARE_SWITCH);
+  ensure(!today.of(player).signed, "signed already");
+  const record = signIns.of(player);
+  today.of(player).signed = true;
+  record.count++;
+  record.total++;
+  give(player, previewGoods(dayPreviewKey(record.count)), GoodsReason.Reward);
+  sendSignInfo(player);
+}
+
+function claimStage(player: Player, stage: number, reason: GoodsReason): void {
+  const record = signIns.of(player);
+  ensure(claimableStages(record.count, record.claimedStages).includes(stage), "no such stage waits");
+  record.claimedStages |= stageBit(stage);
+  give(player, previewGoods(stagePreviewKey(record.round, stage)), reason);
+  player.beforeCommit(sendSignInfo);
+}
+
+/** What the full cycle left unclaimed is paid, not lost. After the last cycle of the table comes the first again. */
+function startNextCycle(player: Player): void {
+  const record = signIns.of(player);
+  for (const stage of claimableStages(record.count, record.claimedStages)) claimStage(player, stage, GoodsReason.Drop);
+  const hasNext = previewGoods(stagePreviewKey(record.round + 1, 0)).length > 0;
+  Object.assign(record, { count: 0, claimedStages: 0, round: hasNext ? record.round + 1 : 1 });
+}
+
+export default defineServerFeature({
+  requests: [
+    on(RewardHallRequest.sign, [SIGN_TODAY], signIn),
+    on(RewardHallRequest.sign, [arg.count], (player, number) => claimStage(player, number - 1, GoodsReason.Reward)),
+  ],
+  onLogin: sendSignInfo,
+  onNewDay(player) {
+    if (signIns.of(player).count >= CYCLE_DAYS) startNextCycle(player);
+    sendSignInfo(player);
+  },
+});

@@ -1,0 +1,30 @@
+import { column, group, image, row, skin } from "@/engine";
+import { plainItem } from "@/widgets/items/BaseItemView";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import { caption, footer, goldPanel, heading, hint, linkButton, page, primaryButton, RED_DOT, redDot, secondaryButton, spacing } from "@/widgets/theme";
+
+export const achievementSkin = skin("AchievementView", () => {
+  const realmImg = image("daily_json.realm_seal_png", { width: 88, height: 88 });
+  const gradeLab = heading();
+  const degreeBar = percentBar({ tone: "gold", width: 250, height: 14 });
+  const degreeLab = caption();
+  const bigRewardItem = plainItem({ size: 72 });
+  const rewardDot = redDot();
+  const rewardsBtn = linkButton("turnup081");
+  const descLab = hint();
+  const taskList = claimList();
+  const oneKeyBtn = secondaryButton("elim5");
+  const upgradeBtn = primaryButton("public155", { icon: RED_DOT });
+  const actions = footer(oneKeyBtn, upgradeBtn);
+  const realm = row(
+    { gap: spacing.md },
+    group({ elastic: false }, realmImg),
+    column({ flex: 1, gap: 6, align: "start" }, gradeLab, degreeBar, degreeLab),
+    column(group({ elastic: false }, bigRewardItem, rewardDot), rewardsBtn),
+  );
+  return {
+    root: page(goldPanel(realm, descLab), taskList, actions),
+    parts: { realmImg, gradeLab, degreeBar, degreeLab, bigRewardItem, rewardDot, rewardsBtn, descLab, taskList, oneKeyBtn, upgradeBtn, actions },
+  };
+});

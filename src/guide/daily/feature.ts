@@ -1,0 +1,89 @@
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { announcePlayerField } from "@/core/player/fieldEvents";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { bindSlot } from "@/mainui/bindSlot";
+import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { DailyJump, DailySwitch, DailyTab } from "./protocol";
+import { queueEvents } from "./queueRows";
+import { DAY_TASK_EVENTS, dailyChecks } from "./redPoints";
+import type { DailyFrame } from "./views/DailyFrame";
+
+type DailyChecks = typeof dailyChecks;
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    ACVALUE_CHANGE: [];
+    ACVALUE_REWARD_CHANGE: [];
+    /** Turns the daily hub, or the retrieval screen, to a tab. */
+    SELECT_TASK_VIEW: [tab?: number];
+    /** The player has come to look at the day's tasks. */
+    DAY_TASKS_SHOWN: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends DailyChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openTaskFrame(tab?: number, main?: boolean): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    DailyFrame: DailyFrame;
+  }
+}
+
+function addTabs(): void {
+  addHubTab(UIConst.TASK, {
+    key: DailyTab.Tasks,
+    order: DailyTab.Tasks,
+    name: "taskBtn",
+    label: "daily_tab_tasks",
+    title: "daily_json.daily_title_1_png",
+    switchId: DailySwitch.DayTasks,
+    page: lazyPage("TaskEveryDayFrame", () => import("./views/TaskEveryDayFrame")),
+    redDot: { check: dailyChecks.checkDailyTogRed, events: DAY_TASK_EVENTS },
+  });
+  addHubTab(UIConst.TASK, {
+    key: DailyTab.Queue,
+    order: DailyTab.Queue,
+    name: "queueBtn",
+    label: "daily_tab_queue",
+    title: "daily_json.daily_title_2_png",
+    page: lazyPage("TaskQueueView", () => import("./views/TaskQueueView")),
+    redDot: {
+      check: dailyChecks.checkDailyQueueRp,
+      // The rows register after this tab.
+      get events() {
+        return queueEvents();
+      },
+    },
+  });
+}
+
+export default defineFeature({
+  frames: { [UIConst.TASK]: () => import("./views/DailyFrame") },
+  register() {
+    announcePlayerField("acvalue", GEvent.ACVALUE_CHANGE);
+    announcePlayerField("acbox", GEvent.ACVALUE_REWARD_CHANGE);
+    addRedPointChecks(dailyChecks);
+    addOpenHelpers({
+      openTaskFrame: openHelper({ screen: UIConst.TASK, switches: [DailySwitch.Hub], params: (tab) => [tab] }),
+    });
+    functionEntries.register(DailySwitch.Hub, () => SwitchHelps.openTaskFrame());
+    addJump(DailyJump.Tasks, () => SwitchHelps.openTaskFrame(DailyTab.Tasks), { openType: DailySwitch.DayTasks });
+    addJump(DailyJump.Queue, () => SwitchHelps.openTaskFrame(DailyTab.Queue));
+    addTabs();
+  },
+  start() {
+    const { check, events } = hubRedDot(UIConst.TASK);
+    bindSlot("dailyBtn", { click: () => SwitchHelps.openTaskFrame(DailyTab.Tasks, true), dot: check, events });
+  },
+});

@@ -1,0 +1,3 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const getFucRetrieveIcon = iconPath("retrieve");

@@ -1,0 +1,11 @@
+import { list, scroller, skin } from "@/engine";
+import { bodyText, caption, footer, page, primaryButton, spacing } from "@/widgets/theme";
+import { RetrieveItem } from "./RetrieveItem";
+
+export const retrieveViewSkin = skin("RetrieveView", () => {
+  const typeList = list({ renderer: RetrieveItem, gap: spacing.sm });
+  const emptyLab = bodyText("retrieve_none", { textAlign: "center" });
+  const allBtn = primaryButton("retrieve_all");
+  const root = page(caption("retrieve_1", { textAlign: "center" }), emptyLab, scroller({ flex: 1 }, typeList), footer(allBtn));
+  return { root, parts: { typeList, emptyLab, allBtn } };
+});

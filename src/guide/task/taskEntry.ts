@@ -1,0 +1,18 @@
+import { App } from "@/core/App";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { TaskMsgProxy } from "./TaskMsgProxy";
+import { isComplete, type TaskRecord } from "./TaskRecord";
+
+/** A task as a row of a claim list. */
+export function taskEntry(task: TaskRecord, title = task.tem?.de ?? ""): ClaimEntry {
+  return {
+    title,
+    rewards: task.tem?.reward,
+    progress: [task.pro, task.tem?.mv ?? 0],
+    state: claimStateOf(isComplete(task), task.fin),
+    claim: () => App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid)),
+    go: task.tem?.jid ? () => TaskHelp.taskSkip(task) : undefined,
+  };
+}

@@ -1,0 +1,83 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { bindSlot } from "@/mainui/bindSlot";
+import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { FairyWelfareManager } from "./FairyWelfareManager";
+import { SIGN_JUMP, WELFARE_SWITCH, WelfareTab } from "./protocol";
+import { RewardHallManager } from "./RewardHallManager";
+import { RewardHallMsgProxy } from "./RewardHallMsgProxy";
+import type { FairyWelfareFrame } from "./views/FairyWelfareFrame";
+import type { SignPop } from "./views/SignPop";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    fawel: FairyWelfareManager;
+    rewardHall: RewardHallManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    DAY_SIGN_UPDATE: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkDaySignRedPoint(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFairyWelfare(tab?: number, main?: boolean): void;
+    openDaySign(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FairyWelfareFrame: FairyWelfareFrame;
+  }
+  interface Popups {
+    SignPop: SignPop;
+  }
+}
+
+const checkDaySignRedPoint = whileOpen(WELFARE_SWITCH, () => !App.fawel.todaySign || App.rewardHall.hasClaimableStep);
+
+function openDaySign(): void {
+  if (SwitchHelps.isopen(WELFARE_SWITCH)) void App.ui.showPopup("SignPop");
+}
+
+export default defineFeature({
+  models: () => ({ fawel: new FairyWelfareManager(), rewardHall: new RewardHallManager() }),
+  proxies: [RewardHallMsgProxy],
+  frames: { [UIConst.FAIRYWELFARE]: () => import("./views/FairyWelfareFrame") },
+  popups: { SignPop: () => import("./views/SignPop") },
+  register() {
+    addRedPointChecks({ checkDaySignRedPoint });
+    addOpenHelpers({
+      openDaySign,
+      openFairyWelfare: openHelper({ screen: UIConst.FAIRYWELFARE, switches: [WELFARE_SWITCH], params: (tab) => [tab] }),
+    });
+    functionEntries.register(WELFARE_SWITCH, () => SwitchHelps.openFairyWelfare());
+    addJump(SIGN_JUMP, openDaySign);
+    addHubTab(UIConst.FAIRYWELFARE, {
+      key: WelfareTab.Sign,
+      order: WelfareTab.Sign,
+      name: "signBtn",
+      label: "sign_tab",
+      title: "sign1",
+      page: lazyPage("SignView", () => import("./views/SignView")),
+      redDot: { check: checkDaySignRedPoint, events: [GEvent.DAY_SIGN_UPDATE] },
+    });
+  },
+  start() {
+    const { check, events } = hubRedDot(UIConst.FAIRYWELFARE);
+    bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign, true), dot: check, events });
+  },
+});

@@ -1,0 +1,29 @@
+import { DAY } from "@sandbox/server/runtime";
+import type { Game } from "@tests/driver";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { UIConst } from "@/core/ui/UIConst";
+
+export default defineScreens({
+  async start(game: Game) {
+    await game.login("veteran");
+    await game.skip(DAY);
+    await game.openFrame(UIConst.TASK);
+    await game.advance(600);
+    await game.tap("RetrieveTipPop > closeBtn");
+    await game.evaluate(({ App }) => App.ui.closeAll());
+  },
+  screens: {
+    dailyHub: {
+      frame: UIConst.TASK,
+      popups: { box: "AwardBoxView[0]" },
+      tabs: {
+        queue: "queueBtn",
+        achievements: { open: "achieveBtn", popups: { rewards: "rewardsBtn" } },
+      },
+    },
+    dailyWelfare: { frame: UIConst.FAIRYWELFARE, popups: { stage: "AwardBoxView[0]" } },
+    dailySignPop: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("SignPop")) },
+    dailyRetrieve: { frame: "RetrieveFrame" },
+    dailyRetrieveTip: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("RetrieveTipPop")) },
+  },
+});
