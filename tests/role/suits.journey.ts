@@ -108,6 +108,10 @@ for (const [line, way] of [
     await game.tap("upgradeTab");
     expect(await game.texts("part1")).toEqual(["+1"]);
     expect(await game.onServer((player) => suitLineOf(player, line).skillGrade)).toBe(1);
+    if (line !== Line.Harmony) return;
+    expect(await game.sees("oneKeyBtn")).toBe(false);
+    await game.tap("HarmonyEquipFrame > closeBtn");
+    await game.until("GodSuitFrame");
   });
 }
 

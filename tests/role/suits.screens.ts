@@ -1,12 +1,22 @@
+import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
+
+async function dress(game: Game): Promise<void> {
+  await game.tap("oneKeyBtn");
+  await game.advance(3000);
+}
 
 export default defineScreens({
   screens: {
     newGodSuit: {
       frame: UIConst.GOD_SUIT,
-      popups: { compose: "composeBtn", attrs: "attrBtn" },
-      tabs: { upgrade: { open: "upgradeTab", popups: { fetter: "upStepBtn" } }, jidu: "togBtn5" },
+      popups: { compose: { open: "composeBtn", tabs: { decompose: "decomposeTab" } }, attrs: "attrBtn" },
+      tabs: {
+        worn: { open: dress, popups: { piece: "part1" } },
+        upgrade: { open: "upgradeTab", popups: { fetter: "upStepBtn", piece: "part1", attrs: "attrBtn" } },
+        jidu: "togBtn5",
+      },
     },
     godSuits: {
       frame: UIConst.GOD_SUIT,

@@ -3,8 +3,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
 import { isopen } from "@/core/switches/switchTests";
 import { withoutBestSpares } from "@/items/bag/withoutBestSpares";
+import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { LINE_SWITCHES, Line } from "./luohou/lines";
 import { SuitSwitch, SuitTab } from "./protocol";
+import type { StepFamily } from "./steps/families";
 import type { StepSuit } from "./steps/StepSuit";
 
 /** After these, a step family may look different. */
@@ -21,12 +23,22 @@ export const STEP_EVENTS = [
   GEvent.SUIT_CAMP_UPDATE,
 ];
 
-/** The same for a line of the new god suit. */
-export const LINE_EVENTS = [GEvent.GOODS_UPDATE, GEvent.NGODSUIT_BAGINFO, GEvent.NEW_GODSUIT_INFO];
+/** The same for a line of the new god suit, whose recipes also cost money. */
+export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO];
 
 function hasWork(suit: StepSuit): boolean {
   return isopen(suit.family.switchId, false) && Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
 }
+
+/** The dots of a family's single parts: by son type for stepping up, by cast sub type for casting. */
+const stepCheck =
+  (key: StepFamily["key"]) =>
+  (part: number, betterCounts = false) =>
+    App.equip[key].canStep(part, betterCounts);
+const castCheck =
+  (key: StepFamily["key"]) =>
+  (sub: number, activation = false) =>
+    App.equip[key].cast.canRaise(sub, activation);
 
 /** Whether the bag holds pieces of the family that no part will need. */
 function checkResolveColorEqui(bag?: number): boolean {
@@ -68,6 +80,12 @@ export const suitChecks = {
   checkGodSuitRp: (): boolean => hasWork(App.equip.god),
   checkQishaSuitRp: (): boolean => hasWork(App.equip.qisha),
   checkPojunSuitRp: (): boolean => hasWork(App.equip.pojun),
+  checkComposeiteByType: stepCheck("god"),
+  checkQishaComposeiteByType: stepCheck("qisha"),
+  checkPojunComposeiteByType: stepCheck("pojun"),
+  checkGodCastPartRed: castCheck("god"),
+  checkQishaGodCastPartRed: castCheck("qisha"),
+  checkPojunGodCastPartRed: castCheck("pojun"),
   checkResolveColorEqui,
   checkNGodSuitRP,
   checkNGSuitBagRp,

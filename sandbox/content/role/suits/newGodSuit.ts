@@ -5,12 +5,12 @@ import { times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { EQUIPMENT_PARTS } from "@sandbox/content/core/goods/equipment";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
-import { HELD_NEW_GOD_SUIT_BAGS, WORN_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
+import { HELD_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
-import { Line, TOP_STAR } from "@/role/suits/luohou/lines";
+import { LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
 import { SuitRows } from "@/role/suits/protocol";
 import { pieceId } from "@/role/suits/SuitOwner";
 import { SuitBook } from "./suitBook";
@@ -24,31 +24,30 @@ interface LineRecipe {
   name: string;
   skill: string;
   tone: Tone;
-  firstPart: number;
   fromLevel: number;
 }
 
-export const LINE_RECIPES: LineRecipe[] = [
-  { line: Line.Luohou, name: "罗睺", skill: "蚀日魔威", tone: "violet", firstPart: 2091, fromLevel: 55 },
-  { line: Line.Jidu, name: "计都", skill: "吞月寒芒", tone: "blue", firstPart: 2101, fromLevel: 65 },
-  { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", firstPart: 2111, fromLevel: 85 },
+const LINE_RECIPES: LineRecipe[] = [
+  { line: Line.Luohou, name: "罗睺", skill: "蚀日魔威", tone: "violet", fromLevel: 55 },
+  { line: Line.Jidu, name: "计都", skill: "吞月寒芒", tone: "blue", fromLevel: 65 },
+  { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", fromLevel: 85 },
 ];
 
 const materialOf = (line: Line) => 300192020 + line;
 /** Compose categories share their texts with those of the bag. */
 const categoryOf = (line: Line) => 10 + line;
-const partsOf = ({ firstPart }: LineRecipe) => times(EQUIPMENT_PARTS.length, (index) => firstPart + index);
+const partsOf = ({ line }: LineRecipe) => LINE_WEAR[line].sonTypes.toSorted((a, b) => a - b);
 const upgradeTypeOf = (line: Line, index: number) => (line - 1) * EQUIPMENT_PARTS.length + index + 1;
 
 const book = new SuitBook();
 
-function addPart({ line, name, tone, firstPart }: LineRecipe, index: number): void {
+function addPart({ line, name, tone }: LineRecipe, part: number, index: number): void {
   const [plainPart = 0, partName = "", subject = "", attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
-  const [wornBag, nbtype] = [WORN_NEW_GOD_SUIT_BAGS[line - 1], HELD_NEW_GOD_SUIT_BAGS[line - 1]];
+  const [wornBag, nbtype] = [LINE_WEAR[line].bag, HELD_NEW_GOD_SUIT_BAGS[line - 1]];
   const sort = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.indexOf(plainPart) + 1;
   times(TOP_STAR, (below) => {
     const grade = below + 1;
-    const tid = pieceId(firstPart + index, grade);
+    const tid = pieceId(part, grade);
     const art = goodsIcon(subject, tone, { mark: String(grade), precious: true });
     const desc = `${name}套装的${grade}阶部件，${PIECES_PER_RECIPE}件相同的部件可合成更高一阶。`;
     const piece = { tid, nbtype, name: name + partName, qua: 4 + Math.min(below, 3), art, desc };
@@ -71,7 +70,7 @@ function addLine(recipe: LineRecipe): void {
   const rising = (grades: number, atk: number) => times(grades, (below) => basicAttrs(atk * line * (below + 1)));
 
   const suit = { masType: SuitRows.NewGodSuit, sonType: line, name: skill, maxgrade: TOP_STAR, p5: parts.join() };
-  const bags = { p1: WORN_NEW_GOD_SUIT_BAGS[line - 1], p2: HELD_NEW_GOD_SUIT_BAGS[line - 1] };
+  const bags = { p1: LINE_WEAR[line].bag, p2: HELD_NEW_GOD_SUIT_BAGS[line - 1] };
   book.addRow({ ...suit, ...bags, attrid: book.addAttrs(suit, rising(TOP_STAR, 60)) });
 
   const maxgrade = TOP_UPGRADE / UPGRADES_PER_FETTER;
@@ -96,7 +95,7 @@ function addLine(recipe: LineRecipe): void {
     { id: 30928 + line * 2, fromLevel, chance: 15, goods: [materialOf(line)] },
     { id: 30929 + line * 2, fromLevel, chance: 6, goods: parts.map((part) => pieceId(part, 1)) },
   );
-  for (const index of parts.keys()) addPart(recipe, index);
+  for (const [index, part] of parts.entries()) addPart(recipe, part, index);
 }
 
 LINE_RECIPES.forEach(addLine);

@@ -35,7 +35,7 @@ function armouredFigure(tone: Tone, index: number) {
     armoured: true,
   };
   const weapon = { blade: "greatsword", steel: light, light: base, radiant: true } as const;
-  return [suitFigure(index + 1), standingDoll(1, { height: 300, outfit, weapon })];
+  return [suitFigure(index + 1), standingDoll(1, { height: 280, outfit, weapon })];
 }
 
 const tool = (subject: Subject) => picture(42, 42, emblem(subject, 21, 21, 38));

@@ -1,15 +1,13 @@
 import { charge, give } from "@sandbox/server/core/goods/inventory";
-import type { WornBag } from "@sandbox/server/core/goods/wearing";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsReason } from "@/core/goods/protocol";
-import { LINE_SWITCHES, LINES, type Line } from "@/role/suits/luohou/lines";
+import { LINE_SWITCHES, LINE_WEAR, LINES, type Line } from "@/role/suits/luohou/lines";
 import { type LinePart, SuitLine } from "@/role/suits/luohou/SuitLine";
-import { EquipPush, EquipRequest, emptyNewGodSuit, NewGodSuitOp, SuitRows } from "@/role/suits/protocol";
+import { EquipPush, EquipRequest, emptyNewGodSuit, NewGodSuitOp } from "@/role/suits/protocol";
 import { suitOwner } from "./suitOwner";
 
 const records = playerRecord("newGodSuit", emptyNewGodSuit);
@@ -64,11 +62,6 @@ function raiseFetter(suit: SuitLine): void {
   suit.record.fetters[suit.line] = suit.fetterGrade + 1;
 }
 
-function wornBag(line: Line): WornBag {
-  const { p1: bag, p5: parts } = UpgradeTempCate.getTempByParams(SuitRows.NewGodSuit, line, 1) ?? {};
-  return { bag: Number(bag), sonTypes: String(parts).split(",").map(Number) };
-}
-
 const anyLine = arg.oneOf(LINES);
 
 export default defineServerFeature({
@@ -91,9 +84,6 @@ export default defineServerFeature({
     ),
   ],
 
-  // The tables name the bags, and they are not there yet when this module loads.
-  get wornBags() {
-    return LINES.map(wornBag);
-  },
+  wornBags: LINES.map((line) => LINE_WEAR[line]),
   attributes: (player) => allLines(player).flatMap((suit) => [...suit.stepAttrs(), ...suit.upgradeAttrs()]),
 });

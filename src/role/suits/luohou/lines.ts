@@ -1,3 +1,5 @@
+import { WORN_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { SuitSwitch } from "../protocol";
 
 /** The lines of the new god suit. The third has a screen of its own. */
@@ -11,6 +13,13 @@ export const LINE_SWITCHES: Readonly<Record<Line, number>> = {
   [Line.Jidu]: SuitSwitch.Jidu,
   [Line.Harmony]: SuitSwitch.Harmony,
 };
+
+/** Where each line is worn, and its parts. The suit rows repeat this, for the screens. */
+export const LINE_WEAR = {
+  [Line.Luohou]: { bag: WORN_NEW_GOD_SUIT_BAGS[0], sonTypes: GoodsSonTypeArray.LUOHOU_EQUIP_TYPE_ARRAY },
+  [Line.Jidu]: { bag: WORN_NEW_GOD_SUIT_BAGS[1], sonTypes: GoodsSonTypeArray.JIDU_EQUIP_TYPE_ARRAY },
+  [Line.Harmony]: { bag: WORN_NEW_GOD_SUIT_BAGS[2], sonTypes: GoodsSonTypeArray.HM_EQUIP_TYPE_ARRAY },
+} as const;
 
 export const TOP_STAR = 5;
 

@@ -1,5 +1,6 @@
 import { CENTER, column, type DisplayObject, FILL, group, image, row } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
+import { PowerAlign } from "@/widgets/numbers/PowerView";
 import { frameMetrics, glow, pedestal, roundButton, spacing } from "@/widgets/theme";
 import { suitPicture } from "../suitArt";
 
@@ -24,6 +25,7 @@ export function suitStage(leftTools: DisplayObject[], rightTools: DisplayObject[
   const lights = places.map((place) => group(place));
   const columns = places.map((place) => column({ ...place, justify: "evenly" }));
   const power = fightView({ horizontalCenter: 0, top: spacing.md });
+  power.setAlign(PowerAlign.Centre);
   const tools = { bottom: ACTIONS_HEIGHT, gap: spacing.xs };
   const root = group(
     FILL,

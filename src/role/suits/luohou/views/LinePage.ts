@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { Skin } from "@/engine";
@@ -6,11 +5,9 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LINE_EVENTS } from "../../redPoints";
 import { lineFigure, suitPicture } from "../../suitArt";
 import { attrRow } from "../../views/attrText";
-import { SuitAttrPop } from "../../views/SuitAttrPop";
 import type { SuitLine } from "../SuitLine";
 import type { LinePageParts } from "./LinePage.skin";
 import { LuohouGirdItem } from "./LuohouGirdItem";
-import { screenOf } from "./screenOf";
 
 /** A page of a line: its parts round its figure, the bonus of the whole line, and what the next one asks. */
 export abstract class LinePage<Parts extends LinePageParts> extends BaseUI<Parts> {
@@ -42,10 +39,6 @@ export abstract class LinePage<Parts extends LinePageParts> extends BaseUI<Parts
     this.parts.power.update(this.suit.power);
     this.parts.gradeTxt.text = title;
     this.parts.bonusTxt.richText = attrRow(attrsAt(grade || 1), grade > 0);
-  }
-
-  protected showSummary(titleKey: string, records: readonly MaybeAttrs[]): void {
-    App.ui.popup(screenOf(this.suit.line), SuitAttrPop, null, titleKey, records);
   }
 
   private initItem(): void {

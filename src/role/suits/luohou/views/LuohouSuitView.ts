@@ -7,7 +7,7 @@ import { LuohouUpstepView } from "./LuohouUpstepView";
 
 /** The two pages of a line of the new god suit. */
 export class LuohouSuitView extends SubTabView {
-  constructor(line: Line, id = "LuohouSuitView") {
+  constructor(line: Line, id = "LuohouSuitView", UpgradePage = LuohouUpGradeView) {
     const suit = App.equip.line(line);
     super(id, [
       {
@@ -21,7 +21,7 @@ export class LuohouSuitView extends SubTabView {
         key: 1,
         name: "upgradeTab",
         label: "store001",
-        page: () => new LuohouUpGradeView(suit),
+        page: () => new UpgradePage(suit),
         redDot: { check: () => hasUpgradeWork(line), events: LINE_EVENTS },
       },
     ]);

@@ -7,8 +7,8 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS, suitChecks } from "../../redPoints";
-import { Line } from "../lines";
 import type { SuitLine } from "../SuitLine";
+import { LuohouUgAttrPop } from "./attrPops";
 import { fetterGoalText } from "./fetterGoalText";
 import { LinePage } from "./LinePage";
 import { upgradeSkin } from "./LinePage.skin";
@@ -16,11 +16,10 @@ import { SlotType } from "./LuohouGirdItem";
 import { LuohouUpFetterPop } from "./LuohouUpFetterPop";
 import { screenOf } from "./screenOf";
 
-/** The upgrade grades of a line's parts, and its fetter. Harmony parts are upgraded only one by one. */
+/** The upgrade grades of a line's parts, and its fetter. */
 export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
-  constructor(suit: SuitLine) {
-    super("LuohouUpGradeView", upgradeSkin, suit, SlotType.Upgrade);
-    this.parts.oneKeyBtn.visible = suit.line !== Line.Harmony;
+  constructor(suit: SuitLine, id = "LuohouUpGradeView") {
+    super(id, upgradeSkin, suit, SlotType.Upgrade);
   }
 
   protected override initEvent(): void {
@@ -28,7 +27,7 @@ export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
     const { line } = this.suit;
     this.onTap(oneKeyBtn, this.upgradeAll);
     this.onTap(upStepBtn, () => App.ui.popup(screenOf(line), LuohouUpFetterPop, null, line));
-    this.onTap(attrBtn, () => this.showSummary("godsuit82", this.suit.upgradeAttrs()));
+    this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouUgAttrPop, null, line));
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitUpGradeOneKeyRP(line), LINE_EVENTS);
     bindRedPoint(upStepBtn, () => suitChecks.checkNGSuitFetterUpGradeRP(line), LINE_EVENTS);
   }

@@ -15,6 +15,7 @@ import { goalColor } from "../../views/attrText";
 import { bindPackButton } from "../../views/bindPackButton";
 import { getGoodsStarByGrade, Line } from "../lines";
 import type { SuitLine } from "../SuitLine";
+import { LuohouAttrPop } from "./attrPops";
 import { LinePage } from "./LinePage";
 import { upstepSkin } from "./LinePage.skin";
 import { LuohouComposePop } from "./LuohouComposePop";
@@ -37,7 +38,7 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     this.onTap(skillBtn, this.raiseSkill);
     this.onTap(composeBtn, () => App.ui.popup(screenOf(line), LuohouComposePop, null, line));
     this.onTap(harmonyBtn, this.openHarmony);
-    this.onTap(attrBtn, () => this.showSummary("suit10", this.suit.stepAttrs()));
+    this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouAttrPop, null, line));
     bindPackButton(giftBtn, PACK_LINES_BEFORE + line);
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
     bindRedPoint(composeBtn, () => suitChecks.checkNGSuitCompoundRedPoint(line), MATERIAL_EVENTS);

@@ -14,10 +14,10 @@ import { SuitTab } from "../../protocol";
 import { STEP_EVENTS, suitChecks } from "../../redPoints";
 import { SuitEffect } from "../../suitArt";
 import { bindPackButton } from "../../views/bindPackButton";
-import { SuitAttrPop } from "../../views/SuitAttrPop";
 import type { StepSuit } from "../StepSuit";
 import { FAMILY_LOOKS } from "./familyLooks";
 import { GodQuenChingView } from "./GodQuenChingView";
+import { GodSuitAttrPop } from "./GodSuitAttrPop";
 import { GodSuitItemView } from "./GodSuitItemView";
 import { godSuitViewSkin } from "./GodSuitView.skin";
 import { GodSuitCastView, GodSuitEquipView } from "./oneKeyPanels";
@@ -67,7 +67,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
     const { subTabRow, resolveBtn, attrBtn } = this.parts;
     subTabRow.parts.btnGroup.on("changing", this.checkGate, this);
     this.onTap(resolveBtn, this.goDecomposing);
-    this.onTap(attrBtn, this.showAttrs);
+    this.onTap(attrBtn, () => App.ui.popup(UIConst.GOD_SUIT, GodSuitAttrPop, null, this.tabType, this.suit));
     this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.updateView);
     bindRedPoint(resolveBtn, () => suitChecks.checkResolveColorEqui(this.suit.family.bag), STEP_EVENTS);
   }
@@ -116,12 +116,5 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   private goDecomposing(): void {
     SwitchHelps.openBag(BagTab.Decompose);
     App.ui.returnTo(UIConst.BAG, UIConst.GOD_SUIT, null, FAMILY_LOOKS[this.suit.family.key].page);
-  }
-
-  private showAttrs(): void {
-    const { suit } = this;
-    const lineAttrs = FAMILY_LOOKS[suit.family.key].summedLines.map((line) => suit.lineAttrs(line));
-    const records = suit.trackOf(this.tabType)?.attrs() ?? [...suit.pieceAttrs(), ...lineAttrs];
-    App.ui.popup(UIConst.GOD_SUIT, SuitAttrPop, null, "godsuit17", records);
   }
 }
