@@ -22,6 +22,9 @@ journey("the suit gather pays its two-piece reward once", async ({ game }) => {
   expect(await game.textOf("collectTxt")).toBe("青云套装 3/10");
   expect(await game.textOf("nextTxt")).toMatch(/^4件/);
   expect(await game.onServer((player) => suitStages.of(player)[1])).toBe(1);
+
+  await game.press("GatherView > rightBtn", 1000);
+  expect([await game.sees("GatherView > leftBtn"), await game.sees("GatherView > rightBtn")]).toEqual([true, false]);
 });
 
 journey("a collection pack that the VIP grade unlocks is taken once", async ({ game }) => {

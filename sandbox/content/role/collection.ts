@@ -36,8 +36,8 @@ const packs = TABS.flatMap(({ suit, grade }, tab) =>
 );
 
 const tabPictures = TABS.flatMap(({ name, tone }, index) => [
-  [`sc_tog_${index + 1}`, ribbon(`${name}套装`, tone, 44)],
-  [`sc_untog_${index + 1}`, ribbon(`${name}套装`, "ink", 44)],
+  [`sc_tog_${index + 1}`, ribbon(`${name}套装`, tone, 40)],
+  [`sc_untog_${index + 1}`, ribbon(`${name}套装`, "ink", 40)],
 ]);
 const plate = (fill: number, edge: number) => fixedPlate({ width: 116, height: 170, radius: 12, fill, edge });
 const button = barButtons("top", { suitCollection: { art: ["cape-armor", "典藏"], index: 35 } });

@@ -1,6 +1,5 @@
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
-import { FrameEffectTogView } from "@/widgets/frame/FrameEffectTogView";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { fightView } from "@/widgets/numbers/FightView";
 import {
@@ -9,9 +8,11 @@ import {
   heading,
   hint,
   linkButton,
+  nextButton,
   ONE_LINE,
   page,
   panel,
+  previousButton,
   primaryButton,
   progressBar,
   spacing,
@@ -20,21 +21,23 @@ import {
 } from "@/widgets/theme";
 import { PARTS, piecesForNext, STAGES } from "../rules";
 import { GatherEquipItem } from "./GatherEquipItem";
-import { BADGE_WIDTH, GatherSuitBtnItem } from "./suitBadges";
+import { GatherSuitBtnItem } from "./suitBadges";
 
+const ARROW = { width: 34, height: 62, top: 5 };
 const BAR_WIDTH = 390;
 const TARGET_WIDTH = 50;
 
 export const gatherSkin = skin("GatherView", () => {
   const suitList = list({ renderer: GatherSuitBtnItem, horizontal: true, requireSelection: true });
   const strip = scroller({ ...FILL, left: 30, right: 30 }, suitList);
-  const arrows = new FrameEffectTogView().set({ togW: BADGE_WIDTH });
+  const leftBtn = previousButton({ ...ARROW, left: -6 });
+  const rightBtn = nextButton({ ...ARROW, right: -6 });
 
   const slots = PARTS.map((part) => new GatherEquipItem(part));
   const side = (parity: number) =>
     column({ top: 0, bottom: 0, justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const showcase = image(CENTER);
-  const power = fightView({ horizontalCenter: 0, top: 4 });
+  const power = fightView({ horizontalCenter: 36, top: 4 });
   const collectTxt = heading(ONE_LINE);
   const vipLink = caption({ ...ONE_LINE, textColor: colors.link });
   const attrBtn = linkButton("gather_attrs");
@@ -71,13 +74,29 @@ export const gatherSkin = skin("GatherView", () => {
   return {
     root: page(
       { gap: spacing.sm, padding: [spacing.sm, spacing.lg] },
-      group({ height: 96 }, strip, arrows),
+      group({ height: 96 }, strip, leftBtn, rightBtn),
       stage,
       progress,
     ),
     parts: {
-      ...{ suitList, strip, arrows, slots, showcase, power, collectTxt, vipLink, attrBtn, albumBtn },
-      ...{ bar, targets, prize, nextTxt, getBtn, getGroup, hasGet },
+      suitList,
+      strip,
+      leftBtn,
+      rightBtn,
+      slots,
+      showcase,
+      power,
+      collectTxt,
+      vipLink,
+      attrBtn,
+      albumBtn,
+      bar,
+      targets,
+      prize,
+      nextTxt,
+      getBtn,
+      getGroup,
+      hasGet,
     },
   };
 });

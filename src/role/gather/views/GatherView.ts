@@ -21,6 +21,7 @@ import type { SuitTemp } from "../SuitTempCate";
 import { gatherSkin } from "./GatherView.skin";
 import { SuitAlbumPop } from "./SuitAlbumPop";
 import { SuitAttrPop } from "./SuitAttrPop";
+import { scrollWhileHeld } from "./scrollWhileHeld";
 import { getSuitAdvIcon } from "./suitArt";
 import { BADGE_WIDTH } from "./suitBadges";
 
@@ -28,6 +29,7 @@ const SUPER_VIP_SUIT = 3;
 const LINES_SHOWN = 2;
 /** The strip scrolls until so many badges, counted from the selected one, are in sight. */
 const BADGES_AHEAD = 2.8;
+const SCROLL_STEP = 10;
 const LIT = 0xffffff;
 const UNLIT = 0x4a565c;
 
@@ -57,8 +59,9 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
   }
 
   protected override initEvent(): void {
-    const { suitList, strip, arrows, getBtn, attrBtn, albumBtn, vipLink } = this.parts;
-    arrows.regisetScroller(strip);
+    const { suitList, strip, leftBtn, rightBtn, getBtn, attrBtn, albumBtn, vipLink } = this.parts;
+    scrollWhileHeld(leftBtn, strip, -SCROLL_STEP);
+    scrollWhileHeld(rightBtn, strip, SCROLL_STEP);
     suitList.on("changing", (event) => {
       if ((suitList.items[event.index]?.index ?? 0) <= App.suit.getCurrentGatherSuitIndex()) return;
       event.preventDefault();

@@ -19,7 +19,7 @@ const runeViewSkin = skin("RuneView", () => {
     const place = { horizontalCenter: RADIUS * Math.sin(angle), verticalCenter: 10 - RADIUS * Math.cos(angle) };
     return new RuneSocket(index + 1).set(place);
   });
-  const power = fightView(CENTER);
+  const power = fightView({ horizontalCenter: 32, verticalCenter: 0 });
   const helpBtn = helpButton({ right: 0, top: 0 });
   const attrGroup = tiles({ columns: 3, lineGap: spacing.sm });
   const emptyTxt = hint("rune_none_inlaid", { textAlign: "center" });

@@ -72,7 +72,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     const ids = runes.map(({ id }) => id);
     const confirm = () => {
       RuneMsgProxy.sendRune(RuneOp.Resolve, 0, 0, ids);
-      App.rune.resolveArr = [];
+      this.choose([]);
     };
     if (runes.length === 0) showTip("rune_choose_first");
     else if (runes.every(isPlain)) confirm();
