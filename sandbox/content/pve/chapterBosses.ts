@@ -8,6 +8,7 @@ import { BossSkill } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { soulLoot } from "../role/soul/soulLoot";
 import { BOSSES, type CreatureEntry } from "../world/creatures/roster";
 import { ArenaMap } from "../world/maps/mapIds";
 
@@ -44,6 +45,7 @@ export function chapterBoss(chapter: number): BossTemp {
     { tid: Currency.gold, count: 1000 + 500 * chapter },
     { tid: Currency.gp, count: 60 + 24 * (2 * chapter - 1) ** 2 },
     ...growthLoot(chapter),
+    ...soulLoot(chapter),
   ]);
   return { id: mainBossId(chapter), ...(looks[(chapter - 1) % looks.length] ?? BossLooks.tiger), chapter, reward };
 }

@@ -71,7 +71,7 @@ export default defineContent({
   texts: {
     fashion28: "提升成功",
     public090: "{}阶",
-    revelry09: "材料不足或暂无可提升的部位",
+    revelry09: "条件不足",
     soul54: "穿戴成功",
     soul110: "分解",
     store105: "已达最高阶",

@@ -29,7 +29,7 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
   protected abstract worthAt(part: UpgradeTemp, star: number): { attrs: MaybeAttrs; skill: string; power: number };
 
   /** The items that the star after this one takes. */
-  protected abstract upStepCost(star: number): number;
+  protected abstract upStepCost(star: number, part: UpgradeTemp): number;
 
   protected abstract sendUpStep(sonType: number): void;
 
@@ -37,7 +37,7 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
     const { sonType, maxgrade, qua = 0, name = "" } = part;
     const star = this.getStarGrade(sonType);
     const { attrs, skill, power } = this.worthAt(part, Math.max(1, star));
-    const cost = { tid: costOf(part).tid, count: this.upStepCost(star) };
+    const cost = { tid: costOf(part).tid, count: this.upStepCost(star, part) };
     const verdict = this.checkHasActive(part) ? priced(cost, countHeld) : refused("shikigami06");
     const upStep = {
       labelKey: star > 0 ? "public008" : "public012",

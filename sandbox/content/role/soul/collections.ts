@@ -1,0 +1,144 @@
+import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
+import { card } from "@sandbox/content/art/recipes/card";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { defineContent } from "@sandbox/content/build/defineContent";
+import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { upgradeId } from "@sandbox/content/core/upgradeTrack";
+import { cardSystemIcons } from "@/advance/shared/icons";
+import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import { BagType } from "@/core/goods/BagType";
+import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
+import { soulIcons } from "@/role/soul/soulArt";
+import { type Art, contentOf, FOUND_AT } from "./supplies";
+
+const TOP_STAR = 5;
+const USUAL_KIND = 2;
+const FIRST_SKILL_ICON = 200;
+
+const BONES = [
+  ["头骨", "skull-crack"],
+  ["臂骨", "skeletal-hand"],
+  ["脊骨", "spinal-coil"],
+  ["腿骨", "broken-bone"],
+  ["盆骨", "pelvis-bone"],
+  ["胸骨", "ribcage"],
+] as const;
+
+const SUITS: { name: string; qua: number; art: Art; skill: AttributeTemp }[] = [
+  { name: "撼地", qua: 4, art: ["bear-head", "bronze"], skill: { hp: 6000, desc: "生命+6000" } },
+  { name: "幽鳞", qua: 5, art: ["snake", "violet"], skill: { dodge: 300, desc: "闪避+300" } },
+  { name: "荒龙", qua: 6, art: ["dinosaur-bones", "red"], skill: { crit: 500, desc: "暴击+500" } },
+];
+
+const CARDS: { name: string; qua: number; art: Art }[] = [
+  { name: "迷梦蝶", qua: 3, art: ["butterfly", "pink"] },
+  { name: "碧磷蛇", qua: 3, art: ["snake", "green"] },
+  { name: "织影蛛", qua: 4, art: ["spider-alt", "violet"] },
+  { name: "大地熊", qua: 4, art: ["bear-head", "bronze"] },
+  { name: "雪原狐", qua: 5, art: ["fox-head", "cyan"] },
+  { name: "沧海蛟", qua: 6, art: ["sea-dragon", "blue"] },
+];
+
+const FETTERS: { name: string; qua: number; art: Art; members: number[] }[] = [
+  { name: "密林毒影", qua: 4, art: ["spider-alt", "green"], members: [1, 2, 3] },
+  { name: "山海之主", qua: 6, art: ["dragon-spiral", "blue"], members: [4, 5, 6] },
+];
+
+const book = new RowBook();
+const skeletonParts: Record<number, number> = {};
+
+/** A suit or a fetter has a row, and a record, for each star of its members. */
+function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): void {
+  const records = Array.from({ length: TOP_STAR }, (_, grade) => basicAttrs(attack * (grade + 1)));
+  const columns = {
+    ...row,
+    icon: row.sonType,
+    sort: row.sonType,
+    maxgrade: TOP_STAR,
+    attrid: book.addAttrs(row, records),
+  };
+  for (let grade = 1; grade <= TOP_STAR; grade++) book.addRow(columns, grade);
+}
+
+for (const [index, { name, qua, art, skill }] of SUITS.entries()) {
+  const suit = { masType: SoulType.boneSuit, sonType: index + 1 };
+  const members = BONES.map(([boneName, subject], place) => {
+    const id = { masType: SoulType.bone, sonType: index * BONES.length + place + 1 };
+    const tid = itemOf(id.masType, id.sonType);
+    const attrs = attributeRecord(basicAttrs(20 * suit.sonType));
+    const named = { name: name + boneName, qua };
+    book.addRow({
+      ...id,
+      ...named,
+      maxgrade: TOP_STAR,
+      cost: `${tid},1`,
+      attrid: book.addAttrs(id, [attrs]),
+      p2: suit.sonType,
+    });
+    book.goods.push({
+      ...named,
+      tid,
+      desc: `激活魂骨「${named.name}」，已激活时可用于升星。`,
+      masttype: id.masType,
+      sontype: id.sonType,
+      p2: attrs.attrcap,
+      p3: suit.masType,
+      jumpid: FOUND_AT,
+      fucjumpid: soulJump(SoulTab.Bones),
+      art: goodsIcon(subject, art[1]),
+    });
+    skeletonParts[upgradeId(id.masType, id.sonType, 1)] = place + 1;
+    return id.sonType;
+  });
+  const icon = FIRST_SKILL_ICON + suit.sonType;
+  const attrext = book.addAttrs(suit, [skill], 1);
+  addSuit(
+    { ...suit, name: `${name}魂骨`, qua, attrext, p1: icon, p4: USUAL_KIND, p5: members.join() },
+    60 * suit.sonType,
+  );
+  book.files[soulIcons.getSoulSkillIcon(icon)] = skillIcon(...art);
+  book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(...art);
+  book.files[soulIcons.getSoulBoneFigure(suit.sonType)] = goodsIcon(...art, { size: 200 });
+}
+
+for (const [index, { name, qua, art }] of CARDS.entries()) {
+  const id = { masType: SoulType.guideCard, sonType: index + 1 };
+  const tid = itemOf(id.masType, id.sonType);
+  const desc = `激活图鉴「${name}」，已激活时可用于升星。`;
+  const attrid = book.addAttrs(id, [basicAttrs(30 * (qua - 2))]);
+  const place = { icon: id.sonType, sort: id.sonType, p4: USUAL_KIND };
+  book.addRow({ ...id, ...place, name, qua, desc, attrid, maxgrade: TOP_STAR, cost: `${tid},1` });
+  book.goods.push({
+    tid,
+    name,
+    qua,
+    desc,
+    nbtype: BagType.Cards,
+    outsrc: "首领掉落",
+    jumpid: FOUND_AT,
+    fucjumpid: soulJump(SoulTab.Guide),
+    art: goodsIcon(...art, { mark: "鉴" }),
+  });
+  book.files[soulIcons.getSoulGuideCard(id.sonType)] = card(...art);
+}
+
+for (const [index, { name, qua, art, members }] of FETTERS.entries()) {
+  addSuit({ masType: SoulType.guideFetter, sonType: index + 1, name, qua, p5: members.join() }, 20 * qua);
+  book.files[cardSystemIcons.getFetterIcon(SoulType.guideCard, index + 1)] = skillIcon(...art, 96);
+}
+
+export default defineContent({
+  ...contentOf(book),
+  staticData: { SOULBOND: skeletonParts, SOULGUIDE_MAX_NUM: 3 },
+  texts: {
+    ...Object.fromEntries(BONES.map(([name], index) => [`soul_bone_part_${index + 1}`, name])),
+    shikigami55: "<font color={}>{}：{}</font>",
+    shikigami121: "<font color={}>{}</font>",
+    soul95: "魂骨属性",
+    soulguide_0: "图鉴属性",
+    soul_raise_all: "一键升星",
+    soul_no_bone: "没有可以升星的魂骨",
+    soul_bones_ready: "全部魂骨达到{}星<font color={}>（{}/{}）</font>",
+  },
+});

@@ -1,0 +1,128 @@
+import { basicAttrs, RowBook } from "@sandbox/content/advance/shared/RowBook";
+import { card } from "@sandbox/content/art/recipes/card";
+import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
+import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import type { AttributeTemp, ForgeTemp } from "@/core/config/rows";
+import { BagType } from "@/core/goods/BagType";
+import { qualityColor } from "@/core/goods/qualities";
+import { RecipeKind } from "@/items/compose/rules";
+import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
+import { soulIcons } from "@/role/soul/soulArt";
+import { contentOf, FOUND_AT, FUSE_STONE, ringId, SOULS } from "./supplies";
+
+const PARTS: [name: string, attrs: AttributeTemp][] = [
+  ["锋", { atk: 3 }],
+  ["命", { hp: 60 }],
+  ["御", { def: 3 }],
+  ["烈", { crit: 2 }],
+  ["影", { dodge: 2 }],
+  ["勇", { atk: 2, hp: 20 }],
+  ["磐", { def: 2, hp: 20 }],
+  ["衡", { atk: 2, def: 1 }],
+];
+
+/** With the level at which a ring of the tier begins. */
+const TIERS = [
+  { name: "凡品", qua: 3, level: 1 },
+  { name: "灵品", qua: 4, level: 10 },
+  { name: "玄品", qua: 5, level: 50 },
+  { name: "地品", qua: 6, level: 60 },
+  { name: "神赐", qua: 7, level: 70 },
+];
+
+const BIG_SKILLS = ["苍狼噬月", "玄龟镇海", "神鹰掣电", "金虎撼岳", "赤龙灭世"];
+const FUSIONS_PER_LEVEL = 3;
+
+const book = new RowBook();
+const recipes: ForgeTemp[] = [];
+
+book.goods.push({
+  tid: FUSE_STONE,
+  name: "融魂石",
+  qua: 4,
+  desc: "融合魂环所需，使武魂身上的每一枚魂环增长年份。分解多余的魂环也可获得。",
+  jumpid: FOUND_AT,
+  fucjumpid: soulJump(SoulTab.Rings),
+  art: goodsIcon("soul-vessel", "cyan"),
+});
+
+for (const [partIndex, [part, attrs]] of PARTS.entries()) {
+  for (const [tierIndex, { name, qua, level }] of TIERS.entries()) {
+    const tier = tierIndex + 1;
+    const tid = ringId(partIndex + 1, tier);
+    book.attrtemp[tid] = attributeRecord(Object.fromEntries(Object.entries(attrs).map(([key, n]) => [key, n * tier])));
+    book.goods.push({
+      tid,
+      qua,
+      name: `${name}${part}魂环`,
+      desc: "妖兽精魂凝成的光环。镶嵌到武魂后发挥十倍威力，融合可增长年份。",
+      nbtype: BagType.SoulRings,
+      p1: tid,
+      p3: tier,
+      p4: level,
+      resolve: 1,
+      jumpid: FOUND_AT,
+      fucjumpid: soulJump(SoulTab.Rings),
+      art: goodsIcon("swirl-ring", qualityColor(qua), { mark: part }),
+    });
+    recipes.push({ id: tid, mtype: RecipeKind.Decompose, nmat: tid, mat1: FUSE_STONE, ct1: tier ** 2, p2: 1 });
+  }
+}
+
+for (const [index, { art }] of SOULS.entries()) {
+  const id = { masType: SoulType.bigSkill, sonType: index + 1 };
+  const attrid = book.addAttrs(id, [basicAttrs(60 * id.sonType)]);
+  book.addRow({ ...id, name: BIG_SKILLS[index], maxgrade: 10, icon: id.sonType, attrid, p1: FUSIONS_PER_LEVEL });
+  book.files[soulIcons.getSoulSkillIcon(id.sonType)] = skillIcon(...art);
+  book.files[soulIcons.getSoulBg(id.sonType)] = card(...art, { width: 86, height: 104 });
+  book.files[soulIcons.getSoulFigure(id.sonType)] = goodsIcon(...art, { size: 200 });
+}
+
+const { tables, files } = contentOf(book);
+
+export default defineContent({
+  tables: { ...tables, forgetemp: rowsBy("id", recipes) },
+  files,
+  config: {
+    SOULLINK_BAG_OPEN: "0,500,3000,10000,25000",
+    SOULLINK_BAG_INLAY: "2,3,3,4,4",
+    SOULLINK_AVATAR: SOULS.map((_, index) => index + 1).join(),
+    SOULLINK_CONF: `${FUSE_STONE},10`,
+  },
+  staticData: { SOUL_NUM: SOULS.length, SOULRING_NUM: PARTS.length },
+  texts: {
+    ...Object.fromEntries(PARTS.map(([name], index) => [`soul_ring_part_${index + 1}`, `${name}魂环`])),
+    rune010: "解锁",
+    soul01: "一键镶嵌",
+    soul02: "融合",
+    soul14: "融魂石不足",
+    soul15: "镶满八枚魂环后方可融合",
+    soul31: "该武魂尚未激活",
+    soul44: "魂环总年份达到{}年可解锁",
+    soul52: "融合成功，魂环年份增长",
+    soul66: "魂环属性",
+    soul67: "镶嵌属性",
+    soul68: "武魂属性",
+    soul_total_years: "当前总年份：{}年",
+    soul_years: "年份 {}　总年份 {}",
+    soul_ring_years: "{}年",
+    soul_ring_too_old: "该武魂承受不了这枚魂环",
+    soul_no_better_ring: "没有更好的魂环",
+    soul_big_skill: "武魂真技",
+    soul_level: "{} {}级",
+    soul_fusions: "{}：融合次数<font color={}>（{}/{}）</font>",
+    soul_needs_fusions: "该武魂融合{}次后可提升",
+  },
+  json: {
+    desc: {
+      SOUL_RINGS: [
+        "1. 每个武魂可镶嵌八枚魂环，越靠后的武魂能承受品级越高的魂环；神赐魂环不受此限。",
+        "2. 镶满魂环后可消耗融魂石融合，使每枚魂环增长年份；每融合三次可提升一级武魂真技。",
+        "3. 魂环总年份足够时，可解锁新的武魂。",
+        "4. 多余的魂环可分解为融魂石。",
+      ].join("\n"),
+    },
+  },
+});

@@ -1,0 +1,74 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
+import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import { SoulTab, SoulType } from "@/role/soul/protocol";
+import { pieceId } from "@/role/soul/rules/BodyRules";
+import type { DropTemp } from "@/world/drops/rules";
+import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "./supplies";
+
+const LEVELS_PER_CHAPTER = 2;
+const FIRST_DROP_ID = 30960;
+
+const upTo = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
+const rings = (tier: number) => upTo(8).map((part) => ringId(part, tier));
+const pieces = (bodyType: number, grade: number) => bodyParts(bodyType).map((part) => pieceId(part, grade));
+const each = (goods: number[], count: number): GoodsAmount[] => goods.map((tid) => ({ tid, count }));
+
+interface Supply {
+  fromChapter: number;
+  goods: number[];
+  /** Of each kill on the road, in per mille. */
+  chance: number;
+  /** How many of one of them, by turns, a chapter's boss leaves. */
+  perBoss?: number;
+}
+
+const { [SoulTab.Rings]: RINGS, [SoulTab.Skills]: SKILLS, [SoulTab.Body]: BODY } = TAB_CHAPTERS;
+const bones = upTo(18).map((sonType) => itemOf(SoulType.bone, sonType));
+const cards = upTo(6).map((sonType) => itemOf(SoulType.guideCard, sonType));
+
+const SUPPLIES: Supply[] = [
+  { fromChapter: RINGS, goods: rings(1), chance: 10 },
+  { fromChapter: RINGS, goods: rings(2), chance: 4 },
+  { fromChapter: RINGS + 10, goods: rings(3), chance: 2 },
+  { fromChapter: RINGS + 25, goods: rings(4), chance: 1 },
+  { fromChapter: RINGS + 40, goods: rings(5), chance: 1 },
+  { fromChapter: RINGS, goods: [FUSE_STONE], chance: 15, perBoss: 10 },
+  { fromChapter: SKILLS, goods: [FORCE_DUST], chance: 60, perBoss: 40 },
+  { fromChapter: SKILLS, goods: PILLS, chance: 3 },
+  { fromChapter: BODY, goods: pieces(1, 1), chance: 20 },
+  { fromChapter: BODY + 6, goods: pieces(2, 1), chance: 8 },
+  { fromChapter: TAB_CHAPTERS[SoulTab.Bones], goods: bones, chance: 3, perBoss: 1 },
+  { fromChapter: TAB_CHAPTERS[SoulTab.Guide], goods: cards, chance: 2, perBoss: 1 },
+];
+
+/** What the boss of a chapter leaves for the soul. Rings and pieces are left to the road, where a full bag stops nothing. */
+export function soulLoot(chapter: number): GoodsAmount[] {
+  return SUPPLIES.flatMap(({ fromChapter, goods, perBoss }) => {
+    const tid = goods[(chapter - fromChapter) % goods.length];
+    return tid && perBoss && chapter >= fromChapter ? { tid, count: perBoss } : [];
+  });
+}
+
+const drops = SUPPLIES.map(
+  ({ fromChapter, goods, chance }, index): DropTemp => ({
+    id: FIRST_DROP_ID + index,
+    chance,
+    goods,
+    fromLevel: fromChapter * LEVELS_PER_CHAPTER,
+  }),
+);
+
+const veteranGoods = [
+  ...each([...rings(1), ...rings(2), ...rings(3)], 1),
+  ...each([FUSE_STONE], 300),
+  ...each([FORCE_DUST], 3000),
+  ...each(PILLS, 20),
+  ...each(pieces(1, 1), 4),
+  ...each([...pieces(1, 2), ...pieces(2, 1)], 1),
+];
+
+export default defineContent({
+  tables: { droptemp: rowsBy("id", drops) },
+  config: { VETERAN_SOUL_GOODS: formatGoodsList(veteranGoods) },
+});

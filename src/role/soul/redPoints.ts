@@ -1,0 +1,91 @@
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { bodyRecipes } from "./bodyRecipes";
+import { PILL_KINDS, SOUL_SWITCH, SoulTab, SoulType, TAB_SWITCHES } from "./protocol";
+import { skillsOf } from "./rules/ForceRules";
+import { ringBagOf, soulIndexes, soulIndexOf } from "./rules/RingRules";
+import { meetsUnlockRow } from "./rules/SoulOwner";
+
+// Rings, by soul index
+
+const checkSoulBagActRP = (index: number) => App.soul.rings.unlock(index).ok;
+const checkCurrSoulFuseRedPoint = (index: number) => App.soul.rings.fuse(index).ok;
+const checkSoulBSkillRp = (bag: number) => App.soul.rings.raiseBigSkill(soulIndexOf(bag)).ok;
+
+function checkSoulRpByIndex(index: number): boolean {
+  if (!App.soul.rings.isOpen(index)) return checkSoulBagActRP(index);
+  const hasBetterRing = App.soul.getSoulGoodsByIndex(index).length > 0;
+  return hasBetterRing || checkCurrSoulFuseRedPoint(index) || checkSoulBSkillRp(ringBagOf(index));
+}
+
+// Force, by soul index
+
+const checkhunliUpgradeRedPoint = (index: number) =>
+  App.soul.rings.isActivated(index) && App.soul.force.reachesNextGrade(index + 1);
+const checkSoulPillRp = (index: number) => PILL_KINDS.some((kind) => App.soul.force.takePills(index + 1, kind).ok);
+
+function checkSoulForceRPByIndex(index: number): boolean {
+  const { force } = App.soul;
+  if (!force.isActivated(index + 1)) return false;
+  const hasSkill = skillsOf(index + 1).some(({ sonType }) => force.learn(sonType).ok);
+  return hasSkill || checkhunliUpgradeRedPoint(index) || checkSoulPillRp(index);
+}
+
+// Bodies
+
+const checkSoulBodyPartRp = (body: UpgradeTemp, part?: number) =>
+  !App.soul.bodies.isAtTop(body) && App.soul.betterPieces(body, part).length > 0;
+const checkSoulBagRp = (body: UpgradeTemp) => checkSoulBodyPartRp(body);
+const checkSoulUpgradeRp = (body: UpgradeTemp) => App.soul.bodies.raise(body).ok;
+
+function chekcSoulBodyCompoundBySubTypeRedPoint(bodyType: number): boolean {
+  const recipes = Object.values(bodyRecipes(bodyType)).flatMap((subs) => Object.values(subs).flat());
+  return meetsUnlockRow(App.soul, bodyType) && recipes.some((recipe) => App.compose.checkCanCompose(recipe));
+}
+
+function checkSoulBodySuitRp(body: UpgradeTemp): boolean {
+  if (!App.soul.bodies.isUnlocked(body)) return false;
+  return checkSoulBagRp(body) || checkSoulUpgradeRp(body) || chekcSoulBodyCompoundBySubTypeRedPoint(body.sonType);
+}
+
+// Bones
+
+const checkOneBoneRP = (suit: UpgradeTemp) => App.soul.bones.hasDot(suit);
+const checkOneTogBoneRp = (kind?: number) => App.soul.bones.listedSuits(kind).some(checkOneBoneRP);
+
+const ofTab = (tab: SoulTab, check: () => boolean) => whileOpen(TAB_SWITCHES[tab], check);
+
+const tabChecks = {
+  checkSoulRingRedPoint: ofTab(SoulTab.Rings, () => soulIndexes().some(checkSoulRpByIndex)),
+  checkSoulForceRedPoint: ofTab(SoulTab.Skills, () => soulIndexes().some(checkSoulForceRPByIndex)),
+  checkSoulBonePoint: ofTab(SoulTab.Bones, () => checkOneTogBoneRp()),
+  checkSoulGuideRedPoint: ofTab(SoulTab.Guide, () => App.soul.guide.dots.any()),
+  checkSoulBodyAllRp: ofTab(SoulTab.Body, () => rowsOf(SoulType.body).some(checkSoulBodySuitRp)),
+};
+
+export const soulChecks = {
+  ...tabChecks,
+  checkSoulRedPoint: whileOpen(SOUL_SWITCH, () => Object.values(tabChecks).some((check) => check())),
+  checkSoulBagActRP,
+  checkCurrSoulFuseRedPoint,
+  checkSoulBSkillRp,
+  checkSoulRpByIndex,
+  checkhunliUpgradeRedPoint,
+  checkSoulPillRp,
+  checkSoulForceRPByIndex,
+  checkSoulBodyPartRp,
+  checkSoulBagRp,
+  checkSoulUpgradeRp,
+  chekcSoulBodyCompoundBySubTypeRedPoint,
+  checkSoulBodySuitRp,
+  checkOneBoneRP,
+  checkOneTogBoneRp,
+};
+
+type SoulChecks = typeof soulChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends SoulChecks {}
+}

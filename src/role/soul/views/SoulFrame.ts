@@ -1,0 +1,59 @@
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { SoulTab, TAB_SWITCHES } from "../protocol";
+import { BODY_EVENTS, BONE_EVENTS, FORCE_EVENTS, GUIDE_EVENTS, RING_EVENTS } from "../soulEvents";
+import { SoulBodyView } from "./body/SoulBodyView";
+import { SoulBoneAdvanceView } from "./bones/SoulBoneAdvanceView";
+import { SoulSkillView } from "./force/SoulSkillView";
+import { guideTabs } from "./guide/guideTabs";
+import { SoulView } from "./rings/SoulView";
+
+const TABS: (Tab & { key: SoulTab })[] = [
+  {
+    key: SoulTab.Rings,
+    name: "soulBtn",
+    label: "soul_tab_rings",
+    page: () => new SoulView(),
+    redDot: { check: () => RedPointUtils.checkSoulRingRedPoint(), events: RING_EVENTS },
+  },
+  {
+    key: SoulTab.Body,
+    name: "bodyBtn",
+    label: "soul_tab_body",
+    page: () => new SoulBodyView(),
+    redDot: { check: () => RedPointUtils.checkSoulBodyAllRp(), events: BODY_EVENTS },
+  },
+  {
+    key: SoulTab.Skills,
+    name: "skillBtn",
+    label: "soul_tab_skills",
+    page: () => new SoulSkillView(),
+    redDot: { check: () => RedPointUtils.checkSoulForceRedPoint(), events: [...FORCE_EVENTS, ...RING_EVENTS] },
+  },
+  {
+    key: SoulTab.Bones,
+    name: "soulBoneBtn",
+    label: "soul_tab_bones",
+    page: () => new SoulBoneAdvanceView(),
+    redDot: { check: () => RedPointUtils.checkSoulBonePoint(), events: BONE_EVENTS },
+  },
+  {
+    key: SoulTab.Guide,
+    name: "guideBtn",
+    label: "soul_tab_guide",
+    page: () => new SubTabView("SoulGuidePages", guideTabs),
+    redDot: { check: () => RedPointUtils.checkSoulGuideRedPoint(), events: GUIDE_EVENTS },
+  },
+];
+
+/** The soul's screen. It opens with a `SoulTab`. */
+export class SoulFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      TABS.map((tab) => ({ ...tab, title: "soul_json.soul_title_png", switchId: TAB_SWITCHES[tab.key] })),
+    );
+  }
+}

@@ -1,0 +1,53 @@
+import { actOn } from "@/advance/shared/views/actOn";
+import { attrText } from "@/advance/shared/views/attrText";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { column, type PartsOf, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, caption, rowPlate, smallButton, spacing } from "@/widgets/theme";
+import type { PillKind } from "../../protocol";
+import { pillOf } from "../../rules/ForceRules";
+import { SoulMsgProxy } from "../../SoulMsgProxy";
+
+const pillRowSkin = skin("SoulPillItem", () => {
+  const item = goodsItem({ isDisplayZero: true });
+  const takenTxt = bodyText();
+  const attrTxt = caption();
+  const useBtn = smallButton("soul_take");
+  const root = rowPlate({ gap: spacing.md }, item, column({ flex: 1, gap: spacing.xs }, takenTxt, attrTxt), useBtn);
+  return { root, parts: { item, takenTxt, attrTxt, useBtn } };
+});
+
+interface PillEntry {
+  soul: number;
+  kind: PillKind;
+}
+
+/** One kind of pill: how many are held, and how many a soul has taken. */
+export class SoulPillItem extends BaseItemRenderer<PillEntry, PartsOf<typeof pillRowSkin>> {
+  constructor() {
+    super(pillRowSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.useBtn, () => {
+      if (!this.data) return;
+      const { soul, kind } = this.data;
+      actOn(App.soul.force.takePills(soul, kind), () => SoulMsgProxy.sendTakePills(soul, kind));
+    });
+  }
+
+  protected override dataChanged({ soul, kind }: PillEntry): void {
+    const { item, takenTxt, attrTxt, useBtn } = this.parts;
+    const { force } = App.soul;
+    const pill = new GoodsInfo(pillOf(kind), App.goods.getCountByTId(pillOf(kind)));
+    item.data = pill;
+    takenTxt.text = Language.getString("soul_pills_taken", pill.name, force.pills(soul, kind), force.pillRoom(soul));
+    attrTxt.richText = attrText(TemplateManager.getAttriTempsById(pill.templateInfo?.p1));
+    showRedPoint(useBtn, force.takePills(soul, kind).ok);
+  }
+}

@@ -1,0 +1,93 @@
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import type { PartsOf } from "@/engine";
+import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
+import { skillsOf } from "../../rules/ForceRules";
+import { SoulMsgProxy } from "../../SoulMsgProxy";
+import { FORCE_EVENTS } from "../../soulEvents";
+import { SoulAdvAttrPop } from "../attrPops";
+import { popOnSoul } from "../popOnSoul";
+import { type SoulEntry, SoulListType } from "../SoulItem";
+import { SoulListPage } from "../SoulListPage";
+import { unlockText } from "../unlockText";
+import { SoulPillPop } from "./SoulPillPop";
+import { soulSkillViewSkin } from "./SoulSkillView.skin";
+
+const FULL = 100;
+const CRIT_DELAYS_MS = [0, 300, 600];
+
+/** The skill page: a soul's force is fed with exp, and its grades open skills and room for pills. */
+export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin>> {
+  /** From a one-key request until its answer. */
+  private onekeying = false;
+
+  constructor() {
+    super("SoulSkillView", soulSkillViewSkin);
+  }
+
+  private get soul(): number {
+    return this.currIndex + 1;
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    const { upgradeBtn, onekeyBtn, unlockBtn, attrBtn, lhBtn } = this.parts;
+    this.onTap(upgradeBtn, () => this.feed(false));
+    this.onTap(onekeyBtn, () => (this.onekeying ? this.updateOnekeyBtnState(false) : this.feed(true)));
+    this.onTap(unlockBtn, () => showTip("soul_locked", unlockText(this.soul)));
+    this.onTap(attrBtn, () => popOnSoul(SoulAdvAttrPop, this.soul));
+    this.onTap(lhBtn, () => popOnSoul(SoulPillPop, this.soul));
+    this.addGevent(GEvent.SOUL_FORCE_INFO_UPDATE, this.endOnekeyRun);
+    this.refreshOn(FORCE_EVENTS, this.updateView);
+  }
+
+  protected override entryOf(index: number): SoulEntry {
+    return { index, isActivate: App.soul.force.isActivated(index + 1), type: SoulListType.Force };
+  }
+
+  protected override showSoul(index: number): void {
+    const { parts, soul } = this;
+    const { force } = App.soul;
+    const progress = force.progress(soul);
+    const isActivated = force.isActivated(soul);
+    parts.skillList.items = skillsOf(soul);
+    parts.power.update(force.attrs(soul).attrcap ?? 0);
+    parts.levelTxt.text = Language.getString("public105", force.grade(soul));
+    parts.progressBar.value = progress ? (progress.exp / progress.span) * FULL : FULL;
+    parts.progressTxt.text = progress ? `${progress.exp}/${progress.span}` : "MAX";
+    parts.cost.set({ cost: progress?.step, visible: progress !== undefined });
+    parts.upgradeBtn.visible = parts.onekeyBtn.visible = isActivated && progress !== undefined;
+    parts.unlockBtn.visible = !isActivated;
+    parts.conditionTxt.set({ visible: !isActivated, richText: unlockText(soul) });
+    parts.maxTxt.visible = isActivated && !progress;
+    showRedPoint(parts.onekeyBtn, !this.onekeying && force.reachesNextGrade(soul));
+    showRedPoint(parts.lhBtn, RedPointUtils.checkSoulPillRp(index));
+  }
+
+  private feed(oneKey: boolean): void {
+    actOn(App.soul.force.feed(this.soul, oneKey), () => {
+      if (oneKey) this.updateOnekeyBtnState(true);
+      SoulMsgProxy.sendForceUpgrade(this.soul, oneKey);
+    });
+  }
+
+  private updateOnekeyBtnState(on: boolean): void {
+    this.onekeying = on;
+    this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
+    this.showSoul(this.currIndex);
+  }
+
+  private endOnekeyRun(): void {
+    if (!this.onekeying) return;
+    this.updateOnekeyBtnState(false);
+    for (const delay of CRIT_DELAYS_MS) {
+      ClockManager.setTimeout(() => UpgradeCritUtils.do(this.parts.progressBar, 0), this, delay);
+    }
+  }
+}

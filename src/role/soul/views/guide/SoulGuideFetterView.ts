@@ -1,0 +1,18 @@
+import { BaseFetterView } from "@/advance/shared/views/fetters/BaseFetterView";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+
+/** The fetters among the guide cards. */
+export class SoulGuideFetterView extends BaseFetterView {
+  constructor() {
+    super(App.soul.guide, "SoulGuideFetterView");
+  }
+
+  protected override isListed(fetter: UpgradeTemp): boolean {
+    return !App.soul.guide.isHideSuit(fetter);
+  }
+
+  protected override sortTemp(a: UpgradeTemp, b: UpgradeTemp): number {
+    return App.soul.guide.fetterSort1(a, b);
+  }
+}

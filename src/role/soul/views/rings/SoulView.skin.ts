@@ -1,0 +1,49 @@
+import { column, image, row, skin } from "@/engine";
+import { costLine } from "@/widgets/kit/CostLine";
+import {
+  bodyText,
+  caption,
+  footer,
+  helpButton,
+  insetPanel,
+  page,
+  primaryButton,
+  roundButton,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { ringParts } from "../../rules/RingRules";
+import { soulArt } from "../../soulArt";
+import { soulRow } from "../SoulListPage";
+import { SoulSkillBtn } from "../SoulSkillBtn";
+import { soulSlots } from "../SoulSlot";
+import { soulStage } from "../soulStage";
+
+const BENCH = { height: 156, gap: spacing.sm, justify: "center" } as const;
+
+export const soulViewSkin = skin("SoulView", () => {
+  const slots = soulSlots(ringParts().length);
+  const resolveBtn = roundButton(soulArt("break"), "soul110");
+  const helpBtn = helpButton();
+  const bSkillBtn = new SoulSkillBtn();
+  const stageParts = soulStage({ slots, left: [resolveBtn], right: [bSkillBtn, helpBtn] });
+
+  const descImg = image();
+  const yearTxt = caption();
+  const cost = costLine();
+  const onekeyBtn = secondaryButton("soul01");
+  const fuseBtn = primaryButton("soul02");
+  const facts = insetPanel({ padding: [6, 16], gap: 2 }, descImg, row({ justify: "between" }, yearTxt, cost));
+  const openGroup = column(BENCH, facts, footer(onekeyBtn, fuseBtn));
+
+  const notOpenTxt = bodyText({ textAlign: "center" });
+  const unlockBtn = primaryButton("rune010");
+  const lockedGroup = column(BENCH, notOpenTxt, footer(unlockBtn));
+
+  const soulList = soulRow();
+  const bench = { openGroup, descImg, yearTxt, cost, onekeyBtn, fuseBtn, lockedGroup, notOpenTxt, unlockBtn };
+  return {
+    root: page({ gap: spacing.sm, padding: [12, 20] }, stageParts.stage, openGroup, lockedGroup, soulList),
+    parts: { ...stageParts, ...bench, slots, resolveBtn, helpBtn, bSkillBtn, soulList },
+  };
+});

@@ -1,0 +1,115 @@
+import { FORCE_DUST, FUSE_STONE } from "@sandbox/content/role/soul/supplies";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { souls } from "@sandbox/server/role/soul";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { receive } from "@tests/items/tipSteps";
+import { boneSystem, guideSystem } from "@/role/soul/collections";
+import { pieceId } from "@/role/soul/rules/BodyRules";
+
+async function openSoul(game: Game, tab?: string): Promise<void> {
+  await game.tap("soul");
+  if (tab) await game.tap(`SoulFrame > ${tab}`);
+}
+
+async function tapAll(game: Game, ...targets: string[]): Promise<void> {
+  for (const target of targets) await game.tap(target);
+}
+
+async function expectPowerToRise(game: Game, ...targets: string[]): Promise<void> {
+  const before = await game.onServer(powerOf);
+  await tapAll(game, ...targets);
+  expect(await game.onServer(powerOf), targets.join()).toBeGreaterThan(before);
+}
+
+journey("a soul is unlocked, ringed and fused, which opens its big skill and the next soul", async ({ game }) => {
+  await game.login("veteran");
+  await openSoul(game);
+  await expectPowerToRise(game, "SoulView > unlockBtn", "SoulView > onekeyBtn");
+  expect(await game.textOf("SoulView > slots0 > noteTxt")).toBe("100年");
+  await expectPowerToRise(game, "fuseBtn", "fuseBtn", "fuseBtn");
+  await expectPowerToRise(game, "bSkillBtn", "SoulBigSkillPop > upStepBtn");
+  await tapAll(game, "SoulBigSkillPop > closeBtn", "SoulItem[1]", "SoulView > unlockBtn", "SoulView > onekeyBtn");
+
+  await game.reload();
+  await openSoul(game);
+  expect(await game.textOf("yearTxt")).toBe("年份 1040　总年份 5040");
+  expect(await game.onServer((player) => countOf(player, FUSE_STONE))).toBe(270);
+});
+
+journey("soul force opens a skill and room for pills", async ({ game }) => {
+  await game.login("veteran");
+  await openSoul(game, "skillBtn");
+  await game.tap("SoulSkillView > upgradeBtn");
+  expect(await game.textOf("SoulSkillView > progressTxt")).toBe("2/30");
+  await expectPowerToRise(game, "SoulSkillView > onekeyBtn");
+  await expectPowerToRise(game, "SoulSkillItem[0]", "SoulTalentPop > upStepBtn");
+  await game.tap("SoulTalentPop > closeBtn");
+  expect(await game.sees("SoulSkillItem[0] > lockImg")).toBe(false);
+  await expectPowerToRise(game, "lhBtn", "SoulPillItem[1] > useBtn");
+
+  await game.reload();
+  await openSoul(game, "skillBtn");
+  expect(await game.textOf("SoulSkillView > levelTxt")).toBe("1级");
+  const force = await game.onServer((player) => souls.of(player).force);
+  expect(force).toEqual({ exp: { 1: 30 }, skills: { 11: 1 }, pills: { 1: { 2: 2 } } });
+});
+
+journey("bones and guide cards gain stars, and their suits follow", async ({ game }) => {
+  await game.login("veteran");
+  await openSoul(game, "soulBoneBtn");
+  await expectPowerToRise(game, "SoulBoneAdvanceView > onekeyBtn");
+  await expectPowerToRise(game, "SoulBoneAdvanceView > suitBtn");
+  await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
+  await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
+  for (const card of [0, 1, 2]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
+  await expectPowerToRise(game, "fettersBtn", "activeBtn");
+
+  await game.reload();
+  const stored = await game.onServer((player) =>
+    [boneSystem, guideSystem].map((system) => new CardAccount(player, system).totalStars()),
+  );
+  expect(stored).toEqual([7, 3]);
+  const grades = await game.evaluate(({ App }) => [App.soul.bones.getFetterGrade(1), App.soul.guide.getFetterGrade(2)]);
+  expect(grades).toEqual([1, 1]);
+});
+
+journey("a body is dressed and activated, and a composed piece is worn from its tip", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, pieceId(2081, 2), 3);
+  await openSoul(game, "bodyBtn");
+  await expectPowerToRise(game, "SoulBodyView > onekeyBtn");
+  await expectPowerToRise(game, "SoulBodyView > upgradeBtn");
+  await tapAll(game, "SoulBodyView > composeBtn", "SoulBodyComPop > 3阶", "SoulBodyComPop > composeBtn");
+  await tapAll(game, "SoulBodyComPop > closeBtn", "SoulBodyView > bagBtn");
+  await expectPowerToRise(game, "SoulBodyBagItem[0]", "sellBtn");
+
+  await game.reload();
+  await openSoul(game, "bodyBtn");
+  expect(await game.textOf("SoulBodyView > nameLab")).toBe("青龙魂体 · 1星");
+  expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
+});
+
+journey("the break-down grid keeps few tiles alive, and yields what it showed", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, pieceId(2082, 1), 268);
+  await openSoul(game, "bodyBtn");
+  await tapAll(game, "SoulBodyView > analyBtn", "SoulBodyAnalyItem[0]");
+  for (let swipe = 0; swipe < 5; swipe++) await game.drag("pieceScroller", { y: -200 });
+  await game.advance(2000);
+  expect(await game.count("SoulBodyAnalyItem")).toBeLessThan(40);
+
+  // Loot that comes in meanwhile leaves the choice alone.
+  await receive(game, pieceId(2083, 2));
+  expect(await game.textOf("SoulBodyAnalyCountItem[0] > countTxt")).toBe("分解299件可得 1495");
+  await game.tap("SoulBodyAnalyView > analyBtn");
+  const after = await game.onServer((player) => [
+    countOf(player, FORCE_DUST),
+    countOf(player, FUSE_STONE),
+    stacksIn(player, 513).length,
+  ]);
+  expect(after).toEqual([3000 + 1495, 300 + 299, 18]);
+});
