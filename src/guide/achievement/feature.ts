@@ -28,7 +28,7 @@ const hasSomethingToDo = () =>
 
 export default defineFeature({
   register() {
-    const open = () => SwitchHelps.openTaskFrame(DailyTab.Achievements);
+    const open = () => SwitchHelps.openDailyFrame(DailyTab.Achievements);
     addRedPointChecks(achievementChecks);
     addJump(ACHIEVEMENT_JUMP, open);
     functionEntries.register(ACHIEVEMENT_SWITCH, open);

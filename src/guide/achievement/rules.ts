@@ -1,6 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumber } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
-import { asNumber } from "@/core/config/parsers";
 import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { REALM_PACKS, REALM_TRACK } from "./protocol";

@@ -31,7 +31,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openTaskFrame(tab?: number, main?: boolean): void;
+    openDailyFrame(tab?: number, main?: boolean): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -68,6 +68,11 @@ function addTabs(): void {
   });
 }
 
+function bindHubButton(): void {
+  const { check, events } = hubRedDot(UIConst.TASK);
+  bindSlot("dailyBtn", { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks, true), dot: check, events });
+}
+
 export default defineFeature({
   frames: { [UIConst.TASK]: () => import("./views/DailyFrame") },
   register() {
@@ -75,15 +80,13 @@ export default defineFeature({
     announcePlayerField("acbox", GEvent.ACVALUE_REWARD_CHANGE);
     addRedPointChecks(dailyChecks);
     addOpenHelpers({
-      openTaskFrame: openHelper({ screen: UIConst.TASK, switches: [DailySwitch.Hub], params: (tab) => [tab] }),
+      openDailyFrame: openHelper({ screen: UIConst.TASK, switches: [DailySwitch.Hub], params: (tab) => [tab] }),
     });
-    functionEntries.register(DailySwitch.Hub, () => SwitchHelps.openTaskFrame());
-    addJump(DailyJump.Tasks, () => SwitchHelps.openTaskFrame(DailyTab.Tasks), { openType: DailySwitch.DayTasks });
-    addJump(DailyJump.Queue, () => SwitchHelps.openTaskFrame(DailyTab.Queue));
+    functionEntries.register(DailySwitch.Hub, () => SwitchHelps.openDailyFrame());
+    addJump(DailyJump.Tasks, () => SwitchHelps.openDailyFrame(DailyTab.Tasks), { openType: DailySwitch.DayTasks });
+    addJump(DailyJump.Queue, () => SwitchHelps.openDailyFrame(DailyTab.Queue));
     addTabs();
   },
-  start() {
-    const { check, events } = hubRedDot(UIConst.TASK);
-    bindSlot("dailyBtn", { click: () => SwitchHelps.openTaskFrame(DailyTab.Tasks, true), dot: check, events });
-  },
+  // By then every feature has added its tabs.
+  steps: { config: bindHubButton },
 });

@@ -49,7 +49,7 @@ const checkRetrieveTogRP = whileOpen(RETRIEVE_SWITCH, () => App.retrieve.checkCa
 
 /** The day's first look at the tasks brings up what yesterday left. */
 function showNotice(): void {
-  if (!checkRetrieveTogRP() || !App.common.checkDayRPClickStatus(DAY_DOT)) return;
+  if (!checkRetrieveTogRP() || App.common.checkDayRPClickStatus(DAY_DOT)) return;
   CommonMsgProxy.dayLoginRpClick(DAY_DOT);
   void App.ui.showPopup("RetrieveTipPop");
 }

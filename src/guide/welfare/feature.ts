@@ -53,6 +53,11 @@ function openDaySign(): void {
   if (SwitchHelps.isopen(WELFARE_SWITCH)) void App.ui.showPopup("SignPop");
 }
 
+function bindWelfareButton(): void {
+  const { check, events } = hubRedDot(UIConst.FAIRYWELFARE);
+  bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign, true), dot: check, events });
+}
+
 export default defineFeature({
   models: () => ({ fawel: new FairyWelfareManager(), rewardHall: new RewardHallManager() }),
   proxies: [RewardHallMsgProxy],
@@ -62,7 +67,11 @@ export default defineFeature({
     addRedPointChecks({ checkDaySignRedPoint });
     addOpenHelpers({
       openDaySign,
-      openFairyWelfare: openHelper({ screen: UIConst.FAIRYWELFARE, switches: [WELFARE_SWITCH], params: (tab) => [tab] }),
+      openFairyWelfare: openHelper({
+        screen: UIConst.FAIRYWELFARE,
+        switches: [WELFARE_SWITCH],
+        params: (tab) => [tab],
+      }),
     });
     functionEntries.register(WELFARE_SWITCH, () => SwitchHelps.openFairyWelfare());
     addJump(SIGN_JUMP, openDaySign);
@@ -76,8 +85,6 @@ export default defineFeature({
       redDot: { check: checkDaySignRedPoint, events: [GEvent.DAY_SIGN_UPDATE] },
     });
   },
-  start() {
-    const { check, events } = hubRedDot(UIConst.FAIRYWELFARE);
-    bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign, true), dot: check, events });
-  },
+  // By then every feature has added its tabs.
+  steps: { config: bindWelfareButton },
 });

@@ -1,6 +1,6 @@
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumbers } from "@/core/config/parsers";
+import { asNumbers } from "@/core/config/configParsers";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -32,5 +32,7 @@ export function stageStatus(stage: number, signCount: number, claimedMask: numbe
 }
 
 export function claimableStages(signCount: number, claimedMask: number): number[] {
-  return [...stageDays().keys()].filter((stage) => stageStatus(stage, signCount, claimedMask) === StageStatus.Claimable);
+  return [...stageDays().keys()].filter(
+    (stage) => stageStatus(stage, signCount, claimedMask) === StageStatus.Claimable,
+  );
 }

@@ -12,12 +12,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/events/GEvent" {
-  interface GameEvents {
-    DAY_SIGN_UPDATE: [];
-  }
-}
-
 export default defineFeature({
   popups: {
     AnnouncementFrame: () => import("./views/AnnouncementFrame"),

@@ -4,8 +4,8 @@ import { DailyJump, DailySwitch } from "@/guide/daily/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { boxPreviewKey } from "@/guide/daily/rules";
 import { TaskType } from "@/guide/task/protocol";
+import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
-import { BagJump } from "@/items/bag/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { lettering } from "../../art/recipes/lettering";
@@ -24,11 +24,47 @@ const TITLES = ["每日任务", "玩法队列", "成就", "玩法日程", "奖�
 const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
   [{ ...kill(100), reward: prize(gold(5000), cultivation(20)) }, 20],
   [{ ...kill(500), de: "荡平妖患", reward: prize(gold(10_000), cultivation(40)) }, 20],
-  [{ type: ItemTask.Smelt, mv: 20, jid: BagJump.Smelting, de: "熔炼装备", reward: prize(whetstones(10), cultivation(20)) }, 20],
-  [{ type: ForgingTask.Strengthen, mv: 5, jid: ForgingJump.Strengthen, de: "强化装备", reward: prize(gold(8000), cultivation(20)) }, 20],
+  [
+    {
+      type: ItemTask.Smelt,
+      mv: 20,
+      jid: BagJump.Smelting,
+      de: "熔炼装备",
+      reward: prize(whetstones(10), cultivation(20)),
+    },
+    20,
+  ],
+  [
+    {
+      type: ForgingTask.Strengthen,
+      mv: 5,
+      jid: ForgingJump.Strengthen,
+      de: "强化装备",
+      reward: prize(gold(8000), cultivation(20)),
+    },
+    20,
+  ],
   [{ type: ItemTask.Make, mv: 1, jid: BagJump.Make, de: "打造装备", reward: prize(points(10), cultivation(20)) }, 10],
-  [{ type: RefiningTask.PutIn, mv: 3, jid: REFINING_JUMP, de: "投入妖魄", reward: prize(speedUp(600), cultivation(20)) }, 10],
-  [{ type: RefiningTask.Claim, mv: 3, jid: REFINING_JUMP, de: "收取炼化所得", reward: prize(spirits(2), cultivation(20)) }, 20],
+  [
+    {
+      type: RefiningTask.PutIn,
+      mv: 3,
+      jid: REFINING_JUMP,
+      de: "投入妖魄",
+      reward: prize(speedUp(600), cultivation(20)),
+    },
+    10,
+  ],
+  [
+    {
+      type: RefiningTask.Claim,
+      mv: 3,
+      jid: REFINING_JUMP,
+      de: "收取炼化所得",
+      reward: prize(spirits(2), cultivation(20)),
+    },
+    20,
+  ],
 ];
 
 const BOXES = {
@@ -69,7 +105,6 @@ export default defineContent({
     daily_box_note: "今日活跃达到{}可领取（当前{}）",
     daily16_4: "炼妖炉（{}/{}）",
     daily17_4: "炼妖炉",
-    preview1: "可领取",
     refining_33: "可投入妖魄",
     public220: "空闲中",
   },

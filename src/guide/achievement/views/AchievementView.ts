@@ -23,8 +23,8 @@ import { taskEntry } from "../../task/taskEntry";
 import { ACHIEVEMENT_SWITCH, ADVANCE_ONE } from "../protocol";
 import { ACHIEVEMENT_EVENTS, isPackTaken } from "../redPoints";
 import { featuredPack, realmProgress, realmRows } from "../rules";
-import { AchieveRewardPop } from "./AchieveRewardPop";
 import { achievementSkin } from "./AchievementView.skin";
+import { AchieveRewardPop } from "./AchieveRewardPop";
 
 const ADVANCED_EFFECT = 3;
 const RIPPLES = 3;
@@ -53,7 +53,7 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
   protected override initEvent(): void {
     const { bigRewardItem, rewardsBtn, upgradeBtn, oneKeyBtn } = this.parts;
     this.onTap(bigRewardItem, this.__buyBtnHandler);
-    this.onTap(rewardsBtn, () => App.ui.popup(this, AchieveRewardPop, null));
+    this.onTap(rewardsBtn, () => App.ui.popup(null, AchieveRewardPop, null));
     this.onTap(upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(oneKeyBtn, this.__oneKeyBtnHandler);
     this.addGevent(GEvent.TURNUP_GRADE_UPDATE, this.celebrateAdvance);

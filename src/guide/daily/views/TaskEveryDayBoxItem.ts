@@ -31,7 +31,7 @@ export class TaskEveryDayBoxItem extends BaseProBoxItem<BoxNode> {
   private __getBtnHandler(): void {
     const target = this.data?.curTarget ?? 0;
     if (App.playerVo.acbox >= target) return;
-    App.ui.popup(this, ClaimBoxPop, null, {
+    App.ui.popup(null, ClaimBoxPop, null, {
       note: Language.getString("daily_box_note", target, App.playerVo.acvalue),
       rewards: boxGoods(target),
       state: this.parts.boxBtn.state,

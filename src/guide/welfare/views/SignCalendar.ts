@@ -55,7 +55,7 @@ export class SignCalendar extends BaseUI<PartsOf<typeof signCalendarSkin>> {
   }
 
   private showStage(stage: number, days: number, { state }: AwardBoxView): void {
-    App.ui.popup(this, ClaimBoxPop, null, {
+    App.ui.popup(null, ClaimBoxPop, null, {
       note: Language.getString("sign_stage_note", days, App.fawel.signCount),
       rewards: stageGoods(stage),
       state,
