@@ -105,6 +105,7 @@ export default defineContent({
     soul66: "魂环属性",
     soul67: "镶嵌属性",
     soul68: "武魂属性",
+    soul_first: "本命武魂已经觉醒，解锁后即可镶嵌魂环",
     soul_total_years: "当前总年份：{}年",
     soul_years: "年份 {}　总年份 {}",
     soul_ring_years: "{}年",

@@ -6,7 +6,7 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
 import { glow, roundButton, spacing, textSizes } from "@/widgets/theme";
 
-const FIGURE_SIDE = 200;
+const FIGURE_SIDE = 176;
 const RADIUS = { x: 142, y: 138 } as const;
 const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
 

@@ -8,7 +8,7 @@ import { arrowUp } from "@/widgets/theme";
 import { SoulType } from "../../protocol";
 import { pieceCellSkin } from "./pieceCell.skin";
 
-const bagCellSkin = pieceCellSkin("SoulBodyBagItem", () => arrowUp({ left: 2, top: 2 }));
+const bagCellSkin = pieceCellSkin("SoulBodyBagItem", () => arrowUp({ right: 2, bottom: 2 }));
 
 export function beatsWorn(piece: GoodsInfo): boolean {
   const body = rowOf(SoulType.body, piece.templateInfo?.sontype ?? 0);

@@ -55,7 +55,8 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     const { rings } = App.soul;
     const bag = ringBagOf(index);
     const total = App.soul.getUnlockSoulTotalYear;
-    const needed = Language.getString("soul44", configuredAt("SOULLINK_BAG_OPEN", index));
+    const threshold = configuredAt("SOULLINK_BAG_OPEN", index);
+    const needed = Language.getString(threshold > 0 ? "soul44" : "soul_first", threshold);
     parts.openGroup.visible = rings.isOpen(index);
     parts.lockedGroup.visible = !rings.isOpen(index);
     parts.notOpenTxt.text = `${needed}\n${Language.getString("soul_total_years", total)}`;
