@@ -41,6 +41,12 @@ export default defineScreens({
     treasureShowSoul: show("GoodsWeaponSoulFrame", 174, 2),
     treasureShownInChat: { open: popup("BaseTrumpShow", shownInChat) },
     treasureCardTip: { open: (game) => openTip(game, itemOf(168, 2)) },
+    treasureLinkedCard: {
+      async open(game) {
+        await game.evaluate(({ showLinkedCard }, tid) => showLinkedCard(tid), itemOf(170, 4));
+        await game.until("GoodsCardTipsSystemFrame");
+      },
+    },
     treasureGodForce: { open: popup("GodForceAttrPopUI", 120), popups: { detail: "detailBtn" } },
     treasureWeakness: { open: popup("GodForceTips", 3) },
     treasureGodForceReached: { open: popup("GodForceTips", 5, "神力 120/100") },

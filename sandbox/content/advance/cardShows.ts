@@ -12,6 +12,7 @@ export default defineContent({
     card_tip_star: "升星后战力 +{}%",
     card_tip_awake: "觉醒后战力 +{}%",
     card_tip_active: "已激活",
+    chat139: "卡片",
     public110: "羁绊",
   },
   images: { "goodsavatar_back.jpg": backdrop("night", { dim: 0.7, pagoda: false }) },

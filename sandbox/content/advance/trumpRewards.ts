@@ -1,18 +1,22 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { fireSystem } from "@/advance/fire/fireSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
-import { REWARD_CODE_OF_CARDS } from "@/advance/trump/protocol";
+import { REWARD_CODE_OF_CARDS, REWARD_EFFECT } from "@/advance/trump/protocol";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { borderSweep } from "../art/effects/borderSweep";
 import { defineContent } from "../build/defineContent";
 import { definePacks } from "../shop/definePacks";
+import { effectSheets } from "../widgets/effects/effectSheets";
 import { itemOf } from "./shared/RowBook";
 
 /** Each level earns the next card of a system, and food for its track. */
 const LEVELS = [40, 70, 100, 130];
 const FOOD_PER_RANK = 20;
 
-const packs = [rideSystem, bladeSystem, talismanSystem].flatMap(({ types }) => {
+const packs = [rideSystem, bladeSystem, talismanSystem, fireSystem, wingSystem].flatMap(({ types }) => {
   const mastype = REWARD_CODE_OF_CARDS[types.card] ?? 0;
   return LEVELS.map((level, index) => {
     const rank = index + 1;
@@ -32,5 +36,6 @@ const packs = [rideSystem, bladeSystem, talismanSystem].flatMap(({ types }) => {
 
 export default defineContent({
   texts: { trump_reward: "成长好礼", trump_reward_take: "领取" },
+  animations: effectSheets({ [REWARD_EFFECT]: borderSweep("gold", { width: 70, height: 70, radius: 35 }) }),
   tables: definePacks(packs),
 });

@@ -32,7 +32,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 /** The goods of a pack have been handed over. */
 export const packReceived = serverEvent<[pack: GiftPackTemp]>();
 
-function packById(tid: number): GiftPackTemp {
+export function packById(tid: number): GiftPackTemp {
   return found(IndulgenceGiftCate.instance.getTempById(tid), "no such pack");
 }
 
@@ -67,6 +67,10 @@ const giftPack: Product = {
   },
 };
 
+export function buyPack(player: Player, pack: GiftPackTemp): void {
+  sell(player, giftPack, pack.tid, priceInYuan(pack));
+}
+
 function claim(player: Player, pack: GiftPackTemp): void {
   ensure(packState(player, pack).unclaimed === true, "nothing to claim");
   updatePack(player, pack, { unclaimed: false });
@@ -84,9 +88,7 @@ function startTimer(player: Player, pack: GiftPackTemp): void {
 export default defineServerFeature({
   products: [giftPack],
   requests: [
-    on(PackRequest.buy, [null, arg.count], (player, _empty, tid) =>
-      sell(player, giftPack, tid, priceInYuan(packById(tid))),
-    ),
+    on(PackRequest.buy, [null, arg.count], (player, _empty, tid) => buyPack(player, packById(tid))),
     on(PackRequest.claim, [null, arg.count], (player, _empty, tid) => claim(player, packById(tid))),
     on(PackRequest.pushPack, [PushPackOp.StartTimer, arg.count], (player, _op, tid) =>
       startTimer(player, packById(tid)),

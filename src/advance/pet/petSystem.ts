@@ -28,7 +28,7 @@ export const petSystem: CardSystem = {
   operations: petOperations,
   fettersByStars: true,
   poolPill: 305900001,
-  poolSkipsHidden: true,
+  poolOmitsHidden: true,
   look: { part: "b", wornAs: "pet" },
   art: { card: IconManager.getPetCardIcon, name: IconManager.getPetStarNameIcon },
   texts: { name: "upgradecard106", attrTitle: "Pet01", topStar: () => "public014" },

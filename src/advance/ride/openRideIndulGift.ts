@@ -1,4 +1,4 @@
-import { GIFT_PACKS_SWITCH } from "@/advance/shared/giftPackLink";
+import { GIFT_PACKS_SWITCH } from "@/advance/shared/upgradeGifts";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";

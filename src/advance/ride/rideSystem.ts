@@ -1,5 +1,6 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { classicOperations } from "@/advance/shared/operations";
+import { topStarTipByQuality } from "@/advance/shared/rules/starRules";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
@@ -37,7 +38,8 @@ export const rideSystem: CardSystem = {
   poolPill: 305700001,
   poolOmitsHidden: true,
   giftGroup: 16,
+  offersUpgradeGift: true,
   look: { part: "m", wornAs: "m" },
   art: { card: IconManager.getRideCard, name: (icon) => IconManager.getRideNameIcon(icon, STAR_VARIANT) },
-  texts: { name: "ride_name", attrTitle: "trump03" },
+  texts: { name: "ride_name", attrTitle: "trump03", topStar: topStarTipByQuality },
 };

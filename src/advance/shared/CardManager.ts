@@ -32,7 +32,7 @@ export class CardManager extends CardState {
     super(system);
     this.requests = cardRequests(system);
     const own = FACETS.flatMap((facet) => system.channels[facet]?.event ?? []);
-    this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT])];
+    this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
   }
 
   /** The attributes of one card, which previews its first star; without a card, of the whole system. */

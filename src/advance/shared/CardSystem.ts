@@ -60,13 +60,13 @@ export interface CardSystem {
   talentsNeedTrack?: string;
   /** The goods id of the pill that the system as a whole swallows. */
   poolPill?: number;
-  /** The list of what makes room for those pills leaves hidden cards out. */
-  poolSkipsHidden?: boolean;
   /** The pop-up of that pill leaves out the cards whose row has `hide`. */
   poolOmitsHidden?: boolean;
   /** Its son types among the god-ware rows and the gift packs. */
   godware?: number;
   giftGroup?: number;
+  /** A new step comes with the offer of a time-limited pack. */
+  offersUpgradeGift?: boolean;
 
   /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
   look: { part: PartKey; wornAs?: string };

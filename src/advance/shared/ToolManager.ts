@@ -8,6 +8,8 @@ import { StageManager } from "@/core/StageManager";
 import { isopen } from "@/core/switches/switchTests";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { singleton } from "@/core/utils/singleton";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { countHeld } from "./cardTabs";
 import { allCardSystems, ownerOf } from "./growthOwners";
@@ -18,6 +20,7 @@ import { spareCards, starVerdict } from "./rules/starRules";
 import { rowOf, rowsOf } from "./rules/upgradeRows";
 
 const FULL_STACK = 9999;
+const MS_PER_SECOND = 1000;
 const NO_GROUP = -1;
 const ADVANCE_BANNER_DROP = 130;
 export const SuccessKind = { Activated: 1, Advanced: 2, LevelledUp: 3, BrokeThrough: 4, Awakened: 5 } as const;
@@ -253,6 +256,16 @@ export class ToolManager {
     const banner = BANNERS[kind - 1];
     const y = kind === SuccessKind.Advanced ? StageManager.stageHeightHalf + ADVANCE_BANNER_DROP : 0;
     if (banner) SuccessTips.playEffect(banner, 0, y);
+  }
+
+  /** Sets the pace of a screen effect, for whoever starts it next. */
+  setUIEffFrame(key: string, framesPerSecond: number): void {
+    MovieEffect.intervals.set(key, MS_PER_SECOND / framesPerSecond);
+  }
+
+  /** Celebrates a large gain of points. */
+  showManyPoint(): void {
+    App.uiEffFactory.showMovieEffect(EffectData.baodian_da);
   }
 
   private activeCards(type: number): UpgradeTemp[] {

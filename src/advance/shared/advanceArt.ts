@@ -2,3 +2,15 @@ export type AdvanceArtName = "attrs" | "pill" | "wear" | "fetter" | "show" | "pa
 
 /** The pictures on the round buttons of the card screens. */
 export const advanceArt = (name: AdvanceArtName): string => `advance_json.advance_${name}_png`;
+
+const BACKDROP_BY_QUALITY: Partial<Record<number, number>> = { 8: 4, 9: 5, 10: 6 };
+const USUAL_BACKDROP = 2;
+
+/** What lies behind a card page. The rarest qualities have a scene of their own. */
+export const cardBackdrop = (quality: number): string =>
+  `trump_bg${BACKDROP_BY_QUALITY[quality] ?? USUAL_BACKDROP}_jpg`;
+
+export const FETTER_BACKDROP = "fetters_bg_jpg";
+
+/** Looping sheet effects round the frame and behind the name of a fetter that is past its first grade. */
+export const FetterEffect = { Frame: "jb_kuang", Name: "jb_mingcheng" } as const;

@@ -33,6 +33,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** A suit or the light grade of a card has changed. */
     TURN_SUIT: [];
+    /** The announcement of a new step has closed: the moment for a growth screen to offer its pack. */
+    UPGRADEGIFT_POP: [];
   }
 }
 

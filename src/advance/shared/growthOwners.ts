@@ -1,3 +1,4 @@
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { IconKey } from "@/core/resources/iconPath";
@@ -28,6 +29,10 @@ export interface GrowthOwner {
   starPower?(sonType: number): number;
   /** For a system whose god force is not the sum of its cards'. */
   godForce?(): number;
+  /** The record by which tips and shows rate a card, where that is not the one of its first star. */
+  shownAttrs?(card: UpgradeTemp): MaybeAttrs;
+  /** The go-to link of a card's tip, where that is not the one of its goods. */
+  tipJump?(card: UpgradeTemp): number | undefined;
   cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;
   cardDot?(card: UpgradeTemp): boolean;
 

@@ -8,6 +8,8 @@ export interface PageLink {
   /** A text key, and the name of a picture. */
   label: string;
   picture: string;
+  /** A sheet effect that loops round the button. */
+  effect?: string;
   shown(cards: CardManager): boolean;
   open(cards: CardManager): void;
   redDot?(cards: CardManager): boolean;

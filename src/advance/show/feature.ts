@@ -19,6 +19,13 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The show of a nine-fairy sword has closed, so their screen may move on to the next. */
+    NINEFAIRYSWORD_SELRIGHT: [];
+  }
+}
+
 function isCard({ templateInfo }: GoodsInfo): boolean {
   const { p7, masttype = 0, sontype = 0 } = templateInfo ?? {};
   return Boolean(p7 && ownerOf(masttype).star && rowOf(masttype, sontype));

@@ -1,8 +1,13 @@
 import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
 import { App } from "@/core/App";
+import { TAKE_REWARD, timeLimitedReward } from "./protocol";
 
 export class TailsmanMsgProxy extends CardMsgProxy {
   constructor() {
     super(App.tailsman);
+  }
+
+  static getTimeLimReward(rewardId: number): void {
+    App.socket.sendArgs(timeLimitedReward, TAKE_REWARD, rewardId);
   }
 }

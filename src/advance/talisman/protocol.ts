@@ -1,5 +1,5 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
-import { push } from "@/core/net/messages";
+import { push, request } from "@/core/net/messages";
 
 export const TailsmanPush = {
   grade: push<CardRecord>(867),
@@ -11,6 +11,9 @@ export const TailsmanPush = {
 };
 
 export const TailsmanRequest = { grade: 831, star: 832, skill: 833, fetter: 883, talent: 955, awake: 980 } as const;
+
+export const TAKE_REWARD = 1;
+export const timeLimitedReward = request<[op: typeof TAKE_REWARD, rewardId: number]>(931);
 
 /** The go-to links to the grade page and to the cards. */
 export const TailsmanJump = { grade: 3113, cards: 3114 } as const;

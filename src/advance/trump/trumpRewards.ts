@@ -1,13 +1,16 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import type { CardManager } from "@/advance/shared/CardManager";
 import type { PageLink } from "@/advance/shared/pageLinks";
+import { TailsmanMsgProxy } from "@/advance/talisman/TailsmanMsgProxy";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
-import { REWARD_CODE_OF_CARDS, REWARD_CODES } from "./protocol";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { REWARD_CODE_OF_CARDS, REWARD_CODES, REWARD_EFFECT } from "./protocol";
 
 export const REWARD_EVENTS = [GEvent.GOODPACKAGE_UPDATE, ...GATE_EVENTS];
 
@@ -17,13 +20,20 @@ const packsOf = (code: number) => IndulgenceGiftCate.instance.getMasTypeTempByMa
 
 export const checkTrumpRewardRp = (code: number): boolean => packsOf(code).some((pack) => isGPackCanShowByTemp(pack));
 
+/** The talisman has a request of its own for these. */
+export function takeReward({ mastype, tid }: GiftPackTemp): void {
+  if (mastype === REWARD_CODE_OF_CARDS[talismanSystem.types.card]) TailsmanMsgProxy.getTimeLimReward(tid);
+  else DirectBuyMsgProxy.buyGoodsPackage(tid);
+}
+
 const codeOf = ({ system }: CardManager) => REWARD_CODE_OF_CARDS[system.types.card] ?? 0;
 
-/** The button on a treasure's grade page, for as long as it has a reward left. */
+/** The button on a system's grade page, for as long as it has a reward left. */
 export const trumpRewardLink: PageLink = {
   page: "grade",
   label: "trump_reward",
   picture: advanceArt("pack"),
+  effect: REWARD_EFFECT,
   shown: (cards) => !packsOf(codeOf(cards)).every(isTaken),
   redDot: (cards) => checkTrumpRewardRp(codeOf(cards)),
   open(cards) {

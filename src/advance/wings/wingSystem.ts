@@ -37,6 +37,7 @@ export const wingSystem: CardSystem = {
   poolPill: 302200001,
   godware: 3,
   giftGroup: 13,
+  offersUpgradeGift: true,
   look: { part: "wing", wornAs: "wing" },
   art: { card: IconManager.getPinionCardIcon, name: IconManager.getPinionStarNameIcon },
   texts: { name: "upgradecard102", attrTitle: "pinion38", topStar: topStarTipByQuality },

@@ -27,6 +27,9 @@ function setLineUp(lineUp: ShikigamiManager["fightShikigami"]): void {
   DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
 }
 
+/** The go-to link to the slots, where a shikigami is gained. */
+const SLOTS_JUMP = 17;
+
 export default defineFeature({
   models: () => ({ shikigami: ShikigamiManager.instance }),
   proxies: [ShikigamiMsgProxy],
@@ -39,6 +42,7 @@ export default defineFeature({
       awakeStar: (card) => App.shikigami.getAwakeStar(card),
       starPower: (card) => App.shikigami.getStarCapByType(card),
       cardSort: (a, b) => App.shikigami.cardSort(a, b),
+      tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? SLOTS_JUMP : undefined),
       sendStar: ShikigamiMsgProxy.sendStar,
       sendUse,
     });

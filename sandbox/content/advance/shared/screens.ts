@@ -1,7 +1,12 @@
+import { borderSweep } from "@sandbox/content/art/effects/borderSweep";
 import type { Picture } from "@sandbox/content/art/picture";
+import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
+import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
+import { FetterEffect } from "@/advance/shared/advanceArt";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_attrs: goodsIcon("scroll-unfurled"),
@@ -12,12 +17,25 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_pack: goodsIcon("present"),
 };
 
+const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false });
+
 const green = (text: string) => `<font color=#41ff28>${text}</font>`;
 const grey = (text: string) => `<font color=#989898>${text}</font>`;
 const COUNT = "<font color={}>（{}/{}）</font>";
 
 export default defineContent({
   sheets: { advance: { group: "main", frames } },
+  images: {
+    "trump_bg2.jpg": scene("night"),
+    "trump_bg4.jpg": scene("mystic"),
+    "trump_bg5.jpg": scene("inferno"),
+    "trump_bg6.jpg": scene("dusk"),
+    "fetters_bg.jpg": scene("mystic"),
+  },
+  animations: effectSheets({
+    [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
+    [FetterEffect.Name]: sheen(150, 32),
+  }),
   texts: {
     advance_tab_grade: "进阶",
     advance_tab_cards: "幻化",

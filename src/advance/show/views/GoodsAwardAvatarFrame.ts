@@ -1,6 +1,8 @@
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { qualityColor } from "@/core/goods/qualities";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides, reportClosing } from "@/core/guide/viewReports";
@@ -15,11 +17,14 @@ import { awardAvatarSkin } from "./GoodsAwardAvatarFrame.skin";
 
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
+const NINE_FAIRY_SWORDS = 392;
 /** Loot brings shows too, and an idle player is not there to tap them away. */
 const STAYS_MS = 8000;
 
 /** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
 export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
+  private masType = 0;
+
   constructor(id = "GoodsAwardAvatarFrame") {
     super(id, awardAvatarSkin);
   }
@@ -28,6 +33,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     const { parts } = this;
     const { qua = 0, sonType, icon = 0 } = card;
     const { power, godForce } = worthOf(card, star);
+    this.masType = card.masType;
     const hasQuality = showType !== GUARDIAN_BEAST;
     parts.typeLab.text = systemNameOf(card);
     parts.typeGroup.visible = parts.typeLab.text !== "";
@@ -49,7 +55,9 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
 
   /** It leaves at once, so that the next show does not begin beneath it. */
   override dispose(): void {
+    if (this.disposed) return;
     this._closeCurrPop();
+    if (this.masType === NINE_FAIRY_SWORDS) DispatcherManager.dispatch(GEvent.NINEFAIRYSWORD_SELRIGHT);
   }
 
   protected speechOf(card: UpgradeTemp): string {

@@ -6,10 +6,9 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, scroller, skin } from "@/engine";
-import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
 import { page, spacing } from "@/widgets/theme";
-import { isTaken, REWARD_EVENTS } from "../trumpRewards";
+import { isTaken, REWARD_EVENTS, takeReward } from "../trumpRewards";
 
 class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
@@ -25,7 +24,7 @@ class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   }
 
   protected override __buyHandler(): void {
-    if (this.data) DirectBuyMsgProxy.buyGoodsPackage(this.data.tid);
+    if (this.data) takeReward(this.data);
   }
 }
 

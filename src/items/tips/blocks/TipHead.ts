@@ -56,10 +56,14 @@ export class TipHead extends BaseUI<PartsOf<typeof tipHeadSkin>> {
     App.bitmapNum.getView(NumberFont.Power, value, -1, this.capView);
   }
 
-  /** From quality 9 on, lights run round the head. */
-  decorate(quality: number, [left = "", right = ""]: CornerArt = []): void {
+  showCorners([left = "", right = ""]: CornerArt = []): void {
     this.parts.leftCorner.source = left;
     this.parts.rightCorner.source = right;
+  }
+
+  /** From quality 9 on, lights run round the head. */
+  decorate(quality: number, corners?: CornerArt): void {
+    this.showCorners(corners);
     if (quality < GoodsQuality.QUALITY_9 || this.border) return;
     this.border = App.uiEffFactory.getUIEffect(`equip_borderqua${quality}`).set({ includeInLayout: false });
     this.border.setBmpWidth(HEAD_SIZE.width);

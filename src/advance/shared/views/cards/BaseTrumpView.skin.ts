@@ -1,5 +1,5 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -17,6 +17,8 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { advanceArt } from "../../advanceArt";
+import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
+import { capUpTip } from "../parts/CapUpTipPP";
 import { cardFigure } from "../parts/CardFigure";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { BaseCardItem } from "./BaseCardItem";
@@ -30,6 +32,8 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: -4 });
   const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
+  const capUp = capUpTip({ right: 0, bottom: 48 });
+  const bgImg = image(FILL);
   const illBtn = roundButton(advanceArt("wear"));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
@@ -43,11 +47,12 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
     column({ right: 0, top: 0, gap: spacing.sm }, boxBtn, linkGroup),
     power,
     godForce,
+    capUp,
   );
 
   const baseAttrLab = caption({ flex: 1 });
-  const specialLab = caption({ flex: 1 });
-  const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, row(baseAttrLab, specialLab));
+  const specialAttr = specialAttrPanel({ width: 190 });
+  const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, row(baseAttrLab, specialAttr));
   const swallowGroup = row({ gap: 2 });
   const onekeyBtn = smallButton("pinion31");
   const pillRow = row({ justify: "between" }, swallowGroup, onekeyBtn);
@@ -69,7 +74,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const cardScroller = scroller({ height: CARD_CELL.height }, cardList);
 
   return {
-    root: page({ gap: spacing.sm, padding: [12, 20] }, stage, growth, toggleBtnList, cardScroller),
+    root: group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, growth, toggleBtnList, cardScroller)),
     parts: {
       nameLab,
       figure,
@@ -81,7 +86,9 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
       boxBtn,
       linkGroup,
       baseAttrLab,
-      specialLab,
+      specialAttr,
+      capUp,
+      bgImg,
       pillRow,
       swallowGroup,
       onekeyBtn,

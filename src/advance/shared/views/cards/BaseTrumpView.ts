@@ -7,7 +7,9 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { ArrayCollection, type DisplayObject } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { cardBackdrop } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { cardTabs, countHeld } from "../../cardTabs";
 import { cardSystemIcons } from "../../icons";
@@ -15,7 +17,6 @@ import { starAttrs } from "../../rules/cardAttrs";
 import { starStock } from "../../rules/starRules";
 import { pillKindsOf } from "../../rules/upgradeRows";
 import { itemShowSlot } from "../../slots";
-import { UpgradeUtils } from "../../UpgradeUtils";
 import { actOn } from "../actOn";
 import { attrText } from "../attrText";
 import { addPageLinks } from "../parts/addPageLinks";
@@ -37,6 +38,8 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   private allCardListData = new Map<number, UpgradeTemp[]>();
   /** The star that the page shows, by which it tells that one was gained. */
   private starGrade = 0;
+  /** The tabs whose entrance has played. */
+  private readonly enteredTabs = new Set<number>();
 
   constructor(
     protected readonly cards: CardManager,
@@ -93,7 +96,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     parts.power.update(cards.cardPower(card));
     parts.godForce.value = cards.cardGodForce(card);
     parts.baseAttrLab.richText = attrText({ ...starAttrs(card, Math.max(1, this.starGrade)), god_force: 0 });
-    parts.specialLab.richText = UpgradeUtils.getSpecialDesc(card);
+    parts.specialAttr.upgradeTemp = card;
     this.updateStarGroup(card);
     this.updateControls(card);
   }
@@ -115,6 +118,15 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     cardList.selectedIndex = Math.max(0, rows.findIndex(isWanted));
     cardList.scrollToIndex(cardList.selectedIndex);
     this.__selectCardHandler();
+    this.playEntrance(toggleBtnList.selectedIndex);
+  }
+
+  private playEntrance(tab: number): void {
+    if (!App.gamesetting.tweenPlay || this.enteredTabs.has(tab)) return;
+    const { boxBtn, upStarBtn, showBtn, capUp } = this.parts;
+    this.enteredTabs.add(tab);
+    for (const [index, button] of [upStarBtn, boxBtn, showBtn].entries()) TweenPlugin.showRewardTween(button, index);
+    TweenPlugin.bubblePopTween(capUp);
   }
 
   private __selectCardHandler(): void {
@@ -127,7 +139,9 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.swallowGroup.disposeChildren();
     for (const { kind } of pillKindsOf(card)) parts.swallowGroup.addChild(new StarSwallowBtn(cards, card, kind));
+    parts.bgImg.source = cardBackdrop(card.qua ?? 0);
     this.updateView(card);
+    if (App.gamesetting.tweenPlay) parts.specialAttr.mpTween();
   }
 
   private __starInfoUpdate(): void {
@@ -164,6 +178,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     parts.godwareImg.visible = godware !== undefined;
     if (godware) parts.godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
 
+    parts.capUp.card = godware ? undefined : card;
     parts.upStarBtn.visible = !godware && !awakens;
     parts.awakeGroup.visible = !godware && awakens;
     parts.awakeStars.set({ maximum: cards.awakeRow(sonType)?.maxgrade ?? 0, value: cards.getAwakeStar(sonType) });

@@ -4,6 +4,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { FetterEffect } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { cardSystemIcons } from "../../icons";
 import { fetterIconSkin } from "./fetterIcon.skin";
@@ -26,12 +27,14 @@ export class BaseFetterItem extends BaseItemRenderer<FetterEntry, PartsOf<typeof
   }
 
   protected override dataChanged({ cards, uptemp }: FetterEntry): void {
-    const { frame, picture, nameLab, redPointImg } = this.parts;
+    const { frame, picture, frameEffect, nameLab, redPointImg } = this.parts;
     const { sonType, icon = 0, qua = 0, name = "" } = uptemp;
+    const grade = cards.getFetterGrade(sonType);
     this.refreshOn(cards.events);
     frame.source = qualityArt(qua);
     picture.source = cardSystemIcons.getFetterIcon(cards.system.types.card, icon);
-    picture.filters = cards.getFetterGrade(sonType) > 0 ? [] : [UIFilter.getGrayFilter()];
+    frameEffect.key = grade > 1 ? FetterEffect.Frame : undefined;
+    picture.filters = grade > 0 ? [] : [UIFilter.getGrayFilter()];
     nameLab.text = name;
     redPointImg.visible = cards.dots.fetter(sonType);
   }

@@ -1,5 +1,5 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
@@ -19,6 +19,8 @@ import {
   stamp,
   textSizes,
 } from "@/widgets/theme";
+import { FETTER_BACKDROP } from "../../advanceArt";
+import { loopingEffect } from "../parts/LoopingEffect";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
@@ -34,10 +36,12 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const memberGroup = group(FILL);
   const skillBtn = linkButton("fetter2", { left: 0, top: 0 });
   const godForce = godForceAttrView({ right: 0, top: 0 });
+  const nameEffect = loopingEffect({ horizontalCenter: 0, verticalCenter: 86 });
   const heart = column({ horizontalCenter: 0, verticalCenter: 36, width: 150, gap: 2 }, emblem, nameLab);
   const stage = group(
     { flex: 1 },
     glow({ ...CENTER, width: 320, height: 320 }),
+    nameEffect,
     heart,
     memberGroup,
     skillBtn,
@@ -52,14 +56,18 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const completeImg = stamp("public014", "jade", { alignSelf: "center" });
 
   return {
-    root: page(
-      { gap: spacing.xs, padding: [10, 20] },
-      row(leftBtn, listScroller, rightBtn),
-      stage,
-      power,
-      goldPanel(attrs),
-      stepGroup,
-      completeImg,
+    root: group(
+      FILL,
+      image({ ...FILL, source: FETTER_BACKDROP }),
+      page(
+        { gap: spacing.xs, padding: [10, 20] },
+        row(leftBtn, listScroller, rightBtn),
+        stage,
+        power,
+        goldPanel(attrs),
+        stepGroup,
+        completeImg,
+      ),
     ),
     parts: {
       fetterList,
@@ -68,6 +76,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       rightBtn,
       emblem,
       nameLab,
+      nameEffect,
       memberGroup,
       skillBtn,
       godForce,

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -5,7 +6,9 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { cssColor } from "@/widgets/theme";
+import { FetterEffect } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { cardSystemIcons } from "../../icons";
 import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
@@ -60,6 +63,9 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
     this.updateView();
+    if (!App.gamesetting.tweenPlay) return;
+    TweenPlugin.showLogoTween(this.parts.emblem);
+    TweenPlugin.showCircleRippleTween(this.parts.memberGroup);
   }
 
   /** Hook: the line that says how many members have done their share. */
@@ -97,6 +103,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     parts.emblem.source = cardSystemIcons.getFetterIcon(cards.system.types.card, fetter.icon ?? 0);
     parts.nameLab.text = grade > 0 ? `${name} ${Language.getString("public105", grade)}` : name;
     parts.nameLab.quality = fetter.qua ?? 0;
+    parts.nameEffect.key = grade > 1 ? FetterEffect.Name : undefined;
     parts.skillBtn.visible = fetter.skillid !== undefined;
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;

@@ -1,6 +1,7 @@
 import { alter, CENTER, column, FILL, group, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { ONE_LINE, outlinedText, qualityFrame, redDot, slotHighlight } from "@/widgets/theme";
+import { loopingEffect } from "../parts/LoopingEffect";
 
 export const FETTER_ICON = { width: 96, height: 108 } as const;
 
@@ -9,12 +10,13 @@ export const fetterIconSkin = skin("BaseFetterItem", () => {
   const frame = qualityFrame(undefined, FILL);
   const picture = iconView({ ...CENTER, width: 64, height: 64 });
   const highlight = slotHighlight({ left: -4, right: -4, top: -4, bottom: -4, visible: false });
+  const frameEffect = loopingEffect(CENTER);
   const redPointImg = redDot();
   const nameLab = outlinedText(ONE_LINE);
-  const slot = group({ width: 78, height: 78 }, frame, picture, highlight, redPointImg);
+  const slot = group({ width: 78, height: 78 }, frame, picture, frameEffect, highlight, redPointImg);
   return {
     root: column({ ...FETTER_ICON, padding: { top: 6 }, gap: 2, touchThrough: false }, slot, nameLab),
-    parts: { frame, picture, redPointImg, nameLab },
+    parts: { frame, picture, frameEffect, redPointImg, nameLab },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });

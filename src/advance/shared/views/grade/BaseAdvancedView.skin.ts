@@ -19,6 +19,7 @@ import {
 import { advanceArt } from "../../advanceArt";
 import { GRADES_PER_STEP } from "../../rules/curves";
 import { stepView } from "../parts/BaseStepView";
+import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { cardFigure } from "../parts/CardFigure";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { slotButton } from "../parts/SlotButton";
@@ -35,12 +36,14 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const godSkillBtn = slotButton();
   const talentGroup = column({ gap: spacing.sm });
   const linkGroup = column({ left: 76, top: 44, gap: spacing.sm });
+  const specialAttr = specialAttrPanel({ horizontalCenter: 0, top: 42, width: 200 });
   const stage = group(
     { flex: 1 },
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, wearBtn, fetterBtn, pillBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, godSkillBtn, talentGroup),
+    specialAttr,
     linkGroup,
     power,
   );
@@ -68,6 +71,7 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
       godSkillBtn,
       talentGroup,
       linkGroup,
+      specialAttr,
       starView,
       attrs,
       proBar,

@@ -10,12 +10,14 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
 import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
 import { trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
 import { gradeCurves, starWithinStep, stepOf } from "../../rules/curves";
 import { costOf, rowsOf } from "../../rules/upgradeRows";
+import { offerUpgradeGift } from "../../upgradeGifts";
 import { actOn } from "../actOn";
 import { addPageLinks } from "../parts/addPageLinks";
 import { popOver } from "../popOver";
@@ -59,7 +61,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
 
   protected override initEvent(): void {
     const { cards, parts } = this;
-    const { useEvent } = cards.system;
+    const { useEvent, offersUpgradeGift, types } = cards.system;
     this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(parts.onekeyBtn, this.__onekeyBtnHandler);
     this.onTap(parts.attrBtn, this.__attrBtnHandler);
@@ -72,8 +74,9 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     if (gradeEvent) this.addGevent(gradeEvent, this.__infoUpdateHandler);
     const others = [...cards.events, ...(useEvent ? [useEvent] : [])].filter((event) => event !== gradeEvent);
     this.refreshOn(others, this.updateView);
+    if (offersUpgradeGift) this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(types.grade ?? 0));
     this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
-      if (masType !== cards.system.types.grade) return;
+      if (masType !== types.grade) return;
       for (const crit of crits) UpgradeCritUtils.do(parts.proBar, crit);
     });
   }
@@ -81,6 +84,16 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   protected override initData(): void {
     this.curGrade = this.cards.getGrade(this.track);
     this.updateView();
+    if (App.gamesetting.tweenPlay) this.playUpTween();
+  }
+
+  private playUpTween(): void {
+    const { attrBtn, wearBtn, fetterBtn, pillBtn, godSkillBtn, talentGroup, specialAttr } = this.parts;
+    const left = [attrBtn, wearBtn, fetterBtn, pillBtn];
+    for (const side of [left, [godSkillBtn, ...talentGroup.children]]) {
+      for (const [index, button] of side.entries()) TweenPlugin.showRewardTween(button, index);
+    }
+    specialAttr.mpTween();
   }
 
   protected updateView(): void {
@@ -102,6 +115,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const card = cards.cardRow(cards.system.gradePerCard ? this.track : cards.getCurrIll() || DEFAULT_CARD);
     parts.figure.show(cards.system, card);
     parts.nameLab.set({ text: card?.name ?? "", quality: card?.qua ?? 0 });
+    parts.specialAttr.upgradeTemp = card;
   }
 
   protected __upgradeBtnHandler(): void {

@@ -8,8 +8,8 @@ const SHIKIGAMI_CARDS = 149;
 const POP_MS = 400;
 
 const descSkin = skin("BaseAIDescView", () => {
-  const attrTxt = caption();
-  return { root: glassPanel({ width: 270 }, attrTxt), parts: { attrTxt } };
+  const attrTxt = caption({ textAlign: "center" });
+  return { root: glassPanel({ width: 270, padding: [6, 10], justify: "center" }, attrTxt), parts: { attrTxt } };
 });
 
 /** A bubble that pops in with a ready text, and hides without one. */

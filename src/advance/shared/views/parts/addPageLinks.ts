@@ -4,12 +4,16 @@ import type { Group } from "@/engine";
 import { roundButton } from "@/widgets/theme";
 import type { CardManager } from "../../CardManager";
 import { type PageLink, pageLinks } from "../../pageLinks";
+import { loopingEffect } from "./LoopingEffect";
+
+const DISC_CENTRE = { x: 36, y: 32 } as const;
 
 /** Puts the buttons that other features have registered for a page into `host`, and keeps them up to date. */
 export function addPageLinks(host: Group, page: PageLink["page"], cards: CardManager): void {
   for (const [name, link] of pageLinks.entries()) {
     if (link.page !== page) continue;
     const button = host.addChild(roundButton(link.picture, link.label, { name }));
+    if (link.effect) button.addChild(loopingEffect({ ...DISC_CENTRE, includeInLayout: false, key: link.effect }));
     const refresh = () => {
       button.visible = link.shown(cards);
       showRedPoint(button, link.redDot?.(cards) ?? false);

@@ -1,4 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -6,6 +8,7 @@ import type { PartsOf } from "@/engine";
 import type { CardManager } from "../../CardManager";
 import { trackAttrs } from "../../rules/cardAttrs";
 import { gradeCurves } from "../../rules/curves";
+import { startUpgradeGift } from "../../upgradeGifts";
 import { stepText } from "../parts/BaseStepView";
 import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
@@ -19,11 +22,13 @@ interface Steps {
 export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
   constructor() {
     super("BaseAdvanceSkillTip", stepPopSkin);
+    this.own(() => DispatcherManager.dispatch(GEvent.UPGRADEGIFT_POP));
   }
 
   override preData(cards: CardManager, track: UpgradeTemp, gradeBefore: number, steps: Steps): void {
     const { parts } = this;
     const step = steps.after;
+    if (cards.system.offersUpgradeGift) startUpgradeGift(track.masType);
     const skill = shownSkill(cards, step);
     this.title = Language.getString(gradeBefore === 0 ? "advance_activated" : "advance_stepped_up");
     parts.beforeLab.text = stepText(steps.before);

@@ -17,7 +17,6 @@ export class PillPoolPop extends BaseSwallowTipsPop<[cards: CardManager]> {
   protected override describe(cards: CardManager): SwallowTip {
     const tiers = cards
       .getAllTemp()
-      .filter(({ hide }) => !(hide && cards.system.poolSkipsHidden))
       .filter(({ hide }) => !(hide && cards.system.poolOmitsHidden))
       .sort(cards.cardSort)
       .map(({ sonType, name = "" }) => {

@@ -1,15 +1,35 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { nextGain } from "@/advance/shared/nextGain";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { App } from "@/core/App";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { Component, column, list } from "@/engine";
+import type { CornerArt } from "@/items/tips/blocks/TipHead";
 import { GoodsTipBaseView } from "@/items/tips/goods/GoodsTipBaseView";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { heading, spacing } from "@/widgets/theme";
-import { fettersOf, nextGain, systemNameOf, worthOf } from "../../cardFacts";
+import { fettersOf, systemNameOf, worthOf } from "../../cardFacts";
 import { cardTipBlockSkin } from "./cardTipBlock.skin";
 import { FettersTipsItem } from "./FettersTipsItem";
+
+const CORNERS: Record<number, CornerArt> = {
+  9: ["equip_icon9_1_png"],
+  10: ["equip_icon9_png"],
+  11: ["equip_icon10_png", "equip_icon10_r_png"],
+  12: ["equip_icon10_png", "equip_icon10_r_png"],
+  99: ["equip_icon11_png", "equip_icon11_r_png"],
+};
+
+/** Shikigami, new swords and fairies: their skill is not a special effect. */
+const WITHOUT_SPECIAL = [149, 336, 341];
+const PHANTOM_CARDS = 310;
+
+function hasSpecialText({ masType, attrext }: UpgradeTemp): boolean {
+  return masType === PHANTOM_CARDS ? Boolean(attrext) : !WITHOUT_SPECIAL.includes(masType);
+}
 
 /** The tip of a goods that stands for a card: its look and worth, its fetters, and the way to its screen. */
 export class GoodsCardTipsFrame extends GoodsTipBaseView {
@@ -38,10 +58,16 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
   protected override initTipbg(template: GoodsTemp): void {
     super.initTipbg(template);
     if (this.card) this.parts.head.kind = systemNameOf(this.card);
+    this.decorateHead(template);
+  }
+
+  protected decorateHead({ qua = 0 }: GoodsTemp): void {
+    this.parts.head.decorate(qua, CORNERS[qua]);
   }
 
   protected override describe({ desc }: GoodsTemp): DescriptionRow[] {
-    const special = this.card && UpgradeUtils.getSpecialDesc(this.card);
+    const { card } = this;
+    const special = card && hasSpecialText(card) && UpgradeUtils.getSpecialDesc(card);
     return [
       ...(special ? [{ title: Language.getString("advance_special"), content: special }] : []),
       { title: Language.getString("public162"), content: desc },
@@ -63,6 +89,17 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
 
   protected override use(): void {
     this.__jumpHandler();
+  }
+
+  protected override __jumpHandler(): void {
+    const { card } = this;
+    const jump = card && ownerOf(card.masType).tipJump?.(card);
+    if (!jump) {
+      super.__jumpHandler();
+      return;
+    }
+    this.dispose();
+    TaskHelp.skip(jump);
   }
 
   private showCap(card: UpgradeTemp): void {

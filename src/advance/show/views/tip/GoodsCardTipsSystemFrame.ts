@@ -1,9 +1,25 @@
+import type { GoodsTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import type { CornerArt } from "@/items/tips/blocks/TipHead";
 import { GoodsCardTipsFrame } from "./GoodsCardTipsFrame";
+
+const CORNERS: Record<number, CornerArt> = {
+  9: ["equip_icon9_png"],
+  10: ["equip_icon10_png", "equip_icon10_r_png"],
+  11: ["equip_icon11_png", "equip_icon11_r_png"],
+};
 
 /** The card tip behind a link in the chat or a bulletin. The card is somebody else's, so it names no count. */
 export class GoodsCardTipsSystemFrame extends GoodsCardTipsFrame {
   constructor() {
     super("GoodsCardTipsSystemFrame");
+  }
+
+  /** It names the look and not the card, and no lights run round it. */
+  protected override decorateHead({ name = "", qua = 0 }: GoodsTemp): void {
+    const { head } = this.parts;
+    head.title = name.replace(Language.getString("chat139"), "");
+    head.showCorners(CORNERS[qua]);
   }
 
   protected override updateGoodsCount(): void {

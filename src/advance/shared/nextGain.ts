@@ -1,0 +1,32 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { starAttrs } from "./rules/cardAttrs";
+import { getRate } from "./rules/curves";
+import { rowOf } from "./rules/upgradeRows";
+
+const PERCENT = 100;
+
+/** What an owned card gains next, in per cent of its first star: by a star, or at the top by its first awakening. */
+export function nextGain(card: UpgradeTemp): { by: "star" | "awake"; percent: number } | undefined {
+  const { tool } = App;
+  const { masType, sonType, maxgrade, star: awakeSon } = card;
+  const star = tool.getUpStarGrade(masType, sonType);
+  if (star === 0) return undefined;
+  if (star < maxgrade) {
+    return { by: "star", percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
+  }
+  if (!awakeSon || tool.getAwakeStar(masType, awakeSon) > 0) return undefined;
+  const awake = rowOf(tool.getAwakeTypeByUpstarType(masType), awakeSon);
+  const gained = (awake && starAttrs(awake, 1)?.attrcap) ?? 0;
+  const base = starAttrs(card, 1)?.attrcap;
+  return gained && base ? { by: "awake", percent: Math.floor((gained / base) * PERCENT) } : undefined;
+}
+
+/** By how many per cent the next star raises the rate of the card that a goods stands for; 0 where none does. */
+export function getNextCapAddRateById(tid: number): number {
+  const { masttype, sontype = 0, p7 } = TemplateManager.getGoodsTempsById(tid) ?? {};
+  const card = p7 ? rowOf(masttype, sontype) : undefined;
+  const gain = card && nextGain(card);
+  return gain?.by === "star" ? gain.percent : 0;
+}

@@ -1,0 +1,32 @@
+/** The time-limited packs that a new step brings. A growth line is named by the master type of its track. */
+import { App } from "@/core/App";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { PackType } from "@/shop/packs/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+
+export const GIFT_PACKS_SWITCH = 381;
+
+const areOnSale = (): boolean => isopen(GIFT_PACKS_SWITCH, false) && isChargingOpen();
+
+export function runningGift(line: number): GiftPackTemp | undefined {
+  return IndulgenceGiftCate.instance.getTempById(App.directBuy.curUpgradeGiftId(line));
+}
+
+/** Unless one of the line's packs is running, starts the first that the player may have and has never had. */
+export function startUpgradeGift(line: number): void {
+  if (!areOnSale() || runningGift(line)) return;
+  const { directBuy } = App;
+  const next = IndulgenceGiftCate.instance
+    .getTempByMasAndsontype(PackType.UpgradeGift, line)
+    .find((pack) => isGPackCanShowByTemp(pack) && !directBuy.getGoodPackageEndTime(pack.mastype, pack.tid));
+  if (next) directBuy.checkPackTime(next.tid);
+}
+
+export function offerUpgradeGift(line: number): void {
+  const pack = runningGift(line);
+  if (areOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
+}

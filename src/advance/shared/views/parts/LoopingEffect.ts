@@ -1,0 +1,21 @@
+import { App } from "@/core/App";
+import { Group } from "@/engine";
+import { builder } from "@/widgets/builder";
+
+/** A point in a layout at which a sheet effect loops, for as long as it has a key. */
+export class LoopingEffect extends Group {
+  private readonly effect = this.addChild(App.uiEffFactory.getMovieEffect());
+
+  constructor() {
+    super();
+    this.set({ width: 0, height: 0, touchChildren: false });
+  }
+
+  set key(key: string | undefined) {
+    this.visible = key !== undefined;
+    if (key === undefined) this.effect.stop();
+    else if (key !== this.effect.key) this.effect.play(key);
+  }
+}
+
+export const loopingEffect = builder(LoopingEffect);

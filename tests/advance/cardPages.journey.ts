@@ -1,0 +1,153 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import type { OperationName } from "@/advance/shared/operations";
+import { timeLimitedReward } from "@/advance/talisman/protocol";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { expect, type Game, journey } from "../driver";
+import { dismissShows } from "./cardSteps";
+
+const CARDS_TAB = "TabRow > 幻化";
+
+const shownPower = (game: Game, page: string) =>
+  game.evaluate(({ find }, name) => Number(Reflect.get(find(`${name} > power`), "fightCap")), page);
+
+/** Has the server run some operations, each on a son type. */
+async function operate(game: Game, system: CardSystem, ...steps: [OperationName, number][]): Promise<void> {
+  await game.onServer((player) => {
+    for (const [name, son] of steps) cardOperations[name](new CardAccount(player, system), { son, kind: 0, oneKey: 1 });
+  });
+  await dismissShows(game);
+}
+
+journey("a god-ware hides the controls of its card, and the next card has them all again", async ({ game }) => {
+  await game.login("veteran");
+  await operate(game, wingSystem, ["star", 1], ["star", 2]);
+  await game.evaluate(({ App }) => {
+    // The row that a sky palace would bring.
+    App.pinion.godwareRow = (sonType) => (sonType === 2 ? App.pinion.cardRow(sonType) : undefined);
+  });
+  await game.openFrame(wingSystem.screen);
+  await game.tap(CARDS_TAB);
+  const controls = ["upStarBtn", "onekeyBtn", "boxBtn", "StarSwallowBtn", "capUp"];
+  const shown = () => Promise.all(controls.map((control) => game.sees(control)));
+
+  await game.tap("cardList > 梦蝶花翼");
+  expect(await shown()).not.toContain(true);
+  await game.tap("cardList > 流云雪羽");
+  expect(await shown()).not.toContain(false);
+});
+
+journey(
+  "a mount's card tells its special effect and its next gain, and what its top star is good for",
+  async ({ game }) => {
+    await game.login("veteran");
+    await operate(game, rideSystem, ["star", 1]);
+    await game.openFrame(rideSystem.screen);
+    expect(await game.textOf("BaseAdvancedView > specialAttr")).toContain("云气护体");
+    await game.tap(CARDS_TAB);
+    await game.advance(1000);
+    expect(await game.textOf("capUp")).toBe("升星后战力 +50%");
+
+    await operate(game, rideSystem, ["star", 1], ["star", 1], ["star", 1], ["star", 1]);
+    expect(await game.textOf("capUp")).toMatch(/^觉醒后战力/);
+    expect(await game.evaluate(({ App }) => App.ride.rules.star(1))).toMatchObject({ tip: "treasure_2_6" });
+  },
+);
+
+journey("a refused fetter plays no success, and a fetter without attributes shows no power", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App, rowOf }) => {
+    delete rowOf(App.pinion.system.types.fetter, 2)?.attrid;
+  });
+  await game.openFrame(wingSystem.screen);
+  await game.tap("TabRow > 羁绊");
+  await game.evaluate(({ banners }) => banners.watch());
+  const played = () => game.evaluate(({ banners }) => banners.played);
+
+  await game.tap("activeBtn");
+  await game.until("尚未满足条件");
+  expect(await played()).toEqual([]);
+  await operate(game, wingSystem, ["star", 1], ["star", 2], ["star", 3]);
+  await game.tap("activeBtn");
+  expect(await played()).toHaveLength(1);
+
+  expect(await shownPower(game, "BaseFetterView")).toBeGreaterThan(0);
+  await game.tap("fetterList > 百鸟朝凰");
+  expect(await shownPower(game, "BaseFetterView")).toBe(0);
+});
+
+journey("the fire's grade page follows the worn card and its stars", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(fireSystem.screen);
+  const power = () => shownPower(game, "FireAdvanceView");
+  const before = await power();
+  await operate(game, fireSystem, ["star", 2]);
+  expect(await power()).toBeGreaterThan(before);
+
+  await operate(game, fireSystem, ["wear", 2]);
+  const name = await game.evaluate(({ App }) => App.fire.cardRow(2)?.name);
+  expect(await game.textOf("FireAdvanceView > nameLab")).toBe(name);
+});
+
+journey("the talisman's growth reward is taken by its own request, once", async ({ game }) => {
+  await game.login("veteran");
+  const held = () => game.onServer((player) => countOf(player, itemOf(talismanSystem.types.card, 1)));
+  const before = await held();
+  await game.openFrame(talismanSystem.screen);
+  await game.tap("trumpRewardBtn");
+  await game.advance(1000);
+  await game.tap("buyBtn[0]");
+  expect(await game.requests(timeLimitedReward)).toEqual([[1, 36001]]);
+  expect(await held()).toBe(before + 1);
+});
+
+journey("a worn pet follows the hero on the map, also after a reload", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  const follower = () => game.evaluate(({ App }) => Reflect.get(App.skgmfollow ?? {}, "pet")?.data.model);
+  await operate(game, petSystem, ["star", 2], ["wear", 2]);
+  const model = await game.evaluate(({ App }) => App.pet.cardRow(2)?.modulstr);
+  expect([model === undefined, await follower()]).toEqual([false, model]);
+  await game.reload();
+  await game.advance(1000);
+  expect(await follower()).toBe(model);
+});
+
+journey(
+  "a new step starts the system's timed pack, which is offered once the step's pop-up closes",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.evaluate(({ packOffers }) => packOffers.watch(152));
+    const offers = () => game.evaluate(({ packOffers }) => packOffers.log);
+    await game.openFrame(wingSystem.screen);
+    await game.tap("onekeyBtn");
+    expect(await offers()).toEqual(["started"]);
+    await game.tap("okBtn");
+    await game.advance(1000);
+    expect(await offers()).toEqual(["started", "offered"]);
+  },
+);
+
+journey("a fractional god force is drawn as the nearest whole number", async ({ game }) => {
+  await game.login("veteran");
+  const widths = await game.evaluate(({ godForceAttrView }) =>
+    [101 * 1.2, 121].map((value) => godForceAttrView({ value }).parts.number.width),
+  );
+  expect(widths[0]).toBeGreaterThan(0);
+  expect(widths[0]).toBe(widths[1]);
+});
+
+journey("a sweep by god force shows it on both sides, in place of the power", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App, BaseSweepGodForceView }) => {
+    App.ui.popup(null, BaseSweepGodForceView, null, { type: 1, name: "虎王", cap: 10, head: 201, god_force: 80 });
+  });
+  await game.until("BaseSweepGodForceView");
+  expect([await game.count("GodForceUI"), await game.sees("BaseSweepGodForceView > capLab")]).toEqual([2, false]);
+});
