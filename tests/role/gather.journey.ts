@@ -3,6 +3,7 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { suitStages } from "@sandbox/server/role/gather";
 import { expect, journey } from "@tests/driver";
+import { receive } from "../items/tipSteps";
 import { SuitRequest } from "@/role/gather/protocol";
 
 journey("the suit gather pays its two-piece reward once", async ({ game }) => {
@@ -39,4 +40,16 @@ journey("a collection pack that the VIP grade unlocks is taken once", async ({ g
   await game.until("SuitCollectionItem[0] > takenMark");
   await game.tap("SuitCollectionItem[0] > item");
   expect(await pieces()).toBe(1);
+});
+
+journey("the role screen points out a stage to claim from the second suit on", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  expect(await game.sees("套装属性可激活")).toBe(false);
+
+  await game.onServer((player) => Object.assign(suitStages.of(player), { 1: 5 }));
+  await receive(game, suitPieceId(2, 1));
+  expect(await game.sees("套装属性可激活")).toBe(false);
+  await receive(game, suitPieceId(2, 2));
+  await game.until("套装属性可激活");
 });

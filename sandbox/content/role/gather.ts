@@ -141,6 +141,7 @@ export default defineContent({
   config: { VETERAN_SUIT_PIECES: [1, 6, 10].map((part) => `${suitPieceId(1, part)},1`).join("|") },
   json: { output: { [GATHER_JUMP]: "套装收集" } },
   texts: {
+    suit_stage_ready: "套装属性可激活",
     imm11: "激活",
     mount15: "收集的部件还不够",
     fashion3: "激活成功",

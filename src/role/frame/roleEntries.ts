@@ -17,6 +17,8 @@ export interface RoleEntry {
   switchId?: number;
   /** It lights the equipment tab and the main screen's role button too. */
   redDot?: RedDot;
+  /** A bubble with this text key points at the button while its dot is lit, if `shown` agrees. */
+  hint?: { text: string; shown(): boolean };
 }
 
 export const roleEntries = new Registry<RoleEntryName, RoleEntry>("role frame entries");

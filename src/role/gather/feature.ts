@@ -10,7 +10,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { addRoleEntry } from "../frame/roleEntries";
 import { gatherTab } from "./gatherTab";
 import { GATHER_JUMP, GATHER_SWITCH } from "./protocol";
-import { gatherChecks, gatherDot } from "./redPoints";
+import { gatherChecks, gatherDot, gatherHint } from "./redPoints";
 import { SuitManager } from "./SuitManager";
 import { SuitMsgProxy } from "./SuitMsgProxy";
 import { SuitTempCate } from "./SuitTempCate";
@@ -66,7 +66,7 @@ export default defineFeature({
     addOpenHelpers({ openSuitGather });
     functionEntries.register(GATHER_SWITCH, open);
     addJump(GATHER_JUMP, open, { openType: GATHER_SWITCH });
-    addRoleEntry("suitBtn", { switchId: GATHER_SWITCH, click: open, redDot: gatherDot });
+    addRoleEntry("suitBtn", { switchId: GATHER_SWITCH, click: open, redDot: gatherDot, hint: gatherHint });
     addBarButton("top", {
       type: "equipCollect",
       switches: [GATHER_SWITCH],

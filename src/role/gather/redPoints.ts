@@ -16,3 +16,6 @@ const checkSuitRed = whileOpen(GATHER_SWITCH, () => checkGatherPointByIndex(App.
 
 export const gatherChecks = { checkGatherPointByIndex, checkSuitRed };
 export const gatherDot: RedDot = { check: checkSuitRed, events: ["SUITINFO", "GOODS_UPDATE"] };
+
+/** From the second suit on, the role screen points out a stage to claim. */
+export const gatherHint = { text: "suit_stage_ready", shown: () => App.suit.getCurrentGatherSuitIndex() > 0 };

@@ -5,7 +5,12 @@ import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { lock, redDot } from "@/widgets/theme";
+import { Language } from "@/core/text/Language";
+import { TipsShowView4 } from "@/widgets/tips/TipsShowView";
 import { isEntryOpen, isEntryRed, isEntryShown, type RoleEntry, type RoleEntryName } from "../roleEntries";
+
+/** Its tail points at the middle of the button. */
+const BUBBLE_PLACE = { x: 31, y: -62, includeInLayout: false };
 
 const entrySkin = skin("RoleEquipBottomItem", () => {
   const picture = image({ horizontalCenter: 0, top: 0 });
@@ -16,6 +21,8 @@ const entrySkin = skin("RoleEquipBottomItem", () => {
 
 /** A round button below the figure that leads into another system. */
 export class RoleEquipBottomItem extends BaseUI<PartsOf<typeof entrySkin>> {
+  private bubble: TipsShowView4 | undefined;
+
   constructor(
     name: RoleEntryName,
     private readonly entry: RoleEntry,
@@ -27,11 +34,24 @@ export class RoleEquipBottomItem extends BaseUI<PartsOf<typeof entrySkin>> {
   protected override initEvent(): void {
     this.onTap(this, this.enter);
     this.refreshOn(GATE_EVENTS, this.showGate);
+    this.refreshOn(this.entry.redDot?.events ?? [], this.showHint);
     bindRedPoint(this.parts.dot, () => isEntryRed(this.entry), this.entry.redDot?.events);
   }
 
   protected override initData(): void {
     this.showGate();
+    this.showHint();
+  }
+
+  private showHint(): void {
+    const { hint } = this.entry;
+    if (!hint?.shown() || !isEntryRed(this.entry)) {
+      this.bubble?.dispose();
+      this.bubble = undefined;
+    } else if (!this.bubble) {
+      this.bubble = this.addChild(new TipsShowView4().set(BUBBLE_PLACE));
+      this.bubble.show(Language.getString(hint.text));
+    }
   }
 
   private showGate(): void {
