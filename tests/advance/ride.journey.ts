@@ -23,7 +23,7 @@ journey("the first mount completes its task, and a new one is shown once and rid
   const isTaskDone = () => game.onServer((player) => task && (canClaim(player, task) || isClaimed(player, task)));
   expect([await heroMount(game), await isTaskDone()]).toEqual([undefined, false]);
 
-  await game.tap("TaskBar");
+  await game.tap("TaskBar > goBtn");
   await game.tap("RideAdvancedView > onekeyBtn");
   await game.tap("okBtn");
   expect([await heroMount(game), await isTaskDone()]).toEqual(["401", true]);

@@ -19,6 +19,8 @@ export interface LoginOptions extends AccountOptions {
   hangup?: boolean;
   /** Lets stories play. The opening scene also needs `handover: { newbie: 0 }`. */
   stories?: boolean;
+  /** Lets the offline income and new chapters announce themselves with their pop-ups. */
+  popups?: boolean;
 }
 
 /** Two ticks: one for what an action has queued, one for what that has queued in turn. */
@@ -34,6 +36,7 @@ export class Game {
   private entry: () => PageSetup["entry"] = () => "login";
   private hangup = false;
   private stories = false;
+  private popups = false;
   private accountId: number | undefined;
 
   private constructor(
@@ -48,18 +51,25 @@ export class Game {
     const game = new Game(page, sandbox);
     await page.exposeFunction(
       "journeySetup",
-      (): PageSetup => ({ time: sandbox.time, entry: game.entry(), hangup: game.hangup, stories: game.stories }),
+      (): PageSetup => ({
+        time: sandbox.time,
+        entry: game.entry(),
+        hangup: game.hangup,
+        stories: game.stories,
+        popups: game.popups,
+      }),
     );
     return game;
   }
 
   /** Enters the game without the login screens. An open id that has no account gets a new one. */
   async login(openId: string, options: LoginOptions = {}): Promise<void> {
-    const { seed, handover, hangup = false, stories = false, ...accountOptions } = options;
+    const { seed, handover, hangup = false, stories = false, popups = false, ...accountOptions } = options;
     const { server, host, port } = this.sandbox.current;
     const { account, loginKey } = admit(server, openId, accountOptions);
     this.accountId = account.id;
     this.hangup = hangup;
+    this.popups = popups;
     this.stories = stories;
     if (seed) server.transact((world) => seed(world.player(account.id)));
     const serverData = { id: account.serverId, aid: account.serverId, an: `S${account.serverId}` };

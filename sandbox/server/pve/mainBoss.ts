@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, MINUTE, on } from "@sandbox/server/runtime";
 import { mainBossId } from "@/guide/task/rules";
 import { BossRequest } from "@/pve/boss/protocol";
 import { SceneType } from "@/world/map/rules";
@@ -15,14 +15,10 @@ const chapterBoss: BossMode = {
   },
   settle(player, { won }) {
     const { chapter } = profileOf(player);
-    if (won) advanceTo(player, chapter + 1);
+    if (won) updateProfile(player, { chapter: chapter + 1 });
     return { chapter };
   },
 };
-
-function advanceTo(player: Player, chapter: number): void {
-  updateProfile(player, { chapter, sections: chapter, use_sections: chapter });
-}
 
 export default defineServerFeature({
   requests: [on(BossRequest.mainBoss, [arg.count], (player, mapId) => joinFight(player, SceneType.Chapter, mapId))],

@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { bindSlot } from "../bindSlot";
-import { nextPreview, showsPreviews, unveilPromised } from "./previews";
+import { nextPreview, showsPreviews } from "./previews";
 import { PREVIEW_SWITCH } from "./protocol";
 import type { FuncOpenPop } from "./views/FuncOpenPop";
 import type { FuncPreviewPop } from "./views/FuncPreviewPop";
@@ -30,11 +29,6 @@ export default defineFeature({
       note: () => Language.getString("openFunc14", nextPreview()?.chapter ?? 0),
       dot: () => RedPointUtils.checkFunRedpoint(),
       events: [GEvent.FUN_OPEN_GET],
-    });
-  },
-  start() {
-    DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, (fighting) => {
-      if (!fighting) unveilPromised();
     });
   },
 });

@@ -21,11 +21,3 @@ export function showsPreviews(): boolean {
   const lastChapter = openConditionsOf(PREVIEW_SWITCH)[0]?.p1;
   return nextPreview() !== undefined && (lastChapter === undefined || App.playerVo.chapter <= Number(lastChapter));
 }
-
-/** Keeps the promise of this chapter's preview, unless the player has already been shown the function. */
-export function unveilPromised(): void {
-  const promised = allPreviews().find(({ chapter }) => chapter === App.playerVo.chapter);
-  if (!promised) return;
-  App.openfeatures.openTemp = openConditionsOf(promised.switchId).slice(0, 1);
-  App.openfeatures.openNewFeature();
-}

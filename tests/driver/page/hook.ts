@@ -17,6 +17,8 @@ export interface PageSetup {
   hangup: boolean;
   /** Whether stories and the opening scene are played. */
   stories: boolean;
+  /** Whether the offline income and new chapters announce themselves. */
+  popups: boolean;
 }
 
 declare global {
@@ -44,5 +46,6 @@ function applySetup(setup: PageSetup): PageSetup {
   ticker.setWallClock(() => setup.time);
   GConfig.HANGUP_RUN = setup.hangup;
   GConfig.TELL_STORIES = setup.stories;
+  GConfig.AUTO_POPUPS = setup.popups;
   return setup;
 }

@@ -1,0 +1,172 @@
+import { Currency } from "@/core/goods/currencies";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { previewIconURL } from "@/core/switches/previewIconURL";
+import { WORLD_JUMP, WORLD_SWITCH } from "@/pve/world/protocol";
+import { MARKER_PLACES, NODE_PLACES, ROAD } from "@/pve/world/roadLayout";
+import { boxPreviewKey, OUTPUT_PRIVILEGE, OutputBonus, type WorldChapter } from "@/pve/world/rules";
+import type { Tone } from "../art/color";
+import { metal } from "../art/gradients";
+import { picture } from "../art/picture";
+import { backdrop } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { circle, path, times } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { barButtons } from "../mainui/barButtons";
+import { CHAPTERS } from "./chapterBosses";
+
+const LANDS = [
+  ["青溪乡", "竹影摇风，桃花夹岸，修行之路由此启程。"],
+  ["云岭道", "翻过雪岭，古驿的灯火在云中明灭。"],
+  ["栖凤原", "相传凤凰曾在此歇翼，遗下满地灵气。"],
+  ["忘忧泽", "水雾终年不散，迷途的妖物出没其间。"],
+  ["寒星塞", "星子低垂的边塞，夜夜可闻剑鸣。"],
+  ["流霞川", "霞光落入河中，淘得出千年的仙缘。"],
+  ["隐龙谷", "谷底的鼾声，据说已响了三千年。"],
+  ["照夜城", "不夜的仙市，人与妖在此同席而饮。"],
+  ["扶摇海", "大风起于海上，直送行人上九霄。"],
+  ["太虚境", "天路的尽头，时空之门在云上静候。"],
+] as const;
+
+const CHAPTERS_PER_LAND = CHAPTERS / LANDS.length;
+const CHAPTERS_PER_BOX = 5;
+const FIRST_LAND_WITH_AURA = 3;
+
+const lands = LANDS.map(([name, desc], index): WorldChapter => {
+  const chapter = index + 1;
+  const max = chapter * CHAPTERS_PER_LAND;
+  const middle = max - CHAPTERS_PER_LAND / 2;
+  const aura = chapter >= FIRST_LAND_WITH_AURA ? 40 * chapter : 0;
+  return {
+    chapter,
+    name,
+    desc,
+    min: max - CHAPTERS_PER_LAND + 1,
+    max,
+    exp: 6000 * middle,
+    gold: 1800 * middle,
+    zq: 60 * chapter,
+    aura,
+  };
+});
+
+const boxes = times(CHAPTERS / CHAPTERS_PER_BOX, (index) => (index + 1) * CHAPTERS_PER_BOX);
+const boxGoods = (target: number) =>
+  formatGoodsList([
+    { tid: Currency.point, count: 50 + 2 * target },
+    { tid: Currency.gold, count: 2000 * target },
+    { tid: SampleGoods.treasureChest, count: 1 },
+  ]);
+
+/** Each of these grades adds a tenth. */
+const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
+const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
+
+const node = (tone: Tone) =>
+  picture(52, 52, circle(26, 26, 23, { fill: metal(tone), stroke: 0xfff2c4, strokeWidth: 3 }));
+
+function trail() {
+  const stops = NODE_PLACES.flatMap(([x, y], index) => [
+    MARKER_PLACES[index]?.join(" "),
+    `${x + ROAD.nodeSize / 2} ${y + 26}`,
+  ]);
+  const line = (stroke: number, strokeWidth: number, opacity: number) =>
+    path(`M${stops.join("L")}`, {
+      fill: "none",
+      stroke,
+      strokeWidth,
+      opacity,
+      strokeLinejoin: "round",
+      strokeLinecap: "round",
+    });
+  const stones = MARKER_PLACES.map(([x, y]) => circle(x, y, 7, { fill: metal("gold"), stroke: 0x5a2f08 }));
+  return picture(ROAD.width, ROAD.height, line(0x10181c, 13, 0.45), line(0xf3e2b0, 7, 0.9), stones);
+}
+
+const BUILDINGS = [
+  "emoji:mount-fuji",
+  "emoji:hut",
+  "emoji:snow-capped-mountain",
+  "emoji:shinto-shrine",
+  "emoji:desert-island",
+  "emoji:japanese-castle",
+];
+const MOODS = ["day", "dawn", "snow", "dusk", "heaven"] as const;
+const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });
+
+export default defineContent({
+  texts: {
+    world_road: "关卡",
+    world_map: "世界",
+    world_event: "奇遇",
+    world_door: "时空之门",
+    world_finished: "已通关",
+    world_functions: "功能开启",
+    world_advance: "更进一步",
+    world_box_claimed: "已领取",
+    11: "战力",
+    37: "挑战",
+    38: "排名",
+    39: "第{}关",
+    104: "领取",
+    107: "宝箱奖励",
+    114: "{}/小时",
+    box01: "{}可领取（<font color={}>{}/{}</font>）",
+    box02: "到达第{}关",
+    challengRank_2: "关卡排行",
+    rank206: "玩家",
+    task53: "{}关",
+    taskworld1: "第{}章",
+    taskworld2: "挂机收益",
+    taskworld3: "第{}-{}关",
+    taskworld5: "前往闯关",
+    taskworld8: "到达的章节越高，挂机收益越丰厚",
+    open08: "第{}关开启",
+    public161: "敬请期待",
+  },
+  tables: {
+    ...functions.tables,
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Exp, vipBonus),
+      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Gold, vipBonus),
+    },
+    previewtemp: Object.fromEntries(boxes.map((target) => [boxPreviewKey(target), boxGoods(target)])),
+  },
+  staticData: {
+    ...button.staticData,
+    WORLD_LEVEL_CHAPTER: rowsBy("chapter", lands),
+    MAX_CHAPTER: CHAPTERS,
+    CHAPTER_BOXES: boxes,
+    EQUIP_PER_HOUR: 4,
+  },
+  json: { output: { [WORLD_JUMP]: "关卡宝箱" } },
+  files: { [previewIconURL("999")]: goodsIcon("emoji:white-question-mark") },
+  images: {
+    ...Object.fromEntries(
+      MOODS.map((mood, index) => [`task_bg_${index + 1}.jpg`, backdrop(mood, { height: 540, dim: 0.15 })]),
+    ),
+    "task_world.jpg": backdrop("dawn", { height: 2040, dim: 0.2 }),
+  },
+  sheets: {
+    ...button.sheets,
+    world: {
+      group: "WorldFrame",
+      frames: {
+        ...Object.fromEntries(BUILDINGS.map((subject, index) => [`build${index + 1}`, goodsIcon(subject)])),
+        trail: trail(),
+        node_passed: node("jade"),
+        node_current: node("gold"),
+        node_ahead: node(0x566a76),
+        node_last: node("red"),
+        marker: goodsIcon("emoji:crossed-swords", "gold"),
+        door: goodsIcon("magic-portal", "violet"),
+        offline: goodsIcon("hourglass", "gold"),
+        event: goodsIcon("scroll-unfurled", "gold"),
+        rank: goodsIcon("laurels-trophy", "gold"),
+      },
+    },
+  },
+});

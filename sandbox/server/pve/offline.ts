@@ -1,0 +1,131 @@
+import {
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  HOUR,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  serverEvent,
+  when,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest } from "@/pve/offline/protocol";
+import {
+  type Income,
+  incomeGoods,
+  MIN_OFFLINE_SECONDS,
+  offlineSeconds,
+  SWEEP_SECONDS,
+  sweepOffer,
+} from "@/pve/offline/rules";
+import { hourlyOutput, outputRates } from "@/pve/world/output";
+import { outputFormulas } from "@/pve/world/rules";
+import { conditionTest } from "../core/conditions";
+import { charge, give, templateOf } from "../core/goods/inventory";
+import { freeSlots } from "../core/goods/stacks";
+import { attributesOf } from "../core/player/power";
+import { profileOf } from "../core/player/profile";
+import { ensureOpen } from "../core/switches";
+import { countTask } from "../guide/tasks/taskBook";
+import { ensureMayEarn } from "../platform/indulge";
+
+/** What a piece of equipment is sold for when the bag has no room for it. */
+const GOLD_PER_SURPLUS_PIECE = 200;
+
+/** The second from which income is counted. */
+const offline = playerRecord("offline", () => ({ since: 0 }));
+export const sweeps = dailyRecord("sweeps", () => ({ count: 0, paid: 0 }));
+
+export const incomeReceived = serverEvent<[seconds: number]>();
+export const swept = serverEvent<[]>();
+
+const nowOf = (player: Player) => Math.floor(player.now / SECOND);
+
+function waitingSeconds(player: Player): number {
+  const seconds = offlineSeconds(offline.of(player).since, nowOf(player));
+  return seconds < MIN_OFFLINE_SECONDS ? 0 : seconds;
+}
+
+function incomeOf(player: Player, seconds: number): Income {
+  const rates = outputRates(conditionTest(player), attributesOf(player).gpimprate);
+  const { exp, gold, zq, aura } = hourlyOutput(profileOf(player).sections, rates);
+  const earned = (hourly: number) => Math.floor((hourly * seconds * SECOND) / HOUR);
+  return {
+    gp: earned(exp),
+    gold: earned(gold),
+    faiCount: earned(zq),
+    aura: earned(aura),
+    eq: earned(outputFormulas.perHourOutputEquip()),
+  };
+}
+
+/** Pieces such as the monsters of the road drop for this player, by the same odds. */
+function rollEquipment(player: Player, pieces: number): GoodsAmount[] {
+  const { grade } = profileOf(player);
+  const lots = TemplateManager.getRows("droptemp")
+    .filter(({ fromLevel, untilLevel = Infinity }) => grade >= fromLevel && grade < untilLevel)
+    .flatMap(({ goods, chance }) => Array.from({ length: chance }, () => goods).flat())
+    .filter((tid) => templateOf(tid).nbtype === BagType.Equipment);
+  const draw = () => found(lots[Math.floor(player.world.random() * lots.length)], "no equipment to drop");
+  return Array.from({ length: pieces }, () => ({ tid: draw(), count: 1 }));
+}
+
+function pay(player: Player, seconds: number): void {
+  ensureOpen(player, OFFLINE_SWITCH);
+  ensureMayEarn(player);
+  const { eq, gold = 0, ...others } = incomeOf(player, seconds);
+  const kept = Math.min(eq, Math.max(0, freeSlots(player, BagType.Equipment)));
+  const goods = incomeGoods({ ...others, eq: 0, gold: gold + (eq - kept) * GOLD_PER_SURPLUS_PIECE });
+  give(player, [...goods, ...rollEquipment(player, kept)], GoodsReason.Reward);
+  player.beforeCommit(pushState);
+}
+
+function pushState(player: Player): void {
+  const { count, paid } = sweeps.of(player);
+  const record = offline.of(player);
+  record.since ||= nowOf(player);
+  player.push(RaidPush.offline, { ...incomeOf(player, waitingSeconds(player)), r_t: record.since, mwc: paid });
+  player.push(RaidPush.info, { count });
+}
+
+function receive(player: Player): void {
+  const seconds = waitingSeconds(player);
+  ensure(seconds > 0, "no income is waiting");
+  offline.of(player).since = nowOf(player);
+  pay(player, seconds);
+  incomeReceived.emit(player, seconds);
+}
+
+function sweep(player: Player): void {
+  const today = sweeps.of(player);
+  const { isFree, price, left } = found(sweepOffer(today.count, today.paid, conditionTest(player)), "no sweeps");
+  ensure(left > 0, "no sweep is left");
+  today.count++;
+  if (!isFree) {
+    today.paid++;
+    charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  }
+  pay(player, SWEEP_SECONDS);
+  swept.emit(player);
+}
+
+export default defineServerFeature({
+  onLogin: pushState,
+  onNewDay: pushState,
+  requests: [
+    on(RaidRequest.offlineInfo, [RaidOp.Info], pushState),
+    on(RaidRequest.offlineReward, [RaidOp.Receive], receive),
+    on(RaidRequest.sweep, [RaidOp.Sweep], sweep),
+  ],
+  listeners: [
+    when(incomeReceived, (player) => countTask(player, OfflineTask.Receive)),
+    when(swept, (player) => countTask(player, OfflineTask.Sweep)),
+  ],
+});

@@ -1,0 +1,83 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { GConfig } from "@/core/GConfig";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import type { DisplayObject } from "@/engine";
+import { addBarButton } from "@/mainui/addBarButton";
+import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
+import { OfflineRewardAction } from "./OfflineRewardAction";
+import { OFFLINE_JUMP, OFFLINE_SWITCH } from "./protocol";
+import { OpType, RaidManager } from "./RaidManager";
+import { RaidMsgProxy } from "./RaidMsgProxy";
+import type { OffineRevenuePopUI } from "./views/OffineRevenuePopUI";
+import type { OffLineRewardPop } from "./views/OffLineRewardPop";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    raid: RaidManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    RAID_INFO_UPDATE: [];
+    OFFLINE_REWARD_INFO: [];
+    CLOSE_BASEFRAME: [];
+    OPEN_NEXT_POP: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkOfflineRedPoint(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openOfflineRewardPop(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    OffLineRewardPop: OffLineRewardPop;
+    OffineRevenuePopUI: OffineRevenuePopUI;
+  }
+}
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.OfflineRewardPop]: [step: 1, claimBtn: DisplayObject];
+  }
+}
+
+const checkOfflineRedPoint = () => SwitchHelps.isopen(OFFLINE_SWITCH, false) && App.raid.isWorthReceiving;
+
+function openOfflineRewardPop(): void {
+  if (SwitchHelps.isopen(OFFLINE_SWITCH)) void App.ui.showPopup("OffLineRewardPop");
+}
+
+export default defineFeature({
+  models: () => ({ raid: RaidManager.instance }),
+  proxies: [RaidMsgProxy],
+  popups: {
+    OffLineRewardPop: () => import("./views/OffLineRewardPop"),
+    OffineRevenuePopUI: () => import("./views/OffineRevenuePopUI"),
+  },
+  register() {
+    addRedPointChecks({ checkOfflineRedPoint });
+    addOpenHelpers({ openOfflineRewardPop });
+    addJump(OFFLINE_JUMP, openOfflineRewardPop, { openType: OFFLINE_SWITCH });
+    addBarButton("left", {
+      type: "offline",
+      switches: [OFFLINE_SWITCH],
+      click: () => void App.ui.showPopup("OffineRevenuePopUI"),
+      dot: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep,
+      events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
+    });
+    addLoginPopup(LoginPopup.Offline, () => {
+      if (GConfig.AUTO_POPUPS && checkOfflineRedPoint()) App.aqueue.addAction(OfflineRewardAction);
+    });
+  },
+});

@@ -1,0 +1,95 @@
+import { addFormulas } from "@/battle/formulas/ComputeFormula";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { worldChapterSlot } from "@/core/player/PlayerVO";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { taskScreenSlot } from "@/guide/task/taskSlots";
+import { worldOutputSlot } from "@/items/tips/tipSlots";
+import { addBarButton } from "@/mainui/addBarButton";
+import { presentChapter } from "./chapterAdvance";
+import { WORLD_JUMP, WORLD_SWITCH, WorldPage } from "./protocol";
+import { roadDot } from "./redPoints";
+import { outputFormulas } from "./rules";
+import type { ResultsPreviewPop } from "./views/ResultsPreviewPop";
+import type { WorldFrame } from "./views/WorldFrame";
+import { WorldManager } from "./WorldManager";
+import { WorldMsgProxy } from "./WorldMsgProxy";
+
+type OutputFormulas = typeof outputFormulas;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    world: WorldManager;
+  }
+}
+declare module "@/battle/formulas/ComputeFormula" {
+  interface Formulas extends OutputFormulas {}
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    WORLD_CHAPTERBOX: [];
+    RANK_UPDATE_DATA: [];
+    SPACE_TIME_TASK: [];
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openTaskFrame(page?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    WorldFrame: WorldFrame;
+  }
+  interface Popups {
+    ResultsPreviewPop: ResultsPreviewPop;
+  }
+}
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.IdleReward]: [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined];
+    [GuideView.Offline]: [step: 1, offlineBtn: DisplayObject];
+  }
+}
+
+export default defineFeature({
+  models: () => ({ world: WorldManager.instance }),
+  proxies: [WorldMsgProxy],
+  frames: { WorldFrame: () => import("./views/WorldFrame") },
+  popups: { ResultsPreviewPop: () => import("./views/ResultsPreviewPop") },
+  register() {
+    const open = () => SwitchHelps.openTaskFrame(WorldPage.Road);
+    addFormulas(outputFormulas);
+    addOpenHelpers({ openTaskFrame: openHelper({ screen: "WorldFrame", switches: [WORLD_SWITCH] }) });
+    addJump(WORLD_JUMP, open, { openType: WORLD_SWITCH });
+    addBarButton("left", {
+      type: "world",
+      switches: [WORLD_SWITCH],
+      click: open,
+      dot: roadDot.check,
+      events: roadDot.events,
+    });
+    taskScreenSlot.fill(open);
+    worldChapterSlot.fill((chapter) => App.world.getWorldChapter(chapter));
+    worldOutputSlot.fill({
+      ...outputFormulas,
+      getExpUpRate: () => App.world.getExpUpRate(),
+      getExpDanUpRate: () => App.world.getExpDanUpRate(),
+      getGoldUpRate: () => App.world.getGoldUpRate(),
+    });
+  },
+  start() {
+    let chapterFought = 0;
+    DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, (fighting) => {
+      const { chapter } = App.playerVo;
+      if (!fighting && chapterFought > 0 && chapter > chapterFought) presentChapter();
+      chapterFought = fighting ? chapterFought || chapter : 0;
+    });
+  },
+});

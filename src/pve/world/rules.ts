@@ -1,0 +1,59 @@
+import { StaticData } from "@/core/config/StaticData";
+import { CHAPTER_BOX } from "./protocol";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** By world chapter, from 1. */
+    WORLD_LEVEL_CHAPTER: Readonly<Record<number, WorldChapter>>;
+    MAX_CHAPTER: number;
+    /** The chapters that have a box, in rising order. */
+    CHAPTER_BOXES: readonly number[];
+    EQUIP_PER_HOUR: number;
+  }
+}
+
+/** A range of chapters, and what an hour of hang-up yields in it. */
+export interface WorldChapter {
+  chapter: number;
+  name: string;
+  desc: string;
+  min: number;
+  max: number;
+  exp: number;
+  gold: number;
+  zq: number;
+  aura: number;
+}
+
+const PER_MILLE = 1000;
+
+export const worldChapters = (): WorldChapter[] => Object.values(StaticData.WORLD_LEVEL_CHAPTER);
+
+/** Past the end of the road it is the last one. */
+export function worldChapterOf(chapter: number): WorldChapter {
+  const rows = worldChapters();
+  const row = rows.find(({ max }) => chapter <= max) ?? rows.at(-1);
+  if (!row) throw new Error("The world has no chapters");
+  return row;
+}
+
+function hourly(kind: "exp" | "gold" | "zq" | "aura", worldChapter: number, rate: number): number {
+  const base = StaticData.WORLD_LEVEL_CHAPTER[worldChapter]?.[kind] ?? 0;
+  return Math.floor((base * (PER_MILLE + rate)) / PER_MILLE);
+}
+
+/** What one hour of hang-up yields in a world chapter, at bonus rates in per mille. */
+export const outputFormulas = {
+  chapterOutputExp: (worldChapter: number, rate: number, pillRate: number) =>
+    hourly("exp", worldChapter, rate + pillRate),
+  chapterOutputGold: (worldChapter: number, rate: number) => hourly("gold", worldChapter, rate),
+  chapterOutputZq: (worldChapter: number, rate: number) => hourly("zq", worldChapter, rate),
+  chapterOutputAura: (worldChapter: number, rate: number) => hourly("aura", worldChapter, rate),
+  perHourOutputEquip: () => StaticData.EQUIP_PER_HOUR,
+};
+
+/** The family of privilege rows whose rewards raise the output. A row's son type is an `OutputBonus`. */
+export const OUTPUT_PRIVILEGE = 304;
+export const OutputBonus = { Exp: 1, ExpPill: 2, Gold: 3, Fairyism: 4, Aura: 5 } as const;
+
+export const boxPreviewKey = (target: number, boxType = CHAPTER_BOX): string => `${boxType}_${target}`;

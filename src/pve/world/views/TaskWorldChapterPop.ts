@@ -1,0 +1,72 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { allPreviews } from "@/mainui/preview/previews";
+import { WorldPage } from "../protocol";
+import { buildingPicture } from "../roadLayout";
+import { type WorldChapter, worldChapterOf } from "../rules";
+import { WorldMsgProxy } from "../WorldMsgProxy";
+import { COMPARED_OUTPUT, outputCell } from "./outputCell";
+import { taskWorldChapterPopSkin } from "./TaskWorldChapterPop.skin";
+
+/** One world chapter: its range and output, the functions that open in it, and the foremost players who are there. */
+export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldChapterPopSkin>> {
+  private chapterData = worldChapterOf(App.playerVo.chapter);
+
+  constructor() {
+    super("TaskWorldChapterPop", taskWorldChapterPopSkin);
+  }
+
+  override preData(chapterData: WorldChapter): void {
+    this.chapterData = chapterData;
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.joinBtn, this.join);
+    this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRoles);
+    this.updateBaseInfo();
+    this.updateOutput();
+    WorldMsgProxy.sendRank();
+  }
+
+  private updateBaseInfo(): void {
+    const { frameGroup, buildImg, nameTxt, rangeTxt, descTxt, funList, funGroup } = this.parts;
+    const { chapter, name, min, max, desc } = this.chapterData;
+    const functions = allPreviews().filter((preview) => preview.chapter >= min && preview.chapter <= max);
+    frameGroup.title = Language.getString("taskworld1", chapter);
+    buildImg.source = buildingPicture(chapter);
+    nameTxt.text = name;
+    rangeTxt.text = Language.getString("taskworld3", min, max);
+    descTxt.text = desc;
+    funList.items = functions;
+    funGroup.visible = functions.length > 0;
+  }
+
+  private updateOutput(): void {
+    const output = App.world.outputOf(this.chapterData.chapter);
+    for (const { kind, tid } of COMPARED_OUTPUT) {
+      this.parts.outputGroup.addChild(outputCell(tid, StringUtil.formatNumber_2(output[kind])));
+    }
+  }
+
+  private updateRoles(): void {
+    const { world } = App;
+    const here = world.rankList.filter(({ score }) => world.getWorldChapter(score) === this.chapterData.chapter);
+    for (const [index, role] of this.parts.roleItems.entries()) role.rankVo = here[index];
+  }
+
+  private join(): void {
+    const { min } = this.chapterData;
+    if (App.playerVo.chapter < min) {
+      showTip("public044", min);
+      return;
+    }
+    this.dispose();
+    SwitchHelps.openTaskFrame(WorldPage.Road);
+  }
+}

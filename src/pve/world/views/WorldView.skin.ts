@@ -1,0 +1,64 @@
+import { column, FILL, group, image, row, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import {
+  bodyText,
+  heading,
+  outlinedText,
+  panel,
+  primaryButton,
+  progressBar,
+  roundButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
+import { NODE_PLACES, ROAD, worldPicture } from "../roadLayout";
+import { WorldNodeView } from "./WorldNodeView";
+import { WorldSmallNode } from "./WorldSmallNode";
+
+export const worldViewSkin = skin("WorldView", () => {
+  const bgImg = image(FILL);
+  const nodes = NODE_PLACES.map(([x, y]) => new WorldNodeView().set({ x, y }));
+  const smallNode = new WorldSmallNode();
+  const worldTxt = outlinedText({ left: spacing.lg, top: spacing.md, size: 24 });
+  const trail = image({ source: worldPicture("trail"), width: ROAD.width, height: ROAD.height });
+  const road = group({ width: ROAD.width, height: ROAD.height, verticalCenter: 0 }, trail, ...nodes, smallNode);
+
+  const offlineBtn = roundButton(worldPicture("offline"));
+  const eventBtn = roundButton(worldPicture("event"), "world_event");
+  const rankBtn = roundButton(worldPicture("rank"), "challengRank_2");
+  const boxBtn = awardBox();
+  const entries = row({ justify: "center", gap: 56 }, offlineBtn, boxBtn, eventBtn, rankBtn);
+
+  const chapterTxt = heading();
+  const descTxt = bodyText({ flex: 1, textAlign: "right" });
+  const goodsList = rewardStrip({ size: 60, justify: "start", flex: 1 });
+  const taskProgress = progressBar({ width: 180 });
+  const challengeBtn = primaryButton("37");
+  const finishedImg = stamp("world_finished");
+  const challenge = panel(
+    row({ gap: spacing.md }, chapterTxt, descTxt),
+    row({ gap: spacing.md, height: 64 }, goodsList, taskProgress, challengeBtn, finishedImg),
+  );
+
+  const lower = column({ padding: spacing.md, gap: spacing.lg }, entries, challenge);
+  return {
+    root: column(FILL, group({ flex: 1 }, bgImg, road, worldTxt), lower),
+    parts: {
+      bgImg,
+      nodes,
+      smallNode,
+      worldTxt,
+      offlineBtn,
+      eventBtn,
+      rankBtn,
+      boxBtn,
+      chapterTxt,
+      descTxt,
+      goodsList,
+      taskProgress,
+      challengeBtn,
+      finishedImg,
+    },
+  };
+});

@@ -1,0 +1,54 @@
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { sweeps } from "@sandbox/server/pve/offline";
+import { HOUR } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "./worldSteps";
+
+const purse = (game: Game) => game.onServer((player) => ({ ...profileOf(player) }));
+/** In the veteran's world chapter, with the bonus of the sixth noble grade. */
+const GOLD_PER_HOUR = 81_000 * 1.3;
+
+journey("three hours away are shown at login, and paid once", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  expect(await game.sees("OffLineRewardPop")).toBe(false);
+  const before = await purse(game);
+
+  await game.skip(3 * HOUR);
+  await game.reload();
+  await game.until("OffLineRewardPop");
+  expect(await game.textOf("OffLineRewardPop > timeTxt")).toContain("3小时");
+  await game.tap("OffLineRewardPop > 领取");
+  await closeRewards(game);
+  const paid = await purse(game);
+  expect((paid.gold - before.gold) / GOLD_PER_HOUR).toBeCloseTo(3, 1);
+  expect(await game.textOf("OffLineRewardPop > autoBtn")).toBe("扫荡");
+
+  await game.reload();
+  await game.advance(1000);
+  expect(await game.sees("OffLineRewardPop")).toBe(false);
+  expect((await purse(game)).gold).toBe(paid.gold);
+});
+
+journey("free sweeps come first, paid ones grow dearer, and midnight starts afresh", async ({ game }) => {
+  await game.login("veteran");
+  const before = await purse(game);
+  await game.tap("offline");
+  for (const price of [0, 0, 200, 250, 350]) {
+    await game.until("OffineRevenuePopUI");
+    expect(await game.textOf("costTxt")).toMatch(price ? `/${price}` : "本次免费");
+    await game.tap("autoBtn");
+    if (price) await game.tap("确定");
+    await closeRewards(game);
+  }
+  expect(await game.textOf("costTxt")).toBe("今日次数已用完");
+  const after = await purse(game);
+  expect(before.point - after.point).toBe(800);
+  expect(after.gold - before.gold).toBe(5 * 2 * GOLD_PER_HOUR);
+
+  await game.skip(24 * HOUR);
+  await game.advance(1500);
+  await game.tap("OffineRevenuePopUI > 领取");
+  await closeRewards(game);
+  expect(await game.textOf("costTxt")).toBe("本次免费");
+  expect(await game.onServer((player) => sweeps.of(player))).toEqual({ count: 0, paid: 0 });
+});

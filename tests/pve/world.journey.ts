@@ -1,0 +1,38 @@
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { chapterBoxes } from "@sandbox/server/pve/world";
+import { expect, journey } from "@tests/driver";
+import { WorldRequest } from "@/pve/world/protocol";
+import { closeRewards } from "./worldSteps";
+
+journey("a chapter box is claimed once, and the next one waits for its chapter", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 7");
+  const points = () => game.onServer((player) => profileOf(player).point);
+  const before = await points();
+  await game.tap("TaskBar > chapterTxt");
+  await game.tap("boxBtn");
+  await game.tap("getBtn");
+  await closeRewards(game);
+  await game.evaluate(({ App }, id) => App.socket.sendArgs(id, 5), WorldRequest.chapterBox);
+  expect(await points()).toBe(before + 60);
+
+  await game.reload();
+  await game.tap("world");
+  await game.tap("boxBtn");
+  await game.until("BoxRewardPop");
+  expect(await game.textOf("condTxt")).toBe("到达第10关可领取（7/10）");
+  expect(await game.sees("getBtn")).toBe(false);
+  expect(await game.onServer((player) => chapterBoxes.of(player).claimed)).toEqual([5]);
+});
+
+journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  await game.gm("chapter 10");
+  await game.gm("bosstask");
+  await game.tap("world");
+  await game.tap("WorldView > challengeBtn");
+  await game.until("ResultsPreviewPop", 90_000);
+  expect(await game.texts("ResultsPreviewPop")).toEqual(expect.arrayContaining(["第11关", "60/小时", "120/小时"]));
+  await game.until(async () => !(await game.sees("ResultsPreviewPop")));
+  expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
+});
