@@ -6,5 +6,6 @@ export default defineConfig({
     include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
     setupFiles: ["tests/setupNode.ts"],
     testTimeout: 30_000,
+    silent: "passed-only",
   },
 });
