@@ -89,9 +89,9 @@ const BUILDINGS = [
   "emoji:mount-fuji",
   "emoji:hut",
   "emoji:snow-capped-mountain",
-  "emoji:shinto-shrine",
+  "pagoda",
   "emoji:desert-island",
-  "emoji:japanese-castle",
+  "emoji:volcano",
 ];
 const MOODS = ["day", "dawn", "snow", "dusk", "heaven"] as const;
 const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });

@@ -1,0 +1,38 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CommonRequest } from "@/core/common/protocol";
+import { EventRequest } from "@/pve/events/protocol";
+import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
+import { WorldRequest } from "@/pve/world/protocol";
+import { updateProfile } from "../core/player/profile";
+
+const RoadEvent = { Quiz: 1, Lottery: 2, Casket: 3, Sword: 5, Cards: 6, Tower: 7, Story: 8 };
+
+async function travellerAt(chapter: number) {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => updateProfile(player, { chapter }));
+  return ann;
+}
+
+it("pays no event whose terms are not met", async () => {
+  const ann = await travellerAt(30);
+  for (const id of Object.values(RoadEvent)) expect(ann.attempt(CommonRequest.triggerEvent, id)).toContain("not met");
+  ann.send(EventRequest.startCountDown, RoadEvent.Casket);
+  expect(ann.attempt(CommonRequest.triggerEvent, RoadEvent.Casket)).toContain("not met");
+});
+
+it("takes one valid choice, and only for an event that has been reached", async () => {
+  const ann = await travellerAt(7);
+  expect(ann.attempt(EventRequest.choose, RoadEvent.Cards, 1)).toContain("not open");
+  expect(ann.attempt(EventRequest.choose, RoadEvent.Lottery, 4)).toContain("no such card");
+  ann.send(EventRequest.choose, RoadEvent.Lottery, 3);
+  expect(ann.attempt(EventRequest.choose, RoadEvent.Lottery, 1)).toContain("not open");
+});
+
+it("refuses boxes out of reach, income that has not accrued, and a sweep that cannot be paid", async () => {
+  const ann = await travellerAt(7);
+  for (const target of [6, 10]) expect(ann.attempt(WorldRequest.chapterBox, target)).toContain("no box");
+  expect(ann.attempt(RaidRequest.offlineReward, RaidOp.Receive)).toContain("no income");
+  ann.send(RaidRequest.sweep, RaidOp.Sweep);
+  expect(ann.attempt(RaidRequest.sweep, RaidOp.Sweep)).toContain("goods_short");
+});

@@ -1,0 +1,141 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  serverEvent,
+} from "@sandbox/server/runtime";
+import { CommonPush, CommonRequest, type TriggerEventRecord } from "@/core/common/protocol";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { EVENT_DONE, EVENT_OPEN, EventRequest, EventType, STORY_SCENE } from "@/pve/events/protocol";
+import { answersOf, costOf, isAnyReached, isDone, isOnRoad } from "@/pve/events/rules";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { charge, give } from "../core/goods/inventory";
+import { powerOf } from "../core/player/power";
+import { profileOf } from "../core/player/profile";
+import { refuseEntry } from "../world/maps";
+
+export const triggerEvents = playerRecord("triggerEvents", (): Record<string, TriggerEventRecord> => ({}));
+
+export const eventFinished = serverEvent<[temp: TriggerEventTemp]>();
+
+const nowOf = (player: Player) => Math.floor(player.now / SECOND);
+const recordOf = (player: Player, { id }: TriggerEventTemp): TriggerEventRecord | undefined =>
+  triggerEvents.of(player)[id];
+
+/** An event of the road opens by the chapter; any other when its feature stores an open record. */
+function isOpenTo(player: Player, temp: TriggerEventTemp): boolean {
+  const record = recordOf(player, temp);
+  return record ? !isDone(record) : isOnRoad(temp, profileOf(player).chapter);
+}
+
+function openEvent(player: Player, id: number): TriggerEventTemp {
+  const temp = found(TemplateManager.getTriggEventTempById(id), "no such event");
+  ensure(isOpenTo(player, temp), "the event is not open");
+  return temp;
+}
+
+export function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
+  triggerEvents.of(player)[id] = record;
+  player.push(CommonPush.triggerEvents, { [id]: record });
+}
+
+function finish(player: Player, temp: TriggerEventTemp, outcome?: TriggerEventRecord): void {
+  storeEvent(player, temp.id, { ...outcome, state: EVENT_DONE });
+  eventFinished.emit(player, temp);
+}
+
+function mayClaim(player: Player, temp: TriggerEventTemp): boolean {
+  const power = powerOf(player);
+  const qualifies = isAnyReached({ power, svip: profileOf(player).svip }, temp.fincondid);
+  switch (temp.type) {
+    case EventType.Condition:
+    case EventType.Gift:
+    case EventType.FlopLottery:
+      return qualifies;
+    case EventType.CountDown:
+      return qualifies || (recordOf(player, temp)?.endtime ?? Infinity) <= nowOf(player);
+    case EventType.TowerBoss:
+      return power >= (temp.p2 ?? 0);
+    default:
+      return false;
+  }
+}
+
+function claim(player: Player, id: number): void {
+  const temp = openEvent(player, id);
+  ensure(mayClaim(player, temp), "its terms are not met");
+  const cost = costOf(temp);
+  const goods = parseGoodsList(temp.reward);
+  const allCards = { award: temp.reward, index: 2 ** goods.length - 1 };
+  if (cost) charge(player, [cost], GoodsReason.Purchase);
+  give(player, goods, GoodsReason.Reward);
+  finish(player, temp, temp.type === EventType.FlopLottery ? allCards : undefined);
+}
+
+function startCountDown(player: Player, id: number): void {
+  const temp = openEvent(player, id);
+  ensure(temp.type === EventType.CountDown && !recordOf(player, temp)?.endtime, "no count-down to start");
+  const start = nowOf(player);
+  storeEvent(player, id, { state: EVENT_OPEN, start, endtime: start + (temp.p2 ?? 0) });
+}
+
+function shuffled(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
+  const lots = goods.map((entry) => ({ entry, lot: player.world.random() }));
+  return lots.sort((a, b) => a.lot - b.lot).map(({ entry }) => entry);
+}
+
+function choose(player: Player, id: number, choice: number): void {
+  const temp = openEvent(player, id);
+  const goods = parseGoodsList(temp.reward);
+  if (temp.type === EventType.Quiz) {
+    ensure(choice <= answersOf(temp).length, "no such answer");
+    const prize = choice === temp.p2 ? goods : goods.slice(0, 1);
+    give(player, prize, GoodsReason.Quiet);
+    finish(player, temp, { index: choice, award: formatGoodsList(prize) });
+    return;
+  }
+  ensure(temp.type === EventType.FlopLottery || temp.type === EventType.OnceLottery, "nothing to choose");
+  const cards = shuffled(player, goods);
+  give(player, [found(cards[choice - 1], "no such card")], GoodsReason.Drop);
+  finish(player, temp, { index: 1 << (choice - 1), award: formatGoodsList(cards) });
+}
+
+/** The open story event that is fought on a map. One without a map of its own takes any. */
+function storyOn(player: Player, mapId: number): TriggerEventTemp | undefined {
+  return TemplateManager.getRows("triggereventtemp").find(
+    (temp) => temp.type === EventType.Story && (temp.p6 ?? mapId) === mapId && isOpenTo(player, temp),
+  );
+}
+
+const storyBoss: BossMode = {
+  // The clock runs on while the story is told.
+  timeLimit: 3 * MINUTE,
+  admit(player, mapId) {
+    if (!storyOn(player, mapId)) refuseEntry("no story waits here");
+  },
+  rewards: (player, { won, mapId }) => (won ? parseGoodsList(storyOn(player, mapId)?.reward) : []),
+  settle(player, { won, mapId }) {
+    const temp = storyOn(player, mapId);
+    if (won && temp) finish(player, temp);
+    return undefined;
+  },
+};
+
+export default defineServerFeature({
+  onLogin: (player) => player.push(CommonPush.triggerEvents, triggerEvents.of(player)),
+  requests: [
+    on(CommonRequest.triggerEvent, [arg.count], claim),
+    on(EventRequest.startCountDown, [arg.count], startCountDown),
+    on(EventRequest.choose, [arg.count, arg.count], choose),
+  ],
+  bossModes: { [STORY_SCENE]: storyBoss },
+});

@@ -1,0 +1,52 @@
+import { App } from "@/core/App";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { ItemRenderer, image, list, type PartsOf, scroller, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { caption, heading, RED_DOT, rowPlate, smallButton, spacing } from "@/widgets/theme";
+import { eventPicture } from "../protocol";
+
+const roadEventItemSkin = skin("RoadEventItem", () => {
+  const eventImg = image({ width: 56, height: 56 });
+  const nameTxt = heading({ flex: 1 });
+  const goBtn = smallButton("103");
+  return { root: rowPlate({ gap: spacing.md }, eventImg, nameTxt, goBtn), parts: { eventImg, nameTxt, goBtn } };
+});
+
+class RoadEventItem extends ItemRenderer<TriggerEventTemp, PartsOf<typeof roadEventItemSkin>> {
+  constructor() {
+    super(roadEventItemSkin);
+    this.parts.goBtn.on("tap", () => this.data && App.triggevt.triggerEvent(this.data.id));
+  }
+
+  protected override dataChanged(temp: TriggerEventTemp): void {
+    const { eventImg, nameTxt, goBtn } = this.parts;
+    eventImg.source = eventPicture(temp.icon);
+    nameTxt.text = temp.name;
+    goBtn.icon = App.triggevt.checkEventRP(temp) ? RED_DOT : null;
+  }
+}
+
+const roadEventsPopSkin = skin("RoadEventsPop", () => {
+  const eventList = list({ renderer: RoadEventItem, gap: spacing.sm });
+  const moreTxt = caption("triggevt_more", { textAlign: "center" });
+  const frameGroup = popGroup("world_event", { height: 600 }, scroller(eventList), moreTxt);
+  return { root: frameGroup, parts: { frameGroup, eventList } };
+});
+
+/** The encounters that wait along the road behind the player. */
+export class RoadEventsPop extends BasePopFrame<PartsOf<typeof roadEventsPopSkin>> {
+  constructor() {
+    super("RoadEventsPop", roadEventsPopSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.TRIGGER_EVENT_UPDATE, GEvent.CHAPTER_CHANGE], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.parts.eventList.items = App.triggevt.roadEvents;
+  }
+}

@@ -1,0 +1,52 @@
+import { App } from "@/core/App";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { StoryPhase } from "@/guide/story/MapStoryCampObiter";
+import { STORY_CAMP } from "../protocol";
+import { BaseEventPop } from "./BaseEventPop";
+import { plainEventSkin } from "./eventPop.skin";
+
+/** A boss beyond both of these has its power concealed. */
+const OVERWHELMING = { power: 3_000_000, times: 1.5 };
+
+const neededPower = ({ p3 }: TriggerEventTemp): number => Number(p3 ?? 0);
+
+/** A story that ends in a boss fight. */
+export class TaskStoryEventPop extends BaseEventPop {
+  protected readonly actionKey = "37";
+
+  constructor() {
+    super("TaskStoryEventPop", plainEventSkin("TaskStoryEventPop"));
+  }
+
+  protected override initEventView(temp: TriggerEventTemp): void {
+    const needed = neededPower(temp);
+    const { totalCap } = App.player;
+    const isOverwhelming = needed >= OVERWHELMING.power && needed >= OVERWHELMING.times * totalCap;
+    const power = isOverwhelming ? Language.getString("triggevt_high_power") : StringUtil.formatNumber(needed);
+    this.parts.frameGroup.title = Language.getString("familyboss01");
+    this.showTerms(Language.getString("triggevt_power", power), totalCap >= needed);
+    const story = App.triggevt.getEventStoryById(temp.storyid, StoryPhase.PopOpens);
+    if (story) App.story.play(story.id);
+  }
+
+  protected override act(temp: TriggerEventTemp): void {
+    if (!App.scene.isCanSwitc()) return;
+    const confirm = () => enter(temp);
+    if (App.player.totalCap >= neededPower(temp)) confirm();
+    else Alert.show(Language.getString("explore11"), { confirm, yesLabel: Language.getString("challenge56") });
+  }
+}
+
+function enter({ id, p6 }: TriggerEventTemp): void {
+  const [camp] = App.campaign.getCampsByType(STORY_CAMP);
+  if (!camp) return;
+  DispatcherManager.dispatch(GEvent.POP_CLOSE);
+  App.ui.closeAll();
+  App.triggevt.mapEventId = id;
+  App.scene.enter(p6 ?? camp.mapid);
+}
