@@ -65,7 +65,7 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBoneAdvanceView > suitBtn");
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
-  for (const card of [0, 1, 2]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
+  for (const card of [0, 1, 3]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
   await expectPowerToRise(game, "fettersBtn", "activeBtn");
 
   await game.reload();
@@ -80,6 +80,8 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
 journey("a body is dressed and activated, and a composed piece is worn from its tip", async ({ game }) => {
   await game.login("veteran");
   await receive(game, pieceId(2081, 2), 3);
+  // The weakest piece of a part comes last in the bag.
+  await receive(game, pieceId(2082, 1));
   await openSoul(game, "bodyBtn");
   await expectPowerToRise(game, "SoulBodyView > onekeyBtn");
   await expectPowerToRise(game, "SoulBodyView > upgradeBtn");

@@ -1,5 +1,9 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { ringId } from "@sandbox/content/role/soul/supplies";
 import { UIConst } from "@/core/ui/UIConst";
+import { SoulType } from "@/role/soul/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { openTip } from "../items/tipSteps";
 
 export default defineScreens({
   screens: {
@@ -22,6 +26,8 @@ export default defineScreens({
         fetters: "fettersBtn",
       },
     },
+    ringOnOffer: { open: (game) => openTip(game, ringId(1, 5), false), close: "closeBtn" },
+    boneGoods: { open: (game) => openTip(game, itemOf(SoulType.bone)), close: "closeBtn" },
     soulRings: {
       frame: UIConst.SOUL,
       async open(game) {

@@ -41,35 +41,35 @@ export class ForceRules {
     return meetsUnlockRow(this.owner, soul);
   }
 
-  exp(soul: number): number {
+  getGradeExp(soul: number): number {
     return this.owner.record.force.exp[soul] ?? 0;
   }
 
-  grade(soul: number): number {
+  getSoulPowerGrade(soul: number): number {
     const track = rowOf(SoulType.force, soul);
-    return track ? gradeAtExp(track, this.exp(soul)) : 0;
+    return track ? gradeAtExp(track, this.getGradeExp(soul)) : 0;
   }
 
-  skillGrade(sonType: number): number {
+  getSoulSkillGrade(sonType: number): number {
     return this.owner.record.force.skills[sonType] ?? 0;
   }
 
-  pills(soul: number, kind: PillKind): number {
+  getSoulForcePillNum(soul: number, kind: PillKind): number {
     return this.owner.record.force.pills[soul]?.[kind] ?? 0;
   }
 
   pillRoom(soul: number): number {
-    return this.grade(soul) * PILLS_PER_GRADE;
+    return this.getSoulPowerGrade(soul) * PILLS_PER_GRADE;
   }
 
   /** Nothing at the top grade. */
   progress(soul: number): ForceProgress | undefined {
     const track = rowOf(SoulType.force, soul);
-    const grade = this.grade(soul);
+    const grade = this.getSoulPowerGrade(soul);
     if (!track || grade >= track.maxgrade) return undefined;
     const from = gradeCurves.needExp(track, grade);
     const span = gradeCurves.needExp(track, grade + 1) - from;
-    const exp = this.exp(soul) - from;
+    const exp = this.getGradeExp(soul) - from;
     const step = { tid: costOf(track).tid, count: gradeCurves.addStageCost2(track, grade + 1) };
     return { exp, span, step, toNextGrade: Math.max(step.count, span - exp) };
   }
@@ -79,16 +79,16 @@ export class ForceRules {
     return progress !== undefined && this.owner.countOf(progress.step.tid) >= progress.toNextGrade;
   }
 
-  trackAttrs(soul: number, grade = this.grade(soul)): MaybeAttrs {
+  trackAttrs(soul: number, grade = this.getSoulPowerGrade(soul)): MaybeAttrs {
     const track = rowOf(SoulType.force, soul);
     if (!track?.attrid || grade === 0) return undefined;
     return AttributeUtil.getAttrTempByAttrId(track.attrid + 1, gradeCurves.calCpAttr(track, grade) / PER_MILLE);
   }
 
   attrs(soul: number): AttributeTemp {
-    const skills = skillsOf(soul).map((skill) => levelAttrs(skill, this.skillGrade(skill.sonType)));
+    const skills = skillsOf(soul).map((skill) => levelAttrs(skill, this.getSoulSkillGrade(skill.sonType)));
     const pills = PILL_KINDS.map((kind) =>
-      AttributeUtil.getAttrTempByAttrId(TemplateManager.getGoodsTempsById(pillOf(kind))?.p1, this.pills(soul, kind)),
+      AttributeUtil.getAttrTempByAttrId(TemplateManager.getGoodsTempsById(pillOf(kind))?.p1, this.getSoulForcePillNum(soul, kind)),
     );
     return sumAttrs([this.trackAttrs(soul), ...skills, ...pills]);
   }
@@ -106,13 +106,13 @@ export class ForceRules {
 
   learn(sonType: number): Verdict {
     const skill = rowOf(SoulType.skill, sonType);
-    if (!skill || this.skillGrade(sonType) > 0) return NO_SUCH_THING;
-    return this.grade(Number(skill.p2)) >= Number(skill.p3) ? allowed() : refused("revelry09");
+    if (!skill || this.getSoulSkillGrade(sonType) > 0) return NO_SUCH_THING;
+    return this.getSoulPowerGrade(Number(skill.p2)) >= Number(skill.p3) ? allowed() : refused("revelry09");
   }
 
   /** As many as are held and have room. */
   takePills(soul: number, kind: PillKind): Verdict {
-    const room = this.pillRoom(soul) - this.pills(soul, kind);
+    const room = this.pillRoom(soul) - this.getSoulForcePillNum(soul, kind);
     if (room <= 0) return refused("soul_pills_full");
     const tid = pillOf(kind);
     return priced({ tid, count: Math.max(1, Math.min(room, this.owner.countOf(tid))) }, this.owner.countOf);

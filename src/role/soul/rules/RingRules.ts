@@ -64,7 +64,7 @@ export class RingRules {
     return soulIndexes().reduce((sum, index) => sum + (this.isOpen(index) ? this.years(index) : 0), 0);
   }
 
-  fuseTimes(index: number): number {
+  getSoulFuseTimes(index: number): number {
     return this.owner.record.rings.fuseTimes[index] ?? 0;
   }
 
@@ -102,7 +102,7 @@ export class RingRules {
     if (!row) return NO_SUCH_THING;
     if (this.bigSkillLevel(index) >= row.maxgrade) return AT_THE_TOP;
     const needed = this.fusionsForNextLevel(index);
-    return this.fuseTimes(index) >= needed ? allowed() : refused("soul_needs_fusions", needed);
+    return this.getSoulFuseTimes(index) >= needed ? allowed() : refused("soul_needs_fusions", needed);
   }
 
   private worn(index: number) {

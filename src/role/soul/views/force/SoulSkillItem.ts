@@ -27,7 +27,7 @@ export class SoulSkillItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
 
   protected override dataChanged({ sonType, icon, name = "" }: UpgradeTemp): void {
     const { force } = App.soul;
-    this.parts.icon.show(icon, force.skillGrade(sonType) > 0, force.learn(sonType).ok);
+    this.parts.icon.show(icon, force.getSoulSkillGrade(sonType) > 0, force.learn(sonType).ok);
     this.parts.nameTxt.text = name;
   }
 }

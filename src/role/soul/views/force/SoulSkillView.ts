@@ -58,7 +58,7 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     const isActivated = force.isActivated(soul);
     parts.skillList.items = skillsOf(soul);
     parts.power.update(force.attrs(soul).attrcap ?? 0);
-    parts.levelTxt.text = Language.getString("public105", force.grade(soul));
+    parts.levelTxt.text = Language.getString("public105", force.getSoulPowerGrade(soul));
     parts.progressBar.value = progress ? (progress.exp / progress.span) * FULL : FULL;
     parts.progressTxt.text = progress ? `${progress.exp}/${progress.span}` : "MAX";
     parts.cost.set({ cost: progress?.step, visible: progress !== undefined });

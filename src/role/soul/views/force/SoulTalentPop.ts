@@ -23,8 +23,8 @@ export class SoulTalentPop extends BaseSkillTipPopUI<[skill: UpgradeTemp, soul: 
   protected override describe(skill: UpgradeTemp, soul: number): SkillTip {
     const { force } = App.soul;
     const { sonType, name = "", desc = "", icon = 0 } = skill;
-    const learnt = force.skillGrade(sonType) > 0;
-    const [grade, needed] = [force.grade(soul), Number(skill.p3)];
+    const learnt = force.getSoulSkillGrade(sonType) > 0;
+    const [grade, needed] = [force.getSoulPowerGrade(soul), Number(skill.p3)];
     const attrs = levelAttrs(skill, 1);
     const condition = Language.getString("soul65", needed, metColor(grade >= needed), grade, needed);
     const send = () => {

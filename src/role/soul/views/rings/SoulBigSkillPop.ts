@@ -41,7 +41,7 @@ export class SoulBigSkillPop extends RefreshingPop<PartsOf<typeof bigSkillPopSki
     const { name = "", maxgrade = 0 } = bigSkillRow(index) ?? {};
     const level = rings.bigSkillLevel(index);
     const { ok } = rings.raiseBigSkill(index);
-    const fusions = [rings.fuseTimes(index), rings.fusionsForNextLevel(index)];
+    const fusions = [rings.getSoulFuseTimes(index), rings.fusionsForNextLevel(index)];
     skillList.items = soulIndexes().map((each) => each + 1);
     stepGroup.visible = level < maxgrade;
     conditionTxt.richText = Language.getString("soul_fusions", name, metColor(ok), ...fusions);
