@@ -88,7 +88,10 @@ export class ForceRules {
   attrs(soul: number): AttributeTemp {
     const skills = skillsOf(soul).map((skill) => levelAttrs(skill, this.getSoulSkillGrade(skill.sonType)));
     const pills = PILL_KINDS.map((kind) =>
-      AttributeUtil.getAttrTempByAttrId(TemplateManager.getGoodsTempsById(pillOf(kind))?.p1, this.getSoulForcePillNum(soul, kind)),
+      AttributeUtil.getAttrTempByAttrId(
+        TemplateManager.getGoodsTempsById(pillOf(kind))?.p1,
+        this.getSoulForcePillNum(soul, kind),
+      ),
     );
     return sumAttrs([this.trackAttrs(soul), ...skills, ...pills]);
   }

@@ -46,7 +46,12 @@ export class SoulPillItem extends BaseItemRenderer<PillEntry, PartsOf<typeof pil
     const { force } = App.soul;
     const pill = new GoodsInfo(pillOf(kind), App.goods.getCountByTId(pillOf(kind)));
     item.data = pill;
-    takenTxt.text = Language.getString("soul_pills_taken", pill.name, force.getSoulForcePillNum(soul, kind), force.pillRoom(soul));
+    takenTxt.text = Language.getString(
+      "soul_pills_taken",
+      pill.name,
+      force.getSoulForcePillNum(soul, kind),
+      force.pillRoom(soul),
+    );
     attrTxt.richText = attrText(TemplateManager.getAttriTempsById(pill.templateInfo?.p1));
     showRedPoint(useBtn, force.takePills(soul, kind).ok);
   }
