@@ -67,7 +67,11 @@ it("takes commands from game masters only", async () => {
     ?.find(({ id }) => id === GM_GIVE_GOODS_ID);
   expect(giveCommand).toMatchObject({ name: "发放物品", script: `give '\${物品Id}' '\${数量}'` });
   expect(veteran.send(GmRequest.run, "level '50'").last(PlayerPush.info)?.grade).toBe(50);
-  expect(veteran.send(GmRequest.run, "chapter '7'").last(PlayerPush.info)).toEqual({ chapter: 7 });
+  expect(veteran.send(GmRequest.run, "chapter '7'").last(PlayerPush.info)).toEqual({
+    chapter: 7,
+    sections: 1,
+    use_sections: 7,
+  });
   expect(veteran.send(GmRequest.run, "vip '2'").last(PlayerPush.info)).toEqual({ vip: 2, svip: 2 });
   expect(veteran.send(GmRequest.run, "clock '3'").last(CommonPush.time)?.time).toBe(TEST_START_TIME + 3 * HOUR);
   expect(veteran.attempt(GmRequest.run, "give '404' '1'")).toContain("no goods");

@@ -9,8 +9,6 @@ declare module "@/core/common/protocol" {
     endtime?: number;
     /** A bit for each card that was picked; in a quiz, the answer given, from 1. */
     index?: number;
-    /** The picture of each card. */
-    text?: string[];
   }
 }
 
