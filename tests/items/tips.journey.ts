@@ -1,4 +1,5 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { OutputPills } from "@sandbox/content/items/pills";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { countOf } from "@sandbox/server/core/goods/inventory";
@@ -198,4 +199,17 @@ journey("a god-suit part is compared with the one in its own bag, and worn there
   const suit = await game.onServer((player) => stacksIn(player, BagType.WornGodSuit).map(({ tid }) => tid));
   expect(suit).toHaveLength(10);
   expect(suit).toContain(pieceId(part, 2));
+});
+
+journey("a pill starts at one, and pays what its tip promises for the count chosen", async ({ game }) => {
+  await game.login("veteran");
+  const before = await held(game, Currency.gold);
+  await openTip(game, OutputPills.gold);
+  await game.tap("sizeSelect > addBtn");
+  const promise = await game.textOf("attrList > contentTxt");
+  await game.tap("sellBtn");
+
+  const gain = (await held(game, Currency.gold)) - before;
+  expect(promise).toContain(` ${Math.floor(gain / 1000) / 10}万 `);
+  expect(await held(game, OutputPills.gold)).toBe(3);
 });

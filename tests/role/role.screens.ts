@@ -13,11 +13,11 @@ async function showSuitHint(game: Game): Promise<void> {
 
 export default defineScreens({
   screens: {
-    roleSuitHint: { open: showSuitHint, close: "RoleFrame > closeBtn" },
     role: {
       frame: UIConst.ROLE,
       popups: { attributes: "lockAttrBtn" },
       tabs: { heads: "RoleFrame > headBtn", frames: "frameBtn" },
     },
+    roleSuitHint: { open: showSuitHint, close: "RoleFrame > closeBtn" },
   },
 });

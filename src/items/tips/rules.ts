@@ -6,6 +6,7 @@ import { ConsumableType, sonTypeOf, TipButton } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewKeys } from "@/core/goods/goodsList";
 
 const DAY_SECONDS = 86_400;
+const MINUTES_PER_HOUR = 60;
 
 /** Boxes that need nothing but to be used. */
 export const OPENED_BOX_TYPES: readonly number[] = [
@@ -75,4 +76,9 @@ export function boxParts({ desc, p9 }: GoodsTemp): { title: string; previewKey: 
 /** What selling so many pays; nothing for goods that are not for sale. */
 export function salePrice({ p8, sellgold = 0 }: GoodsTemp, count: number): GoodsAmount | undefined {
   return p8 === TipButton.Sell ? { tid: Currency.gold, count: sellgold * count } : undefined;
+}
+
+/** What so many output pills give a player who earns `hourly` by hanging up. */
+export function pillYield({ p2: minutes = 0 }: GoodsTemp, hourly: number, count: number): number {
+  return Math.floor((hourly * minutes * count) / MINUTES_PER_HOUR);
 }

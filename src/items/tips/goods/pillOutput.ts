@@ -1,14 +1,13 @@
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
 import { ConsumableType, PillKind, sonTypeOf } from "@/core/goods/goodsKinds";
+import { pillYield } from "../rules";
 import { worldOutputSlot } from "../tipSlots";
 
-const MINUTES_PER_HOUR = 60;
-
 /** What so many output pills give the player now; nothing for other goods. */
-export function pillOutput({ tid, p1: kind, p2: minutes = 0 }: GoodsTemp, count: number): number | undefined {
-  const hourly = sonTypeOf(tid) === ConsumableType.Pill ? hourlyOutput(kind) : undefined;
-  return hourly === undefined ? undefined : Math.floor((hourly * minutes * count) / MINUTES_PER_HOUR);
+export function pillOutput(pill: GoodsTemp, count: number): number | undefined {
+  const hourly = sonTypeOf(pill.tid) === ConsumableType.Pill ? hourlyOutput(pill.p1) : undefined;
+  return hourly === undefined ? undefined : pillYield(pill, hourly, count);
 }
 
 function hourlyOutput(kind: number | undefined): number | undefined {
