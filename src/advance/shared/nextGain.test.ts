@@ -3,7 +3,7 @@ import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
-import { getNextCapAddRateById } from "./nextStarRate";
+import { getNextCapAddRateById } from "./nextGain";
 import { rowOf } from "./rules/upgradeRows";
 import { ToolManager } from "./ToolManager";
 
