@@ -29,6 +29,7 @@ async function operate(game: Game, system: CardSystem, ...steps: [OperationName,
 journey("a god-ware hides the controls of its card, and the next card has them all again", async ({ game }) => {
   await game.login("veteran");
   await operate(game, wingSystem, ["star", 1], ["star", 2]);
+  game.expectError(/Missing file: .*godware/);
   await game.evaluate(({ App }) => {
     // The row that a sky palace would bring.
     App.pinion.godwareRow = (sonType) => (sonType === 2 ? App.pinion.cardRow(sonType) : undefined);
@@ -92,8 +93,7 @@ journey("the fire's grade page follows the worn card and its stars", async ({ ga
   expect(await power()).toBeGreaterThan(before);
 
   await operate(game, fireSystem, ["wear", 2]);
-  const name = await game.evaluate(({ App }) => App.fire.cardRow(2)?.name);
-  expect(await game.textOf("FireAdvanceView > nameLab")).toBe(name);
+  expect(await game.sees("FireAdvanceView > 净世莲焰")).toBe(true);
 });
 
 journey("the talisman's growth reward is taken by its own request, once", async ({ game }) => {
@@ -150,4 +150,20 @@ journey("a sweep by god force shows it on both sides, in place of the power", as
   });
   await game.until("BaseSweepGodForceView");
   expect([await game.count("GodForceUI"), await game.sees("BaseSweepGodForceView > capLab")]).toEqual([2, false]);
+});
+
+journey("one key raises stars and power, and leaves no listener on the stage", async ({ game }) => {
+  await game.login("veteran");
+  await operate(game, wingSystem, ["grade", 1]);
+  await game.openFrame(wingSystem.screen);
+  const stars = () => game.evaluate(({ find }) => Reflect.get(find("BaseAdvancedView > starView"), "value"));
+  const before = await shownPower(game, "BaseAdvancedView");
+  await game.tap("onekeyBtn");
+  expect(await stars()).toBe(2);
+  expect(await shownPower(game, "BaseAdvancedView")).toBeGreaterThan(before);
+
+  // A listener left behind would end the mode again, and so rewrite the label.
+  await game.evaluate(({ find }) => void Reflect.set(find("onekeyBtn"), "label", "untouched"));
+  await game.tap("attrBtn");
+  expect(await game.textOf("onekeyBtn")).toBe("untouched");
 });

@@ -21,6 +21,8 @@ const content = cardSystemContent(fireSystem, {
     { name: "炎晶", art: ["crystal-growth", "red"], exp: 50 },
     { name: "地心火髓", art: ["fire-gem", "gold"], exp: 200 },
   ],
+  // Each grade adds a twentieth more than the first did.
+  curve: "0,1,0.05,1.0001,1,1,1",
   stepItem: { name: "涅火石", art: ["burning-meteor", "violet"] },
   skill: {
     name: "灵火焚天",

@@ -3,6 +3,7 @@ import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { gradeAttrs } from "@/advance/shared/rules/cardAttrs";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { fireOf } from "./fire";
@@ -58,4 +59,16 @@ it("holds the grade at the cap until both costs of the step are paid, and keeps 
   ann.onServer((player) => give(player, `${Currency.gold},10000`, GoodsReason.Quiet));
   ann.stepUp();
   expect([ann.progress(), ann.held(STONE)]).toEqual([{ grade: 11, exp: 600, step: 2 }, 0]);
+});
+
+it("gives attributes by the fire's own curve", async () => {
+  const ann = await playerWith({});
+  const attackAt = (grade: number) =>
+    ann.onServer((player) => {
+      const { account } = fireOf(player);
+      const track = account.trackRow();
+      return track && gradeAttrs(account, track, grade)?.atk;
+    });
+  // 12 at first; ten grades sum to 12.3 times that, where the usual curve has 11.8.
+  expect([0, 1, 10].map(attackAt)).toEqual([0, 12, 148]);
 });

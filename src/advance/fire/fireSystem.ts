@@ -1,5 +1,9 @@
+import { attrAdd } from "@/advance/formulas/gradeFormulas";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { codedOperations } from "@/advance/shared/operations";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
@@ -17,6 +21,12 @@ declare module "@/core/events/GEvent" {
   }
 }
 
+/** The track's first record, bent by the curve in its `fp`. */
+function gradeAttrs(track: UpgradeTemp, grade: number, exp: number): MaybeAttrs {
+  const record = AttributeUtil.getAttrByTemp(track, 1);
+  return record && AttributeUtil.computeAttrByFun(record, attrAdd, track, grade, exp);
+}
+
 export const fireSystem: CardSystem = {
   name: "fire",
   screen: UIConst.FIRE,
@@ -31,6 +41,7 @@ export const fireSystem: CardSystem = {
   },
   useEvent: "FIRE_USE",
   operations: codedOperations(FIRE_REQUEST, { ...FireType, pill: FIRE_PILL_OP }),
+  gradeAttrs,
   talentsNeedTrack: "fire_1",
   look: { part: "b" },
   art: { card: IconManager.getFireCard, name: (icon) => IconManager.getFireNameIcon(icon, STAR_VARIANT) },

@@ -1,3 +1,5 @@
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
 import type { BusEvents, EventName, SignalName } from "@/core/events/DispatcherManager";
 import type { GameEvents } from "@/core/events/GEvent";
 import type { PushId } from "@/core/net/messages";
@@ -54,6 +56,8 @@ export interface CardSystem {
 
   /** Each card has a grade track under its own son type, which its star limits. Otherwise there is only track 1. */
   gradePerCard?: boolean;
+  /** What its track gives at a grade with a total of exp, where that does not follow the usual curve. */
+  gradeAttrs?(track: UpgradeTemp, grade: number, exp: number): MaybeAttrs;
   /** A fetter rises with its members' stars, rather than by lighting them up and awakening them. */
   fettersByStars?: boolean;
   /** Where talents wait for the track to be begun: the tip that says so. */

@@ -54,6 +54,8 @@ export interface CardSystemRecipe extends Named {
   cardsLink?: number;
   /** The item that feeds the grade track. */
   food?: Named;
+  /** The `fp` of its track, for a system with an attribute curve of its own. */
+  curve?: string;
   /** For a track that takes several kinds of food: the further ones, by rising exp. */
   richerFood?: readonly (Named & { exp: number })[];
   /** For a track whose steps are bought: the item that they take besides gold. */

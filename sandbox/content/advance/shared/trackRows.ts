@@ -43,6 +43,7 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
       ...id,
       name,
       maxgrade: STEPS * GRADES_PER_STEP,
+      fp: recipe.curve,
       cost: String(tid),
       cost2: richerFood.map((_, index) => tid + index + 1).join() || undefined,
       attrid: book.addAttrs(id, [basicAttrs(12)]),

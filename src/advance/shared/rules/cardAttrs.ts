@@ -40,8 +40,18 @@ export function poolAttrs(state: CardState): MaybeAttrs {
   return AttributeUtil.getAttrTempByAttrId(pill?.p1, state.getStarSwalllow());
 }
 
+/** What a track gives at any grade; by default as that grade begins. */
+export function gradeAttrs(
+  { system }: CardState,
+  track: UpgradeTemp,
+  grade: number,
+  exp = gradeCurves.needExp(track, grade),
+): MaybeAttrs {
+  return (system.gradeAttrs ?? gradeCurves.calcAttr)(track, grade, exp);
+}
+
 export function trackAttrs(state: CardState, track: UpgradeTemp): MaybeAttrs {
-  return gradeCurves.calcAttr(track, state.getGrade(track.sonType), state.getGradeExp(track.sonType));
+  return gradeAttrs(state, track, state.getGrade(track.sonType), state.getGradeExp(track.sonType));
 }
 
 export function skillAttrs(state: CardState, grade = state.getSkillGrade()): MaybeAttrs {

@@ -14,7 +14,7 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
 import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
-import { trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
+import { gradeAttrs, trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
 import { gradeCurves, starWithinStep, stepOf } from "../../rules/curves";
 import { costOf, rowsOf } from "../../rules/upgradeRows";
 import { offerUpgradeGift } from "../../upgradeGifts";
@@ -184,7 +184,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const { cards, parts } = this;
     const grade = cards.getGrade(this.track);
     const atTop = grade >= row.maxgrade;
-    const next = atTop ? undefined : gradeCurves.calcAttr(row, grade + 1, 0);
+    const next = atTop ? undefined : gradeAttrs(cards, row, grade + 1);
 
     parts.stepView.updateStep(stepOf(row, grade));
     parts.starView.value = starWithinStep(grade);

@@ -6,8 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import type { CardManager } from "../../CardManager";
-import { trackAttrs } from "../../rules/cardAttrs";
-import { gradeCurves } from "../../rules/curves";
+import { gradeAttrs, trackAttrs } from "../../rules/cardAttrs";
 import { startUpgradeGift } from "../../upgradeGifts";
 import { stepText } from "../parts/BaseStepView";
 import { shownSkill } from "./AdvanceSkillPop";
@@ -35,7 +34,7 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
     parts.afterLab.text = stepText(step);
     // A step that was bought leaves the grade as it is.
     if (cards.getGrade(track.sonType) === gradeBefore) parts.attrs.compare(trackAttrs(cards, track), undefined);
-    else parts.attrs.compare(gradeCurves.calcAttr(track, gradeBefore, 0), trackAttrs(cards, track));
+    else parts.attrs.compare(gradeAttrs(cards, track, gradeBefore), trackAttrs(cards, track));
 
     parts.skillGroup.visible = skill !== undefined;
     if (!skill) return;
