@@ -13,7 +13,8 @@ import { ensureOpen, isOpen } from "../core/switches";
 export const realm = playerRecord("realm", () => ({ grade: FIRST_REALM }));
 export const realmAdvanced = serverEvent<[grade: number]>();
 
-const realmAttributes = (player: Player) => TemplateManager.getAttriTempsById(realmRows(realm.of(player).grade).current?.attrid);
+const realmAttributes = (player: Player) =>
+  TemplateManager.getAttriTempsById(realmRows(realm.of(player).grade).current?.attrid);
 
 function sendRealm(player: Player): void {
   player.push(PlayerPush.turnup, { grade: realm.of(player).grade, cap: realmAttributes(player)?.attrcap ?? 0 });
@@ -31,7 +32,9 @@ function advance(player: Player): void {
 }
 
 export default defineServerFeature({
-  taskLists: { [TaskType.Achievement]: { offers: (player) => isOpen(player, ACHIEVEMENT_SWITCH), reason: GoodsReason.Drop } },
+  taskLists: {
+    [TaskType.Achievement]: { offers: (player) => isOpen(player, ACHIEVEMENT_SWITCH), reason: GoodsReason.Drop },
+  },
   conditions: { [ConditionType.Realm]: (player) => realm.of(player).grade },
   attributes: (player) => [realmAttributes(player)],
   requests: [on(PlayerRequest.advanceRealm, [ADVANCE_ONE], advance)],

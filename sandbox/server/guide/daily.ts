@@ -1,4 +1,15 @@
-import { arg, DAY, dayOf, defineServerFeature, ensure, on, type Player, playerRecord, serverEvent, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  DAY,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  playerRecord,
+  serverEvent,
+  when,
+} from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
@@ -48,7 +59,13 @@ function reportMissed(player: Player): void {
 }
 
 export default defineServerFeature({
-  taskLists: { [TaskType.Day]: { period: daily, offers: (player) => isOpen(player, DailySwitch.DayTasks), reason: GoodsReason.Drop } },
+  taskLists: {
+    [TaskType.Day]: {
+      period: daily,
+      offers: (player) => isOpen(player, DailySwitch.DayTasks),
+      reason: GoodsReason.Drop,
+    },
+  },
   requests: [on(DailyRequest.claimBox, [arg.count], claimBox)],
   listeners: [when(taskClaimed, addActiveness)],
   onNewDay(player) {

@@ -1,4 +1,4 @@
-import { arg, dailyRecord, defineServerFeature, ensure, on, Order, type Player, when } from "@sandbox/server/runtime";
+import { arg, dailyRecord, defineServerFeature, ensure, Order, on, type Player, when } from "@sandbox/server/runtime";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ALL_TYPES, RETRIEVE_SWITCH, RetrievePush, RetrieveRequest, RetrieveType } from "@/guide/retrieve/protocol";

@@ -6,7 +6,9 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
+import { showsPreviews } from "@/mainui/preview/previews";
 import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { DailyJump, DailySwitch, DailyTab } from "./protocol";
@@ -70,7 +72,10 @@ function addTabs(): void {
 
 function bindHubButton(): void {
   const { check, events } = hubRedDot(UIConst.TASK);
-  bindSlot("dailyBtn", { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks, true), dot: check, events });
+  const button = { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks, true), dot: check, events };
+  bindSlot("dailyBtn", button);
+  // The function preview holds that slot for a while after the hub has opened.
+  addBarButton("top", { ...button, type: "dailyHub", switches: [DailySwitch.Hub], check: showsPreviews });
 }
 
 export default defineFeature({

@@ -22,6 +22,7 @@ export const TaskType = {
   WarBandOpening: 59,
   GodsPlane: 61,
   DemonDefence: 63,
+  GloryDeed: 30721,
 } as const;
 
 /** The conditions that the task system itself knows: `type` of a row. A feature names its own. */

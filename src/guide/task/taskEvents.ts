@@ -22,6 +22,7 @@ export const TASK_EVENTS = {
   [TaskType.PlaneAchievement]: "PLANES_ACHV_TASK",
   [TaskType.WarBandOpening]: "BATTLETEAM_OPEN_TASK",
   [TaskType.DemonDefence]: "DEMONS_DEFEND_TASK",
+  [TaskType.GloryDeed]: "GLORY_DEED_TASK",
 } as const;
 
 type ListEvent = (typeof TASK_EVENTS)[keyof typeof TASK_EVENTS];

@@ -20,12 +20,23 @@ const FIRST_TASK = 722_000;
 const FIRST_RECORD = 30_722_000;
 const FIRST_PACK = 3_072_200;
 
+export const passChapter = (chapter: number): TaskGoal => ({
+  type: TaskCondition.Chapter,
+  mv: chapter + 1,
+  de: `通过第${chapter}关`,
+});
+
 /** Each line shows one goal at a time. */
 const LINES: readonly TaskGoal[][] = [
   [30, 50, 80, 120, 160].map(level),
-  [20, 30, 45, 70, 99].map((chapter) => ({ type: TaskCondition.Chapter, mv: chapter + 1, de: `通过第${chapter}关` })),
+  [20, 30, 45, 70, 99].map(passChapter),
   [1, 3, 10, 30].map((power) => ({ type: TaskCondition.Power, mv: power * 10_000, de: `战力达到${power}万` })),
-  [20, 60, 150, 400].map((mv) => ({ type: ForgingTask.StrengthTotal, mv, jid: ForgingJump.Strengthen, de: `强化总等级达到${mv}` })),
+  [20, 60, 150, 400].map((mv) => ({
+    type: ForgingTask.StrengthTotal,
+    mv,
+    jid: ForgingJump.Strengthen,
+    de: `强化总等级达到${mv}`,
+  })),
   [300, 2000, 10_000, 50_000].map(kill),
 ];
 
@@ -50,7 +61,10 @@ const realms = REALMS.map(
 );
 
 const advances = [...REALMS.keys()].slice(1);
-const records = advances.map((step) => [FIRST_RECORD + step, attributeRecord({ atk: 40 * step, def: 20 * step, hp: 800 * step })]);
+const records = advances.map((step) => [
+  FIRST_RECORD + step,
+  attributeRecord({ atk: 40 * step, def: 20 * step, hp: 800 * step }),
+]);
 const packs = advances.map((step) => ({
   tid: FIRST_PACK + step,
   mastype: REALM_PACKS,

@@ -13,6 +13,7 @@ import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { barButtons } from "../../mainui/barButtons";
 import { kill, type TaskGoal } from "../taskGoals";
 import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
 
@@ -84,16 +85,18 @@ const functions = defineFunctions([
 ]);
 const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
 const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, lettering(title, { size: 34 })]);
+const button = barButtons("top", { dailyHub: { art: ["scroll-unfurled", "日常"], index: 20 } });
 
 export default defineContent({
   tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks), previewtemp: Object.fromEntries(boxes) },
   staticData: {
+    ...button.staticData,
     DAILT_ACVALUE_LIST: Object.keys(BOXES).map(Number),
     MARTIALART_CH: HUB_CHAPTER,
     QUEUE_HIDE_REDPOINT: 60,
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
-  sheets: { daily: { group: UIConst.TASK, frames: Object.fromEntries(titles) } },
+  sheets: { ...button.sheets, daily: { group: UIConst.TASK, frames: Object.fromEntries(titles) } },
   files: { [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
   texts: {
     daily_tab_tasks: "日常",

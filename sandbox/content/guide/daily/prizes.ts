@@ -4,7 +4,9 @@ import { RefiningGoods } from "@/items/refining/protocol";
 import { ForgingGoods } from "../../items/forging/goods";
 import { RefiningMaterial } from "../../items/refining/content";
 
-const amountOf = (tid: number) => (count: number): GoodsAmount => ({ tid, count });
+const amountOf =
+  (tid: number) =>
+  (count: number): GoodsAmount => ({ tid, count });
 
 export const gold = amountOf(Currency.gold);
 export const points = amountOf(Currency.point);

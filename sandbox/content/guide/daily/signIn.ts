@@ -6,7 +6,13 @@ import { atChapter } from "../../core/privilegeRows";
 import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
 
 /** The calendar's rows grow richer. */
-const calendarRow = (row: number) => [gold(5000 * row), whetstones(5 * row), cultivation(50 * row), spirits(row), points(30 * row)];
+const calendarRow = (row: number) => [
+  gold(5000 * row),
+  whetstones(5 * row),
+  cultivation(50 * row),
+  spirits(row),
+  points(30 * row),
+];
 const DAYS = [1, 2, 3, 4].flatMap(calendarRow);
 
 const stages = (round: number) => [

@@ -2,7 +2,20 @@ import { column, group, image, row, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { caption, footer, goldPanel, heading, hint, linkButton, page, primaryButton, RED_DOT, redDot, secondaryButton, spacing } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  goldPanel,
+  heading,
+  hint,
+  linkButton,
+  page,
+  primaryButton,
+  RED_DOT,
+  redDot,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
 
 export const achievementSkin = skin("AchievementView", () => {
   const realmImg = image("daily_json.realm_seal_png", { width: 88, height: 88 });
@@ -25,6 +38,19 @@ export const achievementSkin = skin("AchievementView", () => {
   );
   return {
     root: page(goldPanel(realm, descLab), taskList, actions),
-    parts: { realmImg, gradeLab, degreeBar, degreeLab, bigRewardItem, rewardDot, rewardsBtn, descLab, taskList, oneKeyBtn, upgradeBtn, actions },
+    parts: {
+      realmImg,
+      gradeLab,
+      degreeBar,
+      degreeLab,
+      bigRewardItem,
+      rewardDot,
+      rewardsBtn,
+      descLab,
+      taskList,
+      oneKeyBtn,
+      upgradeBtn,
+      actions,
+    },
   };
 });

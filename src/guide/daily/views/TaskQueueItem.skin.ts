@@ -1,8 +1,8 @@
+import { DateUtil } from "@/core/utils/DateUtil";
 import { column, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, colors, gainText, rowPlate, smallButton, spacing, warningText } from "@/widgets/theme";
-import { DateUtil } from "@/core/utils/DateUtil";
 
 export const taskQueueItemSkin = skin("TaskQueueItem", () => {
   const icon = iconView({ width: 72, height: 72 });

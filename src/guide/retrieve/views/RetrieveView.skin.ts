@@ -6,6 +6,11 @@ export const retrieveViewSkin = skin("RetrieveView", () => {
   const typeList = list({ renderer: RetrieveItem, gap: spacing.sm });
   const emptyLab = bodyText("retrieve_none", { textAlign: "center" });
   const allBtn = primaryButton("retrieve_all");
-  const root = page(caption("retrieve_1", { textAlign: "center" }), emptyLab, scroller({ flex: 1 }, typeList), footer(allBtn));
+  const root = page(
+    caption("retrieve_1", { textAlign: "center" }),
+    emptyLab,
+    scroller({ flex: 1 }, typeList),
+    footer(allBtn),
+  );
   return { root, parts: { typeList, emptyLab, allBtn } };
 });

@@ -7,6 +7,10 @@ export const signItemSkin = skin("SignItem", () => {
   const signedMark = tick({ ...CENTER, width: 40, height: 40 });
   const todayDot = redDot();
   const dayLab = hint(ONE_LINE);
-  const root = column({ width: 80, gap: 2, touchThrough: false }, group({ elastic: false }, item, signedMark, todayDot), dayLab);
+  const root = column(
+    { width: 80, gap: 2, touchThrough: false },
+    group({ elastic: false }, item, signedMark, todayDot),
+    dayLab,
+  );
   return { root, parts: { item, signedMark, todayDot, dayLab } };
 });

@@ -1,0 +1,39 @@
+import type { ChengFoPageRow } from "@sandbox/server/guide/chengFo";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { CHENG_FO_SWITCH } from "@/guide/chengfo/protocol";
+import { banner } from "../../art/recipes/banner";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { barButtons } from "../../mainui/barButtons";
+import { evolutionStones, points, whetstones } from "./prizes";
+
+const rewards = (first: number, step: number) =>
+  [1, 2, 3]
+    .flatMap((row) => [whetstones(20 * row), evolutionStones(3 * row), points(100 * row)])
+    .map((goods, index) => ({ ...goods, target: first + step * index }));
+
+const pages: ChengFoPageRow[] = [
+  { page: 1, condition: ConditionType.Chapter, rewards: rewards(30, 5) },
+  { page: 2, condition: ConditionType.Level, rewards: rewards(70, 10) },
+];
+const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(30) }]);
+const button = barButtons("left", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
+
+export default defineContent({
+  tables: { ...functions.tables, chengfotemp: rowsBy("page", pages) },
+  staticData: button.staticData,
+  sheets: {
+    ...button.sheets,
+    chengfo: { group: "ChengFoFrame", frames: { chengfo_banner: banner("成佛之路", "lotus", "gold") } },
+  },
+  texts: {
+    chengfo_title: "成佛",
+    chengfo_tab_1: "行路",
+    chengfo_tab_2: "修身",
+    chengfo_desc_1: "每过一程，皆有善果",
+    chengfo_desc_2: "修行日深，福报日厚",
+    chengfo_goal_1: "第{}关",
+    chengfo_goal_2: "{}级",
+  },
+});

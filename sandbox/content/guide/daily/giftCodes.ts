@@ -1,0 +1,34 @@
+import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
+import { defineActivity } from "../../activity/defineActivity";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { gold, points, prize, whetstones } from "./prizes";
+
+const TEN_YEARS = { firstDay: 1, days: 3650 };
+
+const code = (desc: string, value: string, rewards: string) => ({
+  title: desc,
+  p8: JSON.stringify({ desc, value }),
+  rewards,
+});
+
+const codes = defineActivity(
+  { id: GIFT_CODE_ACTIVITY, type: GIFT_CODE_ACTIVITY, describe: "礼包码", schedule: TEN_YEARS },
+  [
+    code("初入仙途礼包", "XIANTU666", prize(points(66), gold(6666))),
+    code("百炼成钢礼包", "BAILIAN888", prize(whetstones(18), gold(8888))),
+  ],
+);
+
+export default defineContent({
+  tables: { funnytemp: rowsBy("id", [codes]) },
+  texts: {
+    code_tab: "礼包码",
+    code_prompt: "输入礼包码",
+    code_redeem: "兑换",
+    code_listed: "公开礼包",
+    code_unknown: "礼包码无效",
+    code_used: "该礼包码已兑换过",
+    fairywelfare12: "请输入礼包码",
+    email8: "领取",
+  },
+});

@@ -1,0 +1,42 @@
+import type { TaskTemp } from "@/core/config/rows";
+import { TaskType } from "@/guide/task/protocol";
+import { BagJump } from "@/items/bag/BagTab";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { kill, level, type TaskGoal } from "../taskGoals";
+import { cultivation, points, prize } from "./prizes";
+
+const FIRST_TRIAL = 723_001;
+const FROM_CHAPTER = 21;
+const AUTO_CLAIM_SECONDS = 5;
+
+const GOALS: readonly TaskGoal[] = [
+  kill(60),
+  { type: ItemTask.Smelt, mv: 10, jid: BagJump.Smelting, de: "熔炼装备" },
+  { type: ForgingTask.Strengthen, mv: 10, jid: ForgingJump.Strengthen, de: "强化装备" },
+  { type: RefiningTask.Claim, mv: 2, jid: REFINING_JUMP, de: "收取炼化所得" },
+  level(60),
+];
+
+const trials = GOALS.map(
+  (goal, sort): TaskTemp => ({
+    tid: FIRST_TRIAL + sort,
+    tt: TaskType.TurnUp,
+    sort,
+    chapter: FROM_CHAPTER,
+    tit: sort === GOALS.length - 1 ? "最终试炼" : "试炼",
+    p1: AUTO_CLAIM_SECONDS,
+    reward: prize(cultivation(100), points(20)),
+    ...goal,
+  }),
+);
+
+export default defineContent({
+  tables: { tasktemp: rowsBy("tid", trials) },
+  staticData: { LAST_MIAN_TASKID: FIRST_TRIAL + GOALS.length - 1 },
+  texts: {
+    turnup012: "{} <font color={}>({}/{})</font>",
+  },
+});

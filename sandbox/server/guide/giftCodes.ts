@@ -1,0 +1,26 @@
+import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { GIFT_CODE_ACTIVITY, MAX_CODE_LENGTH, parseGiftCode } from "@/guide/codes/rules";
+import { TimedActivityRequest } from "@/guide/timed/protocol";
+import { ActivityRun, type Tier } from "../activity/ActivityRun";
+import { sendActivityChanges } from "../activity/activities";
+import { refuseWithTip } from "../core/notices";
+
+function redeem(player: Player, code: string): void {
+  const matches = ({ conditionList }: Tier) => parseGiftCode(conditionList[0]?.p8)?.value === code.toUpperCase();
+  const run = ActivityRun.all(player).find(({ isProcessing, tiers }) => isProcessing && tiers.some(matches));
+  const tier = run?.tiers.find(matches);
+  if (!run || !tier) refuseWithTip("code_unknown");
+  if (tier.haveGet >= tier.totalGet) refuseWithTip("code_used");
+  run.claim(tier);
+  sendActivityChanges(player);
+}
+
+export default defineServerFeature({
+  // A code asks for nothing else.
+  activityKinds: { [GIFT_CODE_ACTIVITY]: { progress: (_run, { totalFinish }) => totalFinish } },
+  requests: [
+    on(TimedActivityRequest.takeGift, [null, null, null, arg.text(MAX_CODE_LENGTH)], (player, _a, _b, _c, code) =>
+      redeem(player, code),
+    ),
+  ],
+});

@@ -1,0 +1,63 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { addBarButton } from "@/mainui/addBarButton";
+import { ChengFoManager } from "./ChengFoManager";
+import { ChengFoMsgProxy } from "./ChengFoMsgProxy";
+import { CHENG_FO_SWITCH, RewardStatus } from "./protocol";
+import type { ChengFoFrame } from "./views/ChengFoFrame";
+
+const checks = {
+  checkChengFoIndexRed: (page: number, index: number) =>
+    App.chengfo.getRewardItemByIndex(page, index)?.status === RewardStatus.Claimable,
+  checkChengFoTogRed: (page: number) =>
+    App.chengfo.getRewards(page).some(({ status }) => status === RewardStatus.Claimable),
+  checkChengFoEnterRed: (): boolean => App.chengfo.pages.some(checks.checkChengFoTogRed),
+};
+type ChengFoChecks = typeof checks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    chengfo: ChengFoManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    CHENG_FO: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends ChengFoChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openChengFo(main?: boolean): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    ChengFoFrame: ChengFoFrame;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ chengfo: new ChengFoManager() }),
+  proxies: [ChengFoMsgProxy],
+  frames: { ChengFoFrame: () => import("./views/ChengFoFrame") },
+  register() {
+    addRedPointChecks(checks);
+    addOpenHelpers({ openChengFo: openHelper({ screen: "ChengFoFrame", switches: [CHENG_FO_SWITCH] }) });
+    addBarButton("left", {
+      type: "chengFo",
+      switches: [CHENG_FO_SWITCH],
+      check: () => App.chengfo.isOpen,
+      recheckOn: [GEvent.CHENG_FO],
+      click: () => SwitchHelps.openChengFo(true),
+      dot: checks.checkChengFoEnterRed,
+      events: [GEvent.CHENG_FO],
+    });
+  },
+});

@@ -1,0 +1,13 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { GIFT_CODE_ACTIVITY } from "./rules";
+
+export type CodeTier = ReturnType<typeof listedCodes>[number];
+
+export const CODE_EVENTS: readonly EventName[] = ["FUNNY_TEMP_UPDATE", "FUNNY_USER_UPDATE"];
+
+/** The published codes that the player has not redeemed. */
+export function listedCodes() {
+  const running = App.funny.getFunnyListByType(GIFT_CODE_ACTIVITY).filter(({ isProcessing }) => isProcessing);
+  return running.flatMap(({ bagList }) => bagList).filter(({ haveGet, totalGet }) => haveGet < totalGet);
+}

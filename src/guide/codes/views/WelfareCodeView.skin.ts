@@ -1,0 +1,16 @@
+import { list, row, scroller, skin } from "@/engine";
+import { goldPanel, inputBox, page, sectionHeading, smallPrimaryButton, spacing, textInput } from "@/widgets/theme";
+import { MAX_CODE_LENGTH } from "../rules";
+import { WelfareCodeItem } from "./WelfareCodeItem";
+
+export const welfareCodeSkin = skin("WelfareCodeView", () => {
+  const codeInput = textInput("code_prompt", { maxChars: MAX_CODE_LENGTH });
+  const redeemBtn = smallPrimaryButton("code_redeem");
+  const codeList = list({ renderer: WelfareCodeItem, gap: spacing.sm });
+  const root = page(
+    goldPanel(row({ gap: spacing.md }, inputBox(codeInput, { flex: 1 }), redeemBtn)),
+    sectionHeading("code_listed"),
+    scroller({ flex: 1 }, codeList),
+  );
+  return { root, parts: { codeInput, redeemBtn, codeList } };
+});

@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { ClockManager } from "@/core/time/ClockManager";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { bodyText, footer, insetPanel, primaryButton } from "@/widgets/theme";
+import { OpenXiuxianMsgProxy } from "../OpenXiuxianMsgProxy";
+import { noviceAward } from "../rules";
+
+const AUTO_CLAIM_MS = 10_000;
+
+const openXiuxianSkin = skin("OpenXiuxianView", () => {
+  const rewards = rewardStrip({ goods: noviceAward(), touchChildren: false });
+  const message = bodyText("xiuxian_desc", { textAlign: "center" });
+  const openBtn = primaryButton("xiuxian_open");
+  const frameGroup = popGroup("xiuxian_title", message, insetPanel(rewards), footer(openBtn));
+  return { root: frameGroup, parts: { frameGroup, openBtn } };
+});
+
+/** The novice award. Any tap claims it, and so does waiting. */
+export class OpenXiuxianView extends BasePopFrame<PartsOf<typeof openXiuxianSkin>> {
+  constructor() {
+    super("OpenXiuxianView", openXiuxianSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, this.claim);
+    this.addGevent(GEvent.OPEN_XIUXIAN_INFO, () => {
+      if (App.openxiuxian.isClaimed) this.dispose();
+    });
+  }
+
+  protected override initData(): void {
+    ClockManager.setTimeout(this.claim, this, AUTO_CLAIM_MS);
+  }
+
+  private claim(): void {
+    if (!App.openxiuxian.isClaimed) OpenXiuxianMsgProxy.sendOpenFunc();
+  }
+}

@@ -1,0 +1,99 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { BarView } from "@/core/ui/views/BarView";
+import { singleton } from "@/core/utils/singleton";
+import type { Group, PartsOf } from "@/engine";
+import { BarType } from "@/mainui/BarType";
+import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { colors, cssColor } from "@/widgets/theme";
+import { TaskCondition, TaskType } from "../../task/protocol";
+import { TaskMsgProxy } from "../../task/TaskMsgProxy";
+import { isClaimable, type TaskRecord } from "../../task/TaskRecord";
+import { currentTrial } from "../currentTrial";
+import { turnUpBarSkin } from "./TurnUpToolsBar.skin";
+
+const GUIDE_STEP = 1;
+const SECOND_MS = 1000;
+
+/** The current trial task. A complete one is claimed by a tap, or by itself after the `p1` seconds of its row. */
+export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
+  /** The task last shown, which outlives the end of the list. */
+  currTaskVo: TaskRecord | undefined;
+
+  protected override _barType = BarType.TurnUp;
+  private cancelAutoClick: (() => void) | undefined;
+
+  static get instance(): TurnUpToolsBar {
+    return singleton(TurnUpToolsBar);
+  }
+
+  constructor() {
+    super("TurnUpToolsBar", turnUpBarSkin);
+  }
+
+  get infoGroup(): Group {
+    return this.parts.infoGroup;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.infoGroup, this.pursueTask);
+    this.addGevent(GEvent.TASK_TEST_UPDATE, this.updateTask);
+    this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
+  }
+
+  protected override initData(): void {
+    this.updateTask();
+  }
+
+  private updateTask(): void {
+    const previous = this.currTaskVo;
+    const task = currentTrial(App.task.getTasksByType(TaskType.TurnUp));
+    App.task.taskTurnVo = task;
+    this.currTaskVo = task ?? previous;
+    this.infoGroup.visible = task !== undefined;
+    this.cancelAutoClick?.();
+    if (task) this.showTask(task);
+    if (this.currTaskVo) App.guide.execute(GuideView.TurnUpBar, GUIDE_STEP);
+    if (previous && task && previous.tid !== task.tid) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, previous.tid);
+  }
+
+  private showTask(task: TaskRecord): void {
+    if (!task.tem) return;
+    const { titleTxt, descTxt, completeDot } = this.parts;
+    const { tit = "", de = "", mv, p1: autoSeconds } = task.tem;
+    const complete = isClaimable(task);
+    const color = cssColor(complete ? colors.gain : colors.warning);
+    const isLast = task.tid === StaticData.LAST_MIAN_TASKID;
+    titleTxt.richText = isLast ? tit : Language.getString("turnup012", tit, color, task.pro, mv);
+    descTxt.richText = de;
+    completeDot.visible = complete;
+    if (!complete) return;
+    goldFlash(this.infoGroup);
+    if (autoSeconds) this.cancelAutoClick = ClockManager.setTimeout(this.claim, this, autoSeconds * SECOND_MS, task);
+  }
+
+  private claim(task: TaskRecord): void {
+    this.cancelAutoClick?.();
+    if (isClaimable(task)) App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid));
+  }
+
+  private pursueTask(): void {
+    const task = this.currTaskVo;
+    if (!task?.tem) return;
+    const { type, tar, jid } = task.tem;
+    App.sound.playEff(SoundIds.click_1);
+    if (isClaimable(task)) this.claim(task);
+    else if (type === TaskCondition.Paired && tar && App.task.checkMainTask(tar)) SwitchHelps.callMainBoss(tar);
+    else if (jid) TaskHelp.taskSkip(task);
+    else showTip("task_keep_fighting");
+  }
+}

@@ -1,0 +1,120 @@
+import { ForgingGoods } from "@sandbox/content/items/forging/goods";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { realm } from "@sandbox/server/guide/achievements";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { Currency } from "@/core/goods/currencies";
+import { TaskCondition } from "@/guide/task/protocol";
+
+const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
+
+/** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
+async function gainOf(game: Game, target: string, tid: number): Promise<number> {
+  const before = await held(game, tid);
+  await game.tap(target);
+  await game.advance(14_000);
+  return (await held(game, tid)) - before;
+}
+
+async function claimTaskAndBox(game: Game): Promise<void> {
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 100));
+  await game.advance(600);
+  expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.gold)).toBe(5000);
+  expect(await game.textOf("activeLab")).toBe("今日活跃 20");
+  await game.tap("AwardBoxView[0]");
+  expect(await gainOf(game, "ClaimBoxPop > claimBtn", Currency.gold)).toBe(10_000);
+}
+
+journey("a day task and its box pay once a day", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("dailyBtn");
+  await claimTaskAndBox(game);
+
+  await game.reload();
+  expect(await game.sees("retrieveBtn")).toBe(false);
+  await game.tap("dailyBtn");
+  await game.tap("AwardBoxView[0]");
+  await game.advance(600);
+  expect(await game.sees("claimBtn")).toBe(false);
+
+  await game.skip(DAY);
+  expect(await game.textOf("activeLab")).toBe("今日活跃 0");
+  await claimTaskAndBox(game);
+});
+
+journey("half of what was missed can be retrieved the next day", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("dailyBtn");
+  await claimTaskAndBox(game);
+  await game.tap("closeBtn");
+  await game.skip(DAY);
+  await game.until("retrieveBtn");
+  await game.tap("dailyBtn");
+  await game.tap("RetrieveTipPop > challengeBtn");
+  // Half of the gold of the two tasks and the one box that were left.
+  expect(await gainOf(game, "RetrieveItem[0] > getBtn", Currency.gold)).toBe(9000);
+  expect(await gainOf(game, "allBtn", Currency.gold)).toBe(15_000);
+  await game.until("没有错过任何奖励");
+  await game.evaluate(({ App }) => App.ui.closeAll());
+  expect(await game.sees("retrieveBtn")).toBe(false);
+});
+
+journey("signing in pays once a day, and three days open the first box", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("fairyWelfareBtn");
+  expect(await gainOf(game, "SignItem[0]", Currency.gold)).toBe(5000);
+  await game.reload();
+  await game.tap("fairyWelfareBtn");
+  await game.until("今日已签");
+
+  for (const _day of [2, 3]) {
+    await game.skip(DAY);
+    await gainOf(game, "signInBtn", Currency.gold);
+  }
+  expect(await game.textOf("totalLab")).toBe("累计签到3天");
+  await game.tap("AwardBoxView[0]");
+  expect(await gainOf(game, "ClaimBoxPop > claimBtn", Currency.point)).toBe(50);
+
+  await game.tap("codeTab");
+  expect(await gainOf(game, "WelfareCodeItem[0] > getBtn", Currency.point)).toBe(66);
+  expect(await game.count("WelfareCodeItem")).toBe(1);
+});
+
+journey("achievements raise the realm, whose reward is paid once", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("dailyBtn");
+  await game.tap("achieveBtn");
+  expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.fcul)).toBe(200);
+  expect(await gainOf(game, "oneKeyBtn", Currency.fcul)).toBeGreaterThan(200);
+  expect(await gainOf(game, "oneKeyBtn", Currency.fcul)).toBe(0);
+
+  await gainOf(game, "upgradeBtn", Currency.fcul);
+  expect(await gainOf(game, "bigRewardItem", Currency.point)).toBe(60);
+  await game.reload();
+  await game.tap("dailyBtn");
+  await game.tap("achieveBtn");
+  await game.until("第2境 · 炼气");
+  expect(await gainOf(game, "bigRewardItem", Currency.point)).toBe(0);
+  expect(await game.onServer((player) => realm.of(player).grade)).toBe(2);
+});
+
+journey("at chapter 30 the novice award, a goal reward and a trial each pay once", async ({ game }) => {
+  await game.login("ann");
+  await game.onServer((player) => updateProfile(player, { chapter: 30 }));
+  await game.until("dailyHub");
+  await game.tap("noviceAward");
+  expect(await gainOf(game, "openBtn", Currency.fcul)).toBe(100);
+  expect(await game.sees("noviceAward")).toBe(false);
+
+  await game.until("试炼 (0/60)");
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 60));
+  await game.advance(6000);
+  expect(await held(game, Currency.fcul)).toBe(200);
+  await game.until("试炼 (0/10)");
+
+  await game.tap("chengFo");
+  expect(await gainOf(game, "ChengFoRewardItem[0]", ForgingGoods.whetstone)).toBe(20);
+  expect(await gainOf(game, "ChengFoRewardItem[0]", ForgingGoods.whetstone)).toBe(0);
+});
