@@ -18,6 +18,7 @@ const LEAST_ROWS = 8;
 export class BagView extends BaseUI<PartsOf<typeof bagViewSkin>> {
   private readonly sections = [everything(), ...bagSections.values()];
   private readonly smeltGuard = new TapGuard();
+  private isStale = false;
 
   constructor() {
     super("BagView", bagViewSkin);
@@ -25,7 +26,7 @@ export class BagView extends BaseUI<PartsOf<typeof bagViewSkin>> {
 
   /** A hidden grid does not follow the goods, so it catches up here. */
   pageShown(): void {
-    if (this.initFinish) this.showGoods();
+    if (this.isStale) this.showGoods();
   }
 
   protected override initEvent(): void {
@@ -48,7 +49,8 @@ export class BagView extends BaseUI<PartsOf<typeof bagViewSkin>> {
   private showGoods(): void {
     const { sections, goodsList, capacityTxt } = this.parts;
     const section = this.sections[Math.max(0, sections.selectedIndex)];
-    if (!section || !this.visible) return;
+    this.isStale = !this.visible;
+    if (!section || this.isStale) return;
     goodsList.items = padCells(goodsOf(section.bags), LEAST_ROWS * BAG_COLUMNS, BAG_COLUMNS);
 
     const [bag] = section.bags;
