@@ -15,6 +15,8 @@ import { CARD_SYSTEMS } from "./cardSystems";
 
 const CARDS_TAB = "TabRow > 幻化";
 const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
+/** Until the buttons of a page have all popped in. */
+const ENTRANCE_MS = 600;
 /** A cooldown, and the walk to the next pack. */
 const SKILL_WAIT_MS = 30_000;
 
@@ -50,6 +52,7 @@ for (const system of CARD_SYSTEMS) {
     await game.openFrame(screen);
     await game.tap(CARDS_TAB);
 
+    await game.advance(ENTRANCE_MS);
     const cards = await stored(game, system, (account) => account.getAllTemp());
     for (const card of cards) {
       await game.tap(`cardList > ${card.name}`);
@@ -67,6 +70,7 @@ for (const system of CARD_SYSTEMS) {
     }
     if (types.fetter) {
       await game.tap("TabRow > 羁绊");
+      await game.advance(ENTRANCE_MS);
       while (await game.sees("点击点亮")) await game.tap("点击点亮[0]");
       expect(await tapWhileDotted(game, "activeBtn")).toBeGreaterThan(0);
     }
@@ -103,6 +107,7 @@ for (const system of CARD_SYSTEMS) {
 
     await game.openFrame(screen);
     await game.tap(CARDS_TAB);
+    await game.advance(ENTRANCE_MS);
     expect(await hasDot(game, "upStarBtn")).toBe(false);
     await game.tap("upStarBtn");
     await game.tap("OutputAlert > closeBtn");
@@ -129,6 +134,7 @@ for (const system of CARD_SYSTEMS) {
       await dismissShows(game);
       await game.openFrame(screen);
 
+      await game.advance(ENTRANCE_MS);
       const popups = [
         ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
         ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
