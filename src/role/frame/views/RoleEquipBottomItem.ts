@@ -2,10 +2,10 @@ import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { lock, redDot } from "@/widgets/theme";
-import { Language } from "@/core/text/Language";
 import { TipsShowView4 } from "@/widgets/tips/TipsShowView";
 import { isEntryOpen, isEntryRed, isEntryShown, type RoleEntry, type RoleEntryName } from "../roleEntries";
 
