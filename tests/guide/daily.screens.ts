@@ -25,6 +25,9 @@ export default defineScreens({
     },
     dailyWelfare: { frame: UIConst.FAIRYWELFARE, popups: { stage: "AwardBoxView[0]" }, tabs: { codes: "codeTab" } },
     dailySignPop: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("SignPop")) },
+    dailyGradeReward: {
+      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("ActivityRewardView", 1, 1, 1)),
+    },
     dailyChengFo: { frame: "ChengFoFrame" },
     dailyNoviceAward: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("OpenXiuxianView")) },
     dailyRetrieve: { frame: "RetrieveFrame" },

@@ -38,6 +38,8 @@ export default defineContent({
     sign3: "累计签到{}天",
     lottery06: "本轮大奖",
     sign_tab: "签到",
+    activityReward: "激活奖励",
+    CP34: "领取",
     sign_now: "签到领奖",
     sign_done: "今日已签",
     sign_day: "第{}天",

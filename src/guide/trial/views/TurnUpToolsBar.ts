@@ -11,8 +11,9 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BarView } from "@/core/ui/views/BarView";
 import { singleton } from "@/core/utils/singleton";
-import type { Group, PartsOf } from "@/engine";
+import type { DisplayObject, Group, PartsOf } from "@/engine";
 import { BarType } from "@/mainui/BarType";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { colors, cssColor } from "@/widgets/theme";
 import { TaskCondition, TaskType } from "../../task/protocol";
@@ -42,6 +43,11 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
 
   get infoGroup(): Group {
     return this.parts.infoGroup;
+  }
+
+  /** The way to the furnace, which stands in the top bar. */
+  get lianYaoBtn(): DisplayObject | undefined {
+    return TopToolsBar.instance.getEntranceByType("refining");
   }
 
   protected override initEvent(): void {

@@ -1,0 +1,3 @@
+import { request } from "@/core/net/messages";
+
+export const GradeRewardRequest = { claim: request<[null, masterType: number, sonType: number]>(929) };
