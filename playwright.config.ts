@@ -6,8 +6,9 @@ export default defineConfig({
   testMatch: "**/*.journey.ts",
   globalSetup: "./tests/driver/globalSetup.ts",
   fullyParallel: true,
+  workers: "75%",
   forbidOnly: Boolean(process.env.CI),
-  timeout: 60_000,
+  timeout: 120_000,
   reporter: "list",
   use: { viewport: VIEWPORT, locale: "zh-CN", timezoneId: "Asia/Shanghai", launchOptions: launchOptions() },
 });

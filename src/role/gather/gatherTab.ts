@@ -2,7 +2,7 @@ import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { GATHER_SWITCH } from "./protocol";
 import { gatherDot } from "./redPoints";
 
-/** The gather's page, as any frame with tabs can show it. */
+/** The gather's page, in a form that every frame with tabs can show. */
 export const gatherTab = {
   key: 2,
   label: "gather_tab",

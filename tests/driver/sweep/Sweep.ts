@@ -9,7 +9,7 @@ const EFFECT_MS = 600;
 /** Display objects are left out: pools keep theirs, rightly. */
 const MUST_NOT_GROW = ["listeners", "timers", "tweens", "frameCallbacks"] as const satisfies (keyof Census)[];
 /** A leak grows on every visit; caches that fill and things going on in the background do not. */
-const LEAK_VISITS = 3;
+const LEAK_VISITS = 6;
 
 /** Walks through screens with their pop-ups and tabs, and collects what is wrong with them. */
 export class Sweep {
