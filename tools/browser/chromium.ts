@@ -4,7 +4,9 @@ import { chromium, type LaunchOptions } from "@playwright/test";
 import { withProgress } from "../progress";
 import { CommandError, tryRun } from "../run";
 
-const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome.exe"];
+/** Has no window furniture to load for each page, which costs a full browser a third of a journey's work. */
+const HEADLESS_SHELL = "chromium-headless-shell";
+const NAMES = [HEADLESS_SHELL, "chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome.exe"];
 
 /** A phone's screen, one CSS pixel to the design pixel. */
 export const VIEWPORT = { width: 540, height: 960 };
@@ -36,7 +38,7 @@ export function launchOptions(): LaunchOptions {
 async function installWithApt(): Promise<void> {
   const env = { DEBIAN_FRONTEND: "noninteractive" };
   await tryRun("apt-get", ["update", "-qq"], env);
-  await tryRun("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], env);
+  await tryRun("apt-get", ["install", "-y", "-qq", "--no-install-recommends", HEADLESS_SHELL], env);
 }
 
 function onPath(name: string): string[] {

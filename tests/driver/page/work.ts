@@ -3,6 +3,10 @@ import { resources } from "@/engine";
 let pending = 0;
 let started = 0;
 
+const waitingForTask: (() => void)[] = [];
+const tasks = new MessageChannel();
+tasks.port1.onmessage = () => waitingForTask.shift()?.();
+
 /** Counts a promise as work that the driver waits for before it moves the clock. */
 export function track<T>(promise: Promise<T>): Promise<T> {
   pending++;
@@ -26,9 +30,8 @@ export function isBusy(): boolean {
 /** Lets promises and events that are ready run, without the delay of a timer. */
 export function nextTask(): Promise<void> {
   return new Promise((resolve) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => resolve(port1.close());
-    port2.postMessage(null);
+    waitingForTask.push(resolve);
+    tasks.port2.postMessage(null);
   });
 }
 
