@@ -5,6 +5,8 @@ import { toRow } from "../build/references";
 export default defineContent({
   tables: { camptemp: {} },
   references: { camptemp: ({ mapid }) => [toRow("maptemp", mapid)] },
+  // Two rounds a day, each as its start and its length in seconds.
+  config: { DEMON_GODS_TIME: "43200,1800|72000,1800" },
   staticData: {
     MOUNT_DEFAULT: "",
     ROBOT_AVATAR_LV: 20,
