@@ -1,0 +1,34 @@
+// Pure: the content build names the guides of its trigger lists from here.
+
+/** The guides, by the ids under which their nodes are registered. */
+export const GuideId = {
+  RoleWear: 1,
+  Smelting: 2,
+  Forging: 3,
+  MakeEquip: 4,
+  EquipSuit: 5,
+  Refin: 6,
+  WingStar: 7,
+  Pet: 8,
+  Fire: 9,
+  /** `gpm` is a `TrumpGuideEntry`. */
+  Trump: 10,
+  Ride: 11,
+  OfflineAward: 12,
+  ConTask: 13,
+  /** `gpm` completes the key of its story, "task_…". */
+  MainBoss: 14,
+  /** `gpm` as for `MainBoss`. */
+  TurnupSkill: 15,
+  /** Its entry is a `BossEncounter`. */
+  Cattle: 16,
+  /** Its entry is a `BossEncounter`. */
+  Chaper: 17,
+  Blade: 22,
+  BladeStar: 45,
+  HenShin: 49,
+  Talisman: 58,
+} as const;
+
+/** Where the guide of the treasure hub leads. */
+export const TrumpGuideEntry = { Ride: 1, Blade: 2, Talisman: 3, BladeStar: 4 } as const;
