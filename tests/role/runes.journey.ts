@@ -1,5 +1,6 @@
+import { runeId } from "@sandbox/content/role/runes/goods";
 import { countOf } from "@sandbox/server/core/goods/inventory";
-import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
@@ -27,11 +28,25 @@ journey("a rune is set and raised, and keeps its slot over a reload", async ({ g
 
   await game.tap("RuneFrame > bagBtn");
   await game.tap("RunesBagFrame > upgradeBtn");
-  expect(await game.textOf("RunesBagFrame > costTxt")).toBe("消耗精华：2910/120");
+  expect(await game.textOf("RunesBagFrame > costTxt")).toBe("2910/120");
 
   await game.reload();
   await openRunes(game, "runeBtn");
   expect(await game.texts("slot1")).toEqual(expect.arrayContaining([name, "Lv.2"]));
+});
+
+journey("a rune at the top level shows its own attributes, and no cost", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const rune = stacksIn(player, BagType.Runes).find(({ tid }) => tid === runeId(7006, 7));
+    if (rune) updateStack(player, rune, { p1: 100, p2: 1 });
+  });
+  await openRunes(game, "bagBtn");
+  expect(await game.textOf("currentTxt")).toBe("攻击 +120");
+
+  await game.tap("RunesBagItem[2]");
+  expect(await game.textOf("currentTxt")).toBe("暴击 +1858");
+  expect(await game.sees("RunesBagFrame > costTxt")).toBe(false);
 });
 
 journey("refined runes resolve into the essence that was shown", async ({ game }) => {
@@ -52,10 +67,12 @@ journey("refined runes resolve into the essence that was shown", async ({ game }
   await game.tap("RuneResolveItem[0]");
   expect(await game.textOf("yieldTxt")).toBe(ofPlain);
   await game.tap("RuneResolveView > confirmBtn");
+  const gain = Number(ofPlain.replace(/\D/g, ""));
+  await game.until(new RegExp(`获得${gain}精华`));
 
   await game.reload();
   await openRunes(game, "resolveBtn");
-  const essence = 3000 + Number(ofPlain.replace(/\D/g, ""));
+  const essence = 3000 + gain;
   expect(essence).toBeGreaterThan(3000);
   expect(await game.textOf("heldTxt")).toBe(`拥有精华：${essence}`);
   expect(await runes(game)).toEqual(expect.arrayContaining(before));

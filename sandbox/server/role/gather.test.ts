@@ -3,7 +3,9 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { GoodsReason } from "@/core/goods/protocol";
 import { SuitPush, SuitRequest } from "@/role/gather/protocol";
+import { gatherSuits, isListed, STAGES } from "@/role/gather/rules";
 import { countOf, give } from "../core/goods/inventory";
+import { suitStages } from "./gather";
 
 it("pays the stages of a suit in order, each once", async () => {
   const veteran = (await startTestServer()).login("veteran");
@@ -18,4 +20,18 @@ it("pays the stages of a suit in order, each once", async () => {
   for (const needed of [4, 6, 8, 10]) veteran.send(SuitRequest.claim, null, 1, needed);
   expect(veteran.attempt(SuitRequest.claim, null, 1, 12)).toContain("not the next stage");
   expect(veteran.onServer((player) => countOf(player, suitPrizeId(1)))).toBe(1);
+});
+
+it("pays nothing of a suit that asks for more turn-ups than the player has", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const { tid = 0, p8: needed = 0 } = gatherSuits().find((suit) => !isListed(suit, 0)) ?? {};
+  veteran.onServer((player) => {
+    for (const suit of gatherSuits()) if (suit.tid < tid) suitStages.of(player)[suit.tid] = STAGES;
+    give(player, `${suitPieceId(tid, 1)},1|${suitPieceId(tid, 2)},1`, GoodsReason.Quiet);
+    player.runGmCommand(`rebirth 90 ${needed - 1}`);
+  });
+  expect(veteran.attempt(SuitRequest.claim, null, tid, 2)).toContain("too few turn-ups");
+
+  veteran.onServer((player) => player.runGmCommand(`rebirth 100 ${needed}`));
+  expect(veteran.send(SuitRequest.claim, null, tid, 2).last(SuitPush.stages)?.[tid]).toBe(1);
 });

@@ -7,6 +7,7 @@ import {
   claimedBonuses,
   currentSuit,
   gatherSuits,
+  isListed,
   PARTS,
   pieceBit,
   pieceCount,
@@ -17,6 +18,7 @@ import {
 import type { SuitTemp } from "@/role/gather/SuitTempCate";
 import { countOf, give, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
+import { rebirth } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 
 /** The number of claimed stages by suit. */
@@ -39,6 +41,7 @@ function claim(player: Player, tid: number, pieces: number): void {
   const suit = found(currentSuit(stages), "every suit is complete");
   const claimed = stages[tid] ?? 0;
   ensure(suit.tid === tid && pieces === piecesForNext(claimed), "not the next stage");
+  ensure(isListed(suit, rebirth.of(player).turnupNum), "too few turn-ups");
   ensure(pieceCount(maskOf(player, suit)) >= pieces, "too few pieces");
   stages[tid] = claimed + 1;
   if (stages[tid] === STAGES) give(player, [{ tid: suit.p1, count: 1 }], GoodsReason.Reward);

@@ -37,6 +37,17 @@ it("makes a high rune of an ordinary first one, and pays back the second's essen
   expect(veteran.onServer((player) => countOf(player, RuneGoods.essence))).toBe(3000);
 });
 
+it("resolves a composed rune into its own worth and no more essence than its levels took", async () => {
+  const { veteran, idsOf } = await veteranWithRunes();
+  const [p1 = 0, p2 = 0] = [...idsOf(7001, 6), ...idsOf(7006, 7)];
+  for (let level = 1; level < 6; level++) veteran.send(RuneRequest.upgrade, null, p1);
+  const spent = 3000 - veteran.onServer((player) => countOf(player, RuneGoods.essence));
+  veteran.send(RuneRequest.operate, RuneOp.Compose, 0, 0, { p1, p2 });
+
+  const outcome = veteran.send(RuneRequest.operate, RuneOp.Resolve, 0, 0, [p1]).last(RunePush.resolved);
+  expect(outcome).toEqual({ runes: 1, essence: 140 + spent });
+});
+
 it("ends each round of refining with a fine rune", async () => {
   const { veteran } = await veteranWithRunes();
   for (let round = 0; round < 5; round++) {

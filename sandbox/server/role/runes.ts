@@ -1,4 +1,14 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  gmCommand,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { asNumbers, asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -15,6 +25,8 @@ import {
 } from "@/role/runes/attributes";
 import {
   AttrOutcome,
+  ENGRAVINGS,
+  type Engravings,
   REFINE_BATCH,
   REFINE_ROUND,
   RefineKind,
@@ -68,6 +80,8 @@ export const runeBoard = playerRecord("runes", () => ({
   rounds: { [RefineKind.Stone]: 0, [RefineKind.Point]: 0 },
 }));
 
+const engravings = playerRecord("runeEngravings", (): Engravings => ({}));
+
 const configText = (name: string) => asText(TemplateManager.getConfigValue(name) ?? "");
 const below = (player: Player, limit: number) => Math.floor(player.world.random() * limit);
 const heldRune = (player: Player, id: number) => found(findStack(player, BagType.Runes, id), "no such rune");
@@ -94,6 +108,8 @@ function pushState(player: Player): void {
     cap: inlaidRunes(player).reduce((sum, rune) => sum + (rune?.p2 ?? 0), 0),
   });
 }
+
+const pushEngravings = (player: Player) => player.push(RunePush.engraved, engravings.of(player));
 
 function announce(player: Player): void {
   refreshPower(player);
@@ -168,6 +184,7 @@ function resolve(player: Player, ids: readonly number[]): void {
     chargeStack(player, rune, 1, GoodsReason.Smelt);
   }
   give(player, essence(total), GoodsReason.Smelt);
+  player.push(RunePush.resolved, { runes: ids.length, essence: total });
 }
 
 /** The first rune becomes the product, and so keeps its level and its slot. The second's essence is paid back. */
@@ -204,7 +221,10 @@ export default defineServerFeature({
     give(player, configText("VETERAN_RUNE_GOODS"), GoodsReason.Quiet);
     awakenNewRunes(player);
   },
-  onLogin: pushState,
+  onLogin(player) {
+    pushState(player);
+    pushEngravings(player);
+  },
   attributes: (player) => inlaidRunes(player).map((rune) => rune && attrsOf(rune)),
 
   requests: [
@@ -218,6 +238,13 @@ export default defineServerFeature({
       compose(player, heldRune(player, p1), spareRune(player, p2)),
     ),
   ],
+
+  gm: {
+    engrave: gmCommand("设置符文铭刻 <序号> <等级>", [arg.oneOf(ENGRAVINGS), arg.count], (player, key, grade) => {
+      engravings.of(player)[key] = grade;
+      pushEngravings(player);
+    }),
+  },
 
   listeners: [
     when(goodsGained, (player, goods) => {

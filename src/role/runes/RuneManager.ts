@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { singleton } from "@/core/utils/singleton";
-import { type ComposedAttr, REFINE_ROUND, type RuneEntry } from "./protocol";
+import { type ComposedAttr, REFINE_ROUND, type ResolveInfo, type RuneEntry } from "./protocol";
 import { fitsSlot, isComposable, randomAttrCount, slotLevels, TOP_ROLLED_GRADE } from "./rules";
 
 export type ComposeSlot = 1 | 2;
@@ -23,7 +23,7 @@ export class RuneManager {
   engraved2 = 0;
   engraved3 = 0;
   engraved4 = 0;
-  readonly fRuneInfo: Record<string, unknown> = {};
+  readonly fRuneInfo: ResolveInfo = {};
   selectedGoods: GoodsInfo[] = [];
   selectedRunes: Partial<Record<ComposeSlot, GoodsInfo>> = {};
   /** The instance ids chosen for resolving. */

@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import {
+  ENGRAVINGS,
   REFINE_ROUND,
   type RefineKind,
   type RuneChoice,
@@ -11,8 +12,6 @@ import {
   RuneRequest,
   type RuneState,
 } from "./protocol";
-
-const ENGRAVINGS = [1, 2, 3, 4] as const;
 
 export class RuneMsgProxy extends MessageProxy {
   protected override addEvent(): void {
@@ -27,7 +26,7 @@ export class RuneMsgProxy extends MessageProxy {
       for (const key of ENGRAVINGS) App.rune[`engraved${key}`] = grades[key] || App.rune[`engraved${key}`];
       DispatcherManager.dispatch(GEvent.ENGRAVED_UPDATE);
     });
-    this.listen(RunePush.info, (fields) => {
+    this.listen(RunePush.resolved, (fields) => {
       App.rune.selectedGoods = [];
       Object.assign(App.rune.fRuneInfo, fields);
       DispatcherManager.dispatch(GEvent.FRUNE_INFO_UPDATE);

@@ -31,6 +31,7 @@ declare module "@/core/events/GEvent" {
     /** Refined runes wait in the model. */
     RUNE_SYNTHESIS_LIST: [];
     ENGRAVED_UPDATE: [];
+    /** Runes have been resolved. */
     FRUNE_INFO_UPDATE: [];
     UPDATE_SELECTED_RUNES: [];
     UPDATE_COMPOSE_HIGH_RUNE: [];

@@ -43,11 +43,21 @@ export interface RuneState {
   cap?: number;
 }
 
+export const ENGRAVINGS = [1, 2, 3, 4] as const;
+/** Grades by engraving. */
+export type Engravings = Partial<Record<(typeof ENGRAVINGS)[number], number>>;
+
+/** The outcome of a resolving. */
+export interface ResolveInfo {
+  runes?: number;
+  essence?: number;
+}
+
 export const RunePush = {
   state: push<RuneState>(115),
   refined: push<{ runes?: RuneEntry[] }>(128),
-  engraved: push<Partial<Record<1 | 2 | 3 | 4, number>>>(549),
-  info: push<Record<string, unknown>>(691),
+  engraved: push<Engravings>(549),
+  resolved: push<ResolveInfo>(691),
   composed: push<{ ca: ComposedAttr[]; ii: number }>(901),
 };
 

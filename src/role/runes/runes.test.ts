@@ -24,6 +24,12 @@ it("takes a spent essence, keeps the power, and changes only the slots that are 
   expect(events).toEqual([["RUNE_SITE"], ["RUNE_SYNTHESIS"]]);
 });
 
+it("keeps an engraving whose grade is missing or 0", () => {
+  app.push(RunePush.engraved, { 1: 3, 2: 4, 3: 5 });
+  app.push(RunePush.engraved, { 1: 0, 3: 6 });
+  expect(App.rune).toMatchObject({ engraved1: 3, engraved2: 4, engraved3: 6, engraved4: 0 });
+});
+
 it("sees a spare that beats the inlaid rune of its kind", () => {
   app.push(GoodsPush.all, [rune(1, 700100004), rune(2, 700100005), rune(3, 700200006)]);
   app.push(RunePush.state, { po: { 1: 1, 2: 0 } });

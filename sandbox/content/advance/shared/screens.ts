@@ -97,7 +97,7 @@ export default defineContent({
 
     // Sets
     advance_part: "部件",
-    public008: "升星",
+    public008: "升级",
     saft3: "套装效果",
     saft4: "已集齐：{}/{}",
     shikigami06: "请先激活对应的式神",

@@ -69,6 +69,8 @@ const runes = KINDS.flatMap((kind) => RANKS.map((rank) => rune(runeId(kind.sonTy
 const PRIMAL = { sonType: 7011, name: "混元", attrs: { atk: 12, hp: 160 } };
 const primalRunes = RANKS.slice(-1).map((rank) => ({
   ...rune(runeId(PRIMAL.sonType, 1006), PRIMAL, rank),
+  // Its levels cost what its source's do, or resolving it would pay back more essence than they took.
+  p5: RANKS.at(-2)?.cost,
   jumpid: String(RuneJump.Compose),
 }));
 

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { padCells } from "@/items/bag/views/cells";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { frameMetrics, slotHighlight, tick } from "@/widgets/theme";
 import { runeChecks } from "../redPoints";
@@ -48,10 +49,8 @@ export class RunesBagItem extends RunesHighBagItem {
   }
 }
 
-/** Fills whole rows with empty cells, so that a small bag still looks like a grid. */
-export function padCells(runes: readonly GoodsInfo[], columns: number, leastRows: number): (GoodsInfo | null)[] {
-  const rows = Math.max(leastRows, Math.ceil(runes.length / columns));
-  return Array.from({ length: rows * columns }, (_, index) => runes[index] ?? null);
-}
-
 export const GRID = { columns: 5, gap: 14, padding: 6, justify: "center" } as const;
+
+/** Fills whole rows with empty cells, so that a small bag still looks like a grid. */
+export const inRows = (runes: readonly GoodsInfo[], leastRows: number): (GoodsInfo | null)[] =>
+  padCells(runes, leastRows * GRID.columns, GRID.columns);

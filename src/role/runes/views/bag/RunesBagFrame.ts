@@ -11,7 +11,7 @@ import { RuneGoods } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
 import { RUNE_EVENTS, runeChecks } from "../../redPoints";
 import { levelOf, upgradeCost } from "../../rules";
-import { GRID, padCells } from "../runeCells";
+import { inRows } from "../runeCells";
 import { fixedAttrLines } from "../runeTexts";
 import { runesBagSkin } from "./RunesBagFrame.skin";
 
@@ -45,7 +45,7 @@ export class RunesBagFrame extends BaseUI<PartsOf<typeof runesBagSkin>> {
     const { runes } = App.rune;
     const rune = runes.find((candidate) => candidate === this.selected) ?? runes[0];
     this.selected = rune;
-    runeList.items = padCells(runes, GRID.columns, LEAST_ROWS);
+    runeList.items = inRows(runes, LEAST_ROWS);
     runeList.selectedIndex = rune ? runes.indexOf(rune) : -1;
     infoGroup.visible = rune !== undefined;
     emptyTip.visible = !rune;
@@ -53,7 +53,7 @@ export class RunesBagFrame extends BaseUI<PartsOf<typeof runesBagSkin>> {
   }
 
   private showRune(rune: GoodsInfo): void {
-    const { details, costTxt, upgradeBtn } = this.parts;
+    const { details, costGroup, costTxt, upgradeBtn } = this.parts;
     const { ae } = App.rune;
     const level = levelOf(rune);
     const cost = upgradeCost(rune);
@@ -63,10 +63,10 @@ export class RunesBagFrame extends BaseUI<PartsOf<typeof runesBagSkin>> {
       grade: Language.getString("public013", level),
       next: cost === undefined ? Language.getString("public014") : nextLines.join("\n"),
     });
-    costTxt.richText =
-      cost === undefined ? "" : Language.getString("public108", ae >= cost ? Color.s41ff28 : Color.sff2d2d, ae, cost);
-    upgradeBtn.enabled = cost !== undefined;
+    costGroup.visible = upgradeBtn.enabled = cost !== undefined;
     showRedPoint(upgradeBtn, runeChecks.checkSingleRuneUpgrade(rune));
+    if (cost === undefined) return;
+    costTxt.richText = Language.getString("public108", ae >= cost ? Color.s41ff28 : Color.sff2d2d, ae, cost);
   }
 
   private upgrade(): void {

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -10,7 +11,7 @@ import { RuneOp } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
 import { RUNE_EVENTS } from "../../redPoints";
 import { isEssenceRune, randomAttrCount, resolveYield } from "../../rules";
-import { GRID, padCells } from "../runeCells";
+import { GRID, inRows } from "../runeCells";
 import { RuneResolveItem } from "./RuneResolveItem";
 
 const LEAST_ROWS = 6;
@@ -32,6 +33,11 @@ const resolveSkin = skin("RuneResolveView", () => {
 const isPlain = (rune: GoodsInfo) => isEssenceRune(rune) || randomAttrCount(rune.quality) === 0;
 const chosenRunes = () => App.rune.spares.filter(({ id }) => App.rune.resolveArr.includes(id));
 
+function announceResolved(): void {
+  const { runes = 0, essence = 0 } = App.rune.fRuneInfo;
+  showTip("rune_resolved", runes, essence);
+}
+
 /** Breaks spare runes down into essence. */
 export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
   constructor() {
@@ -45,6 +51,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     this.onTap(plainBtn, () => this.choose([...new Set([...chosenRunes(), ...App.rune.spares.filter(isPlain)])]));
     this.onTap(confirmBtn, this.resolve);
     this.refreshOn(RUNE_EVENTS, () => this.choose(chosenRunes()));
+    this.addGevent(GEvent.FRUNE_INFO_UPDATE, announceResolved);
   }
 
   protected override initData(): void {
@@ -53,7 +60,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
 
   private choose(runes: readonly GoodsInfo[]): void {
     App.rune.resolveArr = runes.map(({ id }) => id);
-    this.parts.runeList.items = padCells(App.rune.runes, GRID.columns, LEAST_ROWS).map((info) => ({
+    this.parts.runeList.items = inRows(App.rune.runes, LEAST_ROWS).map((info) => ({
       info,
       has: info !== null && App.rune.isInlaid(info),
       state: info !== null && runes.includes(info),
