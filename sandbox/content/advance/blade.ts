@@ -3,11 +3,13 @@ import { BladeJump } from "@/advance/blade/protocol";
 import { SkillType } from "@/battle/records/SkillType";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
+import { effectSheets } from "../widgets/effects/effectSheets";
 import { floatingWeapon } from "../world/doll/recipes";
 import { armament, type Weapon } from "../world/doll/weapon";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { stillOf } from "./looks/showpiece";
+import { charging } from "./looks/skillLooks";
 import { cardSystemContent } from "./shared/cardSystemContent";
 
 const LOOKS = {
@@ -18,6 +20,9 @@ const LOOKS = {
 } satisfies Record<string, Weapon>;
 
 const pictureOf = (look: Weapon) => stillOf(() => at({ x: -22, y: 30, turn: 36, scale: 1.35 }, armament(look)));
+
+/** Point first, as its skill sends it at the foe. */
+const inFlight = (look: Weapon) => charging(() => at({ x: -36, turn: 90, scale: 1.1 }, armament(look)));
 
 const content = cardSystemContent(bladeSystem, {
   name: "飞剑",
@@ -31,7 +36,7 @@ const content = cardSystemContent(bladeSystem, {
     art: ["spinning-sword", "cyan"],
     type: SkillType.Blade,
     share: 1700,
-    show: { atktype: "bruise", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260 },
+    show: { atktype: "shoot", attack: "251", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260 },
   },
   cards: [
     {
@@ -81,5 +86,10 @@ const content = cardSystemContent(bladeSystem, {
 export default defineContent({
   ...content,
   json: { output: { [BladeJump.grade]: "飞剑进阶", [BladeJump.cards]: "飞剑幻化" } },
-  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => floatingWeapon(model, look))),
+  animations: joinSheets(
+    ...Object.entries(LOOKS).flatMap(([model, look]) => [
+      floatingWeapon(model, look),
+      effectSheets({ [model]: inFlight(look) }),
+    ]),
+  ),
 });

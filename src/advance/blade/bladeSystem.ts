@@ -1,8 +1,7 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
-import { classicOperations } from "@/advance/shared/operations";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { BladePush, BladeRequest } from "./protocol";
+import { BladePush, bladeOperations } from "./protocol";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -32,7 +31,7 @@ export const bladeSystem: CardSystem = {
     awake: { push: BladePush.awake, event: "BLADE_AWAKE_UPDATE" },
   },
   useEvent: "BLADE_USE",
-  operations: classicOperations(BladeRequest),
+  operations: bladeOperations,
   poolPill: 305800001,
   giftGroup: 17,
   look: { part: "w" },

@@ -1,9 +1,11 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { BladeManager } from "./BladeManager";
@@ -27,7 +29,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openBladeFrame(page?: number): void;
+    openBladeFrame(from?: ScreenId | ""): void;
   }
 }
 
@@ -35,12 +37,13 @@ export default defineFeature({
   models: () => ({ blade: BladeManager.instance }),
   proxies: [BladeMsgProxy],
   frames: { [UIConst.BLADE]: () => import("./views/BladeFrame") },
-  skillSources: [trackSkillSource(BladeManager.instance, { sort: 5 })],
+  skillSources: [trackSkillSource(BladeManager.instance, { sort: 5, skinEffect: "eff" })],
   register() {
     const openBladeFrame = addCardEntrances(bladeSystem, BladeJump);
     addCardSystem(BladeManager.instance);
     addRedPointChecks(bladeChecks);
     addOpenHelpers({ openBladeFrame });
+    addTrumpEntry("blade", BladeManager.instance, openBladeFrame);
     addRoleEntry("petBtn", {
       switchId: bladeSystem.switchId,
       click: () => openBladeFrame(),

@@ -1,4 +1,5 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
+import { classicOperations, type Operations } from "@/advance/shared/operations";
 import { push } from "@/core/net/messages";
 
 export const BladePush = {
@@ -10,7 +11,14 @@ export const BladePush = {
   awake: push<CardRecord>(1043),
 };
 
-export const BladeRequest = { grade: 828, star: 829, skill: 830, fetter: 881, talent: 928, awake: 978 } as const;
+export const bladeOperations: Operations = classicOperations({
+  grade: 828,
+  star: 829,
+  skill: 830,
+  fetter: 881,
+  talent: 928,
+  awake: 978,
+});
 
 /** The go-to links to the grade page and to the cards. */
 export const BladeJump = { grade: 3123, cards: 3124 } as const;

@@ -1,13 +1,15 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+
+const checks = checksOf(() => App.blade);
 
 export const bladeChecks = {
-  checkBladeRedPoint: (): boolean => App.blade.dots.any(),
-  checkBladeCardRp: (card: UpgradeTemp): boolean => App.blade.dots.card(card),
-  checkBladeUpStarPoint: (card: UpgradeTemp): boolean => App.blade.rules.star(card.sonType).ok,
-  checkBladeIllPointByType: (kind: number): boolean => App.blade.dots.cards(kind),
-  checkBladeSkillItemRed: (talent: number): boolean => App.blade.rules.talent(talent).ok,
-  checkBladePillPoint: (): boolean => App.blade.rules.poolPill().ok,
+  checkBladeRedPoint: checks.any,
+  checkBladeCardRp: checks.card,
+  checkBladeUpStarPoint: checks.star,
+  checkBladeIllPointByType: checks.cardsOfKind,
+  checkBladeSkillItemRed: checks.talent,
+  checkBladePillPoint: checks.poolPill,
 };
 
 type BladeChecks = typeof bladeChecks;

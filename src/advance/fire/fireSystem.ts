@@ -1,13 +1,12 @@
 import { attrAdd } from "@/advance/formulas/gradeFormulas";
 import type { CardSystem } from "@/advance/shared/CardSystem";
-import { codedOperations } from "@/advance/shared/operations";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { FIRE_PILL_OP, FIRE_REQUEST, FirePush, FireType } from "./protocol";
+import { FirePush, FireType, fireOperations } from "./protocol";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -40,7 +39,7 @@ export const fireSystem: CardSystem = {
     awake: { push: FirePush.awake, event: "FIRE_AWAKE" },
   },
   useEvent: "FIRE_USE",
-  operations: codedOperations(FIRE_REQUEST, { ...FireType, pill: FIRE_PILL_OP }),
+  operations: fireOperations,
   gradeAttrs,
   talentsNeedTrack: "fire_1",
   look: { part: "b" },

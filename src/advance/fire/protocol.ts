@@ -1,10 +1,11 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
+import { codedOperations, type Operations } from "@/advance/shared/operations";
 import { push, request } from "@/core/net/messages";
 
 /** The master types of the fire's rows, which are also the op codes of its one request. */
 export const FireType = { grade: 175, step: 366, card: 176, talent: 180, fetter: 203, awake: 365 } as const;
-export const FIRE_PILL_OP = 367;
-export const FIRE_REQUEST = 834;
+const FIRE_PILL_OP = 367;
+const FIRE_REQUEST = 834;
 
 /** The only kind of feeding: up to the next grade. */
 export const FEED_ONE_GRADE = 1;
@@ -14,6 +15,8 @@ export const FireRequest = {
   upgrade: request<[op: typeof FireType.grade, track: number, kind: number, tids: number[]]>(FIRE_REQUEST),
   upStep: request<[op: typeof FireType.step, track: number]>(FIRE_REQUEST),
 };
+
+export const fireOperations: Operations = codedOperations(FIRE_REQUEST, { ...FireType, pill: FIRE_PILL_OP });
 
 export const FirePush = {
   /** With the step and the talents. */

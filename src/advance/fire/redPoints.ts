@@ -1,15 +1,17 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+
+const checks = checksOf(() => App.fire);
 
 export const fireChecks = {
-  checkFireRedPoint: (): boolean => App.fire.dots.any(),
+  checkFireRedPoint: checks.any,
   checkFirePageOneRed: (): boolean => App.fire.dots.track(),
-  checkFirePageTwoRed: (): boolean => App.fire.dots.cards(),
+  checkFirePageTwoRed: checks.allCards,
   checkFireUpgradeRed: (): boolean => App.fire.track.reachesNextGrade(),
   checkFireStepRed: (): boolean => App.fire.track.stepUp().ok,
-  checkFireTalentItemRed: (talent: number): boolean => App.fire.rules.talent(talent).ok,
-  checkFireCardRed: (card: UpgradeTemp): boolean => App.fire.dots.card(card),
-  checkFireTogRed: (kind: number): boolean => App.fire.dots.cards(kind),
+  checkFireTalentItemRed: checks.talent,
+  checkFireCardRed: checks.card,
+  checkFireTogRed: checks.cardsOfKind,
 };
 
 type FireChecks = typeof fireChecks;

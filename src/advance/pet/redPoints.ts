@@ -1,12 +1,14 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+
+const checks = checksOf(() => App.pet);
 
 export const petChecks = {
-  checkPetTogRedPoint: (): boolean => App.pet.dots.any(),
-  checkPetIllPoint: (): boolean => App.pet.dots.cards(),
-  checkPetIllPointByType: (kind: number): boolean => App.pet.dots.cards(kind),
-  checkPetUpStarPoint: (card: UpgradeTemp): boolean => App.pet.rules.star(card.sonType).ok,
-  checkPetPillPoint: (): boolean => App.pet.rules.poolPill().ok,
+  checkPetTogRedPoint: checks.any,
+  checkPetIllPoint: checks.allCards,
+  checkPetIllPointByType: checks.cardsOfKind,
+  checkPetUpStarPoint: checks.star,
+  checkPetPillPoint: checks.poolPill,
 };
 
 type PetChecks = typeof petChecks;

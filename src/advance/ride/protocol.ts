@@ -1,4 +1,5 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
+import { classicOperations, type Operations } from "@/advance/shared/operations";
 import { push } from "@/core/net/messages";
 
 export const RidePush = {
@@ -10,14 +11,14 @@ export const RidePush = {
   awake: push<CardRecord>(31025),
 };
 
-export const RideRequest = {
+export const rideOperations: Operations = classicOperations({
   grade: 31020,
   star: 31021,
   skill: 31022,
   fetter: 31023,
   talent: 31024,
   awake: 31025,
-} as const;
+});
 
 /** The go-to links to the grade page and to the cards. */
 export const RideJump = { grade: 3111, cards: 3112 } as const;

@@ -1,13 +1,15 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+
+const checks = checksOf(() => App.ride);
 
 export const rideChecks = {
-  checkRideRedPoint: (): boolean => App.ride.dots.any(),
-  checkRideUpgradeRedPoint: (): boolean => App.ride.rules.reachesNextGrade(),
-  checkRideCardRp: (card: UpgradeTemp): boolean => App.ride.dots.card(card),
-  checkRideIllPointByType: (kind: number): boolean => App.ride.dots.cards(kind),
-  checkRideSkillItemRed: (talent: number): boolean => App.ride.rules.talent(talent).ok,
-  checkRidePillPoint: (): boolean => App.ride.rules.poolPill().ok,
+  checkRideRedPoint: checks.any,
+  checkRideUpgradeRedPoint: checks.grade,
+  checkRideCardRp: checks.card,
+  checkRideIllPointByType: checks.cardsOfKind,
+  checkRideSkillItemRed: checks.talent,
+  checkRidePillPoint: checks.poolPill,
 };
 
 type RideChecks = typeof rideChecks;

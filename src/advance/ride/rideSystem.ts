@@ -1,10 +1,9 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
-import { classicOperations } from "@/advance/shared/operations";
 import { topStarTipByQuality } from "@/advance/shared/rules/starRules";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { RidePush, RideRequest } from "./protocol";
+import { RidePush, rideOperations } from "./protocol";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -34,7 +33,7 @@ export const rideSystem: CardSystem = {
     awake: { push: RidePush.awake, event: "RIDE_AWAKE_UPDATE" },
   },
   useEvent: "RIDE_USE",
-  operations: classicOperations(RideRequest),
+  operations: rideOperations,
   poolPill: 305700001,
   poolOmitsHidden: true,
   giftGroup: 16,

@@ -1,4 +1,5 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
+import { classicOperations, type Operations } from "@/advance/shared/operations";
 import { push, request } from "@/core/net/messages";
 
 export const TailsmanPush = {
@@ -10,7 +11,14 @@ export const TailsmanPush = {
   awake: push<CardRecord>(1045),
 };
 
-export const TailsmanRequest = { grade: 831, star: 832, skill: 833, fetter: 883, talent: 955, awake: 980 } as const;
+export const tailsmanOperations: Operations = classicOperations({
+  grade: 831,
+  star: 832,
+  skill: 833,
+  fetter: 883,
+  talent: 955,
+  awake: 980,
+});
 
 export const TAKE_REWARD = 1;
 export const timeLimitedReward = request<[op: typeof TAKE_REWARD, rewardId: number]>(931);

@@ -1,13 +1,15 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+
+const checks = checksOf(() => App.tailsman);
 
 export const tailsmanChecks = {
-  checkTailsmanRedPoint: (): boolean => App.tailsman.dots.any(),
-  checkTailsmanUpgradeRedPoint: (): boolean => App.tailsman.rules.reachesNextGrade(),
-  checkTailsmanCardRp: (card: UpgradeTemp): boolean => App.tailsman.dots.card(card),
-  checkTailsmanIllPointByType: (kind: number): boolean => App.tailsman.dots.cards(kind),
-  checkTailsmanSkillItemRed: (talent: number): boolean => App.tailsman.rules.talent(talent).ok,
-  checkTailsmanPillPoint: (): boolean => App.tailsman.rules.poolPill().ok,
+  checkTailsmanRedPoint: checks.any,
+  checkTailsmanUpgradeRedPoint: checks.grade,
+  checkTailsmanCardRp: checks.card,
+  checkTailsmanIllPointByType: checks.cardsOfKind,
+  checkTailsmanSkillItemRed: checks.talent,
+  checkTailsmanPillPoint: checks.poolPill,
 };
 
 type TailsmanChecks = typeof tailsmanChecks;

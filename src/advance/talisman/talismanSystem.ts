@@ -1,9 +1,8 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
-import { classicOperations } from "@/advance/shared/operations";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { TailsmanPush, TailsmanRequest } from "./protocol";
+import { TailsmanPush, tailsmanOperations } from "./protocol";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -33,7 +32,7 @@ export const talismanSystem: CardSystem = {
     awake: { push: TailsmanPush.awake, event: "TAILSMAN_AWAKE_UPDATE" },
   },
   useEvent: "TAILSMAN_USE",
-  operations: classicOperations(TailsmanRequest),
+  operations: tailsmanOperations,
   poolPill: 306000001,
   godware: 2,
   giftGroup: 18,

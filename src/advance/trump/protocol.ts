@@ -23,7 +23,7 @@ export const SOUL_TASK = 31020;
 export const TrumpJump = { hub: 3125, souls: 3126 } as const;
 
 /** The places of the hub, in its order. The content draws a picture for each. */
-export const TRUMP_PLACES = ["ride", "sword", "talisman", "enlivener", "soul"] as const;
+export const TRUMP_PLACES = ["ride", "sword", "blade", "talisman", "enlivener", "soul"] as const;
 export type TrumpPlace = (typeof TRUMP_PLACES)[number];
 
 /** The master types of the free packs that growth systems reward progress with. Their frame opens by an index into it. */

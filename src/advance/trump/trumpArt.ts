@@ -8,4 +8,4 @@ export const trumpArt = {
   soulPart: iconPath("trump/part"),
 };
 
-export const BANNER = { width: 500, height: 216 } as const;
+export const BANNER = { width: 500, height: 160 } as const;

@@ -3,7 +3,7 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { lock, outlinedText, redDot, spacing, star, textSizes, title } from "@/widgets/theme";
 import { BANNER } from "../trumpArt";
 
-const EMBLEM = 132;
+const EMBLEM = 120;
 
 export const trumpEntrySkin = skin("TrumpEntryView", () => {
   const sceneImg = iconView(BANNER);

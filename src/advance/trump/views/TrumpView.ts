@@ -7,8 +7,8 @@ import { TRUMP_PLACES, type TrumpPlace } from "../protocol";
 import { trumpEntries } from "../trumpEntries";
 import { TrumpEntryView } from "./TrumpEntryView";
 
-/** In the order by which a guide picks one. */
-const GUIDE_TARGETS: readonly TrumpPlace[] = ["ride", "sword", "talisman", "sword"];
+/** In the order by which a guide picks one. The blade has two guides: for its track, and for its cards. */
+const GUIDE_TARGETS: readonly TrumpPlace[] = ["ride", "blade", "talisman", "blade"];
 
 const trumpSkin = skin("TrumpView", () => {
   const entryGroup = column({ gap: spacing.md });
