@@ -27,6 +27,8 @@ export class GConfig {
   static HANGUP_RUN = true;
   /** While false, no story is told and a new player goes without the opening scene. */
   static TELL_STORIES = true;
+  /** While false, no guide starts. */
+  static SHOW_GUIDES = true;
   /** While false, neither the offline income nor a new chapter announces itself with a pop-up. */
   static AUTO_POPUPS = true;
 

@@ -19,6 +19,8 @@ export interface LoginOptions extends AccountOptions {
   hangup?: boolean;
   /** Lets stories play. The opening scene also needs `handover: { newbie: 0 }`. */
   stories?: boolean;
+  /** Lets guides start. The veteran has none either way. */
+  guides?: boolean;
   /** Lets the offline income and new chapters announce themselves with their pop-ups. */
   popups?: boolean;
 }
@@ -36,6 +38,7 @@ export class Game {
   private entry: () => PageSetup["entry"] = () => "login";
   private hangup = false;
   private stories = false;
+  private guides = false;
   private popups = false;
   private accountId: number | undefined;
 
@@ -56,6 +59,7 @@ export class Game {
         entry: game.entry(),
         hangup: game.hangup,
         stories: game.stories,
+        guides: game.guides,
         popups: game.popups,
       }),
     );
@@ -64,12 +68,21 @@ export class Game {
 
   /** Enters the game without the login screens. An open id that has no account gets a new one. */
   async login(openId: string, options: LoginOptions = {}): Promise<void> {
-    const { seed, handover, hangup = false, stories = false, popups = false, ...accountOptions } = options;
+    const {
+      seed,
+      handover,
+      hangup = false,
+      stories = false,
+      guides = false,
+      popups = false,
+      ...accountOptions
+    } = options;
     const { server, host, port } = this.sandbox.current;
     const { account, loginKey } = admit(server, openId, accountOptions);
     this.accountId = account.id;
     this.hangup = hangup;
     this.popups = popups;
+    this.guides = guides;
     this.stories = stories;
     if (seed) server.transact((world) => seed(world.player(account.id)));
     const serverData = { id: account.serverId, aid: account.serverId, an: `S${account.serverId}` };

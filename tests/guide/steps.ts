@@ -18,3 +18,24 @@ export async function skipOpening(game: Game): Promise<void> {
   await game.tap("skipOpeningBtn");
   await game.until(() => isOnTheRoad(game));
 }
+
+export const hasGuide = (game: Game) => game.evaluate(({ App }) => App.guide.hasGuide);
+export const hasArrow = (game: Game) => game.evaluate(({ App }) => App.novice.target !== undefined);
+
+/** Long enough for the arrow to take taps, and for a screen's entrance to end. */
+const LOOK_MS = 600;
+
+/** Touches the spot that the arrow marks, which must belong to its control. Does nothing if the arrow goes first. */
+export async function tapArrow(game: Game): Promise<void> {
+  await game.advance(LOOK_MS);
+  const mark = await game.evaluate(({ App, Container, stage }) => {
+    const { target } = App.novice;
+    if (!target) return undefined;
+    const { x, y } = App.novice.localToGlobal(0, 0);
+    const hit = stage.touchTargetAt(x, y);
+    const isOnTarget = hit === target || (target instanceof Container && target.contains(hit));
+    if (!isOnTarget) throw new Error(`The arrow for "${target.name}" marks "${hit.name}" at ${x}, ${y}`);
+    return { x, y };
+  });
+  if (mark) await game.tap(mark);
+}

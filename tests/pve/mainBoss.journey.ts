@@ -103,7 +103,7 @@ journey("giving up returns to the loop, and the boss is not called again", async
 });
 
 journey("a guide that begins switches the automatic loop off", async ({ game }) => {
-  await game.login("ann");
+  await game.login("ann", { guides: true });
   for (const order of ["level 40", "chapter 20"]) await game.gm(order);
   await game.until(() => isBackInTheLoop(game));
   await switchLoopOn(game);

@@ -45,7 +45,6 @@ export default defineContent({
 
     themeday13: "活动尚未开启",
     task14: "进度：{}/{}",
-    novice7: "点击切换页签",
   },
   staticData: { FUN_HIDE: 1, FORGE_OPEN: true, CAST_OPEN: true },
   references: {

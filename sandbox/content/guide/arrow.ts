@@ -51,6 +51,19 @@ const spark = animate(40, 40, 8, (time) => glint(8 * time, 10 * time, 12 * (1 - 
 
 export default defineContent({
   staticData: { AUTO_CLICK_CH: 10 },
+  texts: {
+    novice2: "大功告成，继续闯关吧",
+    novice4: "跟我来，点这里",
+    novice7: "点击切换页签",
+    novice9: "点击激活，战力大涨",
+    novice12: "一键换上最好的装备",
+    novice13: "点这里，变得更强",
+    novice14: "打造一件新装备",
+    novice16: "把多余的装备熔炼掉",
+    novice23: "点击变身，大显神威",
+    novice28: "去锻造，让装备更强",
+    novice29: "一键强化全身装备",
+  },
   sheets: {
     core: { frames: { [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, at({ x: 16, y: 2 }, arrowhead)) } },
   },

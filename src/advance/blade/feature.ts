@@ -3,6 +3,7 @@ import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
@@ -11,6 +12,7 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { BladeManager } from "./BladeManager";
 import { BladeMsgProxy } from "./BladeMsgProxy";
 import { bladeSystem } from "./bladeSystem";
+import { NoviceNodeBlade, NoviceNodeBladeStar } from "./guideNodes";
 import { BladeJump } from "./protocol";
 import { bladeChecks } from "./redPoints";
 import type { BladeFrame } from "./views/BladeFrame";
@@ -38,6 +40,7 @@ export default defineFeature({
   proxies: [BladeMsgProxy],
   frames: { [UIConst.BLADE]: () => import("./views/BladeFrame") },
   skillSources: [trackSkillSource(BladeManager.instance, { sort: 5, skinEffect: "eff" })],
+  guides: { [GuideId.Blade]: NoviceNodeBlade, [GuideId.BladeStar]: NoviceNodeBladeStar },
   register() {
     const openBladeFrame = addCardEntrances(bladeSystem, BladeJump);
     addCardSystem(BladeManager.instance);

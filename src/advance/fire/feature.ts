@@ -2,6 +2,7 @@ import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
@@ -10,6 +11,7 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { FireManager } from "./FireManager";
 import { FireMsgProxy } from "./FireMsgProxy";
 import { fireSystem } from "./fireSystem";
+import { NoviceNodeFire } from "./guideNodes";
 import { FireJump } from "./protocol";
 import { fireChecks } from "./redPoints";
 import type { FireFrame } from "./views/FireFrame";
@@ -37,6 +39,7 @@ export default defineFeature({
   proxies: [FireMsgProxy],
   frames: { [UIConst.FIRE]: () => import("./views/FireFrame") },
   skillSources: [trackSkillSource(FireManager.instance, { sort: 3, skinEffect: "eff" })],
+  guides: { [GuideId.Fire]: NoviceNodeFire },
   register() {
     addCardSystem(FireManager.instance);
     addRedPointChecks(fireChecks);

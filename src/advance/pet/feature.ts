@@ -1,10 +1,12 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
+import { NoviceNodePet } from "./guideNodes";
 import { PetManager } from "./PetManager";
 import { PetMsgProxy } from "./PetMsgProxy";
 import { petSystem } from "./petSystem";
@@ -34,6 +36,7 @@ export default defineFeature({
   models: () => ({ pet: PetManager.instance }),
   proxies: [PetMsgProxy],
   frames: { [UIConst.PET]: () => import("./views/PetFrame") },
+  guides: { [GuideId.Pet]: NoviceNodePet },
   register() {
     const openPetFrame = addCardEntrances(petSystem, PetJump);
     addCardSystem(PetManager.instance);

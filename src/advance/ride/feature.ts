@@ -5,10 +5,12 @@ import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
+import { NoviceNodeRide } from "./guideNodes";
 import { openRideIndulGift } from "./openRideIndulGift";
 import { RideJump } from "./protocol";
 import { RideManager } from "./RideManager";
@@ -49,6 +51,7 @@ export default defineFeature({
   proxies: [RideMsgProxy],
   frames: { [UIConst.RIDE]: () => import("./views/RideFrame") },
   skillSources: [trackSkillSource(RideManager.instance, { sort: 6, skinEffect: "eff" })],
+  guides: { [GuideId.Ride]: NoviceNodeRide },
   register() {
     addCardSystem(RideManager.instance);
     addRedPointChecks(rideChecks);

@@ -3,10 +3,12 @@ import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
+import { NoviceNodeTalisman } from "./guideNodes";
 import { TailsmanJump } from "./protocol";
 import { tailsmanChecks } from "./redPoints";
 import { TailsmanManager } from "./TailsmanManager";
@@ -37,6 +39,7 @@ export default defineFeature({
   proxies: [TailsmanMsgProxy],
   frames: { [UIConst.TAILSMAN]: () => import("./views/TailsmanFrame") },
   skillSources: [trackSkillSource(TailsmanManager.instance, { sort: 4, skinEffect: "cast" })],
+  guides: { [GuideId.Talisman]: NoviceNodeTalisman },
   register() {
     addCardSystem(TailsmanManager.instance);
     addRedPointChecks(tailsmanChecks);

@@ -1,6 +1,7 @@
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
@@ -8,6 +9,7 @@ import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
+import { NoviceNodeTrump } from "./guideNodes";
 import { SOUL_SWITCH, TrumpJump } from "./protocol";
 import { trumpChecks } from "./redPoints";
 import { TrumpManager } from "./TrumpManager";
@@ -50,6 +52,7 @@ export default defineFeature({
     TrumpRewardFrame: () => import("./views/TrumpRewardFrame"),
     TrumpSoulFrame: () => import("./views/soul/TrumpSoulFrame"),
   },
+  guides: { [GuideId.Trump]: NoviceNodeTrump },
   register() {
     addRedPointChecks(trumpChecks);
     addOpenHelpers({ openTrumpFrame, openTrumpSoulFrame });

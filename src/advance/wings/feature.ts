@@ -4,10 +4,12 @@ import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
+import { NoviceNodeWingStar } from "./guideNodes";
 import { PinionManager } from "./PinionManager";
 import { PinionMsgProxy } from "./PinionMsgProxy";
 import { COUNTED_QUALITY, PinionCondition, PinionJump } from "./protocol";
@@ -38,6 +40,7 @@ export default defineFeature({
   proxies: [PinionMsgProxy],
   frames: { [UIConst.PINION]: () => import("./views/PinionFrame") },
   skillSources: [trackSkillSource(PinionManager.instance, { sort: 2 })],
+  guides: { [GuideId.WingStar]: NoviceNodeWingStar },
   register() {
     addCardSystem(PinionManager.instance);
     addRedPointChecks(pinionChecks);

@@ -2,6 +2,7 @@ import { App } from "../App";
 import { StaticData } from "../config/StaticData";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
+import { GConfig } from "../GConfig";
 import { vyr } from "../log/vyr";
 import { singleton } from "../utils/singleton";
 import type { GuideEntry } from "./GuideEntry";
@@ -45,7 +46,7 @@ export class GuideManager {
 
   /** Starts the entry's guide in place of the current one. An entry without a known guide changes nothing. */
   do(entry: GuideEntry | undefined, onComplete?: () => void): void {
-    if (!entry?.gid || StaticData.BANSHU || App.playerVo.unguided) return;
+    if (!entry?.gid || !GConfig.SHOW_GUIDES || StaticData.BANSHU || App.playerVo.unguided) return;
     const nodeClass = this.nodeClasses.get(entry.gid);
     if (!nodeClass) return;
     this.release();

@@ -1,4 +1,4 @@
-import { type Container, type DisplayObject, Emitter, type ToggleButtonGroup } from "@/engine";
+import { type Container, type DisplayObject, Emitter } from "@/engine";
 import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { Language } from "../text/Language";
@@ -95,13 +95,6 @@ export class NoviceNodeBase extends Emitter<{ NOVICE_NODE_COMPLETE: [] }> {
 
   protected hideArrow(): void {
     guideArrowSlot.get()?.dispose();
-  }
-
-  /** Answers whether that tab is selected, and points at it while it is not. */
-  protected requireTab(tabs: ToggleButtonGroup | undefined, index: number, textKey = "novice7"): boolean {
-    if (tabs?.selectedIndex === index) return true;
-    this.arrowTarget(tabs?.getButtonByIndex(index), textKey);
-    return false;
   }
 
   /** Ends this guide, then starts another. */

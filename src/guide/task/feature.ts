@@ -2,8 +2,10 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { stopAutoTaskSlot } from "@/core/guide/guideSlots";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { NoviceNodeMainBoss } from "./guideNodes";
 import { TaskManager } from "./TaskManager";
 import { TaskMsgProxy } from "./TaskMsgProxy";
 import { TaskBar } from "./views/TaskBar";
@@ -26,6 +28,7 @@ function callMainBoss(bossId: number): void {
 }
 
 export default defineFeature({
+  guides: { [GuideId.MainBoss]: NoviceNodeMainBoss },
   register() {
     addOpenHelpers({ callMainBoss });
     stopAutoTaskSlot.fill(() => TaskBar.instance.set({ autoTaskState: false }));

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
+import { NoviceNodeConTask } from "./guideNodes";
 import { TurnUpToolsBar } from "./views/TurnUpToolsBar";
 
 declare module "@/core/guide/GuideReport" {
@@ -17,5 +19,7 @@ declare module "@/core/config/StaticData" {
 }
 
 export default defineFeature({
+  guides: { [GuideId.ConTask]: NoviceNodeConTask },
+
   steps: { bars: () => App.ui.addBar(TurnUpToolsBar.instance) },
 });

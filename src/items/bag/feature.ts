@@ -1,5 +1,6 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
+import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
@@ -10,6 +11,7 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BagJump, BagTab } from "./BagTab";
+import { NoviceNodeSmelting } from "./guideNodes";
 import { goodsTabDot, smeltingTabDot } from "./redPoints";
 import { goSmelting } from "./smelting";
 import type { BagFrame } from "./views/BagFrame";
@@ -51,6 +53,7 @@ function bindBagButtons(): void {
 
 export default defineFeature({
   frames: { [UIConst.BAG]: () => import("./views/BagFrame") },
+  guides: { [GuideId.Smelting]: NoviceNodeSmelting },
   register() {
     addOpenHelpers({ openBag, openSmeltingPop: (main) => openBag(BagTab.Smelting, main) });
     addJump(BagJump.Goods, () => openBag(BagTab.Goods), { page: UIConst.BAG });

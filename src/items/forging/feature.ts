@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -14,6 +15,7 @@ import { equipTipSections, stoneLevelSlot } from "@/items/tips/tipSlots";
 import { bindSlot } from "@/mainui/bindSlot";
 import { ForgingManager } from "./ForgingManager";
 import { ForgingMsgProxy } from "./ForgingMsgProxy";
+import { NoviceNodeForging } from "./guideNodes";
 import { ForgingJump, ForgingPage, ForgingSwitch } from "./protocol";
 import { forgingChecks, forgingEvents } from "./redPoints";
 import { getNeedEisByGrade, positionOf } from "./rules";
@@ -111,6 +113,7 @@ export default defineFeature({
   proxies: [ForgingMsgProxy],
   frames: { [UIConst.FORGING]: () => import("./views/ForgingFrame") },
   popups: { StoreMasterFrame: () => import("./views/masterFrames") },
+  guides: { [GuideId.Forging]: NoviceNodeForging },
   register() {
     addRedPointChecks(forgingChecks);
     addFormulas({ getNeedEisByGrade });

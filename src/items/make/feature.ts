@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
@@ -11,6 +12,7 @@ import type { DisplayObject } from "@/engine";
 import { BagJump, BagTab } from "@/items/bag/BagTab";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { NoviceNodeMakeEquip } from "./guideNodes";
 import { MakeMsgProxy } from "./MakeMsgProxy";
 import { MAKE_SWITCH } from "./protocol";
 import { makeRowFor } from "./rules";
@@ -44,6 +46,7 @@ const openMaking = () => SwitchHelps.openBag(BagTab.Make);
 export default defineFeature({
   proxies: [MakeMsgProxy],
   popups: { MakeEquipResultPop: () => import("./views/MakeEquipResultPop") },
+  guides: { [GuideId.MakeEquip]: NoviceNodeMakeEquip },
   register() {
     addRedPointChecks({ checkMakeEquipRedPoint });
     addHubTab(UIConst.BAG, {

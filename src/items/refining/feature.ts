@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -16,6 +17,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { addEffectNames } from "@/widgets/effects/EffectData";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { RewardMotBoxAction } from "@/widgets/reward/RewardMotBoxAction";
+import { NoviceNodeRefin } from "./guideNodes";
 import { FurnaceKind, type LotteryResult, REFINING_JUMP, REFINING_SWITCH } from "./protocol";
 import { refiningQueueRow } from "./queueRow";
 import { RefiningManager } from "./RefiningManager";
@@ -79,6 +81,7 @@ export default defineFeature({
   proxies: [RefiningMsgProxy],
   frames: { [UIConst.REFINING]: () => import("./views/RefiningFrame") },
   popups: { RefiningGoodsTips: () => import("./views/RefiningGoodsTips") },
+  guides: { [GuideId.Refin]: NoviceNodeRefin },
   register() {
     const open = () => SwitchHelps.openRefinIng();
     addEffectNames(RefiningEffect);

@@ -1,12 +1,14 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
 import { eventStorySlot, MapStoryCampObiter } from "@/guide/story/MapStoryCampObiter";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
+import { NoviceNodeCattle, NoviceNodeChaper } from "./guideNodes";
 import { EventType, STORY_SCENE } from "./protocol";
 import { eventPops, TriggerEventManager } from "./TriggerEventManager";
 import type { AnswerEventPop } from "./views/AnswerEventPop";
@@ -83,6 +85,7 @@ export default defineFeature({
     SingleTowerBossEvent: () => import("./views/SingleTowerBossEvent"),
     TaskStoryEventPop: () => import("./views/TaskStoryEventPop"),
   },
+  guides: { [GuideId.Cattle]: NoviceNodeCattle, [GuideId.Chaper]: NoviceNodeChaper },
   register() {
     for (const [type, pop] of POPS) eventPops.register(type, pop);
     addOpenHelpers({ openRoadEvent: () => void App.ui.showPopup("RoadEventsPop") });

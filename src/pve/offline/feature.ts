@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -10,6 +11,7 @@ import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
+import { NoviceNodeOfflineAward } from "./guideNodes";
 import { OfflineRewardAction } from "./OfflineRewardAction";
 import { OFFLINE_JUMP, OFFLINE_SWITCH } from "./protocol";
 import { OpType, RaidManager } from "./RaidManager";
@@ -65,6 +67,7 @@ export default defineFeature({
     OffLineRewardPop: () => import("./views/OffLineRewardPop"),
     OffineRevenuePopUI: () => import("./views/OffineRevenuePopUI"),
   },
+  guides: { [GuideId.OfflineAward]: NoviceNodeOfflineAward },
   register() {
     addRedPointChecks({ checkOfflineRedPoint });
     addOpenHelpers({ openOfflineRewardPop });

@@ -1,4 +1,5 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -8,6 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { NoviceNodeRoleWear } from "./guideNodes";
 import { RoleJump, RoleTab } from "./RoleTab";
 import { checkMoreEquipRedPoint, checkRoleTogRed, equipmentTabDot } from "./redPoints";
 import type { RoleFrame } from "./views/RoleFrame";
@@ -51,6 +53,7 @@ function bindRoleButton(): void {
 
 export default defineFeature({
   frames: { [UIConst.ROLE]: () => import("./views/RoleFrame") },
+  guides: { [GuideId.RoleWear]: NoviceNodeRoleWear },
   register() {
     addOpenHelpers({ openRoleFrame });
     addRedPointChecks({ checkMoreEquipRedPoint, checkRoleTogRed });

@@ -1,5 +1,6 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -9,6 +10,7 @@ import type { DisplayObject } from "@/engine";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addRoleEntry } from "../frame/roleEntries";
 import { gatherTab } from "./gatherTab";
+import { NoviceNodeEquipSuit } from "./guideNodes";
 import { GATHER_JUMP, GATHER_SWITCH } from "./protocol";
 import { gatherChecks, gatherDot, gatherHint } from "./redPoints";
 import { SuitManager } from "./SuitManager";
@@ -60,6 +62,7 @@ export default defineFeature({
   models: () => ({ suit: SuitManager.instance }),
   proxies: [SuitMsgProxy],
   frames: { GatherFrame: () => import("./views/GatherFrame") },
+  guides: { [GuideId.EquipSuit]: NoviceNodeEquipSuit },
   register() {
     const open = () => openSuitGather();
     addRedPointChecks(gatherChecks);

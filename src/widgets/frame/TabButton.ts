@@ -10,6 +10,8 @@ declare module "@/engine/events/DisplayEvents" {
 
 /** A button of a `TabRow`, with words or a picture. */
 export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
+  /** The key of the tab that it stands for, where a pager has made it. */
+  tabKey: number | string | undefined;
   private padlock: Image | undefined;
   private picture: { view: Image; selIcon: string; unselIcon: string } | undefined;
 

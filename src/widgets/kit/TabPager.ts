@@ -87,7 +87,11 @@ export class TabPager {
 
   private addButton(tab: Tab): void {
     const name = tab.name ?? `tab_${tab.key}`;
-    const button = new TabButton(this.host.buttonSkin).set({ name, label: Language.getString(tab.label) });
+    const button = new TabButton(this.host.buttonSkin).set({
+      name,
+      tabKey: tab.key,
+      label: Language.getString(tab.label),
+    });
     this.host.row.addButton(button);
     if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
   }

@@ -8,6 +8,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
+import { GuideId } from "@/core/guide/GuideId";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
 import type { XY } from "@/core/utils/GMath";
@@ -32,7 +33,7 @@ import { createNodeUnit, SKELETAL_MODEL, shifted } from "./nodeUnits";
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
 const BOSS_AHEAD = 280;
 const FIRST_CHAPTER_WITH_EXIT = 5;
-const GUIDED_BOSS = { mapId: 10005, gid: 49 };
+const GUIDED_BOSS = { mapId: 10005, gid: GuideId.HenShin };
 /** The first boss sheds its disguise in the novice plot, and the land changes with it. */
 const NOVICE_PLOT = { story: "novice_plot", disguise: "monster_rulai_a", trueForm: "monster_rulai_b", mapId: 25 };
 

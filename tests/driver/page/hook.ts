@@ -17,6 +17,8 @@ export interface PageSetup {
   hangup: boolean;
   /** Whether stories and the opening scene are played. */
   stories: boolean;
+  /** Whether guides start. */
+  guides: boolean;
   /** Whether the offline income and new chapters announce themselves. */
   popups: boolean;
 }
@@ -46,6 +48,7 @@ function applySetup(setup: PageSetup): PageSetup {
   ticker.setWallClock(() => setup.time);
   GConfig.HANGUP_RUN = setup.hangup;
   GConfig.TELL_STORIES = setup.stories;
+  GConfig.SHOW_GUIDES = setup.guides;
   GConfig.AUTO_POPUPS = setup.popups;
   return setup;
 }

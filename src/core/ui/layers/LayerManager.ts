@@ -1,4 +1,4 @@
-import { Group, type Stage } from "@/engine";
+import { Container, type DisplayObject, Group, type Stage } from "@/engine";
 import { Layer, type LayerMode } from "./Layer";
 import { type LayerView, SpriteTouchLayer } from "./SpriteTouchLayer";
 
@@ -34,6 +34,12 @@ export class LayerManager extends Group {
 
   addToLayer(view: LayerView, layer: Layer, mode?: LayerMode): void {
     this.numbered[layer].addToLayer(view, mode);
+  }
+
+  /** Whether a frame or a pop-up other than its own keeps touches from the object. */
+  isBehindBackdrop(object: DisplayObject): boolean {
+    const modal = this.topLayer.topModal ?? this.popLayer.topModal ?? this.uiLayer.topModal;
+    return modal !== undefined && !(modal instanceof Container && modal.contains(object));
   }
 
   /** Makes room for the menu button that a mini-game host lays over the top of the screen. */

@@ -30,6 +30,11 @@ export class SpriteTouchLayer extends Group {
     this.backdrop.top = -offset;
   }
 
+  /** The view that lies on the backdrop. */
+  get topModal(): DisplayObject | undefined {
+    return this._blackGoundList.at(-1)?.view;
+  }
+
   addToLayer(view: LayerView, mode: LayerMode = LayerMode.Plain): void {
     this._blackGoundList = this._blackGoundList.filter((entry) => entry.view !== view);
     // Noted before the view joins the stage, since its start-up may put a pop-up of its own on top of it.

@@ -96,7 +96,7 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
     this.preNum = App.refin.posNum;
     if (this.index > 0) return;
     App.guide.execute(GuideView.Refining, 2, lockBtn);
-    App.guide.execute(GuideView.Refining, 6, boxBtn);
+    if (finished) App.guide.execute(GuideView.Refining, 6, boxBtn);
   }
 
   private showVacancy(): void {

@@ -65,7 +65,7 @@ export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
       entry("artifactBtn"),
       entry("fashionBtn"),
       entry("suitBtn"),
-      entry("petBtn"),
+      entry("petCardBtn"),
     );
   }
 

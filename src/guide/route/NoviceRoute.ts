@@ -1,0 +1,69 @@
+import { App } from "@/core/App";
+import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
+import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
+import type { DisplayObject } from "@/engine";
+import type { Aim, GuideStep } from "./GuideStep";
+import { ReportBook } from "./ReportBook";
+
+/**
+ * A guide that is a list of steps. It looks at the current step once a frame, so the order in which screens report
+ * does not matter, and the arrow steps aside for whatever comes up over its control.
+ */
+export abstract class NoviceRoute extends NoviceNodeBase {
+  /** The screens whose closing ends the guide, wherever it stands. */
+  protected readonly screens: readonly GuideViewId[] = [];
+  private readonly reports = new ReportBook();
+  private stepsLeft: GuideStep[] = [];
+
+  override execute(...report: GuideReport): boolean {
+    const [view, step] = report;
+    const isOwnScreen = this.screens.includes(view);
+    if (isOwnScreen && step === VIEW_CLOSED) this.dispose();
+    else this.reports.note(...report);
+    return isOwnScreen;
+  }
+
+  override dispose(): void {
+    App.enterFrame.unRegisteEnterFrame2(this.walk, this);
+    super.dispose();
+  }
+
+  protected abstract route(): GuideStep[];
+
+  /** Hook: the last step is over. After a tap, this comes before the tapped control acts. */
+  protected arrive(): void {
+    this.dispose();
+  }
+
+  protected override next(): void {
+    this.stepsLeft = this.route();
+    App.enterFrame.registeEnterFrame2(this.walk, this);
+    this.walk();
+  }
+
+  private walk(): void {
+    const answer = this.stepsLeft[0]?.(this.reports) ?? "giveUp";
+    if (this.destory) return;
+    if (answer === "giveUp") this.dispose();
+    else if (answer === "done") this.finishStep();
+    else if (answer !== "wait" && isWithinReach(answer.target)) this.pointAt(answer);
+    else if (App.novice.target) this.hideArrow();
+  }
+
+  private pointAt({ target, tip, detour }: Aim): void {
+    if (target === App.novice.target) return;
+    const request = this.arrowTarget(target, ...tip, App.layer.stageTopLayer);
+    if (!request) return;
+    request.transparent = true;
+    if (!detour) request.setCallBack(this.finishStep, this);
+  }
+
+  private finishStep(): void {
+    this.stepsLeft.shift();
+    if (this.stepsLeft.length === 0) this.arrive();
+  }
+}
+
+function isWithinReach(control: DisplayObject | undefined): boolean {
+  return control?.visibleOnStage === true && !App.guide.isShowPop && !App.layer.isBehindBackdrop(control);
+}

@@ -1,0 +1,4 @@
+export type { GuideStep, Tip } from "./GuideStep";
+export { NoviceRoute } from "./NoviceRoute";
+export * from "./steps";
+export * from "./tips";

@@ -1,0 +1,109 @@
+import { App } from "@/core/App";
+import { GApp } from "@/core/GApp";
+import { type GuideReports, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
+import { BaseFrame } from "@/core/ui/views/BaseFrame";
+import { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { MainToolBar } from "@/mainui/bars/MainToolBar";
+import type { SLOTS } from "@/mainui/bindSlot";
+import { TabButton } from "@/widgets/frame/TabButton";
+import type { GuideStep, Tip } from "./GuideStep";
+import type { ReportBook } from "./ReportBook";
+import { above, rightOf } from "./tips";
+
+type Reporter = keyof GuideReports;
+type StepOf<View extends Reporter> = GuideReports[View][0];
+
+/** A frame reports its tabs and its close button as its first step. */
+const FRAME_STEP = 1;
+const CLOSE_TIP = rightOf("novice2");
+
+/** Points at a control of a report: its first, or the one at that place. */
+export function tap<View extends Reporter>(view: View, step: StepOf<View>, tip: Tip, place = 0): GuideStep {
+  return (reports) => ({ target: controlOf(reports, view, step, place), tip });
+}
+
+export function tapClose(frame: Reporter): GuideStep {
+  return (reports) => ({ target: closeButtonOf(reports, frame), tip: CLOSE_TIP });
+}
+
+/** Leads out of any open screen first: the task that starts a guide is often completed in one. */
+export function onMainScreen(step: GuideStep): GuideStep {
+  return (reports) => {
+    const frame = App.ui.getExistUIFrame();
+    if (!frame) return step(reports);
+    return { target: frame instanceof BaseFrame ? frame.closeButton : undefined, tip: CLOSE_TIP, detour: true };
+  };
+}
+
+/** Points at a control of the main screen. Without it there is no guide. */
+export function enterBy(control: () => DisplayObject | undefined, tip: Tip): GuideStep {
+  return onMainScreen(() => {
+    const target = control();
+    return target ? { target, tip } : "giveUp";
+  });
+}
+
+export function enterByMainBar(slot: (typeof SLOTS.main)[number], tip: Tip): GuideStep {
+  return enterBy(() => MainToolBar.instance.getBtnByType(slot), tip);
+}
+
+/** Points at the frame's tab of that key until it is selected, and then takes the step. */
+export function viaTab(frame: Reporter, key: number, step: GuideStep, tip = above("novice7")): GuideStep {
+  return (reports) => {
+    const tab = tabOf(reports, frame, key);
+    return tab?.selected ? step(reports) : { target: tab, tip, detour: true };
+  };
+}
+
+/** Takes the step only while the frame shows the tab of that key. */
+export function onTab(frame: Reporter, key: number, step: GuideStep): GuideStep {
+  return (reports) => (tabOf(reports, frame, key)?.selected ? step(reports) : "wait");
+}
+
+export function until(isOver: (reports: ReportBook) => unknown): GuideStep {
+  return (reports) => (isOver(reports) ? "done" : "wait");
+}
+
+export function untilClosed(view: GuideViewId): GuideStep {
+  return until((reports) => reports.of(view, VIEW_CLOSED));
+}
+
+export function pause(ms: number): GuideStep {
+  let endsAt: number | undefined;
+  return until(() => {
+    endsAt ??= GApp.timer + ms;
+    return GApp.timer >= endsAt;
+  });
+}
+
+/** Something that the guide does itself. */
+export function act(work: (reports: ReportBook) => void): GuideStep {
+  return (reports) => {
+    work(reports);
+    return "done";
+  };
+}
+
+export function tellStory(key: string): GuideStep[] {
+  let isTold = false;
+  const onTold = () => {
+    isTold = true;
+  };
+  return [onMainScreen(act(() => App.story.play(key, onTold))), until(() => isTold)];
+}
+
+export function controlOf(reports: ReportBook, view: Reporter, step: number, place = 0): DisplayObject | undefined {
+  const control = reports.of(view, step)?.[place];
+  return control instanceof DisplayObject ? control : undefined;
+}
+
+export function closeButtonOf(reports: ReportBook, frame: Reporter): DisplayObject | undefined {
+  return controlOf(reports, frame, FRAME_STEP, 1);
+}
+
+/** By key, since a tab's position depends on which others are open. */
+function tabOf(reports: ReportBook, frame: Reporter, key: number): TabButton | undefined {
+  const [tabs] = reports.of(frame, FRAME_STEP) ?? [];
+  if (!(tabs instanceof ToggleButtonGroup)) return undefined;
+  return tabs.buttons.find((tab) => tab instanceof TabButton && tab.tabKey === key);
+}

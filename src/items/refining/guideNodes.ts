@@ -1,0 +1,21 @@
+import { GuideView } from "@/core/guide/GuideView";
+import { act, below, enterBy, type GuideStep, leftOf, NoviceRoute, rightOf, tap } from "@/guide/route";
+import { TurnUpToolsBar } from "@/guide/trial/views/TurnUpToolsBar";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
+
+/** Fills the furnace, speeds it up and takes the yield. */
+export class NoviceNodeRefin extends NoviceRoute {
+  protected override readonly screens = [GuideView.Refining];
+
+  protected route(): GuideStep[] {
+    return [
+      act(() => TopToolsBar.instance.set({ displayState: true })),
+      enterBy(() => TurnUpToolsBar.instance.lianYaoBtn, leftOf()),
+      tap(GuideView.Refining, 2, rightOf()),
+      tap(GuideView.Refining, 3, leftOf()),
+      tap(GuideView.Refining, 4, below()),
+      tap(GuideView.Refining, 5, below()),
+      tap(GuideView.Refining, 6, below()),
+    ];
+  }
+}

@@ -1,0 +1,17 @@
+import { GuideView } from "@/core/guide/GuideView";
+import { act, below, closeButtonOf, enterBy, type GuideStep, NoviceRoute, rightOf, tap } from "@/guide/route";
+import { TaskBar } from "@/guide/task/views/TaskBar";
+
+/** Claims the idle income, which lies behind the task bar. */
+export class NoviceNodeOfflineAward extends NoviceRoute {
+  protected override readonly screens = [GuideView.IdleReward];
+
+  protected route(): GuideStep[] {
+    return [
+      enterBy(() => TaskBar.instance.contentGroup, rightOf("novice4")),
+      tap(GuideView.Offline, 1, rightOf("novice4")),
+      tap(GuideView.OfflineRewardPop, 1, below("novice20")),
+      act((reports) => closeButtonOf(reports, GuideView.IdleReward)?.dispatchTap()),
+    ];
+  }
+}
