@@ -35,9 +35,10 @@ export class CardManager extends CardState {
     this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
   }
 
-  /** The attributes of one card, which previews its first star; without a card, of the whole system. */
+  /** The attributes of one card, none until it has a star; without a card, of the whole system. */
   attrsOf(card?: UpgradeTemp): MaybeAttrs[] {
-    return card ? [...this.starsOf(card), ...cardExtras(this, card)] : systemAttrs(this, (each) => this.starsOf(each));
+    if (!card) return systemAttrs(this, (each) => this.starsOf(each));
+    return this.getStarGrade(card.sonType) > 0 ? [...this.starsOf(card), ...cardExtras(this, card)] : [];
   }
 
   getAllCap(): number {
@@ -69,7 +70,7 @@ export class CardManager extends CardState {
   private starsOf(card: UpgradeTemp): MaybeAttrs[] {
     const godware = this.godwareRow(card.sonType);
     const inPlaceOfStars = godware && godwareAttrsSlot.get()?.(godware);
-    return inPlaceOfStars ?? [starAttrs(card, Math.max(1, this.getStarGrade(card.sonType)))];
+    return inPlaceOfStars ?? [starAttrs(card, this.getStarGrade(card.sonType))];
   }
 }
 

@@ -1,11 +1,11 @@
 import { Container, Image } from "@/engine";
 import { builder } from "../builder";
-import { themeArt } from "../theme/themeArt";
+import { STAR_TIERS, themeArt } from "../theme/themeArt";
 
 /** A row of stars that starts over in the next tier's picture whenever it is full. Set `currStar` last: it draws. */
 export class GeneralStarView extends Container {
   /** The lit star of each tier; the last serves all beyond. */
-  open_star_key: readonly string[] = [themeArt("star")];
+  open_star_key: readonly string[] = [themeArt("star"), ...STAR_TIERS.map((tier) => themeArt(`star_${tier}`))];
   /** Empty for no unlit stars. */
   close_star_key: string = themeArt("star_empty");
   star_width = 32;

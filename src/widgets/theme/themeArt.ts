@@ -5,6 +5,10 @@ export type BarTone = "gold" | "jade" | "red" | "blue";
 export type StampTone = "jade" | "red" | "grey";
 export type RoundGlyph = "close" | "back" | "help" | "plus" | "minus";
 
+/** The stars of the rows after the first, which is gold. */
+export const STAR_TIERS = ["jade", "blue", "violet", "red", "white"] as const;
+type StarTier = (typeof STAR_TIERS)[number];
+
 export type ThemeArtName =
   | "page"
   | "hills"
@@ -40,6 +44,7 @@ export type ThemeArtName =
   | "slot"
   | "slot_selected"
   | "star"
+  | `star_${StarTier}`
   | "star_empty"
   | "chevron"
   | "arrow_right"

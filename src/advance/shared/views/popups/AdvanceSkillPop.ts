@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import type { CardManager } from "../../CardManager";
 import { skillAttrs } from "../../rules/cardAttrs";
 import { attrText } from "../attrText";
+import { passiveLines } from "../passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
 
 /** The skill of a system's track at a level; by default at the player's skill grade, or the first. */
@@ -38,6 +39,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
         ["advance_effect", textAt(Math.max(1, grade))],
         next && grade > 0 ? ["advance_next_effect", textAt(grade + 1)] : undefined,
       ],
+      passives: passiveLines(cards),
       upStep: next && { labelKey, verdict: cards.rules.skill(), send: cards.requests.sendSkill },
     };
   }

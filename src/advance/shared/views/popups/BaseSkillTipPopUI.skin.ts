@@ -1,7 +1,8 @@
-import { column, type PartsOf, row, skin } from "@/engine";
+import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
+import { BaseSixTeenPxLab } from "@/widgets/rows/textRows";
 import { bodyText, caption, footer, heading, insetPanel, primaryButton, spacing, stamp } from "@/widgets/theme";
 
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
@@ -13,11 +14,13 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const [attrLab1, attrLab2] = [bodyText(), bodyText()];
   const attrGroup1 = insetPanel(titleLab1, attrLab1);
   const attrGroup2 = insetPanel(titleLab2, attrLab2);
+  const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
+  const passiveGroup = insetPanel(heading("advance_passives"), scroller({ maxHeight: 120 }, passiveList));
   const costItem = costLine();
   const upStepBtn = primaryButton();
   const bottomGroup = column({ gap: spacing.sm }, costItem, footer(upStepBtn));
   const nameBlock = row({ gap: 16 }, skillIcon, column({ flex: 1, gap: spacing.sm }, nameLab, skillType), hasImg);
-  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, bottomGroup);
+  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, passiveGroup, bottomGroup);
   return {
     root: frameGroup,
     parts: {
@@ -32,6 +35,8 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       attrGroup2,
       titleLab2,
       attrLab2,
+      passiveGroup,
+      passiveList,
       bottomGroup,
       costItem,
       upStepBtn,

@@ -17,6 +17,8 @@ export interface SkillTip {
   note: string;
   learnt?: boolean;
   blocks: [first: Block, second?: Block];
+  /** Lines of rich text on what works beside it. */
+  passives?: string[];
   /** The next step, while there is one. */
   upStep?: { labelKey: string; cost?: Cost; verdict: Verdict; send(): void };
 }
@@ -37,7 +39,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
 
   protected override updateView(...params: Params): void {
     const { parts } = this;
-    const { titleKey, icon, name, note, learnt = false, blocks, upStep } = this.describe(...params);
+    const { titleKey, icon, name, note, learnt = false, blocks, passives = [], upStep } = this.describe(...params);
     const [first, second] = blocks;
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
@@ -50,6 +52,8 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.attrGroup2.visible = second !== undefined;
     parts.titleLab2.text = second ? Language.getString(second[0]) : "";
     parts.attrLab2.richText = second?.[1] ?? "";
+    parts.passiveGroup.visible = passives.length > 0;
+    parts.passiveList.items = passives;
 
     this.upStep = upStep;
     parts.bottomGroup.visible = upStep !== undefined;

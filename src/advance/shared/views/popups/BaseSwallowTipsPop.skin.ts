@@ -11,17 +11,18 @@ export const swallowTipsSkin = skin("BaseSwallowTipsPop", () => {
   const [haveLab, hasLab] = [caption(), caption()];
   const currAttrLab = bodyText();
   const itemGroup = list({ renderer: BaseSixTeenPxLab, gap: 6 });
+  const roomGroup = column({ gap: spacing.sm }, scroller({ maxHeight: 180 }, itemGroup));
   const onekeyBtn = primaryButton("pinion31");
   const frameGroup = popGroup(
     "advance_pills",
     row({ gap: 16 }, itemView, column({ flex: 1, gap: spacing.xs }, nameLab, haveLab, hasLab)),
     insetPanel(heading("pinion30"), currAttrLab),
-    insetPanel(heading("advance_pill_room"), scroller({ maxHeight: 180 }, itemGroup)),
+    insetPanel(heading("advance_pill_room"), roomGroup),
     footer(onekeyBtn),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, itemView, nameLab, haveLab, hasLab, currAttrLab, itemGroup, onekeyBtn },
+    parts: { frameGroup, itemView, nameLab, haveLab, hasLab, currAttrLab, roomGroup, itemGroup, onekeyBtn },
   };
 });
 

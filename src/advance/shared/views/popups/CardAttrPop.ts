@@ -1,7 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
 import type { CardManager } from "../../CardManager";
-import { UpgradeUtils } from "../../UpgradeUtils";
+import { specialLines } from "../passiveLines";
 
 /** The attributes of one card, or with son type 0 of its whole system, and the special effects among them. */
 export class CardAttrPop extends AttrbutBaseFrame {
@@ -22,10 +22,7 @@ export class CardAttrPop extends AttrbutBaseFrame {
   protected override showBdSkillInfo(): void {
     const { bdSkillGroup, bdSkillLab, bdSkillDesc } = this.parts;
     const card = this.cards?.cardRow(this.subtype);
-    const lines = (card ? [card] : (this.cards?.activeCards() ?? [])).flatMap((row) => {
-      const desc = UpgradeUtils.getSpecialDesc(row);
-      return desc ? Language.getString("23", row.name ?? "", desc) : [];
-    });
+    const lines = specialLines(card ? [card] : (this.cards?.activeCards() ?? []));
     bdSkillGroup.visible = lines.length > 0;
     bdSkillLab.text = Language.getString("advance_special");
     bdSkillDesc.richText = lines.join("\n");

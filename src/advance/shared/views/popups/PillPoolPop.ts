@@ -1,13 +1,21 @@
 import { Language } from "@/core/text/Language";
+import { list, scroller } from "@/engine";
+import { spacing } from "@/widgets/theme";
 import type { CardManager } from "../../CardManager";
 import { POOL_PILLS_PER_STAR } from "../../rules/CardState";
 import { poolAttrs } from "../../rules/cardAttrs";
+import { CardTile } from "../cards/CardTile";
 import { BaseSwallowTipsPop, type SwallowTip } from "./BaseSwallowTipsPop";
+
+const CARD_LIST_HEIGHT = 104;
 
 /** The pill that a system swallows as a whole, with the room that each card's stars make for it. */
 export class PillPoolPop extends BaseSwallowTipsPop<[cards: CardManager]> {
+  private readonly cardList = list({ renderer: CardTile, horizontal: true, gap: spacing.xs });
+
   constructor() {
     super("PillPoolPop");
+    this.parts.roomGroup.addChild(scroller({ height: CARD_LIST_HEIGHT }, this.cardList));
   }
 
   protected override eventsOf(cards: CardManager) {
@@ -15,21 +23,14 @@ export class PillPoolPop extends BaseSwallowTipsPop<[cards: CardManager]> {
   }
 
   protected override describe(cards: CardManager): SwallowTip {
-    const tiers = cards
-      .getAllTemp()
-      .filter(({ hide }) => !(hide && cards.system.poolOmitsHidden))
-      .sort(cards.cardSort)
-      .map(({ sonType, name = "" }) => {
-        const star = cards.getStarGrade(sonType);
-        if (star === 0) return Language.getString("advance_pool_locked", name, POOL_PILLS_PER_STAR);
-        return Language.getString("advance_pool_card", name, star, star * POOL_PILLS_PER_STAR);
-      });
+    const listed = cards.getAllTemp().filter(({ hide }) => !(hide && cards.system.poolOmitsHidden));
+    this.cardList.items = listed.sort(cards.cardSort);
     return {
       tid: cards.system.poolPill ?? 0,
       swallowed: cards.getStarSwalllow(),
       room: cards.getMaxPill(),
       attrs: poolAttrs(cards),
-      tiers,
+      tiers: [Language.getString("advance_pool_room", POOL_PILLS_PER_STAR, cards.totalStars())],
       verdict: cards.rules.poolPill(),
       send: cards.requests.usePill,
     };

@@ -6,6 +6,7 @@ import { cardSystemIcons } from "../../icons";
 import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import { costOf } from "../../rules/upgradeRows";
 import { attrText } from "../attrText";
+import { talentText } from "../passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
 
 /** A talent, which is learnt once. */
@@ -34,7 +35,7 @@ export class TalentTips extends BaseSkillTipPopUI<[cards: CardManager, talent: U
       note: Language.getString("advance_power", powerOf(attrs)),
       learnt,
       blocks: [
-        ["advance_effect", learnt ? desc : Language.getString("advance_dimmed", desc)],
+        ["advance_effect", talentText(cards, talent, desc)],
         ["advance_attr_gain", attrText(attrs)],
       ],
       upStep: learnt ? undefined : upStep,
