@@ -12,11 +12,20 @@ import { definePacks } from "../shop/definePacks";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { itemOf } from "./shared/RowBook";
 
+/** The systems with growth rewards, and the light that runs round their button. */
+const REWARDED = [
+  [rideSystem, "gold"],
+  [bladeSystem, "blue"],
+  [talismanSystem, "jade"],
+  [fireSystem, "orange"],
+  [wingSystem, "cyan"],
+] as const;
+
 /** Each level earns the next card of a system, and food for its track. */
 const LEVELS = [40, 70, 100, 130];
 const FOOD_PER_RANK = 20;
 
-const packs = [rideSystem, bladeSystem, talismanSystem, fireSystem, wingSystem].flatMap(({ types }) => {
+const packs = REWARDED.flatMap(([{ types }]) => {
   const mastype = REWARD_CODE_OF_CARDS[types.card] ?? 0;
   return LEVELS.map((level, index) => {
     const rank = index + 1;
@@ -34,8 +43,13 @@ const packs = [rideSystem, bladeSystem, talismanSystem, fireSystem, wingSystem].
   });
 });
 
+const lights = REWARDED.map(([{ gradeArt }, tone]) => [
+  gradeArt?.rewardEffect ?? REWARD_EFFECT,
+  borderSweep(tone, { width: 70, height: 70, radius: 35 }),
+]);
+
 export default defineContent({
   texts: { trump_reward: "成长好礼", trump_reward_take: "领取" },
-  animations: effectSheets({ [REWARD_EFFECT]: borderSweep("gold", { width: 70, height: 70, radius: 35 }) }),
+  animations: effectSheets(Object.fromEntries(lights)),
   tables: definePacks(packs),
 });

@@ -34,6 +34,10 @@ export const bladeSystem: CardSystem = {
   operations: bladeOperations,
   poolPill: 305800001,
   giftGroup: 17,
+  gradeArt: {
+    stars: ["blade_json.blade_light_icon_png", "blade_json.blade_gray_icon_png"],
+    rewardEffect: "feijianjinjiehaoli",
+  },
   look: { part: "w" },
   art: { card: IconManager.getBladeCard, name: IconManager.getBladeNameIcon },
   texts: { name: "blade_name", attrTitle: "trump01" },

@@ -38,6 +38,10 @@ export const rideSystem: CardSystem = {
   poolOmitsHidden: true,
   giftGroup: 16,
   offersUpgradeGift: true,
+  gradeArt: {
+    stars: ["ride_json.ride_light_icon_png", "ride_json.ride_gray_icon_png"],
+    rewardEffect: "zuoqijinjiehaoli",
+  },
   look: { part: "m", wornAs: "m" },
   art: { card: IconManager.getRideCard, name: (icon) => IconManager.getRideNameIcon(icon, STAR_VARIANT) },
   texts: { name: "ride_name", attrTitle: "trump03", topStar: topStarTipByQuality },

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { isCardListed } from "./cardTabs";
 import type { CardRules } from "./rules/CardRules";
@@ -19,7 +18,9 @@ export class CardDots {
     if (!this.isOpen || state.godwareRow(sonType)) return false;
     const verdicts = [rules.gift(sonType), rules.star(sonType), rules.allPills(sonType), rules.awake(sonType)];
     if (verdicts.some(({ ok }) => ok)) return true;
-    return Boolean(storyBoss) && state.getStarGrade(sonType) > 0 && checkByName("checkStoryBossRP", storyBoss);
+    if (!storyBoss || state.getStarGrade(sonType) === 0) return false;
+    const event = App.triggevt.getNewestStoryBossEvent(Number(storyBoss));
+    return event !== undefined && App.triggevt.checkEventRP(event);
   }
 
   /** The cards under one tab, or all of them. */

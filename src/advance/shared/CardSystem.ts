@@ -24,6 +24,13 @@ export interface Channel<Event = Signal> {
   event?: Event;
 }
 
+export interface GradeArt {
+  stars: readonly [lit: string, unlit: string];
+  backdrop?: string;
+  /** The sheet effect that loops round the button of its rewards. */
+  rewardEffect?: string;
+}
+
 type StarEvent = { [Name in EventName]: BusEvents[Name] extends [sonType: number] ? Name : never }[EventName];
 
 /**
@@ -75,6 +82,8 @@ export interface CardSystem {
   /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
   look: { part: PartKey; wornAs?: string };
   art: { card(icon: IconKey): string; name(icon: IconKey): string };
+  /** What its grade page has of its own. Without it, the page wears the theme. */
+  gradeArt?: GradeArt;
   /** Text keys. `topStar` chooses what a card that is full says, by its quality. */
   texts: { name: string; attrTitle: string; topStar?(quality: number): string };
 }

@@ -193,6 +193,11 @@ export class ToolManager {
     return fetters ? cardSystemIcons.getFetterIcon(fetters.system.types.card, icon) : "";
   }
 
+  getFetterNameImg(type: number, sonType: number, grade: number): string {
+    const { fetters } = ownerOf(type);
+    return fetters ? cardSystemIcons.getFetterNameImg(fetters.system.types.card, sonType, grade) : "";
+  }
+
   // Red dots
 
   getCardItemRp(type: number, card: UpgradeTemp | undefined): boolean {

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { upgradeArt } from "@/core/log/PerformaceManager";
+import { UIConst } from "@/core/ui/UIConst";
 import type { CardManager } from "./CardManager";
 import { addGrowthOwner } from "./growthOwners";
 
@@ -29,7 +30,7 @@ export function addCardSystem(cards: CardManager): void {
     sendStar: requests.sendStar,
     sendUse: requests.useSkin,
     sendAwake: requests.requestAwake,
-    openAttrPop: (sonType) => void App.ui.showPopup("CardAttrPop", sonType, cards),
+    openAttrPop: (sonType) => void App.ui.showPopupByName("CardAttrPop", [sonType, cards], UIConst.COLLECTION),
   });
   upgradeArt.register(types.card, () => cards.getAllTemp().flatMap(({ icon = 0 }) => [art.card(icon), art.name(icon)]));
   if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });

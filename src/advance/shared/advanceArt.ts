@@ -1,3 +1,10 @@
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The skeleton behind the figure of a growth screen. */
+    FRAME_BONE: string;
+  }
+}
+
 export type AdvanceArtName = "attrs" | "pill" | "wear" | "fetter" | "show" | "pack";
 
 /** The pictures on the round buttons of the card screens. */
@@ -9,6 +16,9 @@ const USUAL_BACKDROP = 2;
 /** What lies behind a card page. The rarest qualities have a scene of their own. */
 export const cardBackdrop = (quality: number): string =>
   `trump_bg${BACKDROP_BY_QUALITY[quality] ?? USUAL_BACKDROP}_jpg`;
+
+/** The light at the head of a track's bar. */
+export const BAR_GLINT = "guangdian";
 
 export const FETTER_BACKDROP = "fetters_bg_jpg";
 

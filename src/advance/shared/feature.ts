@@ -35,6 +35,8 @@ declare module "@/core/events/GEvent" {
     TURN_SUIT: [];
     /** The announcement of a new step has closed: the moment for a growth screen to offer its pack. */
     UPGRADEGIFT_POP: [];
+    /** A newly opened system has been unveiled, so its page may bring out the figure that it held back. */
+    AVATAR_SHOW: [];
   }
 }
 

@@ -1,18 +1,22 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { readAvatarCard } from "@/core/goods/avatarCodes";
 import { starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
-import { rowOf } from "./rules/upgradeRows";
+import { costOf, rowOf } from "./rules/upgradeRows";
 
 const PERCENT = 100;
+/** The avatar codes of the cards that do not grow by a star rate. */
+const UNRATED_CODES = [210010, 210017, 210019, 210020, 210022, 210023];
 
 /** What an owned card gains next, in per cent of its first star: by a star, or at the top by its first awakening. */
 export function nextGain(card: UpgradeTemp): { by: "star" | "awake"; percent: number } | undefined {
   const { tool } = App;
   const { masType, sonType, maxgrade, star: awakeSon } = card;
   const star = tool.getUpStarGrade(masType, sonType);
-  if (star === 0) return undefined;
+  const avatar = readAvatarCard(TemplateManager.getGoodsTempsById(costOf(card).tid));
+  if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0)) return undefined;
   if (star < maxgrade) {
     return { by: "star", percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
   }

@@ -9,7 +9,7 @@ export interface PageLink {
   label: string;
   picture: string;
   /** A sheet effect that loops round the button. */
-  effect?: string;
+  effect?(cards: CardManager): string | undefined;
   shown(cards: CardManager): boolean;
   open(cards: CardManager): void;
   redDot?(cards: CardManager): boolean;

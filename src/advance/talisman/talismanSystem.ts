@@ -36,6 +36,10 @@ export const talismanSystem: CardSystem = {
   poolPill: 306000001,
   godware: 2,
   giftGroup: 18,
+  gradeArt: {
+    stars: ["tailsman_json.tailsman_light_icon_png", "tailsman_json.tailsman_gray_icon_png"],
+    rewardEffect: "faqijinjiehaoli",
+  },
   look: { part: "b" },
   art: { card: IconManager.getTailsmanCard, name: (icon) => IconManager.getTailsmanNameIcon(icon, STAR_VARIANT) },
   texts: { name: "talisman_name", attrTitle: "trump02" },

@@ -33,7 +33,7 @@ export const trumpRewardLink: PageLink = {
   page: "grade",
   label: "trump_reward",
   picture: advanceArt("pack"),
-  effect: REWARD_EFFECT,
+  effect: ({ system }) => system.gradeArt?.rewardEffect ?? REWARD_EFFECT,
   shown: (cards) => !packsOf(codeOf(cards)).every(isTaken),
   redDot: (cards) => checkTrumpRewardRp(codeOf(cards)),
   open(cards) {

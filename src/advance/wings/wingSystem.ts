@@ -38,6 +38,11 @@ export const wingSystem: CardSystem = {
   godware: 3,
   giftGroup: 13,
   offersUpgradeGift: true,
+  gradeArt: {
+    stars: ["pinion_json.pinion_star_png", "pinion_json.pinion_star_empty_png"],
+    backdrop: "pinion_bg_jpg",
+    rewardEffect: "chinangjinjiehaoli",
+  },
   look: { part: "wing", wornAs: "wing" },
   art: { card: IconManager.getPinionCardIcon, name: IconManager.getPinionStarNameIcon },
   texts: { name: "upgradecard102", attrTitle: "pinion38", topStar: topStarTipByQuality },

@@ -6,6 +6,7 @@ export class StarRow extends Group {
   override elastic = false;
 
   readonly #stars: Image[] = [];
+  #pictures: readonly [lit: string, unlit: string] = [themeArt("star"), themeArt("star_empty")];
   #value = 0;
 
   constructor() {
@@ -32,9 +33,16 @@ export class StarRow extends Group {
     this.#light();
   }
 
+  /** In place of the theme's stars. */
+  set pictures(pictures: readonly [lit: string, unlit: string]) {
+    this.#pictures = pictures;
+    this.#light();
+  }
+
   #light(): void {
+    const [lit, unlit] = this.#pictures;
     for (const [index, star] of this.#stars.entries()) {
-      star.source = themeArt(index < this.#value ? "star" : "star_empty");
+      star.source = index < this.#value ? lit : unlit;
     }
   }
 }

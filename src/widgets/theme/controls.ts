@@ -2,6 +2,7 @@ import {
   alter,
   CENTER,
   CheckBox,
+  type DisplayObject,
   FILL,
   type Group,
   type GroupProps,
@@ -59,10 +60,12 @@ export function slider(props?: Omit<Props<Slider>, "skin">): Slider {
   return Object.assign(new Slider(sliderSkin), props);
 }
 
-export function progressBarSkin(tone: BarTone, labelled = true) {
+export function progressBarSkin(tone: BarTone, labelled = true, head?: DisplayObject) {
   const gauge = labelled ? "" : "thin_";
   return skin("ProgressBar", () => {
-    const thumb = themeImage(`${gauge}fill_${tone}`, { left: 0, top: 0, bottom: 0 });
+    const place = { left: 0, top: 0, bottom: 0 };
+    const fill = themeImage(`${gauge}fill_${tone}`, head ? FILL : place);
+    const thumb = head ? group(place, fill, head) : fill;
     const labelDisplay = outlinedText({ ...ONE_LINE, ...CENTER, size: textSizes.tiny, stroke: 1.5, visible: labelled });
     const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, thumb);
     const root = group(
@@ -79,10 +82,12 @@ export type ProgressBarProps = Omit<Props<ProgressBar>, "skin"> & {
   tone?: BarTone;
   /** False for a thin bar without figures. */
   labelled?: boolean;
+  /** Travels with the fill, in which it is laid out. */
+  head?: DisplayObject;
 };
 
-export function progressBar({ tone = "jade", labelled, ...props }: ProgressBarProps = {}): ProgressBar {
-  return Object.assign(new ProgressBar(progressBarSkin(tone, labelled)), props);
+export function progressBar({ tone = "jade", labelled, head, ...props }: ProgressBarProps = {}): ProgressBar {
+  return Object.assign(new ProgressBar(progressBarSkin(tone, labelled, head)), props);
 }
 
 /** The editable text alone, with the text of its key as the placeholder. Place it with `inputBox`. */

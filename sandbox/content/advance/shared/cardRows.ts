@@ -3,14 +3,17 @@ import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { SkillType } from "@/battle/records/SkillType";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
-import type { CardRecipe, CardSystemRecipe } from "./CardSystemRecipe";
+import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 const TOP_STAR = 5;
@@ -21,6 +24,9 @@ const PILL_KINDS = "1,1|2,2|3,3";
 /** The son type under which a system's substitute item is numbered. */
 const SUBSTITUTE = 999;
 const LIGHT_KEYS_PER_TYPE = 10;
+/** A fetter hits bosses harder by one per cent for each quality above this. */
+const RATELESS_QUALITY = 4;
+const NUMERALS = "一二三四五六七八九十";
 
 /** The item that stands in for any card of a system, for stars and awakening. */
 export const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
@@ -109,15 +115,36 @@ export function addFetters(book: RowBook, system: CardSystem, { fetters = [] }: 
 
   for (const [index, { name, quality, members, art }] of fetters.entries()) {
     const id = { masType, sonType: index + 1 };
-    const attrid = book.addAttrs(
-      id,
-      steps.map((_, grade) => basicAttrs((attackOf(quality) / 2) * (grade + 1))),
-    );
-    const row = { ...id, name, attrid, qua: quality, icon: id.sonType, sort: id.sonType, maxgrade: steps.length };
+    const percent = Math.max(1, quality - RATELESS_QUALITY);
+    const bonus = { boss_dmg_atk: percent * 10 };
+    const records = steps.map((_, grade) => ({ ...basicAttrs((attackOf(quality) / 2) * (grade + 1)), ...bonus }));
+    const skillid = upgradeId(masType, id.sonType, 1);
+    book.skills.push({
+      id: skillid,
+      name,
+      mtype: SkillType.Passive,
+      desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,
+    });
+    const worth = { attrid: book.addAttrs(id, records), skillid, p6: percent };
+    const row = { ...id, ...worth, name, qua: quality, icon: id.sonType, sort: id.sonType, maxgrade: steps.length };
     for (const [grade, step] of steps.entries()) {
       const listed = step === FetterStep.LightUp ? members.map((member) => lightKeyOf(system, member)) : members;
       book.addRow({ ...row, p1: step, p5: listed.join() }, grade + 1);
     }
-    book.files[cardSystemIcons.getFetterIcon(card, id.sonType)] = skillIcon(...art, 96);
+    addFetterArt(book, card, row, art);
+  }
+}
+
+/** A fetter's emblem, and its name at each of its grades. */
+export function addFetterArt(
+  book: RowBook,
+  cardType: number,
+  { sonType, name, maxgrade }: Pick<UpgradeTemp, "sonType" | "name" | "maxgrade">,
+  art: Emblem,
+): void {
+  book.files[cardSystemIcons.getFetterIcon(cardType, sonType)] = skillIcon(...art, 96);
+  for (let grade = 1; grade <= maxgrade; grade++) {
+    const title = `${name}·${NUMERALS[grade - 1]}重`;
+    book.files[cardSystemIcons.getFetterNameImg(cardType, sonType, grade)] = lettering(title, { size: 24 });
   }
 }

@@ -6,6 +6,7 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { SourceJump } from "@/items/tips/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
 import { addCards, addFetters } from "./cardRows";
+import { gradeArtOf } from "./gradeArt";
 import { itemOf, RowBook } from "./RowBook";
 import { addPoolPill, addSteps, addTalents, addTrack, familyOf } from "./trackRows";
 
@@ -32,6 +33,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
   const { skill } = recipe;
 
   return {
+    ...gradeArtOf(system, recipe.art[1]),
     texts: { [system.texts.name]: recipe.name, [system.texts.attrTitle]: `${recipe.name}属性` },
     tables: {
       ...functions.tables,

@@ -4,9 +4,9 @@ import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
-import { sheen } from "@sandbox/content/widgets/effects/lights";
+import { sheen, starFlash } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
-import { FetterEffect } from "@/advance/shared/advanceArt";
+import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_attrs: goodsIcon("scroll-unfurled"),
@@ -34,6 +34,7 @@ export default defineContent({
   },
   animations: effectSheets({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
+    [BAR_GLINT]: starFlash("jade", 44),
     [FetterEffect.Name]: sheen(150, 32),
   }),
   texts: {
@@ -130,8 +131,8 @@ export default defineContent({
     fetter4: `{}：全部成员觉醒${COUNT}`,
     fetter5: "羁绊技能",
     fetter6: "激活效果",
-    trump05: `{}：全部成员达到{}星${COUNT}`,
-    advance_light_progress: `{}{}级：点亮全部成员${COUNT}`,
+    trump05: `{}：集齐全部{}星成员${COUNT}`,
+    advance_fetter_rate: "对首领伤害 +{}%",
     advance_stars: "{}星",
     advance_light_up: "点击点亮",
     advance_lit: "已点亮",

@@ -1,3 +1,4 @@
+import { addFetterArt } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
@@ -5,7 +6,6 @@ import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
-import { cardSystemIcons } from "@/advance/shared/icons";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
@@ -125,7 +125,7 @@ for (const [index, { name, qua, art }] of CARDS.entries()) {
 
 for (const [index, { name, qua, art, members }] of FETTERS.entries()) {
   addSuit({ masType: SoulType.guideFetter, sonType: index + 1, name, qua, p5: members.join() }, 20 * qua);
-  book.files[cardSystemIcons.getFetterIcon(SoulType.guideCard, index + 1)] = skillIcon(...art, 96);
+  addFetterArt(book, SoulType.guideCard, { sonType: index + 1, name, maxgrade: TOP_STAR }, art);
 }
 
 export default defineContent({

@@ -1,8 +1,6 @@
 import { trackAttrs } from "@/advance/shared/rules/cardAttrs";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
-import { popOver } from "@/advance/shared/views/popOver";
-import { BaseAdvanceSkillTip } from "@/advance/shared/views/popups/BaseAdvanceSkillTip";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
@@ -44,7 +42,7 @@ export class FireAdvanceView extends BaseAdvancedView {
     this.shown = { exp: fire.getGradeExp(), step: fire.getStep() };
     const steps = { before: before.step, after: this.shown.step };
     if (this.shown.exp !== before.exp) SuccessTips.playEffect(SuccessTips.tunshi);
-    if (steps.after > steps.before) popOver(BaseAdvanceSkillTip, fire, row, gradeBefore, steps);
+    if (steps.after > steps.before) this.showAdvancePop(row, gradeBefore, steps);
     else if (this.curGrade > gradeBefore) this.showLevelEffect();
   }
 
@@ -53,7 +51,7 @@ export class FireAdvanceView extends BaseAdvancedView {
     const { parts } = this;
     const { fire } = App;
     const { phase } = fire.track;
-    parts.stepView.updateStep(fire.getStep());
+    this.updateStepNum(fire.getStep());
     parts.starView.value = phase === "exp" ? fire.getGrade() % GRADES_PER_STEP : GRADES_PER_STEP;
     parts.costGroup.visible = false;
     parts.maxGradeImg.visible = phase === "top";

@@ -17,8 +17,9 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     super(cardItemSkin);
   }
 
-  protected override dataChanged({ cards, card }: CardEntry): void {
-    const { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg } = this.parts;
+  protected override dataChanged(entry: CardEntry): void {
+    const { cards, card } = entry;
+    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg } = this.parts;
     const star = cards.getStarGrade(card.sonType);
     this.refreshOn(cards.events);
     cardIcon.set({
@@ -26,9 +27,17 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
       filters: star > 0 ? [] : [UIFilter.getGrayFilter()],
     });
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    starView.set({ visible: star > 0, currStar: star });
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
     wearImg.visible = cards.shownCard() === card.sonType;
-    redPointImg.visible = cards.dots.card(card);
+    redPointImg.visible = this.checkRedPoint(entry);
+    this.showStar(star);
+  }
+
+  protected showStar(star: number): void {
+    this.parts.starView.set({ visible: star > 0, currStar: star });
+  }
+
+  protected checkRedPoint({ cards, card }: CardEntry): boolean {
+    return cards.dots.card(card);
   }
 }

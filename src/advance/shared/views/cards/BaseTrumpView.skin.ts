@@ -21,6 +21,7 @@ import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { capUpTip } from "../parts/CapUpTipPP";
 import { cardFigure } from "../parts/CardFigure";
 import { POWER_OFFSET } from "../parts/powerOffset";
+import { frameBone } from "../parts/skeletons";
 import { BaseCardItem } from "./BaseCardItem";
 import { CARD_CELL } from "./BaseCardItem.skin";
 import { CardKindTab } from "./CardKindTab";
@@ -41,6 +42,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const linkGroup = column({ gap: spacing.sm });
   const stage = group(
     { flex: 1 },
+    frameBone({ horizontalCenter: 0, verticalCenter: -4 }),
     figure,
     nameLab,
     column({ left: 0, top: 0, gap: spacing.sm }, illBtn, attrBtn, showBtn),

@@ -5,8 +5,6 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { ArrayCollection, type DisplayObject } from "@/engine";
-import { EffectData } from "@/widgets/effects/EffectData";
-import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { cardBackdrop } from "../../advanceArt";
@@ -24,20 +22,20 @@ import { popOver } from "../popOver";
 import { CardAttrPop } from "../popups/CardAttrPop";
 import { CpBeautyAwakePopUI } from "../popups/CpBeautyAwakePopUI";
 import { type TrumpViewParts, trumpViewSkin } from "./BaseTrumpView.skin";
+import { playUpStarEffect } from "./playUpStarEffect";
 import { raiseStar } from "./raiseStar";
 import { StarSwallowBtn } from "./StarSwallowBtn";
 import { showInChat } from "./showInChat";
 
 const FULL = 100;
-const WHEEL_QUALITY = 3;
-const WHEEL_INTERVAL_MS = 100;
 
 /** The card page of a card system: its cards by kind, and the selected one's look, stars, pills and awakening. */
 export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   protected curStarTemp: UpgradeTemp | undefined;
-  private allCardListData = new Map<number, UpgradeTemp[]>();
+  /** The cards of each tab, by their kind. */
+  protected allCardListData = new Map<number, UpgradeTemp[]>();
   /** The star that the page shows, by which it tells that one was gained. */
-  private starGrade = 0;
+  protected starGrade = 0;
   /** The tabs whose entrance has played. */
   private readonly enteredTabs = new Set<number>();
 
@@ -52,70 +50,80 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   preData(sonType?: unknown): void {
     if (typeof sonType !== "number" || sonType === 0) return;
     this.ensureCreated();
-    this.selectFirst((card) => card.sonType === sonType);
+    this.goSelect(this.cards.cardRow(sonType));
   }
 
   protected override initView(): void {
+    this.initCardItem();
     addPageLinks(this.parts.linkGroup, "cards", this.cards);
   }
+
+  /** Hook: sets the `itemRenderer` of the cards or the tabs, for a system with cells of its own. */
+  protected initCardItem(): void {}
 
   protected override initEvent(): void {
     const { cards, parts } = this;
     const onTap = (target: DisplayObject, handler: (card: UpgradeTemp) => void) =>
       this.onTap(target, () => this.curStarTemp && handler.call(this, this.curStarTemp));
 
-    onTap(parts.upStarBtn, (card) => raiseStar(cards, card));
-    onTap(parts.attrBtn, ({ sonType }) => popOver(CardAttrPop, sonType, cards));
-    onTap(parts.showBtn, (card) => showInChat(cards, card));
+    onTap(parts.upStarBtn, this.__upstarBtnHandler);
+    onTap(parts.attrBtn, this.__attrBtnHandler);
+    onTap(parts.showBtn, this.__showHandler);
     onTap(parts.illBtn, this.__illBtnHandler);
     onTap(parts.boxBtn, this.__rewardHandler);
     onTap(parts.awakeBtn, this.__openAwakeHandler);
     onTap(parts.onekeyBtn, this.__onekeyhandler);
-    this.addEnginEvent(parts.toggleBtnList, "change", () => this.showTab());
+    this.addEnginEvent(parts.toggleBtnList, "change", () => this.__selectedHandler());
     this.addEnginEvent(parts.cardList, "change", this.__selectCardHandler);
     this.refreshOn(cards.events, this.__starInfoUpdate);
   }
 
   protected override initData(): void {
     const { cards } = this;
-    this.allCardListData = cardTabs(cards);
+    this.allCardListData = this.initToggleList();
     this.parts.toggleBtnList.items = [...this.allCardListData.keys()].map((index) => ({ index, cards }));
-    if (!this.selectFirst((card) => cards.dots.card(card))) this.showTab();
+    this.__autoSelectHandler();
   }
 
-  /** Draws the selected card. */
-  protected updateView(card: UpgradeTemp): void {
-    const { cards, parts } = this;
-    const { sonType } = card;
-    const owned = this.starGrade > 0;
-    const isWorn = cards.shownCard() === sonType;
-    parts.attrBtn.visible = owned;
-    parts.showBtn.visible = owned && itemShowSlot.get() !== undefined;
-    parts.illBtn.set({ visible: cards.rules.wear(sonType).ok, enabled: !isWorn });
-    parts.illBtn.label = Language.getString(isWorn ? "advance_worn" : "advance_wear");
-    parts.power.update(cards.cardPower(card));
-    parts.godForce.value = cards.cardGodForce(card);
-    parts.baseAttrLab.richText = attrText({ ...starAttrs(card, Math.max(1, this.starGrade)), god_force: 0 });
-    parts.specialAttr.upgradeTemp = card;
-    this.updateStarGroup(card);
-    this.updateControls(card);
+  // Tabs and selection
+
+  /** The tabs, in their order, each with its cards. */
+  protected initToggleList(): Map<number, UpgradeTemp[]> {
+    return cardTabs(this.cards);
   }
 
-  /** Selects the first card that passes, in whichever tab, and answers whether there is one. */
-  private selectFirst(test: (card: UpgradeTemp) => boolean): boolean {
-    const tab = [...this.allCardListData.values()].findIndex((cards) => cards.some(test));
-    if (tab < 0) return false;
+  protected datasSortHandler(a: UpgradeTemp, b: UpgradeTemp): number {
+    return this.cards.cardSort(a, b);
+  }
+
+  /** The first of some cards that has something to do. */
+  protected getCanActiveTemp(among: readonly UpgradeTemp[]): UpgradeTemp | undefined {
+    return among.find((card) => this.cards.dots.card(card));
+  }
+
+  /** Turns to the first tab with a red dot, and there to the first card with one. */
+  protected __autoSelectHandler(): void {
+    const dotted = [...this.allCardListData.values()].findIndex((rows) => this.getCanActiveTemp(rows));
+    this.parts.toggleBtnList.selectedIndex = Math.max(0, dotted);
+    this.__selectedHandler();
+  }
+
+  /** Turns to a card, if it is listed. */
+  protected goSelect(jumpTemp: UpgradeTemp | undefined): void {
+    const tab = [...this.allCardListData.values()].findIndex((rows) => jumpTemp && rows.includes(jumpTemp));
+    if (tab < 0) return;
     this.parts.toggleBtnList.selectedIndex = tab;
-    this.showTab(test);
-    return true;
+    this.__selectedHandler(jumpTemp);
   }
 
-  private showTab(isWanted = (card: UpgradeTemp) => this.cards.dots.card(card)): void {
+  protected __selectedHandler(jumpTemp?: UpgradeTemp): void {
     const { cards } = this;
     const { toggleBtnList, cardList } = this.parts;
-    const rows = [...(this.allCardListData.get(toggleBtnList.selectedItem?.index ?? 0) ?? [])].sort(cards.cardSort);
+    const listed = this.allCardListData.get(toggleBtnList.selectedItem?.index ?? 0) ?? [];
+    const rows = [...listed].sort((a, b) => this.datasSortHandler(a, b));
+    const wanted = jumpTemp ?? this.getCanActiveTemp(rows);
     cardList.dataProvider = new ArrayCollection(rows.map((card) => ({ cards, card })));
-    cardList.selectedIndex = Math.max(0, rows.findIndex(isWanted));
+    cardList.selectedIndex = wanted ? rows.indexOf(wanted) : 0;
     cardList.scrollToIndex(cardList.selectedIndex);
     this.__selectCardHandler();
     this.playEntrance(toggleBtnList.selectedIndex);
@@ -129,32 +137,76 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     TweenPlugin.bubblePopTween(capUp);
   }
 
-  private __selectCardHandler(): void {
+  protected __selectCardHandler(): void {
     const { cards, parts } = this;
     const card = parts.cardList.selectedItem?.card;
     this.curStarTemp = card;
     if (!card) return;
     this.starGrade = cards.getStarGrade(card.sonType);
-    parts.figure.show(cards.system, card);
+    this.updateAvatar(card);
+    this.updateBgBone(card);
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.swallowGroup.disposeChildren();
     for (const { kind } of pillKindsOf(card)) parts.swallowGroup.addChild(new StarSwallowBtn(cards, card, kind));
-    parts.bgImg.source = cardBackdrop(card.qua ?? 0);
     this.updateView(card);
     if (App.gamesetting.tweenPlay) parts.specialAttr.mpTween();
   }
 
-  private __starInfoUpdate(): void {
-    const card = this.curStarTemp;
+  // Drawing the selected card
+
+  protected updateAvatar(card: UpgradeTemp): void {
+    this.parts.figure.show(this.cards.system, card);
+  }
+
+  protected updateBgBone({ qua = 0 }: UpgradeTemp): void {
+    this.parts.bgImg.source = cardBackdrop(qua);
+  }
+
+  protected __starInfoUpdate(): void {
+    const { curStarTemp: card, parts } = this;
     if (!card) return;
     const star = this.cards.getStarGrade(card.sonType);
     // A first star has a show of its own.
-    if (star > 1 && star !== this.starGrade) this.playUpStarEffect(card);
+    if (star > 1 && star !== this.starGrade) playUpStarEffect(card, parts);
     this.starGrade = star;
     this.updateView(card);
   }
 
-  private updateStarGroup(card: UpgradeTemp): void {
+  /** Draws all that changes while the card stays selected. Each step decides anew what it shows. */
+  protected updateView(card: UpgradeTemp): void {
+    const { cards, parts } = this;
+    const owned = this.starGrade > 0;
+    parts.attrBtn.visible = owned;
+    parts.showBtn.visible = owned && itemShowSlot.get() !== undefined;
+    parts.power.update(this.getCap(card));
+    parts.godForce.value = cards.cardGodForce(card);
+    parts.baseAttrLab.richText = attrText({ ...starAttrs(card, Math.max(1, this.starGrade)), god_force: 0 });
+    parts.capUp.card = card;
+    this.__showSpecialAttr(card);
+    this.__showIllInfo(card);
+    this.updateStarGroup(card);
+    this.updateAwake(card);
+    this.updateSwallow(card);
+    this.updateRewardBox(card);
+    this.showLxGodware(card);
+  }
+
+  /** The power that the page shows. */
+  protected getCap(card: UpgradeTemp): number {
+    return this.cards.cardPower(card);
+  }
+
+  protected __showSpecialAttr(card: UpgradeTemp): void {
+    this.parts.specialAttr.upgradeTemp = card;
+  }
+
+  protected __showIllInfo({ sonType }: UpgradeTemp): void {
+    const isWorn = this.cards.shownCard() === sonType;
+    const label = Language.getString(isWorn ? "advance_worn" : "advance_wear");
+    this.parts.illBtn.set({ label, visible: this.cards.rules.wear(sonType).ok, enabled: !isWorn });
+  }
+
+  protected updateStarGroup(card: UpgradeTemp): void {
     const { upStarBtn } = this.parts;
     const { need, own, substitute } = starStock(card, this.starGrade, countHeld);
     const held = own.count + substitute.count;
@@ -168,72 +220,83 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     showRedPoint(upStarBtn, this.cards.rules.star(card.sonType).ok);
   }
 
-  /** A god-ware takes the place of all the controls that make its card grow. */
-  private updateControls(card: UpgradeTemp): void {
+  /** At the top star, awakening takes the place of the star button. */
+  protected updateAwake({ sonType }: UpgradeTemp): void {
     const { cards, parts } = this;
-    const { rules } = cards;
-    const { sonType } = card;
-    const godware = cards.godwareRow(sonType);
-    const awakens = rules.awakens(sonType);
-    parts.godwareImg.visible = godware !== undefined;
-    if (godware) parts.godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
-
-    parts.capUp.card = godware ? undefined : card;
-    parts.upStarBtn.visible = !godware && !awakens;
-    parts.awakeGroup.visible = !godware && awakens;
+    parts.awakeGroup.visible = cards.rules.awakens(sonType);
+    parts.upStarBtn.visible = !parts.awakeGroup.visible;
     parts.awakeStars.set({ maximum: cards.awakeRow(sonType)?.maxgrade ?? 0, value: cards.getAwakeStar(sonType) });
-    showRedPoint(parts.awakeBtn, rules.awake(sonType).ok);
+    showRedPoint(parts.awakeBtn, cards.rules.awake(sonType).ok);
+  }
 
-    parts.pillRow.visible = !godware && pillKindsOf(card).length > 0;
+  protected updateSwallow(card: UpgradeTemp): void {
+    const { cards, parts } = this;
+    parts.pillRow.visible = pillKindsOf(card).length > 0;
     parts.onekeyBtn.visible = cards.system.operations.allPills !== undefined;
-    showRedPoint(parts.onekeyBtn, rules.allPills(sonType).ok);
-
-    parts.boxBtn.visible = !godware && rules.gift(sonType).ok;
-    parts.boxBtn.state = parts.boxBtn.visible ? ClaimState.Claimable : ClaimState.Unreached;
+    showRedPoint(parts.onekeyBtn, cards.rules.allPills(card.sonType).ok);
   }
 
-  private playUpStarEffect({ attrid }: UpgradeTemp): void {
-    const { figure, upStarBtn } = this.parts;
-    SuccessTips.playEffect(SuccessTips.shengxing);
-    if (attrid) upStarBtn.setUpstarTips(attrid + 1);
-    if (!App.gamesetting.isHigher(WHEEL_QUALITY)) return;
-    const wheel = App.uiEffFactory.getBurst(
-      EffectData.UI_FALUN,
-      figure.width / 2,
-      figure.height / 2,
-      WHEEL_INTERVAL_MS,
-    );
-    figure.addChildAt(wheel, 1).includeInLayout = false;
+  protected updateRewardBox({ sonType }: UpgradeTemp): void {
+    const visible = this.cards.rules.gift(sonType).ok;
+    this.parts.boxBtn.set({ visible, state: visible ? ClaimState.Claimable : ClaimState.Unreached });
   }
 
-  private __illBtnHandler({ sonType }: UpgradeTemp): void {
+  /** A god-ware takes the place of all the controls that make its card grow. */
+  protected showLxGodware({ sonType }: UpgradeTemp): void {
+    const { godwareImg, capUp, upStarBtn, awakeGroup, pillRow, boxBtn } = this.parts;
+    const godware = this.cards.godwareRow(sonType);
+    godwareImg.visible = godware !== undefined;
+    if (!godware) return;
+    godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
+    for (const control of [capUp, upStarBtn, awakeGroup, pillRow, boxBtn]) control.visible = false;
+  }
+
+  // Buttons
+
+  protected __upstarBtnHandler(card: UpgradeTemp): void {
+    raiseStar(this.cards, card);
+  }
+
+  protected __attrBtnHandler({ sonType }: UpgradeTemp): void {
+    popOver(CardAttrPop, sonType, this.cards);
+  }
+
+  protected __showHandler(card: UpgradeTemp): void {
+    showInChat(this.cards, card);
+  }
+
+  protected __illBtnHandler({ sonType }: UpgradeTemp): void {
     actOn(this.cards.rules.wear(sonType), () => this.cards.requests.useSkin(sonType));
   }
 
-  private __rewardHandler({ sonType }: UpgradeTemp): void {
+  protected __rewardHandler({ sonType }: UpgradeTemp): void {
     actOn(this.cards.rules.gift(sonType), () => this.cards.requests.claimGift(sonType));
   }
 
-  private __openAwakeHandler(card: UpgradeTemp): void {
+  protected __openAwakeHandler(card: UpgradeTemp): void {
     const { cards } = this;
-    if (cards.getAwakeStar(card.sonType) < (cards.awakeRow(card.sonType)?.maxgrade ?? 0))
-      popOver(CpBeautyAwakePopUI, card);
-    else showTip("public014");
+    const atTop = cards.getAwakeStar(card.sonType) >= (cards.awakeRow(card.sonType)?.maxgrade ?? 0);
+    if (atTop) showTip("public014");
+    else popOver(CpBeautyAwakePopUI, card);
   }
 
   /** With nothing for this card, it moves on to one that can swallow something. */
-  private __onekeyhandler({ sonType }: UpgradeTemp): void {
+  protected __onekeyhandler({ sonType }: UpgradeTemp): void {
     const { rules, requests } = this.cards;
-    const { cardList } = this.parts;
     const verdict = rules.allPills(sonType);
-    const next = verdict.ok ? -1 : cardList.items.findIndex(({ card }) => rules.allPills(card.sonType).ok);
+    const next = verdict.ok ? -1 : this.nextCanSwallow();
     if (next >= 0) {
-      cardList.select(next);
+      this.parts.cardList.select(next);
       return;
     }
     actOn(verdict, () => {
       requests.onekeyUsepill(sonType);
       showTip("swa9");
     });
+  }
+
+  /** The place in the list of a card that can swallow something, or -1. */
+  protected nextCanSwallow(): number {
+    return this.parts.cardList.items.findIndex(({ card }) => this.cards.rules.allPills(card.sonType).ok);
   }
 }

@@ -1,12 +1,13 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
   footer,
+  gainText,
   glow,
   goldPanel,
   linkButton,
@@ -17,11 +18,11 @@ import {
   primaryButton,
   spacing,
   stamp,
-  textSizes,
 } from "@/widgets/theme";
 import { FETTER_BACKDROP } from "../../advanceArt";
 import { loopingEffect } from "../parts/LoopingEffect";
 import { POWER_OFFSET } from "../parts/powerOffset";
+import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
 
@@ -31,19 +32,22 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const leftBtn = previousButton();
   const rightBtn = nextButton();
 
-  const emblem = iconView({ width: 96, height: 96 });
-  const nameLab = qualityLabel({ ...ONE_LINE, size: textSizes.heading });
+  const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
+  const nameImg = iconView({ horizontalCenter: 0, verticalCenter: 86 });
   const memberGroup = group(FILL);
-  const skillBtn = linkButton("fetter2", { left: 0, top: 0 });
+  const skillBtn = linkButton("fetter2", { right: 0, bottom: 0 });
+  const rateLab = gainText({ left: 0, bottom: 6, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const nameEffect = loopingEffect({ horizontalCenter: 0, verticalCenter: 86 });
-  const heart = column({ horizontalCenter: 0, verticalCenter: 36, width: 150, gap: 2 }, emblem, nameLab);
   const stage = group(
     { flex: 1 },
     glow({ ...CENTER, width: 320, height: 320 }),
+    skeletonAt(BonesData.FETTER, { horizontalCenter: 0, verticalCenter: 18 }),
+    emblem,
+    nameImg,
     nameEffect,
-    heart,
     memberGroup,
+    rateLab,
     skillBtn,
     godForce,
   );
@@ -75,7 +79,8 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       leftBtn,
       rightBtn,
       emblem,
-      nameLab,
+      nameImg,
+      rateLab,
       nameEffect,
       memberGroup,
       skillBtn,

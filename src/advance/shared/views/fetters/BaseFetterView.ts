@@ -10,9 +10,8 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { cssColor } from "@/widgets/theme";
 import { FetterEffect } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
-import { cardSystemIcons } from "../../icons";
 import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
-import { type FetterProgress, FetterStep } from "../../rules/fetterProgress";
+import { type FetterMember, type FetterProgress, FetterStep } from "../../rules/fetterProgress";
 import { rowsOf } from "../../rules/upgradeRows";
 import { actOn } from "../actOn";
 import { popOver } from "../popOver";
@@ -33,6 +32,14 @@ function memberPlace(index: number, count: number) {
   };
 }
 
+/** How many members have done their share, as the progress texts take it. */
+export type MemberCount = [color: string, ready: number, all: number];
+
+function countOf(members: readonly FetterMember[]): MemberCount {
+  const ready = members.filter((member) => member.ready).length;
+  return [cssColor(ready === members.length ? Color.C : Color.D), ready, members.length];
+}
+
 /** The fetters of a card system: a list of them, and the selected one with its members and its next grade. */
 export class BaseFetterView extends BaseUI<FetterViewParts> {
   constructor(
@@ -42,7 +49,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     super(id, fetterViewSkin);
   }
 
-  private get currTemp(): UpgradeTemp | undefined {
+  protected get currTemp(): UpgradeTemp | undefined {
     return this.parts.fetterList.selectedItem?.uptemp;
   }
 
@@ -57,26 +64,22 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   }
 
   protected override initData(): void {
+    this.initFetterItem();
+    this.updateView();
+    if (App.gamesetting.tweenPlay) this.playAdTween();
+  }
+
+  protected initFetterItem(): void {
     const { cards } = this;
     const { fetterList, leftBtn, rightBtn } = this.parts;
     const fetters = rowsOf(cards.system.types.fetter).filter((fetter) => this.isListed(fetter));
     fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
-    this.updateView();
-    if (!App.gamesetting.tweenPlay) return;
-    TweenPlugin.showLogoTween(this.parts.emblem);
-    TweenPlugin.showCircleRippleTween(this.parts.memberGroup);
   }
 
-  /** Hook: the line that says how many members have done their share. */
-  protected progressText(name: string, { step, grade }: FetterProgress, ...count: [string, number, number]): string {
-    if (step === FetterStep.Awake) return Language.getString("fetter4", name, ...count);
-    return Language.getString(
-      step === FetterStep.Stars ? "trump05" : "advance_light_progress",
-      name,
-      grade + 1,
-      ...count,
-    );
+  protected playAdTween(): void {
+    TweenPlugin.showLogoTween(this.parts.emblem);
+    TweenPlugin.showCircleRippleTween(this.parts.memberGroup);
   }
 
   /** A hidden fetter is listed once it has been begun, or can be. */
@@ -92,22 +95,13 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     return rank(b) - rank(a) || (a.sort ?? 0) - (b.sort ?? 0);
   }
 
-  private updateView(): void {
+  protected updateView(): void {
     const { cards, parts, currTemp: fetter } = this;
     const progress = fetter && cards.rules.fetterProgress(fetter.sonType);
     if (!fetter || !progress) return;
-    const { sonType, name = "" } = fetter;
     const { grade, next, members, step } = progress;
-    const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
-
-    parts.emblem.source = cardSystemIcons.getFetterIcon(cards.system.types.card, fetter.icon ?? 0);
-    parts.nameLab.text = grade > 0 ? `${name} ${Language.getString("public105", grade)}` : name;
-    parts.nameLab.quality = fetter.qua ?? 0;
-    parts.nameEffect.key = grade > 1 ? FetterEffect.Name : undefined;
-    parts.skillBtn.visible = fetter.skillid !== undefined;
-    parts.power.update(powerOf(shown));
-    parts.godForce.value = shown?.god_force ?? 0;
-    parts.attrs.compare(fetterAttrs(cards, sonType), next && fetterAttrs(cards, sonType, grade + 1));
+    this.showEmblem(fetter, grade);
+    this.showAttr(fetter, progress);
 
     parts.memberGroup.disposeChildren();
     for (const [index, member] of members.entries()) {
@@ -115,21 +109,42 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     }
     parts.stepGroup.visible = next !== undefined;
     parts.completeImg.visible = next === undefined;
-    this.showPro(fetter, progress);
+    showRedPoint(parts.activeBtn, cards.rules.fetter(fetter.sonType).ok);
+    if (step === FetterStep.Awake) this.updateAwake(fetter, countOf(members));
+    else this.showPro(fetter, grade, countOf(members));
   }
 
-  private showPro({ sonType, name = "" }: UpgradeTemp, progress: FetterProgress): void {
-    const { proLab, activeBtn } = this.parts;
-    const { members, grade, step } = progress;
-    const ready = members.filter((member) => member.ready).length;
-    const color = cssColor(ready === members.length ? Color.C : Color.D);
-    const raise = grade > 0 ? "public088" : "public012";
-    proLab.richText = this.progressText(name, progress, color, ready, members.length);
-    activeBtn.label = Language.getString(step === FetterStep.Awake ? "fetter1" : raise);
-    showRedPoint(activeBtn, this.cards.rules.fetter(sonType).ok);
+  private showEmblem({ sonType, icon = 0 }: UpgradeTemp, grade: number): void {
+    const { emblem, nameImg, nameEffect } = this.parts;
+    const type = this.cards.system.types.card;
+    emblem.source = App.tool.getFetterIcon(type, icon);
+    nameImg.source = App.tool.getFetterNameImg(type, sonType, Math.max(1, grade));
+    nameEffect.key = grade > 1 ? FetterEffect.Name : undefined;
   }
 
-  private __activeBtnHandler(): void {
+  /** A fetter that is not active yet previews the power of its first grade. */
+  protected showAttr({ sonType, skillid, p6: rate }: UpgradeTemp, { grade, next }: FetterProgress): void {
+    const { cards, parts } = this;
+    const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
+    parts.rateLab.set({ visible: Number(rate) > 0, text: Language.getString("advance_fetter_rate", rate ?? 0) });
+    parts.skillBtn.visible = skillid !== undefined;
+    parts.power.update(powerOf(shown));
+    parts.godForce.value = shown?.god_force ?? 0;
+    parts.attrs.compare(fetterAttrs(cards, sonType), next && fetterAttrs(cards, sonType, grade + 1));
+  }
+
+  /** A step that the members reach by being lit, or by their stars. */
+  protected showPro({ name = "" }: UpgradeTemp, grade: number, count: MemberCount): void {
+    this.parts.proLab.richText = Language.getString("trump05", name, grade + 1, ...count);
+    this.parts.activeBtn.label = Language.getString(grade > 0 ? "public088" : "public012");
+  }
+
+  protected updateAwake({ name = "" }: UpgradeTemp, count: MemberCount): void {
+    this.parts.proLab.richText = Language.getString("fetter4", name, ...count);
+    this.parts.activeBtn.label = Language.getString("fetter1");
+  }
+
+  protected __activeBtnHandler(): void {
     const { cards, currTemp } = this;
     if (!currTemp) return;
     actOn(cards.rules.fetter(currTemp.sonType), () => {

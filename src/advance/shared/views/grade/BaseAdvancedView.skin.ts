@@ -1,4 +1,4 @@
-import { column, group, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
@@ -16,15 +16,20 @@ import {
   starRow,
   textSizes,
 } from "@/widgets/theme";
-import { advanceArt } from "../../advanceArt";
+import { advanceArt, BAR_GLINT } from "../../advanceArt";
 import { GRADES_PER_STEP } from "../../rules/curves";
 import { stepView } from "../parts/BaseStepView";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { cardFigure } from "../parts/CardFigure";
+import { loopingEffect } from "../parts/LoopingEffect";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { slotButton } from "../parts/SlotButton";
+import { frameBone } from "../parts/skeletons";
+
+const ROLL_MS = 250;
 
 export const advancedViewSkin = skin("BaseAdvancedView", () => {
+  const bgImg = image(FILL);
   const stepBadge = stepView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
@@ -39,6 +44,7 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const specialAttr = specialAttrPanel({ horizontalCenter: 0, top: 42, width: 200 });
   const stage = group(
     { flex: 1 },
+    frameBone({ horizontalCenter: 0, verticalCenter: 0 }),
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, wearBtn, fetterBtn, pillBtn),
@@ -50,7 +56,8 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
 
   const starView = starRow({ maximum: GRADES_PER_STEP });
   const attrs = attrComparison();
-  const proBar = progressBar({ tone: "jade", labelled: true, width: 420 });
+  const head = loopingEffect({ right: 0, verticalCenter: 0, key: BAR_GLINT });
+  const proBar = progressBar({ width: 420, slideDuration: ROLL_MS, head });
   const haveLab = costLine();
   const upgradeBtn = secondaryButton("public088");
   const onekeyBtn = primaryButton("store088");
@@ -58,8 +65,13 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const maxGradeImg = stamp("public014", "jade", { alignSelf: "center" });
 
   return {
-    root: page({ gap: spacing.sm }, stage, starView, goldPanel(attrs), proBar, costGroup, maxGradeImg),
+    root: group(
+      FILL,
+      bgImg,
+      page({ gap: spacing.sm }, stage, starView, goldPanel(attrs), proBar, costGroup, maxGradeImg),
+    ),
     parts: {
+      bgImg,
       stepView: stepBadge,
       nameLab,
       figure,

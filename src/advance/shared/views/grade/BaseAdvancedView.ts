@@ -22,7 +22,7 @@ import { actOn } from "../actOn";
 import { addPageLinks } from "../parts/addPageLinks";
 import { popOver } from "../popOver";
 import { AdvanceSkillPop, shownSkill } from "../popups/AdvanceSkillPop";
-import { BaseAdvanceSkillTip } from "../popups/BaseAdvanceSkillTip";
+import { BaseAdvanceSkillTip, type Steps } from "../popups/BaseAdvanceSkillTip";
 import { CardAttrPop } from "../popups/CardAttrPop";
 import { PillPoolPop } from "../popups/PillPoolPop";
 import { type AdvancedViewParts, advancedViewSkin } from "./BaseAdvancedView.skin";
@@ -30,6 +30,7 @@ import { TalentItem } from "./TalentItem";
 
 const ONE_KEY_FLASHES_MS = [0, 300, 600];
 const STAGE_TOUCH_PRIORITY = 99;
+const UNVEIL_MS = 600;
 
 /** The grade page of a card system: feeding the track, with its skill, talents and pills around the figure. */
 export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
@@ -52,11 +53,18 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
 
   protected override initView(): void {
     const { cards, parts } = this;
-    const { types, poolPill } = cards.system;
+    const { types, poolPill, gradeArt } = cards.system;
+    if (gradeArt) parts.starView.pictures = gradeArt.stars;
+    parts.bgImg.source = gradeArt?.backdrop ?? null;
     parts.fetterBtn.visible = types.fetter !== undefined;
     parts.pillBtn.visible = poolPill !== undefined;
-    for (const talent of rowsOf(types.talent)) parts.talentGroup.addChild(new TalentItem(cards, talent));
+    this.initTalent();
     addPageLinks(parts.linkGroup, "grade", cards);
+  }
+
+  protected initTalent(): void {
+    const { cards, parts } = this;
+    for (const talent of rowsOf(cards.system.types.talent)) parts.talentGroup.addChild(new TalentItem(cards, talent));
   }
 
   protected override initEvent(): void {
@@ -74,6 +82,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     if (gradeEvent) this.addGevent(gradeEvent, this.__infoUpdateHandler);
     const others = [...cards.events, ...(useEvent ? [useEvent] : [])].filter((event) => event !== gradeEvent);
     this.refreshOn(others, this.updateView);
+    this.addGevent(GEvent.AVATAR_SHOW, this.__avatarShow);
     if (offersUpgradeGift) this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(types.grade ?? 0));
     this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
       if (masType !== types.grade) return;
@@ -82,9 +91,32 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   }
 
   protected override initData(): void {
-    this.curGrade = this.cards.getGrade(this.track);
+    this.curGrade = this.getCurGrade();
     this.updateView();
     if (App.gamesetting.tweenPlay) this.playUpTween();
+    if (App.openfeatures.getStatus(this.cards.system.switchId)) this.unveil();
+  }
+
+  protected getCurGrade(): number {
+    return this.cards.getGrade(this.track);
+  }
+
+  protected getCurExp(): number {
+    return this.cards.getGradeExp(this.track);
+  }
+
+  /** For a player who has come in before the system was announced, the figure makes an entrance. */
+  private unveil(): void {
+    this.parts.figure.figureView.visible = false;
+    App.openfeatures.unveil(this.cards.system.switchId);
+    ClockManager.setTimeout(() => DispatcherManager.dispatch(GEvent.AVATAR_SHOW), this, UNVEIL_MS);
+  }
+
+  protected __avatarShow(): void {
+    const { figureView } = this.parts.figure;
+    if (figureView.visible) return;
+    figureView.visible = true;
+    this.showLevelEffect();
   }
 
   private playUpTween(): void {
@@ -103,6 +135,10 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     this.showProgress(row);
     this.showSkillInfo();
     this.showRedPoints();
+    this.updateCap();
+  }
+
+  protected updateCap(): void {
     this.parts.power.update(this.shownPower());
   }
 
@@ -115,7 +151,11 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const card = cards.cardRow(cards.system.gradePerCard ? this.track : cards.getCurrIll() || DEFAULT_CARD);
     parts.figure.show(cards.system, card);
     parts.nameLab.set({ text: card?.name ?? "", quality: card?.qua ?? 0 });
-    parts.specialAttr.upgradeTemp = card;
+    this.__showSpecialAttr(card);
+  }
+
+  protected __showSpecialAttr(card: UpgradeTemp | undefined): void {
+    this.parts.specialAttr.upgradeTemp = card;
   }
 
   protected __upgradeBtnHandler(): void {
@@ -147,9 +187,9 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     DispatcherManager.dispatch(GEvent.TOG_CHANGE, CardPage.Fetters);
   }
 
-  private __infoUpdateHandler(): void {
+  protected __infoUpdateHandler(): void {
     const row = this.curUgTemplate;
-    const [before, grade] = [this.curGrade, this.cards.getGrade(this.track)];
+    const [before, grade] = [this.curGrade, this.getCurGrade()];
     this.curGrade = grade;
     if (row) this.celebrate(row, before);
     if (this.onekeying) {
@@ -162,11 +202,16 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   /** Runs on any news of the track, before the page is redrawn. */
   protected celebrate(row: UpgradeTemp, gradeBefore: number): void {
     const steps = { before: stepOf(row, gradeBefore), after: stepOf(row, this.curGrade) };
-    if (steps.after > steps.before) popOver(BaseAdvanceSkillTip, this.cards, row, gradeBefore, steps);
+    if (steps.after > steps.before) this.showAdvancePop(row, gradeBefore, steps);
     else if (this.curGrade > gradeBefore) this.showLevelEffect();
   }
 
-  private updateOnekeyBtnState(on: boolean): void {
+  /** Announces a new step, the first included. */
+  protected showAdvancePop(row: UpgradeTemp, gradeBefore: number, steps: Steps): void {
+    popOver(BaseAdvanceSkillTip, this.cards, row, gradeBefore, steps);
+  }
+
+  protected updateOnekeyBtnState(on: boolean): void {
     const { stage } = this;
     this.onekeying = on;
     this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
@@ -182,18 +227,22 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
 
   protected showProgress(row: UpgradeTemp): void {
     const { cards, parts } = this;
-    const grade = cards.getGrade(this.track);
+    const grade = this.getCurGrade();
     const atTop = grade >= row.maxgrade;
     const next = atTop ? undefined : gradeAttrs(cards, row, grade + 1);
 
-    parts.stepView.updateStep(stepOf(row, grade));
+    this.updateStepNum(stepOf(row, grade));
     parts.starView.value = starWithinStep(grade);
     parts.attrs.compare(trackAttrs(cards, row), next);
     if (atTop) this.fillBar("public014");
-    else this.showExp(row, grade, cards.getGradeExp(this.track));
+    else this.showExp(row, grade, this.getCurExp());
     parts.haveLab.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost3(row, grade) };
     parts.costGroup.visible = !atTop;
     parts.maxGradeImg.visible = atTop;
+  }
+
+  protected updateStepNum(step: number): void {
+    this.parts.stepView.updateStep(step);
   }
 
   protected showExp(row: UpgradeTemp, grade: number, totalExp: number): void {
@@ -207,7 +256,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     this.parts.proBar.set({ labelFunction: () => Language.getString(captionKey), maximum: 1, value: 1 });
   }
 
-  private showSkillInfo(): void {
+  protected showSkillInfo(): void {
     const { cards, parts } = this;
     const skill = shownSkill(cards);
     const unlocked = cards.getStep() > 0;
@@ -217,10 +266,15 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     if (skill) parts.godSkillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), label, unlocked);
   }
 
-  private showRedPoints(): void {
+  /** Whether the one-key button has its red dot. */
+  protected clickRp(): boolean {
+    return this.cards.rules.reachesNextGrade(this.track);
+  }
+
+  protected showRedPoints(): void {
     const { rules, dots } = this.cards;
     const { onekeyBtn, godSkillBtn, pillBtn, wearBtn, fetterBtn } = this.parts;
-    showRedPoint(onekeyBtn, !this.onekeying && rules.reachesNextGrade(this.track));
+    showRedPoint(onekeyBtn, !this.onekeying && this.clickRp());
     showRedPoint(godSkillBtn, rules.skill().ok);
     showRedPoint(pillBtn, rules.poolPill().ok);
     showRedPoint(wearBtn, dots.cards());

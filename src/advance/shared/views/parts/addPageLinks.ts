@@ -13,7 +13,8 @@ export function addPageLinks(host: Group, page: PageLink["page"], cards: CardMan
   for (const [name, link] of pageLinks.entries()) {
     if (link.page !== page) continue;
     const button = host.addChild(roundButton(link.picture, link.label, { name }));
-    if (link.effect) button.addChild(loopingEffect({ ...DISC_CENTRE, includeInLayout: false, key: link.effect }));
+    const key = link.effect?.(cards);
+    if (key) button.addChild(loopingEffect({ ...DISC_CENTRE, includeInLayout: false, key }));
     const refresh = () => {
       button.visible = link.shown(cards);
       showRedPoint(button, link.redDot?.(cards) ?? false);

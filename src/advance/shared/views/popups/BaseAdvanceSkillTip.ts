@@ -12,7 +12,7 @@ import { stepText } from "../parts/BaseStepView";
 import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
 
-interface Steps {
+export interface Steps {
   before: number;
   after: number;
 }
