@@ -21,7 +21,7 @@ const eventScreen = (pop: string, id: number) => ({
   close: `${pop} > closeBtn`,
 });
 
-const popScreen = (pop: "RoadEventsPop" | "CattleEventPop") => ({
+const popScreen = (pop: "RoadEventsPop" | "CattleEventPop" | "ChapterEventPop") => ({
   open: (game: Game) => game.evaluate(({ App }, id) => void App.ui.showPopupByName(id, []), pop),
   close: `${pop} > closeBtn`,
 });
@@ -30,6 +30,7 @@ export default defineScreens({
   screens: {
     encounters: popScreen("RoadEventsPop"),
     encounterBoss: popScreen("CattleEventPop"),
+    encounterChapter: popScreen("ChapterEventPop"),
     ...Object.fromEntries(ROAD.map((pop, index) => [`encounter${index + 1}`, eventScreen(pop, index + 1)])),
   },
 });

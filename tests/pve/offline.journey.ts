@@ -1,3 +1,5 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { sweeps } from "@sandbox/server/pve/offline";
 import { HOUR } from "@sandbox/server/runtime";
@@ -45,9 +47,15 @@ journey("free sweeps come first, paid ones grow dearer, and midnight starts afre
   expect(before.point - after.point).toBe(800);
   expect(after.gold - before.gold).toBe(5 * 2 * GOLD_PER_HOUR);
 
-  await game.skip(24 * HOUR);
-  await game.advance(1500);
-  await game.tap("OffineRevenuePopUI > 领取");
+  const chests = () => game.onServer((player) => countOf(player, SampleGoods.travelChest));
+  const held = await chests();
+  await game.tap("OffineRevenuePopUI > boxBtn");
+  await closeRewards(game);
+  expect(await chests()).toBe(held + 5);
+
+  await game.skip(20 * HOUR);
+  await game.until("OffineTipView", 12_000);
+  await game.tap("hotArea");
   await closeRewards(game);
   expect(await game.textOf("costTxt")).toBe("本次免费");
   expect(await game.onServer((player) => sweeps.of(player))).toEqual({ count: 0, paid: 0 });

@@ -28,11 +28,14 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
 journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {
   await game.login("veteran", { popups: true });
   await game.gm("chapter 10");
-  await game.gm("bosstask");
   await game.tap("world");
+  await game.until(/再完成\d+个任务/);
+  expect(await game.sees("WorldView > challengeBtn")).toBe(false);
+  await game.gm("bosstask");
   await game.tap("WorldView > challengeBtn");
   await game.until("ResultsPreviewPop", 90_000);
-  expect(await game.texts("ResultsPreviewPop")).toEqual(expect.arrayContaining(["第11关", "60/小时", "120/小时"]));
+  await game.advance(500);
+  expect(await game.texts("ResultsPreviewPop")).toEqual(expect.arrayContaining(["60/小时", "120/小时"]));
   await game.until(async () => !(await game.sees("ResultsPreviewPop")));
   expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
 });

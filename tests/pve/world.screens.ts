@@ -6,15 +6,28 @@ export default defineScreens({
     world: {
       frame: "WorldFrame",
       popups: { box: "boxBtn", rank: "WorldView > rankBtn", chapter: "WorldNodeView[0]", sweep: "offlineBtn" },
-      tabs: { map: { open: "WorldFrame > 世界", popups: { first: "worldChapter1" } } },
+      tabs: {
+        map: { open: "WorldFrame > 世界", popups: { first: "worldChapter1" } },
+        door: (game) => game.evaluate(({ find }) => void Object.assign(find("mapScroller"), { scrollV: 0 })),
+      },
+    },
+    worldEarly: {
+      async open(game) {
+        await game.gm("chapter 7");
+        await game.skip(7 * HOUR);
+        await game.tap("world");
+      },
+      close: "WorldFrame > closeBtn",
     },
     worldIncome: {
       async open(game) {
         await game.skip(HOUR);
         await game.tap("offline");
       },
+      floating: ["OffineTipView"],
       close: "OffineRevenuePopUI > closeBtn",
     },
+    worldReminder: { floating: ["SkgmFollowView"] },
     worldAdvance: {
       async open(game) {
         await game.gm("chapter 11");

@@ -1,13 +1,32 @@
-import { ANY_EQUIPMENT, OFFLINE_JUMP, OFFLINE_SWITCH, SWEEP_PRIVILEGE } from "@/pve/offline/protocol";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
+import {
+  ANY_EQUIPMENT,
+  INCOME_BONES,
+  OFFLINE_JUMP,
+  OFFLINE_SWITCH,
+  SUBSCRIBE_SWITCH,
+  SWEEP_CHEST,
+  SWEEP_PRIVILEGE,
+} from "@/pve/offline/protocol";
+import { halo } from "../art/gradients";
+import { rays } from "../art/ornaments";
+import { picture } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { rig, spin, swing, through } from "../art/rig";
+import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 
-const functions = defineFunctions([{ id: OFFLINE_SWITCH, name: "挂机收益", opens: atChapter(5) }]);
+const functions = defineFunctions([
+  { id: OFFLINE_SWITCH, name: "挂机收益", opens: atChapter(5) },
+  { id: SUBSCRIBE_SWITCH, name: "收益提醒", opens: atChapter(5) },
+]);
 const goods = defineGoods([
   {
     tid: ANY_EQUIPMENT,
@@ -17,6 +36,42 @@ const goods = defineGoods([
     art: goodsIcon("breastplate", "silver"),
   },
 ]);
+
+const SHOW_MS = 500;
+const IDLE_MS = 3000;
+/** A turn by two rays leaves the picture as it was. */
+const RAYS = 12;
+
+const basin = rig(
+  [-120, -120, 240, 190],
+  {
+    light: {
+      picture: picture(
+        200,
+        200,
+        circle(100, 100, 100, { fill: halo(0xffb84a, 0.8) }),
+        rays(100, 100, 98, 0xffe6a0, RAYS),
+      ),
+      blend: "add",
+      y: -20,
+      alpha: 0.7,
+    },
+    body: { picture: goodsIcon("cauldron", "gold", { size: 130, precious: true }) },
+  },
+  {
+    show: {
+      duration: SHOW_MS,
+      tracks: {
+        light: { alpha: through(SHOW_MS, 0, 0.7) },
+        body: { scaleX: through(SHOW_MS, 0.4, 1.1, 1), scaleY: through(SHOW_MS, 0.4, 1.1, 1) },
+      },
+    },
+    idle: {
+      duration: IDLE_MS,
+      tracks: { light: { rotation: spin(IDLE_MS, 720 / RAYS) }, body: { y: swing(IDLE_MS, 3) } },
+    },
+  },
+);
 
 export default defineContent({
   ...barButtons("left", { offline: { art: ["hourglass", "挂机"], index: 6 } }),
@@ -30,7 +85,12 @@ export default defineContent({
     offline19: "已累计 <font color=#41ff28>{}</font>（最多24小时）",
     offline20: "每小时收益",
     offline21: "{} <font color=#41ff28>(+{}%)</font>",
-    offline22: "扫荡可立即获得2小时的挂机收益",
+    offline22: "今日的扫荡已用完，明日再来",
+    offline_sweep: "扫荡可立即获得2小时的挂机收益和一只宝箱",
+    offline_no_chest: "每次扫荡都会留下一只宝箱",
+    offline_reminder: "挂机收益可以领取了",
+    turnup080: "开启光环，经验+{}%",
+    task73: "收益满时提醒我",
     8: "仙玉不足",
     arena13: "扫荡",
     arena13_1: "今日次数已用完",
@@ -46,9 +106,14 @@ export default defineContent({
       ...functions.tables.privilegetemp,
       ...privilegeRows(SWEEP_PRIVILEGE, 1, [{ ...allOf(atVip(3)), reward: 1 }]),
     },
+    previewtemp: { [SWEEP_CHEST]: formatGoodsList([{ tid: SampleGoods.travelChest, count: 1 }]) },
     goodstemp: goods.rows,
   },
   json: { output: { [OFFLINE_JUMP]: "挂机收益" } },
   files: goods.files,
-  images: { "offline_banner.jpg": backdrop("night", { width: 440, height: 150 }) },
+  images: {
+    "offline_banner.jpg": backdrop("night", { width: 440, height: 150 }),
+    "offline_scene.jpg": backdrop("mystic", { width: 440, height: 290 }),
+  },
+  skeletons: { [IconManager.getBonesFigure(INCOME_BONES)]: basin },
 });

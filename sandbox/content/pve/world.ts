@@ -2,20 +2,20 @@ import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { WORLD_JUMP, WORLD_SWITCH } from "@/pve/world/protocol";
-import { MARKER_PLACES, NODE_PLACES, ROAD } from "@/pve/world/roadLayout";
 import { boxPreviewKey, OUTPUT_PRIVILEGE, OutputBonus, type WorldChapter } from "@/pve/world/rules";
-import type { Tone } from "../art/color";
-import { metal } from "../art/gradients";
-import { picture } from "../art/picture";
+import { WorldEffect } from "@/pve/world/worldEffects";
+import { swirl } from "../art/effects/swirl";
 import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { circle, path, times } from "../art/svg";
+import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
+import { effectSheets } from "../widgets/effects/effectSheets";
 import { CHAPTERS } from "./chapterBosses";
+import { chest, clashingSwords, driftingClouds, node, stretch, trail } from "./worldArt";
 
 const LANDS = [
   ["青溪乡", "竹影摇风，桃花夹岸，修行之路由此启程。"],
@@ -64,27 +64,6 @@ const boxGoods = (target: number) =>
 const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
 const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
 
-const node = (tone: Tone) =>
-  picture(52, 52, circle(26, 26, 23, { fill: metal(tone), stroke: 0xfff2c4, strokeWidth: 3 }));
-
-function trail() {
-  const stops = NODE_PLACES.flatMap(([x, y], index) => [
-    MARKER_PLACES[index]?.join(" "),
-    `${x + ROAD.nodeSize / 2} ${y + 26}`,
-  ]);
-  const line = (stroke: number, strokeWidth: number, opacity: number) =>
-    path(`M${stops.join("L")}`, {
-      fill: "none",
-      stroke,
-      strokeWidth,
-      opacity,
-      strokeLinejoin: "round",
-      strokeLinecap: "round",
-    });
-  const stones = MARKER_PLACES.map(([x, y]) => circle(x, y, 7, { fill: metal("gold"), stroke: 0x5a2f08 }));
-  return picture(ROAD.width, ROAD.height, line(0x10181c, 13, 0.45), line(0xf3e2b0, 7, 0.9), stones);
-}
-
 const BUILDINGS = [
   "emoji:mount-fuji",
   "emoji:hut",
@@ -101,6 +80,9 @@ export default defineContent({
     world_road: "关卡",
     world_map: "世界",
     world_event: "奇遇",
+    world_pass: "战令",
+    world_boss_reward: "第{}关首领",
+    task6: "再完成<font color=#41ff28>{}</font>个任务可挑战首领",
     world_door: "时空之门",
     world_finished: "已通关",
     world_functions: "功能开启",
@@ -148,8 +130,20 @@ export default defineContent({
     ...Object.fromEntries(
       MOODS.map((mood, index) => [`task_bg_${index + 1}.jpg`, backdrop(mood, { height: 540, dim: 0.15 })]),
     ),
-    "task_world.jpg": backdrop("dawn", { height: 2040, dim: 0.2 }),
+    "task_world_left.jpg": stretch(-1),
+    "task_world_right.jpg": stretch(1),
   },
+  strips: {
+    [WorldEffect.TIAOZHAN_MC]: clashingSwords(52),
+    [WorldEffect.GJ_EFFECT]: clashingSwords(88),
+    [WorldEffect.ZHUOYAO_BOX1]: chest("locked-chest", "silver", 0),
+    [WorldEffect.ZHUOYAO_BOX2]: chest("locked-chest", "gold", 3),
+    [WorldEffect.ZHUOYAO_BOX3]: chest("open-treasure-chest", "gold", 6),
+  },
+  animations: effectSheets({
+    [WorldEffect.ui_xuanwo]: swirl("violet", { size: 84 }),
+    [WorldEffect.zongmen_yun]: { ftime: 160, layers: [{ frames: driftingClouds(), sx: 2, sy: 2 }] },
+  }),
   sheets: {
     ...button.sheets,
     world: {
@@ -161,9 +155,8 @@ export default defineContent({
         node_current: node("gold"),
         node_ahead: node(0x566a76),
         node_last: node("red"),
-        marker: goodsIcon("emoji:crossed-swords", "gold"),
         door: goodsIcon("magic-portal", "violet"),
-        offline: goodsIcon("hourglass", "gold"),
+        pass: goodsIcon("wax-seal", "gold"),
         event: goodsIcon("scroll-unfurled", "gold"),
         rank: goodsIcon("laurels-trophy", "gold"),
       },

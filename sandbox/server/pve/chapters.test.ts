@@ -29,10 +29,12 @@ it("takes one valid choice, and only for an event that has been reached", async 
   expect(ann.attempt(EventRequest.choose, RoadEvent.Lottery, 1)).toContain("not open");
 });
 
-it("refuses boxes out of reach, income that has not accrued, and a sweep that cannot be paid", async () => {
+it("refuses boxes out of reach, income that has not accrued, a chest twice, and a sweep that cannot be paid", async () => {
   const ann = await travellerAt(7);
   for (const target of [6, 10]) expect(ann.attempt(WorldRequest.chapterBox, target)).toContain("no box");
   expect(ann.attempt(RaidRequest.offlineReward, RaidOp.Receive)).toContain("no income");
   ann.send(RaidRequest.sweep, RaidOp.Sweep);
+  ann.send(RaidRequest.chests, RaidOp.Chests);
+  expect(ann.attempt(RaidRequest.chests, RaidOp.Chests)).toContain("no chest");
   expect(ann.attempt(RaidRequest.sweep, RaidOp.Sweep)).toContain("goods_short");
 });

@@ -131,7 +131,7 @@ const storyBoss: BossMode = {
 };
 
 export default defineServerFeature({
-  onLogin: (player) => player.push(CommonPush.triggerEvents, triggerEvents.of(player)),
+  onLogin: (player) => player.push(CommonPush.allTriggerEvents, triggerEvents.of(player)),
   requests: [
     on(CommonRequest.triggerEvent, [arg.count], claim),
     on(EventRequest.startCountDown, [arg.count], startCountDown),

@@ -14,9 +14,9 @@ import {
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest } from "@/pve/offline/protocol";
+import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest, SWEEP_CHEST } from "@/pve/offline/protocol";
 import {
   type Income,
   incomeGoods,
@@ -31,7 +31,7 @@ import { conditionTest } from "../core/conditions";
 import { charge, give, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { attributesOf } from "../core/player/power";
-import { profileOf } from "../core/player/profile";
+import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
 import { ensureMayEarn } from "../platform/indulge";
@@ -39,8 +39,8 @@ import { ensureMayEarn } from "../platform/indulge";
 /** What a piece of equipment is sold for when the bag has no room for it. */
 const GOLD_PER_SURPLUS_PIECE = 200;
 
-/** The second from which income is counted. */
-const offline = playerRecord("offline", () => ({ since: 0 }));
+/** The second from which income is counted, and the chests that sweeps have left. */
+const offline = playerRecord("offline", () => ({ since: 0, chests: 0 }));
 export const sweeps = dailyRecord("sweeps", () => ({ count: 0, paid: 0 }));
 
 export const incomeReceived = serverEvent<[seconds: number]>();
@@ -91,7 +91,12 @@ function pushState(player: Player): void {
   const { count, paid } = sweeps.of(player);
   const record = offline.of(player);
   record.since ||= nowOf(player);
-  player.push(RaidPush.offline, { ...incomeOf(player, waitingSeconds(player)), r_t: record.since, mwc: paid });
+  player.push(RaidPush.offline, {
+    ...incomeOf(player, waitingSeconds(player)),
+    r_t: record.since,
+    mwc: paid,
+    box: record.chests,
+  });
   player.push(RaidPush.info, { count });
 }
 
@@ -113,7 +118,17 @@ function sweep(player: Player): void {
     charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   }
   pay(player, SWEEP_SECONDS);
+  offline.of(player).chests++;
   swept.emit(player);
+}
+
+function fetchChests(player: Player): void {
+  const record = offline.of(player);
+  ensure(record.chests > 0, "no chest is waiting");
+  const goods = previewGoods(SWEEP_CHEST).map(({ tid, count }) => ({ tid, count: count * record.chests }));
+  record.chests = 0;
+  give(player, goods, GoodsReason.Reward);
+  pushState(player);
 }
 
 export default defineServerFeature({
@@ -123,6 +138,8 @@ export default defineServerFeature({
     on(RaidRequest.offlineInfo, [RaidOp.Info], pushState),
     on(RaidRequest.offlineReward, [RaidOp.Receive], receive),
     on(RaidRequest.sweep, [RaidOp.Sweep], sweep),
+    on(RaidRequest.chests, [RaidOp.Chests], fetchChests),
+    on(RaidRequest.subscribed, [], (player) => updateProfile(player, { wsp: 1 })),
   ],
   listeners: [
     when(incomeReceived, (player) => countTask(player, OfflineTask.Receive)),

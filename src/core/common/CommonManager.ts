@@ -18,7 +18,7 @@ const SECONDS_PAST_MIDNIGHT = 100;
 export class CommonManager {
   /** The last bulletin; `utime` is the frame time of its arrival. */
   readonly bulletinInfo: Bulletin & { utime: number } = { utime: 0, t: "", c: "", f: false };
-  readonly eventsDic: Record<string, TriggerEventRecord> = {};
+  eventsDic: Record<string, TriggerEventRecord> = {};
   dayRedPointInfo: Record<string, boolean> = {};
   lanternInfo = 0;
   bosskill = 0;

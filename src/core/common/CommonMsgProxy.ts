@@ -28,6 +28,7 @@ export class CommonMsgProxy extends MessageProxy {
     this.listen(CommonPush.medals, (medals) => this.oto(medals, App.playerVo.medalInfo));
     this.listen(CommonPush.renameResult, this.onRenameResult);
     this.listen(CommonPush.bulletin, this.onBulletin);
+    this.listen(CommonPush.allTriggerEvents, this.__wsTriggerInfoHandler);
     this.listen(CommonPush.triggerEvents, this.onTriggerEvents);
     this.listen(CommonPush.dayRedPoints, this.onDayRedPoints);
     this.listen(CommonPush.gameFault, this.onGameFault);
@@ -49,6 +50,11 @@ export class CommonMsgProxy extends MessageProxy {
     bulletinInfo.c = bulletinInfo.c.replaceAll("\\t", "\t").replaceAll("\\n", "\n");
     DispatcherManager.dispatch(GEvent.BULLETIN_INFO);
     if (bulletinInfo.f) DispatcherManager.dispatch(GEvent.BULLETIN_FORCED);
+  }
+
+  private __wsTriggerInfoHandler(records: Record<string, TriggerEventRecord>): void {
+    App.common.eventsDic = {};
+    this.onTriggerEvents(records);
   }
 
   private onTriggerEvents(records: Record<string, TriggerEventRecord>): void {

@@ -45,6 +45,8 @@ export const CommonPush = {
   /** The multipliers of the critical upgrades that a request brought. */
   upgradeCrit: push<{ masType: number; crits: number[] }>(937),
   onlineStatus: push<{ onLineStatus: number }>(1040),
+  /** All records, at login; the next brings those that have changed. */
+  allTriggerEvents: push<Record<string, TriggerEventRecord>>(704),
   triggerEvents: push<Record<string, TriggerEventRecord>>(1071),
   /** All of today's clicks, under "dl_" and the red dot's id. */
   dayRedPoints: push<Record<string, boolean>>(1213),

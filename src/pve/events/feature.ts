@@ -11,6 +11,7 @@ import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { NoviceNodeCattle, NoviceNodeChaper } from "./guideNodes";
 import { EventType, STORY_SCENE } from "./protocol";
 import { eventPops, TriggerEventManager } from "./TriggerEventManager";
+import type { AnswerDelayPop } from "./views/AnswerDelayPop";
 import type { AnswerEventPop } from "./views/AnswerEventPop";
 import type { CattleEventPop, ChapterEventPop } from "./views/CattleEventPop";
 import type { CondGetEventPop } from "./views/CondGetEventPop";
@@ -38,6 +39,7 @@ declare module "@/core/switches/SwitchHelps" {
 }
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
+    AnswerDelayPop: AnswerDelayPop;
     AnswerEventPop: AnswerEventPop;
     CattleEventPop: CattleEventPop;
     ChapterEventPop: ChapterEventPop;
@@ -73,6 +75,7 @@ export default defineFeature({
   models: () => ({ triggevt: TriggerEventManager.instance }),
   maps: { [STORY_SCENE]: { controller: MapStoryCampObiter, hiddenBars: FIGHT_MAP_BARS } },
   popups: {
+    AnswerDelayPop: () => import("./views/AnswerDelayPop"),
     AnswerEventPop: () => import("./views/AnswerEventPop"),
     CattleEventPop: () => import("./views/CattleEventPop"),
     ChapterEventPop: () => import("./views/CattleEventPop"),

@@ -9,6 +9,8 @@ declare module "@/core/common/protocol" {
     endtime?: number;
     /** A bit for each card that was picked; in a quiz, the answer given, from 1. */
     index?: number;
+    /** By card, the picture on its back, where the server has dealt the cards their own. */
+    text?: string[];
   }
 }
 

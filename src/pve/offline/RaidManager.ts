@@ -17,7 +17,7 @@ const DOT_AFTER = { early: 1800, late: 14_400, lastEarlyChapter: 100 };
 /** The offline income and today's sweeps (`App.raid`). */
 export class RaidManager {
   count = 0;
-  offliner: OfflineRecord = { faiCount: 0, gp: 0, eq: 0, r_t: 0 };
+  offliner: OfflineRecord = { faiCount: 0, box: 0, gp: 0, eq: 0, r_t: 0 };
 
   constructor() {
     DispatcherManager.addListener(QVEvent.UPDATE_HOUR24, () => {

@@ -21,6 +21,15 @@ export class RaidMsgProxy extends MessageProxy {
     App.socket.sendArgs(RaidRequest.sweep, RaidOp.Sweep);
   }
 
+  /** Fetches the chests of the sweeps. */
+  static sendraidReward(): void {
+    App.socket.sendArgs(RaidRequest.chests, RaidOp.Chests);
+  }
+
+  static sendSubscribed(): void {
+    App.socket.sendArgs(RaidRequest.subscribed);
+  }
+
   static offlineInfo(): void {
     App.socket.sendArgs(RaidRequest.offlineInfo, RaidOp.Info);
   }

@@ -8,7 +8,9 @@ import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import type { DisplayObject } from "@/engine";
+import { taskReminders } from "@/guide/task/taskSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { NoviceNodeOfflineAward } from "./guideNodes";
@@ -76,8 +78,12 @@ export default defineFeature({
       type: "offline",
       switches: [OFFLINE_SWITCH],
       click: () => void App.ui.showPopup("OffineRevenuePopUI"),
-      dot: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep,
+      dot: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep || App.raid.offliner.box > 0,
       events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
+    });
+    taskReminders.register("offline", {
+      text: () => (checkOfflineRedPoint() ? Language.getString("offline_reminder") : undefined),
+      events: [GEvent.OFFLINE_REWARD_INFO],
     });
     addLoginPopup(LoginPopup.Offline, () => {
       if (GConfig.AUTO_POPUPS && checkOfflineRedPoint()) App.aqueue.addAction(OfflineRewardAction);

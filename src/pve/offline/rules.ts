@@ -24,7 +24,7 @@ const INCOME_GOODS = [
   ["adlt", 500170900],
 ] as const;
 
-export type Income = Omit<OfflineRecord, "r_t" | "mwc">;
+export type Income = Omit<OfflineRecord, "r_t" | "mwc" | "box">;
 
 export function incomeGoods(income: Income): GoodsAmount[] {
   return INCOME_GOODS.map(([field, tid]) => ({ tid, count: income[field] ?? 0 })).filter(({ count }) => count > 0);

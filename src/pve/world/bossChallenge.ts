@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { TaskCondition } from "@/guide/task/protocol";
+import { challengeProgress } from "./rules";
 
 /** The boss that the main task lets the player challenge now. */
 export function waitingBoss(): number | undefined {
   const tem = App.task.taskVo?.tem;
-  return tem?.type === TaskCondition.MainBoss ? tem.tar : undefined;
+  return tem && challengeProgress(tem).rest === 0 ? tem.tar : undefined;
 }
 
 /** Goes back to the map and calls that boss, unless the bag has no room for its spoils. */

@@ -30,6 +30,9 @@ export const MARKER_PLACES: readonly Place[] = [
   [180, 150],
 ];
 
+/** A stretch of the long map. Each holds one place, this far to the left or right of the middle by turns. */
+export const STRETCH = { width: 540, height: 198, swing: 115 } as const;
+
 const BUILDINGS = 6;
 
 export const worldPicture = (name: string): string => `world_json.${name}_png`;

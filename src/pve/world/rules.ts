@@ -1,3 +1,4 @@
+import type { TaskTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { CHAPTER_BOX } from "./protocol";
 
@@ -35,6 +36,13 @@ export function worldChapterOf(chapter: number): WorldChapter {
   const row = rows.find(({ max }) => chapter <= max) ?? rows.at(-1);
   if (!row) throw new Error("The world has no chapters");
   return row;
+}
+
+/** How far a main task is on the way to its chapter's boss. */
+export function challengeProgress({ p1, p2 }: Pick<TaskTemp, "p1" | "p2">) {
+  const goal = Number(p2 ?? 1);
+  const done = Math.min(Number(p1 ?? 0), goal);
+  return { done, goal, rest: goal - done };
 }
 
 function hourly(kind: "exp" | "gold" | "zq" | "aura", worldChapter: number, rate: number): number {

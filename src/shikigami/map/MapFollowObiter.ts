@@ -26,7 +26,8 @@ const FOLLOW_DIRS: Readonly<Record<number, XY>> = {
   6: { x: 1.2, y: 2.4 },
 };
 const BEHIND: XY = { x: -1, y: 0 };
-/** Ordinary companions begin at any time within this, so that they do not all strike at once. */
+const FIRST_PROMPT_CARD = 5;
+/** The cards before that one begin at any time within this, so that they do not all strike at once. */
 const FIRST_ATTACK_SPREAD = 5000;
 const SHOW_TIME = { plain: 200, withEntrance: 1500 };
 /** Looking for a foe ten times a second is often enough. */
@@ -114,7 +115,7 @@ export class MapFollowObiter implements FollowController {
   createShikigami(entry: CompanionEntry): ShikigamiHandler | undefined {
     const owner = this._role;
     if (!owner) return undefined;
-    const { i: slot, isplayer = false } = entry;
+    const { i: slot, s: card = 0, isplayer = false } = entry;
     const direction = this.setFollowDir(slot);
     const offset = MapUtils.getPoxByDir(direction.x, direction.y);
     const record = Object.assign(new ShikigamiVo(), {
@@ -127,7 +128,7 @@ export class MapFollowObiter implements FollowController {
       y: owner.y + offset.y,
       showeff: this.getShoweff(entry),
       hide: this.hideFollow(slot),
-      nextAtkTime: GApp.timer + (isSummonType(slot) ? 0 : GMath.randomInt(0, FIRST_ATTACK_SPREAD)),
+      nextAtkTime: GApp.timer + (card >= FIRST_PROMPT_CARD ? 0 : GMath.randomInt(0, FIRST_ATTACK_SPREAD)),
     });
     record.attr.master = owner.data.attr;
     record.updateByEntry(entry);

@@ -1,11 +1,17 @@
 import { GApp } from "@/core/GApp";
+import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type Cancel, type Group, type Skin, type Timeline, ticker } from "@/engine";
+import { type Cancel, type DisplayObject, type Group, type Skin, type Timeline, ticker } from "@/engine";
 
 export interface BubbleParts {
   content: Group;
+  tail: DisplayObject;
   show_mc: Timeline;
 }
+
+const SCREEN_MARGIN = 4;
+/** The tail keeps this far from the corners. */
+const TAIL_MARGIN = 16;
 
 /** Something that a unit says. Its position is the point that its tail rests on. */
 export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
@@ -31,6 +37,19 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
   hide(): void {
     this.parts.show_mc.stop();
     this.removeFromParent();
+  }
+
+  /** Rests its tail on a point of the map. Near an edge of the screen its body slides inwards, as far as the tail allows. */
+  pointAt(x: number, y: number): void {
+    this.set({ x, y });
+    if (!this.parent) return;
+    const { content, tail } = this.parts;
+    const half = content.width / 2;
+    const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
+    const right = this.globalToLocal(StageManager.stageWidth - SCREEN_MARGIN, 0).x - half;
+    const reach = half - TAIL_MARGIN;
+    content.x = Math.max(-reach, Math.min(reach, Math.max(left, Math.min(right, 0))));
+    tail.shiftX = -content.x;
   }
 
   protected resize(width: number, height: number): void {

@@ -68,7 +68,7 @@ export class BasePopAction {
     for (const bubble of this.bubbles) bubble?.dispose();
   }
 
-  protected get bubbles(): readonly ((XY & { hide(): void; dispose(): void }) | undefined)[] {
+  protected get bubbles(): readonly (Pick<MapChatPop, "pointAt" | "hide" | "dispose"> | undefined)[] {
     return [this._popView];
   }
 
@@ -89,11 +89,8 @@ export class BasePopAction {
 
   protected followHead(): void {
     const avatar = this._avatar;
-    for (const bubble of this.bubbles) {
-      if (!avatar || !bubble) continue;
-      bubble.x = avatar.x;
-      bubble.y = avatar.y - avatar.heady - this.lift;
-    }
+    if (!avatar) return;
+    for (const bubble of this.bubbles) bubble?.pointAt(avatar.x, avatar.y - avatar.heady - this.lift);
   }
 
   hideBubbles(): void {

@@ -40,6 +40,21 @@ it("keeps a role's newest bubble over its head for three seconds", () => {
   expect(bubblesAfter(200, action)).toEqual([]);
 });
 
+it.each([
+  { x: 270, slide: 0 },
+  { x: 30, slide: 24 },
+  { x: 510, slide: -24 },
+  { x: -200, slide: 34 },
+])("slides a bubble at $x by $slide, and leaves its tail on the speaker", ({ x, slide }) => {
+  const bubble = new MapChatPop();
+  bubble.preData("好");
+  bubble.show();
+  bubble.pointAt(x, 300);
+  const { content, tail } = bubble.parts;
+  expect([content.x, content.x + tail.shiftX]).toEqual([slide, 0]);
+  bubble.dispose();
+});
+
 it("lets a boss say its lines in turn, until it is disposed", () => {
   const boss = Object.assign(new NodeVO(), { chatPops: ["来者何人", "休走"] });
   const action = MonsterPopAction.create({ x: 0, y: 500, heady: 200 }, boss);

@@ -1,16 +1,18 @@
 import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { ClockManager } from "@/core/time/ClockManager";
+import { DelayAwardAction } from "@/core/ui/actions/DelayAwardAction";
 import { list, type PartsOf } from "@/engine";
 import { spacing } from "@/widgets/theme";
+import { EventRequest } from "../protocol";
 import { answersOf, isDone } from "../rules";
-import { AnswerDelayPop } from "./AnswerDelayPop";
 import { AnswerEventItem } from "./AnswerEventItem";
 import { BaseEventPop } from "./BaseEventPop";
 import { eventSkin } from "./eventPop.skin";
 
-const VERDICT_MS = 1000;
+/** The kind of delayed award that ends in `AnswerDelayPop`. */
+const QUIZ_AWARD = 2;
 
 const answerSkin = eventSkin("AnswerEventPop", () => [
   { answerList: list({ renderer: AnswerEventItem, gap: spacing.sm }) },
@@ -25,25 +27,28 @@ export class AnswerEventPop extends BaseEventPop<PartsOf<typeof answerSkin>> {
     super("AnswerEventPop", answerSkin);
   }
 
-  protected override initEventView({ id }: TriggerEventTemp): void {
+  protected override initEventView(temp: TriggerEventTemp): void {
+    App.triggevt.curEventTemp = temp;
+    // Once the question is answered, the prize's pop-up needs it still.
+    this.own(() => {
+      if (!isDone(this.info)) App.triggevt.curEventTemp = undefined;
+    });
     this.addEnginEvent(this.parts.answerList, "itemTap", (index) => {
-      if (!isDone(this.info)) App.triggevt.choose(id, index + 1);
+      if (!isDone(this.info)) App.triggevt.choose(temp.id, index + 1);
     });
   }
 
   protected override updateView(temp: TriggerEventTemp): void {
     super.updateView(temp);
-    const { answerList, allrightBtn, condTxt } = this.parts;
+    const { answerList, allrightBtn } = this.parts;
     allrightBtn.visible = false;
-    condTxt.visible = false;
     answerList.items = answersOf(temp).map((content) => ({ content, answer: temp.p2 ?? 0, showres: this.info?.index }));
   }
 
   protected override finished(): void {
     const { temp, info } = this;
-    App.triggevt.curEventTemp = temp;
     App.triggevt.isRight = info?.index === temp?.p2;
-    this.own(() => App.ui.popup(null, AnswerDelayPop, null, parseGoodsList(String(info?.award ?? ""))));
-    ClockManager.setTimeout(this.dispose, this, VERDICT_MS);
+    App.aqueue.addAction(DelayAwardAction, EventRequest.choose, QUIZ_AWARD, parseGoodsList(String(info?.award ?? "")));
+    this.addGevent(GEvent.DELAY_AWARD_SHOWN, this.dispose);
   }
 }

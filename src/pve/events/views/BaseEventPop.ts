@@ -52,7 +52,7 @@ export abstract class BaseEventPop<Parts extends EventParts = EventParts> extend
     const done = isDone(this.info);
     this.parts.completedImg.visible = done;
     this.parts.allrightBtn.visible = !done;
-    this.parts.condTxt.visible = !done;
+    this.parts.condTxt.visible = !done && this.parts.condTxt.text !== "";
   }
 
   /** Hook: the action. By default it claims, if the event's conditions allow. */

@@ -12,12 +12,12 @@ export interface LotteryCard {
 }
 
 const CARD = { width: 100, height: 132 };
-const ENTRANCE = { delay: 400, stagger: 100, ms: 300 };
+const ENTRANCE = { delay: 400, stagger: 100, ms: 300, skew: 3 };
 const HALF_TURN_MS = 250;
 const EDGE_ON = 0.01;
 
 const cardSkin = skin("FlopLotteryEventItem", () => {
-  const backImg = image({ ...FILL, source: eventPicture("card") });
+  const backImg = image(FILL);
   const goodsView = goodsItem({ ...CENTER, visible: false });
   const getedImg = tick({ right: 2, bottom: 18, visible: false });
   const card = group(
@@ -39,6 +39,7 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
   }
 
   protected override dataChanged({ info }: LotteryCard): void {
+    this.parts.backImg.source = eventPicture(info?.text?.[this.itemIndex] ?? "card");
     if (info?.index && !this.isTurned && this.turnsUp(info)) this.turn(info);
     else if (!this.hasEntered) this.enter();
     this.hasEntered = true;
@@ -50,9 +51,9 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
   }
 
   private enter(): void {
-    Tween.get(this.parts.card.set({ scaleX: EDGE_ON, alpha: 0 }))
+    Tween.get(this.parts.card.set({ scaleX: EDGE_ON, skewY: ENTRANCE.skew, alpha: 0 }))
       .wait(ENTRANCE.delay + ENTRANCE.stagger * this.itemIndex)
-      .to({ scaleX: 1, alpha: 1 }, ENTRANCE.ms, Ease.cubicOut);
+      .to({ scaleX: 1, skewY: 0, alpha: 1 }, ENTRANCE.ms, Ease.cubicOut);
   }
 
   private turn(info: TriggerEventRecord): void {
@@ -62,7 +63,7 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
     this.isTurned = true;
     if (award) goodsView.data = new GoodsInfo(award.tid, award.count);
     Tween.removeTweens(card);
-    Tween.get(card.set({ alpha: 1 }))
+    Tween.get(card.set({ skewY: 0, alpha: 1 }))
       .to({ scaleX: EDGE_ON }, this.hasEntered ? HALF_TURN_MS : 0)
       .call(() => {
         backImg.visible = false;

@@ -3,22 +3,22 @@ import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { showTip } from "@/core/common/notices";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { BaseEventPop } from "./BaseEventPop";
-import { plainEventSkin } from "./eventPop.skin";
+import { foeEventSkin, powerDigits } from "./eventPower";
 
 /** A guardian who is beaten by power alone. */
-export class SingleTowerBossEvent extends BaseEventPop {
+export class SingleTowerBossEvent extends BaseEventPop<PartsOf<ReturnType<typeof foeEventSkin>>> {
   protected readonly actionKey = "triggevt11";
 
   constructor() {
-    super("SingleTowerBossEvent", plainEventSkin("SingleTowerBossEvent"));
+    super("SingleTowerBossEvent", foeEventSkin("SingleTowerBossEvent"));
   }
 
   protected override initEventView({ p2: power = 0 }: TriggerEventTemp): void {
     this.parts.frameGroup.title = Language.getString("triggevt12");
-    this.showTerms(Language.getString("triggevt_power", StringUtil.formatNumber(power)), App.player.totalCap >= power);
+    this.parts.powerGroup.addChild(powerDigits(power));
   }
 
   protected override act({ id, p1, p2: cap = 0, p4: name = "" }: TriggerEventTemp): void {

@@ -4,11 +4,11 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
 import { StoryPhase } from "@/guide/story/MapStoryCampObiter";
 import { STORY_CAMP } from "../protocol";
 import { BaseEventPop } from "./BaseEventPop";
-import { plainEventSkin } from "./eventPop.skin";
+import { foeEventSkin, powerDigits } from "./eventPower";
 
 /** A boss beyond both of these has its power concealed. */
 const OVERWHELMING = { power: 3_000_000, times: 1.5 };
@@ -16,20 +16,21 @@ const OVERWHELMING = { power: 3_000_000, times: 1.5 };
 const neededPower = ({ p3 }: TriggerEventTemp): number => Number(p3 ?? 0);
 
 /** A story that ends in a boss fight. */
-export class TaskStoryEventPop extends BaseEventPop {
+export class TaskStoryEventPop extends BaseEventPop<PartsOf<ReturnType<typeof foeEventSkin>>> {
   protected readonly actionKey = "37";
 
   constructor() {
-    super("TaskStoryEventPop", plainEventSkin("TaskStoryEventPop"));
+    super("TaskStoryEventPop", foeEventSkin("TaskStoryEventPop"));
   }
 
   protected override initEventView(temp: TriggerEventTemp): void {
     const needed = neededPower(temp);
-    const { totalCap } = App.player;
-    const isOverwhelming = needed >= OVERWHELMING.power && needed >= OVERWHELMING.times * totalCap;
-    const power = isOverwhelming ? Language.getString("triggevt_high_power") : StringUtil.formatNumber(needed);
-    this.parts.frameGroup.title = Language.getString("familyboss01");
-    this.showTerms(Language.getString("triggevt_power", power), totalCap >= needed);
+    const { frameGroup, descTxt, powerGroup, highPowerImg } = this.parts;
+    frameGroup.title = Language.getString("familyboss01");
+    // The story tells what the description would.
+    descTxt.visible = false;
+    highPowerImg.visible = needed >= OVERWHELMING.power && needed >= OVERWHELMING.times * App.player.totalCap;
+    powerGroup.set({ visible: !highPowerImg.visible }).addChild(powerDigits(needed));
     const story = App.triggevt.getEventStoryById(temp.storyid, StoryPhase.PopOpens);
     if (story) App.story.play(story.id);
   }

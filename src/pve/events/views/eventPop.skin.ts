@@ -12,7 +12,7 @@ function eventParts(middle: DisplayObject[], buttons: DisplayObject[]) {
   const condTxt = bodyText({ textAlign: "center" });
   const allrightBtn = primaryButton();
   const completedImg = stamp("triggevt_done", "jade", { visible: false });
-  const tale = row({ gap: spacing.lg }, eventImg, descTxt);
+  const tale = row({ gap: spacing.lg, justify: "center" }, eventImg, descTxt);
   const frameGroup = popGroup(
     undefined,
     tale,

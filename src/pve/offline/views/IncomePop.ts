@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -21,21 +22,17 @@ export abstract class IncomePop<Parts extends IncomeParts> extends BasePopFrame<
     RaidMsgProxy.offlineInfo();
   }
 
-  protected updateView(): void {
-    this.updateReward();
+  /** Shows the kinds that have been earned. */
+  protected abstract updateReward(income: GoodsAmount[]): void;
+
+  private updateView(): void {
+    const { offliner, elapsed } = App.raid;
+    this.parts.timeTxt.richText = Language.getString("offline19", DateUtil.formatDateBySec5_6(elapsed));
+    this.updateReward(incomeGoods(offliner));
     this.updateBtnStatus();
   }
 
-  private updateReward(): void {
-    const { timeTxt, rewardList, sweepTxt } = this.parts;
-    const { offliner, elapsed, isCanGet } = App.raid;
-    timeTxt.richText = Language.getString("offline19", DateUtil.formatDateBySec5_6(elapsed));
-    rewardList.goods = incomeGoods(offliner);
-    rewardList.visible = isCanGet;
-    sweepTxt.visible = !isCanGet;
-  }
-
-  private updateBtnStatus(): void {
+  protected updateBtnStatus(): void {
     const { autoBtn, costTxt, costIcon } = this.parts;
     const { opType, offer } = App.raid;
     const { point } = App.playerVo;

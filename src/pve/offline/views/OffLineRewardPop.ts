@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -29,7 +30,7 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
     this.onTap(this.parts.privilegeBtn, () => {
       App.world.isOfflineJump = true;
       this.dispose();
-      openByName("openRecharge");
+      openByName("openVip");
     });
     this.own(announceClosing);
   }
@@ -38,9 +39,19 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
     App.guide.execute(GuideView.OfflineRewardPop, 1, this.parts.autoBtn);
   }
 
-  protected override updateView(): void {
-    super.updateView();
-    if (App.raid.opType === OpType.Exhausted) this.parts.autoBtn.visible = false;
+  protected updateReward(income: GoodsAmount[]): void {
+    this.parts.rewardList.goods = income;
+    this.parts.rewardList.visible = income.length > 0;
+    this.parts.sweepTxt.visible = income.length === 0;
+  }
+
+  protected override updateBtnStatus(): void {
+    super.updateBtnStatus();
+    const { sweepTxt, autoBtn, costTxt } = this.parts;
+    const isExhausted = App.raid.opType === OpType.Exhausted;
+    sweepTxt.text = Language.getString(isExhausted ? "offline22" : "offline_sweep");
+    costTxt.visible = !isExhausted;
+    if (isExhausted) autoBtn.visible = false;
   }
 
   private showOnehourReward(): void {

@@ -1,9 +1,92 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
+import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
+import { type PartsOf, Tween, ticker } from "@/engine";
+import { ACTION_DONE, ExtraAction, hostOffers } from "@/platform/bridge/ExtraAction";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { collectIncome } from "../collectIncome";
+import { INCOME_BONES, SUBSCRIBE_SWITCH } from "../protocol";
+import { OpType } from "../RaidManager";
+import { RaidMsgProxy } from "../RaidMsgProxy";
 import { IncomePop } from "./IncomePop";
-import { type IncomeParts, offineRevenuePopSkin } from "./incomePops.skin";
+import { offineRevenuePopSkin } from "./incomePops.skin";
 
-/** The short way to the income and the sweeps, from the main screen. */
-export class OffineRevenuePopUI extends IncomePop<IncomeParts> {
+const BASIN_PLACE = { x: 220, y: 215 };
+const FLOAT = { speed: 0.1, angle: -90, interval: 200, radius: 5 };
+/** While the pop-up is open, the income is asked for this often, so that it is seen to grow. */
+const WATCH_MS = 5000;
+/** The privilege row that tells, in per mille, what the role aura adds to the experience. */
+const AURA_BONUS = { masterType: 32, sonType: 1, condictionType: 76 };
+
+/** The income as it gathers, and the sweeps with their chests, from the main screen. */
+export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePopSkin>> {
   constructor() {
     super("OffineRevenuePopUI", offineRevenuePopSkin);
+  }
+
+  protected override initView(): void {
+    const basin = this.parts.hotArea.addChild(
+      new BonesDisplay(IconManager.getBonesFigure(INCOME_BONES)).set(BASIN_PLACE),
+    );
+    basin.on("complete", () => basin.play("idle", 0));
+    basin.play("show", 1);
+    new BaseMovePlugin().registerTarget(this.parts.boxBtn, FLOAT);
+    this.showAuraBtn();
+    this.updateSubmiteState();
+  }
+
+  protected override initEvent(): void {
+    const { hotArea, boxBtn, subscribeBox, auraBtn } = this.parts;
+    this.onTap(hotArea, () => App.raid.opType === OpType.Receive && collectIncome());
+    this.onTap(boxBtn, () => (App.raid.offliner.box > 0 ? RaidMsgProxy.sendraidReward() : showTip("offline_no_chest")));
+    this.onTap(auraBtn, () => openByName("openRoleAura"));
+    this.addEnginEvent(subscribeBox, "change", this.subscribe);
+    this.own(ticker.every(WATCH_MS, RaidMsgProxy.offlineInfo));
+  }
+
+  protected updateReward(income: GoodsAmount[]): void {
+    const { items, boxBtn } = this.parts;
+    const { box } = App.raid.offliner;
+    for (const [index, item] of items.entries()) item.showAmount(income[index]);
+    boxBtn.set({ state: claimStateOf(box > 0, false), label: box > 0 ? `×${box}` : "" });
+  }
+
+  private showAuraBtn(): void {
+    const bonus = TemplateManager.getRows("privilegetemp").find(
+      ({ masterType, sonType, condictionType }) =>
+        masterType === AURA_BONUS.masterType &&
+        sonType === AURA_BONUS.sonType &&
+        Number(condictionType) === AURA_BONUS.condictionType,
+    );
+    if (!bonus || !hasOpenHelper("openRoleAura")) return;
+    this.parts.auraBtn.set({ visible: true, label: Language.getString("turnup080", Number(bonus.reward) / 10) });
+  }
+
+  private updateSubmiteState(isSubscribed = Boolean(App.playerVo.wsp)): void {
+    const { subscribeBox } = this.parts;
+    const visible = SwitchHelps.isopen(SUBSCRIBE_SWITCH, false) && hostOffers(ExtraAction.SUBSCRIBE);
+    subscribeBox.set({
+      visible,
+      selected: isSubscribed,
+      touchEnabled: !isSubscribed,
+      touchChildren: !isSubscribed,
+      zoom: 1,
+    });
+    if (visible && !isSubscribed) TweenPlugin.showBreatheTween(subscribeBox);
+    else Tween.removeTweens(subscribeBox);
+  }
+
+  private subscribe(): void {
+    vyrPlatSdk.gameExtraAction(ExtraAction.SUBSCRIBE, undefined, ({ retCode }) => {
+      if (retCode === ACTION_DONE) RaidMsgProxy.sendSubscribed();
+      if (!this.disposed) this.updateSubmiteState(retCode === ACTION_DONE);
+    });
   }
 }

@@ -1,10 +1,12 @@
-import { type DisplayObject, image, row, skin, tiles } from "@/engine";
+import { type DisplayObject, FILL, group, image, row, skin, tiles } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   bodyText,
   caption,
+  checkBox,
   footer,
   insetPanel,
   linkButton,
@@ -12,38 +14,61 @@ import {
   sectionHeading,
   spacing,
 } from "@/widgets/theme";
+import { OffineRevenueItem } from "./OffineRevenueItem";
 
-function incomeParts(titleKey: string, ...middle: DisplayObject[]) {
-  const picture = image({ source: "offline_banner_jpg", width: 440, height: 150 });
+/** An arc over the basin, filled from its middle. */
+const ITEM_PLACES = [
+  [188, 36],
+  [106, 52],
+  [270, 52],
+  [28, 92],
+  [348, 92],
+] as const;
+
+function incomeParts(titleKey: string, picture: DisplayObject, ...middle: DisplayObject[]) {
   const timeTxt = bodyText({ textAlign: "center" });
-  const rewardList = rewardStrip({ size: 72 });
-  const sweepTxt = caption("offline22", { textAlign: "center" });
   const costIcon = smallIcon();
   const costTxt = bodyText();
   const autoBtn = primaryButton();
-  const frameGroup = popGroup(
-    titleKey,
-    { width: 500 },
-    picture,
-    timeTxt,
-    insetPanel({ height: 100, justify: "center" }, rewardList, sweepTxt),
-    ...middle,
-    row({ justify: "center", gap: spacing.xs, height: 26 }, costIcon, costTxt),
-    footer(autoBtn),
-  );
-  return { frameGroup, timeTxt, rewardList, sweepTxt, costIcon, costTxt, autoBtn };
+  const cost = row({ justify: "center", gap: spacing.xs, height: 26 }, costIcon, costTxt);
+  const frameGroup = popGroup(titleKey, { width: 500 }, picture, timeTxt, ...middle, cost, footer(autoBtn));
+  return { frameGroup, timeTxt, costIcon, costTxt, autoBtn };
 }
 
 export type IncomeParts = ReturnType<typeof incomeParts>;
 
 export const offineRevenuePopSkin = skin("OffineRevenuePopUI", () => {
-  const parts = incomeParts("offline_hangup");
-  return { root: parts.frameGroup, parts };
+  const hotArea = group(
+    { ...FILL, touchThrough: false, touchChildren: false },
+    image({ ...FILL, source: "offline_scene_jpg" }),
+  );
+  const items = ITEM_PLACES.map(([x, y]) => new OffineRevenueItem().set({ x, y }));
+  const boxBtn = awardBox({ x: 350, y: 204 });
+  const scene = group({ width: 440, height: 290, alignSelf: "center" }, hotArea, ...items, boxBtn);
+  const subscribeBox = checkBox("task73", { alignSelf: "center", visible: false });
+  const auraBtn = linkButton({ visible: false });
+  const parts = incomeParts(
+    "offline_hangup",
+    scene,
+    caption("offline_sweep", { textAlign: "center" }),
+    auraBtn,
+    subscribeBox,
+  );
+  return { root: parts.frameGroup, parts: { ...parts, hotArea, items, boxBtn, subscribeBox, auraBtn } };
 });
 
 export const offLineRewardPopSkin = skin("OffLineRewardPop", () => {
+  const rewardList = rewardStrip({ size: 72 });
+  const sweepTxt = caption({ textAlign: "center" });
   const hourGroup = tiles({ columns: 2, gap: spacing.sm });
   const privilegeBtn = linkButton("offline_privilege");
-  const parts = incomeParts("offline18", sectionHeading("offline20"), hourGroup, privilegeBtn);
-  return { root: parts.frameGroup, parts: { ...parts, hourGroup, privilegeBtn } };
+  const parts = incomeParts(
+    "offline18",
+    image({ source: "offline_banner_jpg", width: 440, height: 150, alignSelf: "center" }),
+    insetPanel({ height: 100, justify: "center" }, rewardList, sweepTxt),
+    sectionHeading("offline20"),
+    hourGroup,
+    privilegeBtn,
+  );
+  return { root: parts.frameGroup, parts: { ...parts, rewardList, sweepTxt, hourGroup, privilegeBtn } };
 });

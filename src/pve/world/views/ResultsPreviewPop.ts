@@ -7,16 +7,20 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
-import { column, type DisplayObject, image, type PartsOf, row, skin } from "@/engine";
+import { column, type DisplayObject, group, image, type PartsOf, row, skin } from "@/engine";
 import { allPreviews } from "@/mainui/preview/previews";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   arrowRight,
   bodyText,
   caption,
   colors,
-  figure,
   gainText,
+  heading,
   insetPanel,
   ONE_LINE,
   sectionHeading,
@@ -25,20 +29,30 @@ import {
 import { entersWorldChapter, newlyOpened } from "../chapterAdvance";
 import { COMPARED_OUTPUT } from "./outputCell";
 
+const RAYS = { x: 14, y: 12, scaleX: 0.8, scaleY: 0.3, alpha: 0.6 };
 const SHOWN_MS = 4000;
 const FUNCTIONS_SHOWN = 2;
 /** The picture of a place for which no function is left. */
 const UNKNOWN_ICON = "999";
 
 const resultsPreviewPopSkin = skin("ResultsPreviewPop", () => {
-  const lastTxt = bodyText({ ...ONE_LINE, size: 24 });
-  const curTxt = figure(ONE_LINE);
+  const lastView = new NumberView();
+  const curView = new NumberView();
+  const effectGroup = group({ includeInLayout: false });
   const incomeRows = column({ gap: spacing.sm });
   const incomeGroup = insetPanel(incomeRows);
   const openGroup = row();
-  const chapters = row({ justify: "center", gap: spacing.lg }, lastTxt, arrowRight(), curTxt);
+  const chapters = row(
+    { justify: "center", gap: spacing.lg, height: 64 },
+    chapterLine(lastView),
+    group(effectGroup, arrowRight()),
+    chapterLine(curView),
+  );
   const frameGroup = popGroup("world_advance", chapters, incomeGroup, sectionHeading("world_functions"), openGroup);
-  return { root: frameGroup, parts: { frameGroup, lastTxt, curTxt, incomeGroup, incomeRows, openGroup } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, lastView, curView, effectGroup, incomeGroup, incomeRows, openGroup },
+  };
 });
 
 /** What a new chapter brings: the output of a new world chapter, and the next functions. It closes by itself. */
@@ -49,14 +63,24 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
 
   protected override initData(): void {
     const { chapter } = App.playerVo;
-    this.parts.lastTxt.text = Language.getString("39", chapter - 1);
-    this.parts.curTxt.text = Language.getString("39", chapter);
+    this.updateChapter(chapter);
     this.updateIncome(chapter);
     this.updateOpen(chapter);
     App.sound.playEff(SoundIds.tongguan);
     holdGuides(this);
     this.own(() => App.openfeatures.openNewFeature());
     ClockManager.setTimeout(this.__closeBtnHandler, this, SHOWN_MS);
+  }
+
+  protected override openEffectComplete(): void {
+    const { effectGroup } = this.parts;
+    effectGroup.addChild(App.uiEffFactory.getMovieEffect().set(RAYS)).play(EffectData.js_guang);
+    effectGroup.addChild(App.uiEffFactory.getBurst(EffectData.baodian_da, RAYS.x, RAYS.y));
+  }
+
+  private updateChapter(chapter: number): void {
+    App.bitmapNum.getView(NumberFont.Power, chapter - 1, 0, this.parts.lastView);
+    App.bitmapNum.getView(NumberFont.Power, chapter, 0, this.parts.curView);
   }
 
   private updateIncome(chapter: number): void {
@@ -67,7 +91,9 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
     const before = world.outputOf(world.getWorldChapter(chapter - 1));
     const now = world.outputOf(world.getWorldChapter(chapter));
     for (const { kind, label } of COMPARED_OUTPUT) {
-      if (now[kind] > 0) incomeRows.addChild(incomeRow(label, before[kind], now[kind]));
+      if (now[kind] === 0) continue;
+      const line = incomeRows.addChild(incomeRow(label, before[kind], now[kind]));
+      TweenPlugin.showListItemTween(line, incomeRows.numChildren);
     }
   }
 
@@ -76,6 +102,11 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
     const next = allPreviews().filter((preview) => preview.chapter >= chapter);
     for (let place = 0; place < FUNCTIONS_SHOWN; place++) this.parts.openGroup.addChild(functionCell(next[place]));
   }
+}
+
+function chapterLine(digits: NumberView): DisplayObject {
+  const [before, after] = Language.getString("39", "|").split("|");
+  return row({ gap: spacing.xs }, heading({ text: before }), digits, heading({ text: after }));
 }
 
 function incomeRow(label: string, before: number, now: number): DisplayObject {

@@ -1,5 +1,6 @@
 import { column, image, list, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import {
   bodyText,
   caption,
@@ -23,6 +24,8 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
   const descTxt = bodyText();
   const roleItems = Array.from({ length: TRAVELLERS }, () => new TaskWorldchapterRole());
   const outputGroup = row();
+  const rewardList = rewardStrip({ size: 52, flex: 1, justify: "start" });
+  const rewardGroup = row({ gap: spacing.md }, caption("107"), rewardList);
   const funList = list({ renderer: TaskWorldFunItem, horizontal: true });
   const funGroup = column(
     { gap: spacing.sm },
@@ -35,6 +38,7 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
     { width: 500 },
     row({ gap: spacing.md }, buildImg, column({ flex: 1, gap: spacing.xs }, nameTxt, rangeTxt, descTxt)),
     row({ justify: "center" }, ...roleItems),
+    rewardGroup,
     sectionHeading("taskworld2"),
     insetPanel(outputGroup),
     funGroup,
@@ -43,6 +47,18 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, buildImg, nameTxt, rangeTxt, descTxt, roleItems, outputGroup, funList, funGroup, joinBtn },
+    parts: {
+      frameGroup,
+      buildImg,
+      nameTxt,
+      rangeTxt,
+      descTxt,
+      roleItems,
+      rewardList,
+      outputGroup,
+      funList,
+      funGroup,
+      joinBtn,
+    },
   };
 });

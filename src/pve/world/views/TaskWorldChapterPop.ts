@@ -9,7 +9,7 @@ import type { PartsOf } from "@/engine";
 import { allPreviews } from "@/mainui/preview/previews";
 import { WorldPage } from "../protocol";
 import { buildingPicture } from "../roadLayout";
-import { type WorldChapter, worldChapterOf } from "../rules";
+import { boxPreviewKey, type WorldChapter, worldChapterOf } from "../rules";
 import { WorldMsgProxy } from "../WorldMsgProxy";
 import { COMPARED_OUTPUT, outputCell } from "./outputCell";
 import { taskWorldChapterPopSkin } from "./TaskWorldChapterPop.skin";
@@ -35,7 +35,7 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
   }
 
   private updateBaseInfo(): void {
-    const { frameGroup, buildImg, nameTxt, rangeTxt, descTxt, funList, funGroup } = this.parts;
+    const { frameGroup, buildImg, nameTxt, rangeTxt, descTxt, rewardList, funList, funGroup } = this.parts;
     const { chapter, name, min, max, desc } = this.chapterData;
     const functions = allPreviews().filter((preview) => preview.chapter >= min && preview.chapter <= max);
     frameGroup.title = Language.getString("taskworld1", chapter);
@@ -43,6 +43,7 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
     nameTxt.text = name;
     rangeTxt.text = Language.getString("taskworld3", min, max);
     descTxt.text = desc;
+    rewardList.goods = App.goods.getGoodsListByPreId(boxPreviewKey(max));
     funList.items = functions;
     funGroup.visible = functions.length > 0;
   }

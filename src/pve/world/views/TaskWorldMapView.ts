@@ -1,52 +1,89 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
-import { column, type DisplayObject, Group, image } from "@/engine";
-import { colors, lock, ONE_LINE, outlinedText } from "@/widgets/theme";
-import { buildingPicture, ROAD, worldPicture } from "../roadLayout";
+import {
+  ColumnLayout,
+  column,
+  type DisplayObject,
+  FILL,
+  group,
+  ItemRenderer,
+  image,
+  List,
+  type PartsOf,
+  skin,
+} from "@/engine";
+import { colors, lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
+import { buildingPicture, STRETCH, worldPicture } from "../roadLayout";
 import { type WorldChapter, worldChapters } from "../rules";
+import { WorldEffect } from "../worldEffects";
 
-const DOOR_ROOM = 300;
-const STEP = 170;
-const FOOT_ROOM = 40;
-const SWING = 120;
-const PICTURE = { width: 120, height: 120 };
+export const DOOR = "door";
+export type MapPlace = WorldChapter | typeof DOOR;
 
-/** The content of the world map's scroller: the world chapters zigzag up a mountain, with the door at its top. */
-export class TaskWorldMapView extends Group {
-  readonly places = new Map<WorldChapter, DisplayObject>();
-  readonly door = column(
-    { horizontalCenter: 0, top: 70 },
-    image({ source: worldPicture("door"), ...PICTURE }),
-    outlinedText("world_door", { ...ONE_LINE, size: 24 }),
-  );
+const PICTURE = 104;
+
+export function bindDoorDot(target: DisplayObject): void {
+  bindRedPoint(target, () => checkByName("checkTimeDoorRp"), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
+}
+
+const stretchSkin = skin("TaskWorldMapItem", () => {
+  const bgImg = image({ ...FILL, bottom: -1, touchEnabled: false });
+  const placeImg = image({ width: PICTURE, height: PICTURE });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 22 });
+  const rangeTxt = outlinedText({ ...ONE_LINE, size: 16 });
+  const lockImg = lock({ right: 0, bottom: 0 });
+  const doorDot = redDot({ right: 0, top: 0 });
+  const doorGroup = group(FILL, doorDot);
+  const picture = group({ width: PICTURE, height: PICTURE }, placeImg, doorGroup, lockImg);
+  const place = column({ top: 24, align: "center" }, picture, nameTxt, rangeTxt);
+  const root = group({ width: STRETCH.width, height: STRETCH.height }, bgImg, place);
+  return { root, parts: { bgImg, place, placeImg, nameTxt, rangeTxt, lockImg, doorGroup, doorDot } };
+});
+
+/** A stretch of the map, with its world chapter or the space-time door. */
+class TaskWorldMapItem extends ItemRenderer<MapPlace, PartsOf<typeof stretchSkin>> {
+  override touchThrough = true;
+  private readonly vortex = App.uiEffFactory.getMovieEffect();
 
   constructor() {
-    super();
-    const chapters = worldChapters().reverse();
-    this.set({ width: ROAD.width, height: DOOR_ROOM + chapters.length * STEP + FOOT_ROOM });
-    this.addChild(
-      image({ source: "task_world_jpg", width: ROAD.width, height: DOOR_ROOM + chapters.length * STEP + FOOT_ROOM }),
-    );
-    this.addChild(this.door);
-    for (const [index, chapter] of chapters.entries()) {
-      const where = {
-        name: `worldChapter${chapter.chapter}`,
-        top: DOOR_ROOM + index * STEP,
-        horizontalCenter: index % 2 ? -SWING : SWING,
-      };
-      this.places.set(chapter, this.addChild(placeOf(chapter).set(where)));
-    }
+    super(stretchSkin);
+    this.parts.doorGroup.addChildAt(this.vortex.set({ x: PICTURE / 2, y: PICTURE / 2, includeInLayout: false }), 0);
+    bindDoorDot(this.parts.doorDot);
+  }
+
+  protected override dataChanged(data: MapPlace): void {
+    const { bgImg, place, placeImg, nameTxt, rangeTxt, lockImg } = this.parts;
+    const land = data === DOOR ? undefined : data;
+    const current = App.world.getWorldChapter(App.playerVo.chapter);
+    const isRight = (land?.chapter ?? worldChapters().length + 1) % 2 === 0;
+    bgImg.source = `task_world_${isRight ? "right" : "left"}_jpg`;
+    place.set({
+      name: `worldChapter${land?.chapter ?? ""}`,
+      horizontalCenter: isRight ? STRETCH.swing : -STRETCH.swing,
+    });
+    placeImg.source = land ? buildingPicture(land.chapter) : worldPicture("door");
+    nameTxt.text = land?.name ?? Language.getString("world_door");
+    nameTxt.textColor = land?.chapter === current ? colors.gain : colors.text;
+    rangeTxt.text = land ? Language.getString("taskworld3", land.min, land.max) : "";
+    lockImg.visible = land !== undefined && land.chapter > current;
+    this.updateSpacetimeDoor(!land);
+  }
+
+  private updateSpacetimeDoor(isDoor: boolean): void {
+    this.parts.doorGroup.visible = isDoor;
+    if (isDoor) this.vortex.play(WorldEffect.ui_xuanwo);
+    else this.vortex.stop();
   }
 }
 
-function placeOf({ chapter, name, min, max }: WorldChapter): Group {
-  const current = App.world.getWorldChapter(App.playerVo.chapter);
-  const textColor = chapter === current ? colors.gain : colors.text;
-  return column(
-    { align: "center" },
-    image({ source: buildingPicture(chapter), ...PICTURE }),
-    outlinedText({ ...ONE_LINE, text: name, size: 22, textColor }),
-    outlinedText({ ...ONE_LINE, text: Language.getString("taskworld3", min, max), size: 16 }),
-    lock({ visible: chapter > current, includeInLayout: false, x: 90, y: 86 }),
-  );
+/** The world chapters zigzag up from peak to peak, to the door. Only the stretches in view exist. */
+export class TaskWorldMapView extends List<MapPlace, TaskWorldMapItem> {
+  constructor() {
+    super(TaskWorldMapItem);
+    this.layout = new ColumnLayout();
+    this.items = [DOOR, ...worldChapters().reverse()];
+  }
 }

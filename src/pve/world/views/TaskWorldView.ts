@@ -1,17 +1,17 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, scroller, skin } from "@/engine";
 import { roundButton, spacing } from "@/widgets/theme";
 import { worldPicture } from "../roadLayout";
+import { WorldEffect } from "../worldEffects";
 import { TaskWorldChapterPop } from "./TaskWorldChapterPop";
-import { TaskWorldMapView } from "./TaskWorldMapView";
+import { bindDoorDot, DOOR, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
 
 /** Scrolled further than this, the door itself is leaving the view, and a button stands in for it. */
 const DOOR_IN_SIGHT = 100;
+const CLOUD_PLACE = { x: 250, y: 320, includeInLayout: false };
 
 const taskWorldViewSkin = skin("TaskWorldView", () => {
   const mapView = new TaskWorldMapView();
@@ -20,7 +20,10 @@ const taskWorldViewSkin = skin("TaskWorldView", () => {
   return { root: group(FILL, mapScroller, doorBtn), parts: { mapView, mapScroller, doorBtn } };
 });
 
-const openDoor = () => openByName("openSpacetimeDoor");
+function visit(place: MapPlace | undefined): void {
+  if (place === DOOR) openByName("openSpacetimeDoor");
+  else if (place) App.ui.popup("WorldFrame", TaskWorldChapterPop, null, place);
+}
 
 /** The long map of all world chapters. It opens at its foot, and leads up to the space-time door. */
 export class TaskWorldView extends BaseUI<PartsOf<typeof taskWorldViewSkin>> {
@@ -30,13 +33,12 @@ export class TaskWorldView extends BaseUI<PartsOf<typeof taskWorldViewSkin>> {
 
   protected override initData(): void {
     const { mapView, mapScroller, doorBtn } = this.parts;
-    for (const [chapter, place] of mapView.places) {
-      this.onTap(place, () => App.ui.popup("WorldFrame", TaskWorldChapterPop, null, chapter));
-    }
-    this.onTap(mapView.door, openDoor);
-    this.onTap(doorBtn, openDoor);
+    this.addEnginEvent(mapView, "itemTap", (index) => visit(mapView.dataProvider.getItemAt(index)));
+    this.onTap(doorBtn, () => visit(DOOR));
     this.addEnginEvent(mapScroller, "scroll", () => doorBtn.set({ visible: mapScroller.scrollV > DOOR_IN_SIGHT }));
-    bindRedPoint(doorBtn, () => checkByName("checkTimeDoorRp"), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
+    bindDoorDot(doorBtn);
     mapScroller.scrollV = Number.POSITIVE_INFINITY;
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
+    this.addChild(App.uiEffFactory.getMovieEffect().set(CLOUD_PLACE)).play(WorldEffect.zongmen_yun);
   }
 }

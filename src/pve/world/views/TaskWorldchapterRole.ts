@@ -1,3 +1,4 @@
+import { openByName } from "@/core/switches/SwitchHelps";
 import { Component, column, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { caption, ONE_LINE } from "@/widgets/theme";
@@ -11,14 +12,18 @@ const roleSkin = skin("TaskWorldchapterRole", () => {
 
 /** A player who is travelling through a world chapter. */
 export class TaskWorldchapterRole extends Component<PartsOf<typeof roleSkin>> {
+  private uid = 0;
+
   constructor() {
     super(roleSkin);
     this.visible = false;
+    this.parts.head.on("tap", () => openByName("showPlayerInfoByUid", this.uid));
   }
 
   set rankVo(entry: WorldRankEntry | undefined) {
     this.visible = entry !== undefined;
     if (!entry) return;
+    this.uid = entry.uid;
     this.parts.head.player = entry;
     this.parts.nameTxt.text = entry.name;
   }

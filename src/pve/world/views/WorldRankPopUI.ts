@@ -5,7 +5,9 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { ItemRenderer, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { bodyText, caption, heading, rowPlate, spacing } from "@/widgets/theme";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
 import { WORLD_RANK_LENGTH } from "../protocol";
 import { WorldMsgProxy } from "../WorldMsgProxy";
 
@@ -14,13 +16,13 @@ const NAME = { flex: 1, textAlign: "center" } as const;
 const FIGURE = { width: 90, textAlign: "center" } as const;
 
 const worldRankItemSkin = skin("WorldRankPopItem", () => {
-  const parts = {
-    rankTxt: heading(RANK),
-    nameTxt: bodyText(NAME),
-    capTxt: bodyText(FIGURE),
-    scoreTxt: bodyText(FIGURE),
+  const rankView = new NumberView();
+  const texts = { nameTxt: bodyText(NAME), capTxt: bodyText(FIGURE), scoreTxt: bodyText(FIGURE) };
+  const rank = row({ width: RANK.width, justify: "center" }, rankView);
+  return {
+    root: rowPlate({ gap: 0, padding: spacing.md }, rank, ...Object.values(texts)),
+    parts: { rankView, ...texts },
   };
-  return { root: rowPlate({ gap: 0, padding: spacing.md }, ...Object.values(parts)), parts };
 });
 
 /** Its data is a rank. */
@@ -30,9 +32,9 @@ class WorldRankPopItem extends ItemRenderer<number, PartsOf<typeof worldRankItem
   }
 
   protected override dataChanged(rank: number): void {
-    const { rankTxt, nameTxt, capTxt, scoreTxt } = this.parts;
+    const { rankView, nameTxt, capTxt, scoreTxt } = this.parts;
     const entry = App.world.getRankDataByLv(rank);
-    rankTxt.text = String(rank);
+    App.bitmapNum.getView(NumberFont.Rank, rank, 0, rankView);
     nameTxt.text = entry?.name ?? Language.getString("rank10");
     capTxt.text = entry ? StringUtil.formatNumber_4(entry.cap) : "";
     scoreTxt.text = entry ? StringUtil.formatNumber_4(entry.score) : "";

@@ -1,11 +1,11 @@
-import { Component, group, image, type PartsOf, skin } from "@/engine";
+import { App } from "@/core/App";
+import { Component, group, type PartsOf, skin } from "@/engine";
 import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
-import { worldPicture } from "../roadLayout";
+import { WorldEffect } from "../worldEffects";
 
 const SIZE = 44;
 
 const worldSmallNodeSkin = skin("WorldSmallNode", () => {
-  const flag = image({ source: worldPicture("marker"), width: SIZE, height: SIZE });
   const chapterTxt = outlinedText({
     ...ONE_LINE,
     horizontalCenter: 0,
@@ -13,7 +13,7 @@ const worldSmallNodeSkin = skin("WorldSmallNode", () => {
     size: 14,
     textColor: colors.textGold,
   });
-  return { root: group({ width: SIZE, height: SIZE }, flag, chapterTxt), parts: { chapterTxt } };
+  return { root: group({ width: SIZE, height: SIZE, touchThrough: false }, chapterTxt), parts: { chapterTxt } };
 });
 
 /** Marks the player's place between two nodes. It is placed by its middle. */
@@ -21,6 +21,10 @@ export class WorldSmallNode extends Component<PartsOf<typeof worldSmallNodeSkin>
   constructor() {
     super(worldSmallNodeSkin);
     this.set({ shiftX: -SIZE / 2, shiftY: -SIZE / 2 });
+    this.addChildAt(
+      App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set({ scaleX: 0.5, scaleY: 0.5, includeInLayout: false }),
+      0,
+    );
   }
 
   set chapterStr(text: string) {

@@ -1,18 +1,10 @@
+import { Language } from "@/core/text/Language";
 import { column, FILL, group, image, row, skin } from "@/engine";
-import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import {
-  bodyText,
-  heading,
-  outlinedText,
-  panel,
-  primaryButton,
-  progressBar,
-  roundButton,
-  spacing,
-  stamp,
-} from "@/widgets/theme";
+import { bodyText, heading, outlinedText, panel, primaryButton, progressBar, spacing, stamp } from "@/widgets/theme";
 import { NODE_PLACES, ROAD, worldPicture } from "../roadLayout";
+import { WorldBossRewardView } from "./WorldBossRewardView";
+import { WorldEntries } from "./WorldEntries";
 import { WorldNodeView } from "./WorldNodeView";
 import { WorldSmallNode } from "./WorldSmallNode";
 
@@ -24,16 +16,16 @@ export const worldViewSkin = skin("WorldView", () => {
   const trail = image({ source: worldPicture("trail"), width: ROAD.width, height: ROAD.height });
   const road = group({ width: ROAD.width, height: ROAD.height, verticalCenter: 0 }, trail, ...nodes, smallNode);
 
-  const offlineBtn = roundButton(worldPicture("offline"));
-  const eventBtn = roundButton(worldPicture("event"), "world_event");
-  const rankBtn = roundButton(worldPicture("rank"), "challengRank_2");
-  const boxBtn = awardBox();
-  const entries = row({ justify: "center", gap: 56 }, offlineBtn, boxBtn, eventBtn, rankBtn);
+  const bossReward = new WorldBossRewardView().set({ right: spacing.md, top: spacing.md });
+  const entries = new WorldEntries();
 
   const chapterTxt = heading();
   const descTxt = bodyText({ flex: 1, textAlign: "right" });
   const goodsList = rewardStrip({ size: 60, justify: "start", flex: 1 });
-  const taskProgress = progressBar({ width: 180 });
+  const taskProgress = progressBar({
+    width: 180,
+    labelFunction: (done, goal) => Language.getString("public022", done, goal),
+  });
   const challengeBtn = primaryButton("37");
   const finishedImg = stamp("world_finished");
   const challenge = panel(
@@ -43,16 +35,14 @@ export const worldViewSkin = skin("WorldView", () => {
 
   const lower = column({ padding: spacing.md, gap: spacing.lg }, entries, challenge);
   return {
-    root: column(FILL, group({ flex: 1 }, bgImg, road, worldTxt), lower),
+    root: column(FILL, group({ flex: 1 }, bgImg, road, worldTxt, bossReward), lower),
     parts: {
       bgImg,
       nodes,
       smallNode,
       worldTxt,
-      offlineBtn,
-      eventBtn,
-      rankBtn,
-      boxBtn,
+      bossReward,
+      entries,
       chapterTxt,
       descTxt,
       goodsList,

@@ -1,0 +1,109 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { previewIconURL } from "@/core/switches/previewIconURL";
+import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { type PartsOf, row, skin } from "@/engine";
+import { nextPreview, showsPreviews } from "@/mainui/preview/previews";
+import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { MeanEffect } from "@/widgets/effects/MeanEffect";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { roundButton, spacing } from "@/widgets/theme";
+import { ROAD_PASS_TYPES, roadPassesSlot } from "../passSlot";
+import { CHAPTER_BOX } from "../protocol";
+import { roadDot } from "../redPoints";
+import { worldPicture } from "../roadLayout";
+import { offlineChestEffect } from "../worldEffects";
+import { BoxRewardPop } from "./BoxRewardPop";
+import { WorldRankPopUI } from "./WorldRankPopUI";
+
+const DISC_MIDDLE = { x: 36, y: 32 };
+
+const worldEntriesSkin = skin("WorldEntries", () => {
+  const buttons = {
+    offlineBtn: roundButton(""),
+    boxBtn: awardBox(),
+    eventBtn: roundButton(worldPicture("event"), "world_event"),
+    rankBtn: roundButton(worldPicture("rank"), "challengRank_2"),
+    previewBtn: roundButton(""),
+    passBtn: roundButton(worldPicture("pass"), "world_pass", { visible: false }),
+  };
+  const offlineMc = new MeanEffect().set({ x: 4, y: -2, includeInLayout: false });
+  buttons.offlineBtn.parts.mainGroup.addChildAt(offlineMc, 1);
+  const root = row({ justify: "between", padding: [0, spacing.md] }, ...Object.values(buttons));
+  return { root, parts: { ...buttons, offlineMc } };
+});
+
+/** The buttons beneath the road. */
+export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
+  constructor() {
+    super("WorldEntries", worldEntriesSkin);
+  }
+
+  protected override initEvent(): void {
+    const { offlineBtn, eventBtn, rankBtn, boxBtn, previewBtn } = this.parts;
+    this.onTap(offlineBtn, () => SwitchHelps.openOfflineRewardPop());
+    this.onTap(eventBtn, () => openByName("openRoadEvent"));
+    this.onTap(rankBtn, () => App.ui.popup("WorldFrame", WorldRankPopUI, null));
+    this.onTap(boxBtn, this.openBox);
+    this.onTap(previewBtn, () => void App.ui.showPopup("FuncPreviewPop"));
+    this.refreshOn(roadDot.events, this.updateView);
+    bindRedPoint(offlineBtn, () => checkByName("checkOfflineRedPoint"), roadDot.events);
+    bindRedPoint(eventBtn, () => checkByName("checkRoadEventRedPoint"), roadDot.events);
+    bindRedPoint(previewBtn, () => RedPointUtils.checkFunRedpoint(), [GEvent.FUN_OPEN_GET]);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.showPassBtn();
+  }
+
+  private updateView(): void {
+    const { nextBox, canClaimBox } = App.world;
+    const label = Language.getString("39", nextBox ?? 0);
+    this.parts.boxBtn.set({ visible: nextBox !== undefined, label, state: claimStateOf(canClaimBox, false) });
+    this.showOfflineBtn();
+    this.showFucPreBtn();
+  }
+
+  private showOfflineBtn(): void {
+    const { offlineBtn, offlineMc } = this.parts;
+    const { elapsed } = App.raid;
+    const chest = offlineChestEffect(elapsed);
+    offlineBtn.label = Language.getString("task63", DateUtil.formatDateBySec5_6(elapsed));
+    if (offlineMc.key !== chest) offlineMc.start(chest);
+  }
+
+  private showFucPreBtn(): void {
+    const { previewBtn } = this.parts;
+    const next = nextPreview();
+    previewBtn.visible = showsPreviews() && SwitchHelps.isopen(PREVIEW_SWITCH, false);
+    if (!next || !previewBtn.visible) return;
+    previewBtn.label = Language.getString("openFunc14", next.chapter);
+    previewBtn.parts.picture.source = previewIconURL(next.curl);
+  }
+
+  private showPassBtn(): void {
+    const { passBtn } = this.parts;
+    const passes = roadPassesSlot.get();
+    if (!passes || !ROAD_PASS_TYPES.some((type) => passes.checkTogDisplay(type))) return;
+    passBtn.visible = true;
+    this.onTap(passBtn, () => passes.open());
+    bindRedPoint(passBtn, () => passes.hasDot(), passes.dotEvents);
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
+    const ring = App.uiEffFactory.getMovieEffect().set({ ...DISC_MIDDLE, includeInLayout: false });
+    passBtn.parts.mainGroup.addChildAt(ring, 0).play(EffectData.TONGYONG);
+  }
+
+  private openBox(): void {
+    const { nextBox } = App.world;
+    if (nextBox) App.ui.popup("WorldFrame", BoxRewardPop, null, CHAPTER_BOX, nextBox, App.world.getCurChapter());
+  }
+}
