@@ -4,7 +4,7 @@ import { type AccountOptions, admit } from "@sandbox/server/runtime/testing/cont
 import type { Handover } from "@/core/host/Handover";
 import type { PushId, RequestId } from "@/core/net/messages";
 import type { ScreenId, ScreenParams } from "@/core/ui/screens/screenTypes";
-import type { JourneySandbox } from "./JourneySandbox";
+import { type JourneySandbox, SEED } from "./JourneySandbox";
 import type { PageSetup } from "./page/hook";
 import type { PageApi } from "./page/pageApi";
 import type { Scope } from "./page/scope";
@@ -56,6 +56,7 @@ export class Game {
       "journeySetup",
       (): PageSetup => ({
         time: sandbox.time,
+        seed: SEED,
         entry: game.entry(),
         hangup: game.hangup,
         stories: game.stories,
@@ -189,6 +190,11 @@ export class Game {
   /** Plays on, tick by tick, for the server and all players alike. */
   advance(ms: number): Promise<void> {
     return this.sandbox.advance(ms);
+  }
+
+  /** Plays on as over a slow link, where a request takes up to a second. Far cheaper, for stories of many minutes. */
+  idle(ms: number): Promise<void> {
+    return this.sandbox.advance(ms, true);
   }
 
   /** Lets the server catch up with time that the page has played by itself. */

@@ -11,6 +11,11 @@ import type { Tab } from "./Tab";
 
 /** The furthest that the server's clock lags behind the clients' while time passes. */
 const SLICE_MS = 500;
+/** The longest that a request waits on a lagging link. */
+const LAG_MS = 1000;
+
+/** Stands behind all chance, on the server and in the pages. */
+export const SEED = Number(process.env.JOURNEY_SEED ?? 1);
 
 /** The server of one journey, with a database of its own, and the one clock that it and the journey's tabs go by. */
 export class JourneySandbox {
@@ -38,7 +43,7 @@ export class JourneySandbox {
       client: paths.client("journeys"),
       port: this.running?.port,
       time: () => this.machineTime,
-      random: repeatableRandom(),
+      random: repeatableRandom(SEED),
       log: (kind, message) => {
         if (kind !== "refused") this.problems.add(`Server ${kind}: ${message}`);
       },
@@ -76,13 +81,14 @@ export class JourneySandbox {
     }
   }
 
-  async advance(ms: number): Promise<void> {
+  async advance(ms: number, lagging = false): Promise<void> {
     const end = this.machineTime + Math.ceil(ms);
     const [first, ...others] = this.openTabs;
     while (this.machineTime < end) {
-      const slice = Math.min(SLICE_MS, end - this.machineTime);
-      const elapsed = first ? await first.call("step", slice, first.heldDownloads > 0) : slice;
-      await Promise.all(others.map((tab) => tab.call("step", elapsed, true)));
+      const slice = Math.min(lagging ? LAG_MS : SLICE_MS, end - this.machineTime);
+      const stopAt = lagging ? "load" : "activity";
+      const elapsed = first ? await first.call("step", slice, first.heldDownloads > 0 ? "end" : stopAt) : slice;
+      await Promise.all(others.map((tab) => tab.call("step", elapsed, "end")));
       await this.moveServerClock(elapsed);
     }
   }

@@ -44,6 +44,12 @@ export function growthLoot(chapter: number): GoodsAmount[] {
   return [...cardLoot(chapter), ...crystals];
 }
 
+/** The food that a system has had from the bosses when the player reaches a chapter. */
+export function bossFoodBefore(system: CardSystem, chapter: number): number {
+  const [, from = chapter] = SUPPLIED.find(([supplied]) => supplied === system) ?? [];
+  return FOOD_PER_BOSS * Math.max(0, chapter - from);
+}
+
 function cardLoot(chapter: number): GoodsAmount[] {
   return SUPPLIED.filter(([, from]) => chapter >= from).flatMap(([system, from]) => {
     const extras = extrasOf(system);

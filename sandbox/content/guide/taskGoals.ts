@@ -1,5 +1,3 @@
-import type { CardSystem } from "@/advance/shared/CardSystem";
-import { CardTask } from "@/advance/shared/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskCondition } from "@/guide/task/protocol";
 
@@ -9,8 +7,3 @@ export type TaskGoal = Pick<TaskTemp, "type" | "mv" | "de" | "tar" | "tar2" | "j
 export const kill = (count: number): TaskGoal => ({ type: TaskCondition.KillMonsters, mv: count, de: "清剿沿途妖物" });
 
 export const level = (grade: number): TaskGoal => ({ type: TaskCondition.Level, mv: grade, de: `角色升到${grade}级` });
-
-/** Raising the track of a card system, with the go-to link to its grade page. */
-export function raise({ types }: CardSystem, name: string, jid: number, grade: number): TaskGoal {
-  return { type: CardTask.Grade, tar: types.card, mv: grade, jid, de: `${name}升到${grade}级` };
-}

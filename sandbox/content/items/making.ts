@@ -50,7 +50,7 @@ const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
   };
 });
 
-const functions = defineFunctions([{ id: MAKE_SWITCH, name: "装备打造", opens: atChapter(6) }]);
+const functions = defineFunctions([{ id: MAKE_SWITCH, name: "装备打造", opens: atChapter(7) }]);
 
 export default defineContent({
   tables: { ...functions.tables, maketemp: rowsBy("id", rows), attrtemp },

@@ -39,8 +39,8 @@ import { ensureMayEarn } from "../platform/indulge";
 /** What a piece of equipment is sold for when the bag has no room for it. */
 const GOLD_PER_SURPLUS_PIECE = 200;
 
-/** The second from which income is counted, and the chests that sweeps have left. */
-const offline = playerRecord("offline", () => ({ since: 0, chests: 0 }));
+/** The second from which income is counted, whether any was ever received, and the chests that sweeps have left. */
+const offline = playerRecord("offline", () => ({ since: 0, received: false, chests: 0 }));
 export const sweeps = dailyRecord("sweeps", () => ({ count: 0, paid: 0 }));
 
 export const incomeReceived = serverEvent<[seconds: number]>();
@@ -103,7 +103,7 @@ function pushState(player: Player): void {
 function receive(player: Player): void {
   const seconds = waitingSeconds(player);
   ensure(seconds > 0, "no income is waiting");
-  offline.of(player).since = nowOf(player);
+  Object.assign(offline.of(player), { since: nowOf(player), received: true });
   pay(player, seconds);
   incomeReceived.emit(player, seconds);
 }
@@ -141,6 +141,7 @@ export default defineServerFeature({
     on(RaidRequest.chests, [RaidOp.Chests], fetchChests),
     on(RaidRequest.subscribed, [], (player) => updateProfile(player, { wsp: 1 })),
   ],
+  taskProgress: { [OfflineTask.EverReceived]: (player) => (offline.of(player).received ? 1 : 0) },
   listeners: [
     when(incomeReceived, (player) => countTask(player, OfflineTask.Receive)),
     when(swept, (player) => countTask(player, OfflineTask.Sweep)),

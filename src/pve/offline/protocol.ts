@@ -38,7 +38,12 @@ export const INCOME_BONES = "gj_guajishouyi";
 export const ANY_EQUIPMENT = 300302301;
 
 /** Task conditions. */
-export const OfflineTask = { Receive: 30431, Sweep: 30432 } as const;
+export const OfflineTask = {
+  Receive: 30431,
+  Sweep: 30432,
+  /** Also counts a receipt from before the task, so that nobody waits for the income to gather again. */
+  EverReceived: 30433,
+} as const;
 
 export const RaidOp = { Sweep: 1, Chests: 2, Info: 3, Receive: 4 } as const;
 

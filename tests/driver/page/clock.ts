@@ -18,8 +18,11 @@ export async function settle(timeoutMs: number): Promise<"quiet" | "active" | "b
   return "busy";
 }
 
-/** Runs ticks and gives the time they took. Unless `whole`, it stops after a tick that starts a request or a load. */
-export async function step(ms: number, whole: boolean): Promise<number> {
+/** What ends a step early: a tick that starts a request or a load, one that starts a load, or nothing. */
+export type StopAt = "activity" | "load" | "end";
+
+/** Runs ticks and gives the time they took. */
+export async function step(ms: number, stopAt: StopAt): Promise<number> {
   holdRequests();
   const before = activity();
   let elapsed = 0;
@@ -29,7 +32,8 @@ export async function step(ms: number, whole: boolean): Promise<number> {
     ticker.step(slice);
     elapsed += slice;
     await nextTask();
-    if (!whole && (isBusy() || activity() !== before)) break;
+    if (stopAt !== "end" && isBusy()) break;
+    if (stopAt === "activity" && activity() !== before) break;
   }
   return elapsed;
 }

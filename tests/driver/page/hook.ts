@@ -11,6 +11,7 @@ import { track, trackDownloads } from "./work";
 export interface PageSetup {
   /** The sandbox's clock. */
   time: number;
+  seed: number;
   /** How the game's page starts: as for a player, with only the stage and resources, or straight into the game. */
   entry: "login" | "stage" | Handover;
   /** Whether the player goes after the monsters of the chapter map. */
@@ -31,13 +32,10 @@ declare global {
   }
 }
 
-const RANDOM_SEED = 1;
-
 export const pageSetup = window.journeySetup && track(window.journeySetup().then(applySetup));
 
 if (pageSetup) {
   ticker.pause();
-  random.seed(RANDOM_SEED);
   trackDownloads();
   watchSockets();
   watchForStage();
@@ -46,6 +44,7 @@ if (pageSetup) {
 
 function applySetup(setup: PageSetup): PageSetup {
   ticker.setWallClock(() => setup.time);
+  random.seed(setup.seed);
   GConfig.HANGUP_RUN = setup.hangup;
   GConfig.TELL_STORIES = setup.stories;
   GConfig.SHOW_GUIDES = setup.guides;

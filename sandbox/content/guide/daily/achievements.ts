@@ -12,7 +12,6 @@ import { atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { definePacks } from "../../shop/definePacks";
 import { kill, level, type TaskGoal } from "../taskGoals";
-import { HUB_CHAPTER } from "./hub";
 import { cultivation, evolutionStones, gold, points, prize } from "./prizes";
 
 const REALMS = ["凡人", "炼气", "筑基", "金丹", "元婴", "化神", "炼虚", "合体", "大乘", "真仙"];
@@ -73,7 +72,7 @@ const packs = advances.map((step) => ({
   value1: step + 1,
   goods: prize(points(60 * step), evolutionStones(step), gold(20_000 * step)),
 }));
-const functions = defineFunctions([{ id: ACHIEVEMENT_SWITCH, name: "成就", opens: atChapter(HUB_CHAPTER) }]);
+const functions = defineFunctions([{ id: ACHIEVEMENT_SWITCH, name: "成就", opens: atChapter(17) }]);
 
 export default defineContent({
   tables: {

@@ -17,7 +17,7 @@ import { barButtons } from "../../mainui/barButtons";
 import { kill, type TaskGoal } from "../taskGoals";
 import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
 
-export const HUB_CHAPTER = 20;
+export const HUB_CHAPTER = 15;
 export const FIRST_DAY_TASK = 720_001;
 
 const TITLES = ["每日任务", "玩法队列", "成就", "玩法日程", "奖励找回", "荣耀事迹"];

@@ -4,9 +4,8 @@ import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
-import { HUB_CHAPTER } from "./hub";
 
-const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(HUB_CHAPTER) }]);
+const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(20) }]);
 
 export default defineContent({
   tables: functions.tables,

@@ -9,7 +9,7 @@ import { kill, level, type TaskGoal } from "../taskGoals";
 import { cultivation, points, prize } from "./prizes";
 
 const FIRST_TRIAL = 723_001;
-const FROM_CHAPTER = 21;
+const FROM_CHAPTER = 19;
 const AUTO_CLAIM_SECONDS = 5;
 
 const GOALS: readonly TaskGoal[] = [

@@ -9,6 +9,9 @@ import { narrate, talk } from "./script";
 const before = (chapter: number) => `boss_${bossNodeId(mainBossId(chapter))}`;
 const after = (chapter: number) => `boss_die_${bossNodeId(mainBossId(chapter))}`;
 
+/** What is said on the road, when the task before a boss is done. Its guide then calls the boss. */
+const prelude = (chapter: number) => `task_${chapter}`;
+
 const stories = {
   [before(1)]: [talk(["tiger", "天上掉下来的？正好给本王下酒！"], ["hero", "修为没了，剑还在。让路。"])],
   [after(1)]: [
@@ -18,6 +21,9 @@ const stories = {
     ),
   ],
   [before(3)]: [talk(["fox", "小守歌人，你听，这条溪已经不会响了。"], ["hero", "那我就一路走，一路把声音找回来。"])],
+  [prelude(5)]: [
+    talk(["xiu", "你听，山洞里有个调子在打转——是宫音！"], ["hero", "有灵狐相助，这回该会会虎王的真身了。"]),
+  ],
   [after(5)]: [
     talk(
       ["tiger", "吐、吐出来了……它在肚子里唱了三天三夜，本王一觉也没睡成。"],
@@ -25,6 +31,7 @@ const stories = {
     ),
     narrate("宫音归谱，群山有了回响。", "溪水尽头，桃花正无声地落。"),
   ],
+  [prelude(10)]: [talk(["xiu", "渡口的渔夫都在比手势，他们的歌被牛魔抢去了。"], ["hero", "那就连商音一起讨回来。"])],
   [after(10)]: [
     talk(
       ["bull", "魔君说，天下没了声音，就再没人笑俺唱得难听……"],
@@ -33,6 +40,7 @@ const stories = {
     ),
     narrate("商音归谱，渡口重闻渔歌。"),
   ],
+  [prelude(15)]: [talk(["xiu", "雪地里的脚印，到这里就只剩狐狸的了……"], ["hero", "风里有师父的琴声。角音就在前面。"])],
   [after(15)]: [
     talk(
       ["fox", "角音拿去。你可知道，魔君从前也是守歌人？他守了千年，没有一个人来听。"],
@@ -41,6 +49,9 @@ const stories = {
       ["master", "只剩一缕余音罢了。往前走，别像我一样让人空等。"],
     ),
   ],
+  [prelude(20)]: [
+    talk(["xiu", "好大的石像！它怀里抱着的那团火，是徵音吗？"], ["hero", "它不肯松手。小岫，站到我身后来。"]),
+  ],
   [after(20)]: [
     talk(
       ["giant", "徵音……很暖。我抱着它……第一次，不觉得冷。"],
@@ -48,6 +59,7 @@ const stories = {
       ["silencer", "四音又如何？最后一音就在栖凤山。来吧，让本君看看你为谁而唱。"],
     ),
   ],
+  [prelude(25)]: [talk(["master", "最后一音在他手里。剑可以快，歌要慢慢唱。"], ["hero", "弟子记下了。"])],
   [after(25)]: [
     talk(
       ["silencer", "五音齐了。唱吧，再封本君一千年。"],

@@ -79,8 +79,8 @@ const goods = defineGoods([
 /** Each begins at about the level at which its page opens. */
 const drops: DropTemp[] = [
   { id: 30851, fromLevel: 7, chance: 140, goods: [ForgingGoods.whetstone] },
-  { id: 30852, fromLevel: 13, chance: 50, goods: HOLES.map((hole) => gemId(hole, 1)) },
-  { id: 30853, fromLevel: 23, chance: 20, goods: [ForgingGoods.evolutionStone] },
+  { id: 30852, fromLevel: 21, chance: 50, goods: HOLES.map((hole) => gemId(hole, 1)) },
+  { id: 30853, fromLevel: 25, chance: 20, goods: [ForgingGoods.evolutionStone] },
 ];
 
 export default defineContent({

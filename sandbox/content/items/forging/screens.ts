@@ -30,8 +30,8 @@ const functions = defineFunctions([
       reward: `${ForgingGoods.whetstone},20`,
     },
   },
-  { id: ForgingSwitch.Gems, name: "宝石", opens: atChapter(7) },
-  { id: ForgingSwitch.Stones, name: "装备进化", opens: atChapter(12) },
+  { id: ForgingSwitch.Gems, name: "宝石", opens: atChapter(11) },
+  { id: ForgingSwitch.Stones, name: "装备进化", opens: atChapter(13) },
 ]);
 
 const LEVEL_TONES: Tone[] = ["green", "blue", "violet", "orange", "red"];

@@ -11,9 +11,9 @@ const TEST_SERVER_ID = 1;
 export type AccountOptions = Partial<Omit<NewAccount, "openId">>;
 
 /** The same numbers on every run (a Lehmer generator). */
-export function repeatableRandom(): () => number {
+export function repeatableRandom(seed = 1): () => number {
   const modulus = 2 ** 31 - 1;
-  let state = 20250303;
+  let state = (20250303 * seed) % modulus;
   return () => {
     state = (state * 48271) % modulus;
     return state / modulus;

@@ -8,6 +8,6 @@ export class BladeAdvancedView extends BaseAdvancedView {
   }
 
   pageShown(): void {
-    App.guide.execute(GuideView.Blade, 2, this.parts.upgradeBtn);
+    App.guide.execute(GuideView.Blade, 2, this.parts.onekeyBtn);
   }
 }

@@ -8,6 +8,6 @@ export class PetAdvancedView extends BaseAdvancedView {
   }
 
   pageShown(): void {
-    App.guide.execute(GuideView.Pet, 2, this.parts.upgradeBtn);
+    App.guide.execute(GuideView.Pet, 2, this.parts.onekeyBtn);
   }
 }

@@ -8,6 +8,6 @@ export class RideAdvancedView extends BaseAdvancedView {
   }
 
   pageShown(): void {
-    App.guide.execute(GuideView.Ride, 2, this.parts.upgradeBtn);
+    App.guide.execute(GuideView.Ride, 2, this.parts.onekeyBtn);
   }
 }

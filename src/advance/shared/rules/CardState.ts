@@ -106,9 +106,10 @@ export class CardState {
     return this.numberAt("star", RecordKey.worn);
   }
 
-  /** The card that shows on the player: the chosen one, or the default once the track has been begun. */
+  /** The card that shows on the player: the chosen one, or the default once it is activated or the track begun. */
   shownCard(): number {
-    return this.getCurrIll() || (this.getGrade() > 0 ? DEFAULT_CARD : 0);
+    const hasDefault = this.getGrade() > 0 || this.getStarGrade(DEFAULT_CARD) > 0;
+    return this.getCurrIll() || (hasDefault ? DEFAULT_CARD : 0);
   }
 
   activeCards(): UpgradeTemp[] {

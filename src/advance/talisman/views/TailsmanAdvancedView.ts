@@ -8,6 +8,6 @@ export class TailsmanAdvancedView extends BaseAdvancedView {
   }
 
   pageShown(): void {
-    App.guide.execute(GuideView.Talisman, 2, this.parts.upgradeBtn);
+    App.guide.execute(GuideView.Talisman, 2, this.parts.onekeyBtn);
   }
 }

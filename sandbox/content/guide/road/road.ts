@@ -1,0 +1,70 @@
+import type { GuideEntry } from "@/core/guide/GuideEntry";
+import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { kill, level } from "../taskGoals";
+import {
+  activate,
+  begin,
+  collectIncome,
+  evolve,
+  guided,
+  inlay,
+  make,
+  refine,
+  rescueCompanion,
+  type Step,
+  smelt,
+  strengthen,
+  Treasures,
+  train,
+  wakeSoul,
+  wear,
+} from "./steps";
+
+const { ride, wings, pet, talisman, blade, fire } = Treasures;
+
+/**
+ * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
+ * A function must be open by its chapter here.
+ */
+const LESSONS: Record<number, readonly Step[]> = {
+  2: [guided(wear(3), GuideId.RoleWear)],
+  3: [guided(smelt(4), GuideId.Smelting)],
+  4: [guided(strengthen(1), GuideId.Forging)],
+  5: [rescueCompanion, wear(6, 3)],
+  6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
+  7: [guided(make, GuideId.MakeEquip), activate(ride)],
+  8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],
+  9: [guided(refine, GuideId.Refin), train(wings, 9)],
+  10: [guided(begin(pet), GuideId.Pet), strengthen(2)],
+  11: [inlay, train(ride, 11)],
+  12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
+  13: [evolve, guided(collectIncome, GuideId.OfflineAward)],
+  14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smelt(10)],
+  15: [guided(activate(blade), GuideId.Trump, TrumpGuideEntry.BladeStar), train(wings, 15)],
+  16: [guided(begin(fire), GuideId.Fire), activate(talisman)],
+  17: [strengthen(3), train(pet, 17)],
+  18: [wakeSoul, activate(fire)],
+  19: [train(talisman, 19), train(blade, 19)],
+};
+
+/** After the lessons, each chapter asks for one of these in turn, so that the bosses' loot is not left in the bag. */
+const UPKEEP = [ride, wings, pet, talisman, blade];
+
+const MOST_KILLS = 50;
+
+/** The guides that lead up to a boss. Those of the five notes tell the story `task_<chapter>` first. */
+export const BOSS_GUIDES: Record<number, GuideEntry> = {
+  1: { gid: GuideId.Chaper },
+  ...Object.fromEntries([5, 10, 15, 20, 25].map((chapter) => [chapter, { gid: GuideId.MainBoss, gpm: chapter }])),
+};
+
+/**
+ * The tasks before a chapter's boss. A hunt comes first, while the chapter's news is shown, and a task that is done by
+ * idling follows each lesson: a guide that started at once would cut off the one before.
+ */
+export function stepsOf(chapter: number): Step[] {
+  const hunt = kill(Math.min(MOST_KILLS, 2 + chapter));
+  if (chapter === 1) return [hunt];
+  const [first, second] = LESSONS[chapter] ?? [train(UPKEEP[chapter % UPKEEP.length] ?? ride, chapter)];
+  return [hunt, first, second && hunt, second, level(2 * chapter)].filter((step) => step !== undefined);
+}

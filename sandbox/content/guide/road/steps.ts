@@ -1,0 +1,171 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { BladeJump } from "@/advance/blade/protocol";
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { FireJump } from "@/advance/fire/protocol";
+import { petSystem } from "@/advance/pet/petSystem";
+import { PetJump } from "@/advance/pet/protocol";
+import { RideJump } from "@/advance/ride/protocol";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { CardTask } from "@/advance/shared/protocol";
+import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
+import { TailsmanJump } from "@/advance/talisman/protocol";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { SOUL_TASK, TrumpJump } from "@/advance/trump/protocol";
+import { PinionJump } from "@/advance/wings/protocol";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import type { GuideEntry } from "@/core/guide/GuideEntry";
+import { BagJump } from "@/items/bag/BagTab";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { SmeltGoods } from "@/items/bag/rules";
+import { HOLES } from "@/items/forging/gemRules";
+import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
+import { RoleJump } from "@/role/frame/RoleTab";
+import { bossFoodBefore } from "../../advance/growthLoot";
+import { itemOf } from "../../advance/shared/RowBook";
+import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
+import { times } from "../../art/svg";
+import { equipmentId } from "../../core/goods/sampleGoods";
+import { gemId } from "../../items/forging/goods";
+import { FIRST_COMPANION, FIRST_COMPANION_CARD } from "../../shikigami/roster";
+import { evolutionStones, gold, speedUp, spirits, whetstones } from "../daily/prizes";
+import { kill, type TaskGoal } from "../taskGoals";
+
+/** A main task, with what must come before it. */
+export interface Step extends Omit<TaskGoal, "reward"> {
+  /** What it takes to do it, which the task before it pays. */
+  needs?: readonly GoodsAmount[];
+  /** Starts when the task before it is done. */
+  guide?: GuideEntry;
+  /** Its reward, in place of the chapter's gold and experience. */
+  gift?: readonly GoodsAmount[];
+}
+
+export const guided = (step: Step, gid: number, gpm?: number): Step => ({ ...step, guide: { gid, gpm } });
+
+// Equipment
+
+const WEAPON = 2001;
+const Quality = { Plain: 3, Good: 4 } as const;
+const COINS_PER_PIECE = 30;
+const SPIRIT_SECONDS = 120;
+
+const piece = (place: number, quality: number): GoodsAmount => ({
+  tid: equipmentId(WEAPON + place, quality, 1),
+  count: 1,
+});
+
+/** Filling the places up to `total`, of which `had` are filled already. */
+export function wear(total: number, had = 0): Step {
+  const needs = times(total - had, (index) => piece(had + index, Quality.Good));
+  return { type: ItemTask.Wear, mv: total, jid: RoleJump.Equipment, de: `穿戴${total}件装备`, needs };
+}
+
+/** The scrap is worse than the first three pieces worn, as the furnace spares whatever is better. */
+export function smelt(count: number): Step {
+  const needs = times(count, (index) => piece(index % 3, Quality.Plain));
+  return { type: ItemTask.Smelt, mv: count, jid: BagJump.Smelting, de: "熔炼多余装备", needs };
+}
+
+export const make: Step = {
+  type: ItemTask.Make,
+  mv: 1,
+  jid: BagJump.Make,
+  de: "打造一件装备",
+  needs: [{ tid: SmeltGoods.coin, count: COINS_PER_PIECE }],
+};
+
+/** Bringing all ten parts to a grade from the one before. */
+export function strengthen(grade: number): Step {
+  const total = 10 * grade;
+  const needs = [whetstones(10 * Math.ceil((grade + 1) / 2)), gold(1000 * grade)];
+  return { type: ForgingTask.StrengthTotal, mv: total, jid: ForgingJump.Strengthen, de: "强化总等级", needs };
+}
+
+export const inlay: Step = {
+  type: ForgingTask.GemTotal,
+  mv: HOLES.length,
+  jid: ForgingJump.Gems,
+  de: "镶嵌宝石",
+  needs: HOLES.map((hole) => ({ tid: gemId(hole, 1), count: HOLES.length })),
+};
+
+export const evolve: Step = {
+  type: ForgingTask.StoneTotal,
+  mv: 1,
+  jid: ForgingJump.Stones,
+  de: "进化一件装备",
+  needs: [evolutionStones(2)],
+};
+
+export const refine: Step = {
+  type: RefiningTask.Claim,
+  mv: 1,
+  jid: REFINING_JUMP,
+  de: "炼化一缕妖魄",
+  // The furnace's first offer fills every slot, and speeding up then takes the time of them all.
+  needs: [spirits(1), speedUp(3 * SPIRIT_SECONDS)],
+};
+
+// Card systems
+
+export interface Treasure {
+  system: CardSystem;
+  name: string;
+  jumps: { grade: number; cards: number };
+}
+
+export const Treasures = {
+  ride: { system: rideSystem, name: "坐骑", jumps: RideJump },
+  wings: { system: wingSystem, name: "仙翼", jumps: PinionJump },
+  pet: { system: petSystem, name: "灵宠", jumps: PetJump },
+  talisman: { system: talismanSystem, name: "法器", jumps: TailsmanJump },
+  blade: { system: bladeSystem, name: "飞剑", jumps: BladeJump },
+  fire: { system: fireSystem, name: "灵火", jumps: FireJump },
+} satisfies Record<string, Treasure>;
+
+/** All tracks grow by one curve. */
+const TRACK: UpgradeTemp = { tid: 0, masType: 0, sonType: 0, maxgrade: 100 };
+
+function raise({ system, name, jumps }: Treasure, grade: number): Step {
+  return { type: CardTask.Grade, tar: system.types.card, mv: grade, jid: jumps.grade, de: `${name}升到${grade}级` };
+}
+
+export function begin(treasure: Treasure): Step {
+  const count = gradeCurves.needExp(TRACK, 1) / EXP_PER_ITEM;
+  return { ...raise(treasure, 1), needs: [{ tid: itemOf(treasure.system.types.grade ?? 0), count }] };
+}
+
+/** Raising a track as far as the bosses before this chapter have paid for. */
+export function train(treasure: Treasure, chapter: number): Step {
+  return raise(treasure, gradeAtExp(TRACK, bossFoodBefore(treasure.system, chapter) * EXP_PER_ITEM));
+}
+
+/** Activating its first card. */
+export function activate({ system, name, jumps }: Treasure): Step {
+  const { card } = system.types;
+  const needs = [{ tid: itemOf(card), count: 1 }];
+  return { type: CardTask.Stars, tar: card, mv: 1, jid: jumps.cards, de: `激活${name}幻化`, needs };
+}
+
+// The rest
+
+export const rescueCompanion: Step = {
+  ...kill(8),
+  de: `救下灵狐${FIRST_COMPANION.name}`,
+  gift: [{ tid: FIRST_COMPANION_CARD, count: 1 }],
+};
+
+export const collectIncome: Step = { type: OfflineTask.EverReceived, mv: 1, jid: OFFLINE_JUMP, de: "领取挂机收益" };
+
+export const wakeSoul: Step = {
+  type: SOUL_TASK,
+  mv: 1,
+  jid: TrumpJump.souls,
+  de: "凝成一道器魂",
+  needs: [{ tid: SOUL_CRYSTAL, count: 4 }],
+};
