@@ -8,6 +8,8 @@ export function scriptTime(gl: WebGLRenderingContext | null, frame: () => void):
   return spent;
 }
 
-export function median(samples: number[]): number {
-  return samples.toSorted((a, b) => a - b)[samples.length >> 1] ?? Number.NaN;
+export function percentile(samples: number[], percent: number): number {
+  return samples.toSorted((a, b) => a - b)[Math.floor((samples.length * percent) / 100)] ?? Number.NaN;
 }
+
+export const median = (samples: number[]): number => percentile(samples, 50);

@@ -1,13 +1,17 @@
-import { FORCE_DUST, FUSE_STONE } from "@sandbox/content/role/soul/supplies";
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { FORCE_DUST, FUSE_STONE, TAB_CHAPTERS } from "@sandbox/content/role/soul/supplies";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf } from "@sandbox/server/core/goods/inventory";
-import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { addStack, stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { souls } from "@sandbox/server/role/soul";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { receive } from "@tests/items/tipSteps";
+import { SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { UIConst } from "@/core/ui/UIConst";
 import { boneSystem, guideSystem } from "@/role/soul/collections";
+import { SoulTab, SoulType } from "@/role/soul/protocol";
 import { pieceId } from "@/role/soul/rules/BodyRules";
 
 async function openSoul(game: Game, tab?: string): Promise<void> {
@@ -33,10 +37,18 @@ journey("a soul is unlocked, ringed and fused, which opens its big skill and the
   await expectPowerToRise(game, "fuseBtn", "fuseBtn", "fuseBtn");
   await expectPowerToRise(game, "bSkillBtn", "SoulBigSkillPop > upStepBtn");
   await tapAll(game, "SoulBigSkillPop > closeBtn", "SoulItem[1]", "SoulView > unlockBtn", "SoulView > onekeyBtn");
+  await game.tap("stepBtn");
+  expect(await game.textOf("SoulSkillView > nameLab")).toBe("玄水灵龟");
 
   await game.reload();
   await openSoul(game);
   expect(await game.textOf("yearTxt")).toBe("年份 1040　总年份 5040");
+  const levelAfterTip = await game.evaluate(async ({ App }) => {
+    const ring = App.soul.wornRing(0, 1);
+    if (ring) await App.ui.showPopup("SoulRingGoodsTips", ring);
+    return ring?.p3;
+  });
+  expect(levelAfterTip, "the tip of a ring on offer leaves a held record alone").toBe(13);
   expect(await game.onServer((player) => countOf(player, FUSE_STONE))).toBe(270);
 });
 
@@ -58,6 +70,41 @@ journey("soul force opens a skill and room for pills", async ({ game }) => {
   expect(force).toEqual({ exp: { 1: 30 }, skills: { 11: 1 }, pills: { 1: { 2: 2 } } });
 });
 
+journey("a soul's gift pack is shown until its force earns it, and then taken once", async ({ game }) => {
+  await game.login("veteran");
+  await openSoul(game, "skillBtn");
+  await game.tap("SoulPackItem[0]");
+  await game.until("该武魂的魂力达到3级即可领取");
+  await game.tap("确定");
+  for (let grade = 0; grade < 3; grade++) await game.tap("SoulSkillView > onekeyBtn");
+  await game.tap("SoulPackItem[0]");
+
+  await game.reload();
+  await openSoul(game, "skillBtn");
+  expect(await game.texts("packList")).toEqual(["10级礼", "25级礼"]);
+  expect(await game.onServer((player) => countOf(player, FUSE_STONE))).toBe(306);
+});
+
+journey("the guide's dot follows the cards held, and the body page what is worn", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand(`chapter ${TAB_CHAPTERS[SoulTab.Guide] + 1}`) });
+  await game.openFrame(UIConst.SOUL);
+  await game.tap("bodyBtn");
+  const guideDot = () =>
+    game.evaluate(({ find, Button }) => {
+      const tab = find("guideBtn");
+      return tab instanceof Button && Boolean(tab.icon);
+    });
+  expect(await guideDot()).toBe(false);
+  await receive(game, itemOf(SoulType.guideCard));
+  await game.advance(400);
+  expect(await guideDot()).toBe(true);
+
+  // Only the worn bag changes.
+  await game.onServer((player) => void addStack(player, { tid: pieceId(2081, 2), btype: SOUL_BODY_BAGS[0], count: 1 }));
+  await game.advance(400);
+  expect(await game.textOf("SoulBodyView > conditionTxt")).toContain("（1/8）");
+});
+
 journey("bones and guide cards gain stars, and their suits follow", async ({ game }) => {
   await game.login("veteran");
   await openSoul(game, "soulBoneBtn");
@@ -66,14 +113,14 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
   for (const card of [0, 1, 3]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
-  await expectPowerToRise(game, "fettersBtn", "activeBtn");
+  await expectPowerToRise(game, "SoulGuideFetterItem", "activeBtn");
 
   await game.reload();
   const stored = await game.onServer((player) =>
     [boneSystem, guideSystem].map((system) => new CardAccount(player, system).totalStars()),
   );
   expect(stored).toEqual([7, 3]);
-  const grades = await game.evaluate(({ App }) => [App.soul.bones.getFetterGrade(1), App.soul.guide.getFetterGrade(2)]);
+  const grades = await game.evaluate(({ App }) => [App.soul.bones.getFetterGrade(1), App.soul.guide.getFetterGrade(6)]);
   expect(grades).toEqual([1, 1]);
 });
 
@@ -84,7 +131,8 @@ journey("a body is dressed and activated, and a composed piece is worn from its 
   await receive(game, pieceId(2082, 1));
   await openSoul(game, "bodyBtn");
   await expectPowerToRise(game, "SoulBodyView > onekeyBtn");
-  await expectPowerToRise(game, "SoulBodyView > upgradeBtn");
+  await expectPowerToRise(game, "upgradeEff");
+  expect(await game.sees("upgradeEff")).toBe(false);
   await tapAll(game, "SoulBodyView > composeBtn", "SoulBodyComPop > 3阶", "SoulBodyComPop > composeBtn");
   await tapAll(game, "SoulBodyComPop > closeBtn", "SoulBodyView > bagBtn");
   await expectPowerToRise(game, "SoulBodyBagItem[0]", "sellBtn");
@@ -114,4 +162,10 @@ journey("the break-down grid keeps few tiles alive, and yields what it showed", 
     stacksIn(player, 513).length,
   ]);
   expect(after).toEqual([3000 + 1495, 300 + 299, 18]);
+
+  await game.reload();
+  await openSoul(game, "bodyBtn");
+  await tapAll(game, "SoulBodyView > analyBtn", "SoulBodyAnalyTab[1]");
+  expect(await game.textOf("SoulBodyAnalyItem[0] > nameTxt")).toContain("九尾");
+  expect(await game.sees("SoulBodyAnalyView > hintTxt")).toBe(true);
 });

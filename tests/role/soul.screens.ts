@@ -14,20 +14,39 @@ export default defineScreens({
         body: {
           open: "bodyBtn",
           popups: {
+            attrs: "SoulBodyView > attrBtn",
             piece: "SoulBodyView > slots0",
             bag: "SoulBodyView > bagBtn",
             compose: "SoulBodyView > composeBtn",
             breakDown: "SoulBodyView > analyBtn",
           },
         },
-        skills: { open: "SoulFrame > skillBtn", popups: { skill: "SoulSkillItem[0]", pills: "lhBtn" } },
-        bones: { open: "soulBoneBtn", popups: { bone: "SoulBonPartItem[0]" } },
+        skills: {
+          open: "SoulFrame > skillBtn",
+          popups: {
+            skill: "SoulSkillItem[0]",
+            pills: "lhBtn",
+            attrs: "SoulSkillView > attrBtn",
+            pack: { open: "SoulPackItem[0]", close: "确定" },
+          },
+        },
+        bones: { open: "soulBoneBtn", popups: { bone: "SoulBonPartItem[0]", attrs: "SoulBoneAdvanceView > attrBtn" } },
+        rareBones: "SoulBoneToggleBtn[1]",
         guide: "guideBtn",
         fetters: "fettersBtn",
       },
     },
     ringOnOffer: { open: (game) => openTip(game, ringId(1, 5), false), close: "closeBtn" },
     boneGoods: { open: (game) => openTip(game, itemOf(SoulType.bone)), close: "closeBtn" },
+    soulBodyReady: {
+      frame: UIConst.SOUL,
+      async open(game) {
+        await game.openFrame(UIConst.SOUL);
+        await game.tap("bodyBtn");
+        await game.advance(1000);
+        if (await game.sees("SoulBodyView > onekeyBtn")) await game.tap("SoulBodyView > onekeyBtn");
+      },
+    },
     soulRings: {
       frame: UIConst.SOUL,
       async open(game) {

@@ -4,6 +4,8 @@ import { expect, it } from "vitest";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { SoulRequest } from "@/role/soul/protocol";
+import { packsOf } from "@/role/soul/rules/ForceRules";
+import { PackRequest } from "@/shop/packs/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { souls } from "./soul";
@@ -54,6 +56,7 @@ it("refuses what has not been earned, and changes nothing", async () => {
     "a later soul's force": veteran.attempt(SoulRequest.feed, 5, 0),
     "a skill without force": veteran.attempt(SoulRequest.learnSkill, 11),
     "pills without room": veteran.attempt(SoulRequest.takePills, 1, 1),
+    "a pack without force": veteran.attempt(PackRequest.buy, null, packsOf(1)[0]?.tid ?? 0),
     "a bare body": veteran.attempt(SoulRequest.raiseBody, 1),
   };
   for (const [what, refusal] of Object.entries(refusals)) expect(refusal, what).toBeTruthy();

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { asText } from "@/core/config/configParsers";
@@ -9,6 +9,7 @@ import { GoodsMasterType, subTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   emptySoulRecord,
+  FORCE_PACK_TYPE,
   PILL_KINDS,
   SOUL_SWITCH,
   SoulPush,
@@ -122,6 +123,10 @@ export default defineServerFeature({
     for (const push of Object.values(PUSHES)) push(player);
   },
   wornBags: [...SOUL_RING_BAGS.map(ringBag), ...SOUL_BODY_BAGS.map(bodyBag)],
+  cardStars: { [SoulType.body]: (player, bodyType) => rulesOf(player).bodies.star(bodyType) },
+  packChecks: {
+    [FORCE_PACK_TYPE]: (player, pack) => ensure(rulesOf(player).force.hasEarned(pack), "the force is too low"),
+  },
   attributes(player) {
     const { rings, force, bodies } = rulesOf(player);
     return [

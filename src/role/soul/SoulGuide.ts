@@ -1,9 +1,10 @@
 import { CardManager } from "@/advance/shared/CardManager";
 import { countHeld } from "@/advance/shared/cardTabs";
-import { costOf, numbersOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { guideSystem } from "./collections";
+import { SoulType } from "./protocol";
 
 const Standing = { Raisable: 2, Owned: 1, Lacking: 0 } as const;
 
@@ -26,6 +27,10 @@ export class SoulGuide extends CardManager {
     const rank = ({ sonType }: UpgradeTemp) =>
       this.getFetterGrade(sonType) > 0 ? 1 : 2 * Number(this.dots.fetter(sonType));
     return rank(b) - rank(a) || (a.sort ?? 0) - (b.sort ?? 0);
+  }
+
+  fetterOf({ sonType }: UpgradeTemp): UpgradeTemp | undefined {
+    return rowsOf(SoulType.guideFetter).find(({ p5 }) => numbersOf(p5).includes(sonType));
   }
 
   /** A fetter stays secret while it is full of secret cards that the player has never come by. */

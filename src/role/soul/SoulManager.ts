@@ -3,7 +3,8 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
-import type { UpgradeTemp } from "@/core/config/rows";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
@@ -13,9 +14,10 @@ import { singleton } from "@/core/utils/singleton";
 import { bestSpares } from "@/items/bag/withoutBestSpares";
 import { emptySoulRecord, SoulType } from "./protocol";
 import { BodyRules, partsOf, pieceId, wornBagOf } from "./rules/BodyRules";
-import { ForceRules } from "./rules/ForceRules";
+import { ForceRules, packsOf } from "./rules/ForceRules";
 import { acceptsRing, RingRules, ringBagOf, ringParts, soulIndexOf } from "./rules/RingRules";
 import type { SoulOwner } from "./rules/SoulOwner";
+import { SoulArwourInfo } from "./SoulArwourInfo";
 import { SoulBones } from "./SoulBones";
 import { SoulGuide } from "./SoulGuide";
 
@@ -30,6 +32,7 @@ export class SoulManager implements SoulOwner {
   readonly bodies = new BodyRules(this);
   readonly bones = new SoulBones();
   readonly guide = new SoulGuide();
+  readonly soulArwourInfo = new SoulArwourInfo();
 
   /** The pieces chosen to be broken down: by instance id, the recipe. */
   readonly soulBodyAnalyList = new Map<number, number>();
@@ -74,6 +77,13 @@ export class SoulManager implements SoulOwner {
   getSoulGoodsByIndex(index: number): GoodsMove[] {
     const rings = ringParts().flatMap((part) => this.getSoulGoodsByPary(index, part) ?? []);
     return rings.map(({ btype, id }) => ({ fb: btype, tb: ringBagOf(index), id }));
+  }
+
+  // Force
+
+  /** The gift packs of a soul that have yet to be taken. */
+  waitingPacks(soul: number): GiftPackTemp[] {
+    return packsOf(soul).filter((pack) => isGPackCanShowByTemp(pack));
   }
 
   // Bodies

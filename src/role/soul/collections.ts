@@ -34,5 +34,5 @@ export const guideSystem: CardSystem = {
   switchId: TAB_SWITCHES[SoulTab.Guide],
   types: { card: SoulType.guideCard, fetter: SoulType.guideFetter },
   art: { card: soulIcons.getSoulGuideCard, name: soulIcons.getSoulGuideCard },
-  texts: { name: "soul_tab_guide", attrTitle: "soulguide_0" },
+  texts: { name: "soul_tab_guide", attrTitle: "soulguide_0", topStar: () => "trump07" },
 };

@@ -82,6 +82,7 @@ export default defineFeature({
   register() {
     addCollection(SoulManager.instance.bones);
     addCollection(SoulManager.instance.guide);
+    addGrowthOwner(SoulType.body, { star: (bodyType) => SoulManager.instance.getSoulBodyStar(bodyType) });
     addTipRoutes();
     addRedPointChecks(soulChecks);
     addOpenHelpers({ opensoul: openHelper({ screen: UIConst.SOUL, switches: [SOUL_SWITCH], pages: TAB_SWITCHES }) });

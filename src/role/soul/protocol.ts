@@ -16,6 +16,8 @@ export const SoulType = {
 export const SoulTab = { Rings: 0, Body: 1, Skills: 2, Bones: 3, Guide: 4 } as const;
 export type SoulTab = (typeof SoulTab)[keyof typeof SoulTab];
 
+export const GuidePage = { Cards: 0, Fetters: 1 } as const;
+
 export const SOUL_SWITCH = 427;
 export const TAB_SWITCHES: Readonly<Record<SoulTab, number>> = {
   [SoulTab.Rings]: 426,
@@ -30,6 +32,9 @@ export const soulJump = (tab: SoulTab): number => 961 + tab;
 
 /** The family of privilege rows that opens a soul's force, and the body of the same number. */
 export const SOUL_PRIVILEGE = 154;
+
+/** The master type of the free packs that a soul's force earns: the son type is the soul's number, `p1` the grade. */
+export const FORCE_PACK_TYPE = 30960;
 
 export const PILL_KINDS = [1, 2, 3] as const;
 export type PillKind = (typeof PILL_KINDS)[number];

@@ -30,7 +30,8 @@ function checkSoulForceRPByIndex(index: number): boolean {
   const { force } = App.soul;
   if (!force.isActivated(index + 1)) return false;
   const hasSkill = skillsOf(index + 1).some(({ sonType }) => force.learn(sonType).ok);
-  return hasSkill || checkhunliUpgradeRedPoint(index) || checkSoulPillRp(index);
+  const hasPack = App.soul.waitingPacks(index + 1).some((pack) => force.hasEarned(pack));
+  return hasSkill || hasPack || checkhunliUpgradeRedPoint(index) || checkSoulPillRp(index);
 }
 
 // Bodies
@@ -55,13 +56,20 @@ function checkSoulBodySuitRp(body: UpgradeTemp): boolean {
 const checkOneBoneRP = (suit: UpgradeTemp) => App.soul.bones.hasDot(suit);
 const checkOneTogBoneRp = (kind?: number) => App.soul.bones.listedSuits(kind).some(checkOneBoneRP);
 
+// Guide
+
+/** Of one card kind, or of all. */
+const checkSoulGuideStarPointByType = (kind?: number) => App.soul.guide.dots.cards(kind);
+const checkSoulFuideFetterPoint = ({ sonType }: UpgradeTemp) => App.soul.guide.dots.fetter(sonType);
+const checkAllSoulGuideFetterPoint = () => rowsOf(SoulType.guideFetter).some(checkSoulFuideFetterPoint);
+
 const ofTab = (tab: SoulTab, check: () => boolean) => whileOpen(TAB_SWITCHES[tab], check);
 
 const tabChecks = {
   checkSoulRingRedPoint: ofTab(SoulTab.Rings, () => soulIndexes().some(checkSoulRpByIndex)),
   checkSoulForceRedPoint: ofTab(SoulTab.Skills, () => soulIndexes().some(checkSoulForceRPByIndex)),
   checkSoulBonePoint: ofTab(SoulTab.Bones, () => checkOneTogBoneRp()),
-  checkSoulGuideRedPoint: ofTab(SoulTab.Guide, () => App.soul.guide.dots.any()),
+  checkSoulGuideRedPoint: ofTab(SoulTab.Guide, () => checkSoulGuideStarPointByType() || checkAllSoulGuideFetterPoint()),
   checkSoulBodyAllRp: ofTab(SoulTab.Body, () => rowsOf(SoulType.body).some(checkSoulBodySuitRp)),
 };
 
@@ -82,6 +90,9 @@ export const soulChecks = {
   checkSoulBodySuitRp,
   checkOneBoneRP,
   checkOneTogBoneRp,
+  checkSoulGuideStarPointByType,
+  checkSoulFuideFetterPoint,
+  checkAllSoulGuideFetterPoint,
 };
 
 type SoulChecks = typeof soulChecks;

@@ -15,12 +15,19 @@ declare module "@/core/events/GEvent" {
     SOUL_BODY_CHOOSE: [];
     /** Other qualities are now ticked by themselves. */
     SOUL_BODY_BOX_CHOOSE: [];
+    /** The achievements that the body page leads to have changed. */
+    UNREAL_MONSTER_REWARD: [];
   }
 }
 
 // When what each tab shows may have changed.
 export const RING_EVENTS = [GEvent.SOUL_INFO_UPDATE, GEvent.SOUL_BAG_UPDATE, GEvent.GOODS_UPDATE];
-export const FORCE_EVENTS = [GEvent.SOUL_FORCE_INFO_UPDATE, GEvent.GOODS_UPDATE, ...GATE_EVENTS];
+export const FORCE_EVENTS = [
+  GEvent.SOUL_FORCE_INFO_UPDATE,
+  GEvent.GOODS_UPDATE,
+  GEvent.GOODPACKAGE_UPDATE,
+  ...GATE_EVENTS,
+];
 export const BODY_EVENTS = [GEvent.SOUL_BODY_UPGRADE, GEvent.SOUL_CORE_BAG, GEvent.SOUL_BODY_EQUIP_BAG, ...GATE_EVENTS];
 export const BONE_EVENTS = [GEvent.SOUL_GUIDE_INFO_UPDATE, GEvent.GOODS_UPDATE];
 export const GUIDE_EVENTS = [GEvent.SOUL_GUIDE_UPDATE, GEvent.TURN_SUIT, GEvent.GOODS_UPDATE];

@@ -14,6 +14,7 @@ import { type Art, contentOf, FOUND_AT } from "./supplies";
 
 const TOP_STAR = 5;
 const USUAL_KIND = 2;
+const RARE_KIND = 3;
 const FIRST_SKILL_ICON = 200;
 
 const BONES = [
@@ -25,10 +26,10 @@ const BONES = [
   ["胸骨", "ribcage"],
 ] as const;
 
-const SUITS: { name: string; qua: number; art: Art; skill: AttributeTemp }[] = [
+const SUITS: { name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number }[] = [
   { name: "撼地", qua: 4, art: ["bear-head", "bronze"], skill: { hp: 6000, desc: "生命+6000" } },
   { name: "幽鳞", qua: 5, art: ["snake", "violet"], skill: { dodge: 300, desc: "闪避+300" } },
-  { name: "荒龙", qua: 6, art: ["dinosaur-bones", "red"], skill: { crit: 500, desc: "暴击+500" } },
+  { name: "荒龙", qua: 6, art: ["dinosaur-bones", "red"], skill: { crit: 500, desc: "暴击+500" }, kind: RARE_KIND },
 ];
 
 const CARDS: { name: string; qua: number; art: Art }[] = [
@@ -61,7 +62,7 @@ function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): vo
   for (let grade = 1; grade <= TOP_STAR; grade++) book.addRow(columns, grade);
 }
 
-for (const [index, { name, qua, art, skill }] of SUITS.entries()) {
+for (const [index, { name, qua, art, skill, kind = USUAL_KIND }] of SUITS.entries()) {
   const suit = { masType: SoulType.boneSuit, sonType: index + 1 };
   const members = BONES.map(([boneName, subject], place) => {
     const id = { masType: SoulType.bone, sonType: index * BONES.length + place + 1 };
@@ -93,10 +94,7 @@ for (const [index, { name, qua, art, skill }] of SUITS.entries()) {
   });
   const icon = FIRST_SKILL_ICON + suit.sonType;
   const attrext = book.addAttrs(suit, [skill], 1);
-  addSuit(
-    { ...suit, name: `${name}魂骨`, qua, attrext, p1: icon, p4: USUAL_KIND, p5: members.join() },
-    60 * suit.sonType,
-  );
+  addSuit({ ...suit, name: `${name}魂骨`, qua, attrext, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
   book.files[soulIcons.getSoulSkillIcon(icon)] = skillIcon(...art);
   book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(...art);
   book.files[soulIcons.getSoulBoneFigure(suit.sonType)] = goodsIcon(...art, { size: 200 });
@@ -123,9 +121,12 @@ for (const [index, { name, qua, art }] of CARDS.entries()) {
   book.files[soulIcons.getSoulGuideCard(id.sonType)] = card(...art);
 }
 
-for (const [index, { name, qua, art, members }] of FETTERS.entries()) {
-  addSuit({ masType: SoulType.guideFetter, sonType: index + 1, name, qua, p5: members.join() }, 20 * qua);
-  addFetterArt(book, SoulType.guideCard, { sonType: index + 1, name, maxgrade: TOP_STAR }, art);
+// A fetter has the son type of its best card, whose item stands for it.
+for (const { name, qua, art, members } of FETTERS) {
+  const sonType = Math.max(...members);
+  const cost = String(itemOf(SoulType.guideCard, sonType));
+  addSuit({ masType: SoulType.guideFetter, sonType, name, qua, cost, p5: members.join() }, 20 * qua);
+  addFetterArt(book, SoulType.guideCard, { sonType, name, maxgrade: TOP_STAR }, art);
 }
 
 export default defineContent({

@@ -3,10 +3,12 @@ import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { definePacks, type PackRecipe } from "@sandbox/content/shop/definePacks";
 import type { AttributeTemp } from "@/core/config/rows";
-import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { FORCE_PACK_TYPE, SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { contentOf, FORCE_DUST, FOUND_AT, PILLS, SOULS } from "./supplies";
+import { contentOf, FORCE_DUST, FOUND_AT, FUSE_STONE, PILLS, SOULS } from "./supplies";
 
 /** Every soul has these four, the stronger the later the soul. */
 const SKILLS = [
@@ -77,14 +79,36 @@ for (const [index, { art }] of SOULS.entries()) {
   }
 }
 
+const PACK_GRADES = [3, 10, 25];
+
+const packs = SOULS.flatMap((_, index) =>
+  PACK_GRADES.map(
+    (grade, place): PackRecipe => ({
+      tid: FORCE_PACK_TYPE * 100 + (index + 1) * 10 + place,
+      mastype: FORCE_PACK_TYPE,
+      sontype: index + 1,
+      p1: grade,
+      goods: formatGoodsList([
+        { tid: FUSE_STONE, count: 2 * grade },
+        ...PILLS.map((tid) => ({ tid, count: place + 1 })),
+      ]),
+    }),
+  ),
+);
+
+const { tables, files } = contentOf(book);
+
 export default defineContent({
-  ...contentOf(book),
+  tables: { ...tables, ...definePacks(packs) },
+  files,
   config: { SOUL_FORCE_PILLS: PILLS.join() },
   texts: {
     soul18: "一键进阶",
     soul65: "魂力达到{}级<font color={}>（{}/{}）</font>",
     soul69: "魂力属性",
     soul_condition: "激活条件",
+    soul_pack: "{}级礼",
+    soul_pack_waits: "该武魂的魂力达到{}级即可领取",
     soul_take: "服用",
     soul_pills_taken: "{} {}/{}",
     soul_pills_full: "已达服用上限，请先提升魂力",

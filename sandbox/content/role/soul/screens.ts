@@ -54,6 +54,8 @@ const frames = {
   soul_bag: goodsIcon("knapsack"),
   soul_compose: goodsIcon("anvil-impact"),
   soul_break: goodsIcon("hammer-break"),
+  soul_step: goodsIcon("upgrade"),
+  soul_pack: goodsIcon("present"),
   soul_achieve: goodsIcon("trophy"),
   ...Object.fromEntries(SOULS.map(({ motto }, index) => [`soul_tip_${index + 1}`, lettering(motto, { size: 20 })])),
   ...Object.fromEntries(FRAME_QUALITIES.map((quality) => [`soul_qua_${quality}`, qualityFrame(quality)])),

@@ -4,10 +4,11 @@ import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { AT_THE_TOP, allowed, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
-import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { AttributeTemp, GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { PILL_KINDS, type PillKind, SoulType } from "../protocol";
+import { FORCE_PACK_TYPE, PILL_KINDS, type PillKind, SoulType } from "../protocol";
 import { configuredAt, meetsUnlockRow, type SoulOwner } from "./SoulOwner";
 
 const PER_MILLE = 1000;
@@ -32,6 +33,9 @@ export function skillsOf(soul: number): UpgradeTemp[] {
     .filter(({ p2 }) => Number(p2) === soul)
     .sort((a, b) => Number(a.p3) - Number(b.p3));
 }
+
+export const packsOf = (soul: number): readonly GiftPackTemp[] =>
+  IndulgenceGiftCate.instance.getTempByMasAndsontype(FORCE_PACK_TYPE, soul);
 
 /** The force of each soul, with the skills and the pills that it opens, by soul number. */
 export class ForceRules {
@@ -77,6 +81,10 @@ export class ForceRules {
   reachesNextGrade(soul: number): boolean {
     const progress = this.progress(soul);
     return progress !== undefined && this.owner.countOf(progress.step.tid) >= progress.toNextGrade;
+  }
+
+  hasEarned({ sontype: soul, p1: grade = 0 }: GiftPackTemp): boolean {
+    return this.getSoulPowerGrade(soul) >= grade;
   }
 
   trackAttrs(soul: number, grade = this.getSoulPowerGrade(soul)): MaybeAttrs {

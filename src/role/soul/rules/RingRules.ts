@@ -68,18 +68,19 @@ export class RingRules {
     return this.owner.record.rings.fuseTimes[index] ?? 0;
   }
 
-  bigSkillLevel(index: number): number {
-    return this.owner.record.rings.bigSkills[index + 1] ?? 0;
+  /** The level of a big skill. Unlike the rest, it goes by soul number. */
+  soulbSkilllv(soul: number): number {
+    return this.owner.record.rings.bigSkills[soul] ?? 0;
   }
 
   /** The row's `p1` is the number of fusions that each level asks for. */
   fusionsForNextLevel(index: number): number {
-    return Number(bigSkillRow(index)?.p1 ?? 0) * (this.bigSkillLevel(index) + 1);
+    return Number(bigSkillRow(index)?.p1 ?? 0) * (this.soulbSkilllv(index + 1) + 1);
   }
 
   attrs(index: number): AttributeTemp {
     const attrid = bigSkillRow(index)?.attrid;
-    const skill = attrid ? AttributeUtil.getAttrTempByAttrId(attrid + 1, this.bigSkillLevel(index)) : undefined;
+    const skill = attrid ? AttributeUtil.getAttrTempByAttrId(attrid + 1, this.soulbSkilllv(index + 1)) : undefined;
     return sumAttrs([...this.worn(index).map(wornRingAttrs), skill]);
   }
 
@@ -100,7 +101,7 @@ export class RingRules {
   raiseBigSkill(index: number): Verdict {
     const row = bigSkillRow(index);
     if (!row) return NO_SUCH_THING;
-    if (this.bigSkillLevel(index) >= row.maxgrade) return AT_THE_TOP;
+    if (this.soulbSkilllv(index + 1) >= row.maxgrade) return AT_THE_TOP;
     const needed = this.fusionsForNextLevel(index);
     return this.getSoulFuseTimes(index) >= needed ? allowed() : refused("soul_needs_fusions", needed);
   }

@@ -4,7 +4,7 @@ import { soulIndexes } from "../rules/RingRules";
 import { configuredAt } from "../rules/SoulOwner";
 import { soulIcons } from "../soulArt";
 import { type SoulEntry, SoulItem, soulName } from "./SoulItem";
-import type { soulStage } from "./soulStage";
+import type { soulStage } from "./soulPage.skin";
 
 export const soulRow = () => list({ renderer: SoulItem, horizontal: true, requireSelection: true, gap: 5 });
 
@@ -14,6 +14,14 @@ type SoulListParts = ReturnType<typeof soulStage> & { soulList: ReturnType<typeo
 export abstract class SoulListPage<P extends SoulListParts> extends BaseUI<P> {
   protected get currIndex(): number {
     return Math.max(0, this.parts.soulList.selectedIndex);
+  }
+
+  /** Turns to a soul. */
+  preData(index?: unknown): void {
+    if (typeof index !== "number") return;
+    this.ensureCreated();
+    this.parts.soulList.selectedIndex = index;
+    this.updateView();
   }
 
   protected abstract entryOf(index: number): SoulEntry;

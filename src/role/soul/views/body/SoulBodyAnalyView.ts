@@ -1,3 +1,4 @@
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -8,6 +9,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
 import { materialsOf } from "@/items/compose/rules";
+import { SoulType } from "../../protocol";
 import { pieceGrade } from "../../rules/BodyRules";
 import { analyViewSkin, BOX_QUALITIES } from "./SoulBodyAnalyView.skin";
 
@@ -29,12 +31,16 @@ export class SoulBodyAnalyView extends BasePopFrame<PartsOf<typeof analyViewSkin
 
   protected override initEvent(): void {
     for (const box of this.parts.checkBoxes) this.addEnginEvent(box, "change", this.__checkBoxHandler);
+    this.addEnginEvent(this.parts.bodyTabs, "change", this.switchBody);
     this.onTap(this.parts.analyBtn, this.__analyBtnHandler);
     this.refreshOn([GEvent.SOUL_CORE_BAG, GEvent.SOUL_BODY_BOX_CHOOSE], this.updateView);
     this.addGevent(GEvent.SOUL_BODY_CHOOSE, this.showCount);
   }
 
   protected override initData(): void {
+    const bodies = rowsOf(SoulType.body).filter((body) => App.soul.bodies.isUnlocked(body));
+    this.parts.bodyTabs.set({ items: bodies, visible: bodies.length > 1 });
+    this.parts.bodyTabs.selectedIndex = bodies.findIndex(({ sonType }) => sonType === this.bodyType);
     for (const [index, box] of this.parts.checkBoxes.entries()) {
       box.selected = App.soul.hhCurSelectDir[BOX_QUALITIES[index] ?? 0] ?? false;
     }
@@ -43,6 +49,13 @@ export class SoulBodyAnalyView extends BasePopFrame<PartsOf<typeof analyViewSkin
 
   protected override removeEvent(): void {
     App.soul.soulBodyAnalyList.clear();
+  }
+
+  /** Another body starts with nothing ticked: its pieces may be far rarer. */
+  private switchBody(): void {
+    this.bodyType = this.parts.bodyTabs.selectedItem?.sonType ?? this.bodyType;
+    for (const box of this.parts.checkBoxes) box.selected = false;
+    this.__checkBoxHandler();
   }
 
   /** The boxes choose only among pieces that are new to the list: loot must not tick again what the player unticked. */

@@ -1,19 +1,8 @@
-import { column, list, row, skin } from "@/engine";
-import {
-  caption,
-  footer,
-  helpButton,
-  insetPanel,
-  page,
-  primaryButton,
-  roundButton,
-  secondaryButton,
-  spacing,
-} from "@/widgets/theme";
+import { group, list, row, skin } from "@/engine";
+import { helpButton, primaryButton, roundButton, spacing } from "@/widgets/theme";
 import { soulArt } from "../../soulArt";
-import { SoulSkillBtn } from "../SoulSkillBtn";
 import { soulSlots } from "../SoulSlot";
-import { soulStage } from "../soulStage";
+import { MIDDLE, skillPanel, soulPage, soulStage } from "../soulPage.skin";
 import { SoulBodyItem } from "./SoulBodyItem";
 
 const SLOTS = 8;
@@ -23,15 +12,9 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const helpBtn = helpButton();
   const achieveBtn = roundButton(soulArt("achieve"), "soul_achieve");
   const stageParts = soulStage({ slots, right: [helpBtn, achieveBtn] });
-
-  const skillIcon = new SoulSkillBtn();
-  const skillTxt = caption();
-  const conditionTxt = caption();
-  const texts = column({ flex: 1, gap: spacing.xs }, skillTxt, conditionTxt);
-  const skillGroup = insetPanel({ padding: [8, 12] }, row({ gap: spacing.md }, skillIcon, texts));
-  const onekeyBtn = secondaryButton("soul127");
-  const upgradeBtn = primaryButton();
-  const actions = column({ height: 62, justify: "center" }, footer(onekeyBtn, upgradeBtn));
+  const upgradeGroup = stageParts.stage.addChild(group({ ...MIDDLE, width: 0, height: 0 }));
+  const onekeyBtn = primaryButton("soul127", { width: 132 });
+  const skillParts = skillPanel(onekeyBtn);
 
   const bodyList = list({ renderer: SoulBodyItem, horizontal: true, requireSelection: true, gap: 5 });
   const bagBtn = roundButton(soulArt("bag"), "soul112");
@@ -39,9 +22,7 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const analyBtn = roundButton(soulArt("break"), "soul110");
   const foot = row({ justify: "between" }, bodyList, row({ gap: spacing.md }, bagBtn, composeBtn, analyBtn));
 
-  const buttons = { helpBtn, achieveBtn, onekeyBtn, upgradeBtn, bagBtn, composeBtn, analyBtn };
-  return {
-    root: page({ gap: spacing.sm, padding: [12, 20] }, stageParts.stage, skillGroup, actions, foot),
-    parts: { ...stageParts, ...buttons, slots, skillIcon, skillTxt, conditionTxt, bodyList },
-  };
+  const { root, contentGroup } = soulPage(stageParts.stage, skillParts.skillGroup, foot);
+  const buttons = { helpBtn, achieveBtn, onekeyBtn, bagBtn, composeBtn, analyBtn };
+  return { root, parts: { ...stageParts, ...skillParts, ...buttons, contentGroup, slots, upgradeGroup, bodyList } };
 });

@@ -5,15 +5,21 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
 import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { SoulType } from "../../protocol";
 import { partsOf, pieceGrade, pieceId, wornBagOf } from "../../rules/BodyRules";
@@ -30,9 +36,14 @@ import { SoulBodyComPop } from "./SoulBodyComPop";
 import { soulBodyViewSkin } from "./SoulBodyView.skin";
 
 const ACHIEVEMENTS = "openUnrealMonsterReward";
+const CONTENT_DELAY_MS = 300;
+
+const stepAction = (star: number) => (star > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
 
 /** The body page: a body wears a piece in each slot, and gains a star whenever all of them are a grade ahead. */
 export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
+  private upgradeEff: BonesDisplay | undefined;
+
   constructor() {
     super("SoulBodyView", soulBodyViewSkin);
   }
@@ -47,7 +58,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
       this.onTap(target, () => this.currTemp && handler(this.currTemp));
     for (const [index, slot] of parts.slots.entries()) onTap(slot, (body) => showSlotTip(body, index));
     onTap(parts.onekeyBtn, wearBest);
-    onTap(parts.upgradeBtn, raise);
+    onTap(parts.upgradeGroup, raise);
     onTap(parts.attrBtn, ({ sonType }) => popOnSoul(SoulBodyAttrPop, sonType));
     onTap(parts.bagBtn, ({ sonType }) => popOnSoul(SoulBodyBagPop, sonType));
     onTap(parts.composeBtn, ({ sonType }) => popOnSoul(SoulBodyComPop, sonType));
@@ -61,13 +72,21 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
       event.preventDefault();
       showTip("soul_locked", unlockText(body.sonType));
     });
-    this.refreshOn(BODY_EVENTS, this.updateView);
+    this.refreshOn([...BODY_EVENTS, GEvent.UNREAL_MONSTER_REWARD], this.updateView);
   }
 
   protected override initData(): void {
     this.parts.bodyList.items = rowsOf(SoulType.body);
     this.parts.achieveBtn.visible = hasOpenHelper(ACHIEVEMENTS);
     this.updateView();
+    if (App.gamesetting.tweenPlay) this.playEntrance();
+  }
+
+  private playEntrance(): void {
+    const { slotGroup, halo, contentGroup } = this.parts;
+    TweenPlugin.showCircleRippleTween(slotGroup, halo);
+    contentGroup.alpha = 0;
+    ClockManager.setTimeout(() => TweenPlugin.showBtmToTopTween(contentGroup), this, CONTENT_DELAY_MS);
   }
 
   private updateView(): void {
@@ -81,8 +100,8 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     parts.skillIcon.show(body.p2, star > 0);
     parts.skillTxt.text = AttributeUtil.getAttrArrByTemp(levelAttrs(body, Math.max(1, star))).join("  ");
     parts.conditionTxt.richText = this.progressText(body, star);
-    parts.upgradeBtn.label = Language.getString(star > 0 ? "public088" : "public012");
     this.updateSlots(body);
+    this.showUpgradeEff(body, star);
     this.__updateRedpoint(body);
   }
 
@@ -96,6 +115,20 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
         dot: RedPointUtils.checkSoulBodyPartRp(body, part),
       });
     }
+  }
+
+  /** A seal beckons over the figure while the body can gain a star. */
+  private showUpgradeEff(body: UpgradeTemp, star: number): void {
+    const { upgradeGroup } = this.parts;
+    if (!RedPointUtils.checkSoulUpgradeRp(body)) {
+      upgradeGroup.disposeChildren();
+      this.upgradeEff = undefined;
+      return;
+    }
+    this.upgradeEff ??= upgradeGroup.addChild(
+      new BonesDisplay(IconManager.getBonesByName(BonesData.GENERAL_BUTTON)).set({ name: "upgradeEff" }),
+    );
+    this.upgradeEff.play(stepAction(star));
   }
 
   private progressText(body: UpgradeTemp, star: number): string {
@@ -114,12 +147,10 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
   }
 
   private __updateRedpoint(body: UpgradeTemp): void {
-    const { onekeyBtn, upgradeBtn, bagBtn, composeBtn, achieveBtn } = this.parts;
+    const { onekeyBtn, bagBtn, composeBtn, achieveBtn } = this.parts;
     onekeyBtn.visible = RedPointUtils.checkSoulBagRp(body);
-    upgradeBtn.visible = !App.soul.bodies.isAtTop(body);
     showRedPoint(onekeyBtn, onekeyBtn.visible);
     showRedPoint(bagBtn, onekeyBtn.visible);
-    showRedPoint(upgradeBtn, RedPointUtils.checkSoulUpgradeRp(body));
     showRedPoint(composeBtn, RedPointUtils.chekcSoulBodyCompoundBySubTypeRedPoint(body.sonType));
     showRedPoint(achieveBtn, checkByName("checkUnrealMonsterRewardRed"));
   }
@@ -139,7 +170,7 @@ function wearBest(body: UpgradeTemp): void {
 
 function raise(body: UpgradeTemp): void {
   actOn(App.soul.bodies.raise(body), () => {
-    SuccessTips.playEffect(App.soul.getSoulBodyStar(body.sonType) > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
+    SuccessTips.playEffect(stepAction(App.soul.getSoulBodyStar(body.sonType)));
     SoulMsgProxy.sendBodyUpgrade(body.sonType);
   });
 }

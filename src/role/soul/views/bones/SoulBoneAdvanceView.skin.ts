@@ -1,33 +1,23 @@
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
-import { column, FILL, group, list, row, scroller, skin } from "@/engine";
-import { caption, insetPanel, page, primaryButton, smallButton, spacing } from "@/widgets/theme";
-import { SoulSkillBtn } from "../SoulSkillBtn";
-import { soulStage } from "../soulStage";
+import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
+import { list, scroller, skin } from "@/engine";
+import { primaryButton, smallButton, spacing } from "@/widgets/theme";
+import { skillPanel, soulPage, soulStage } from "../soulPage.skin";
 import { SoulBoneItem } from "./SoulBoneItem";
 import { SoulBoneToggleBtn } from "./SoulBoneToggleBtn";
+
+const CHOICE_ROW = { horizontal: true, requireSelection: true } as const;
 
 export const soulBoneViewSkin = skin("SoulBoneAdvanceView", () => {
   const onekeyBtn = smallButton("soul_raise_all");
   const stageParts = soulStage({ right: [onekeyBtn] });
-  const partGroup = stageParts.stage.addChild(group(FILL));
-
-  const skillIcon = new SoulSkillBtn();
-  const skillTxt = caption();
-  const progressTxt = caption();
+  const specialAttr = stageParts.stage.addChild(specialAttrPanel({ width: 130, right: 0, bottom: 0 }));
   const suitBtn = primaryButton({ width: 108 });
-  const texts = column({ flex: 1, gap: spacing.xs }, skillTxt, progressTxt);
-  const skillGroup = insetPanel({ padding: [8, 12] }, row({ gap: spacing.sm }, skillIcon, texts, suitBtn));
+  const skillParts = skillPanel(suitBtn);
 
-  const toggleBtnList = list({
-    renderer: SoulBoneToggleBtn,
-    horizontal: true,
-    requireSelection: true,
-    gap: spacing.sm,
-  });
-  const cardList = list({ renderer: SoulBoneItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const toggleBtnList = list({ ...CHOICE_ROW, renderer: SoulBoneToggleBtn, gap: spacing.sm });
+  const cardList = list({ ...CHOICE_ROW, renderer: SoulBoneItem, gap: spacing.xs });
   const cardScroller = scroller({ height: CARD_CELL.height }, cardList);
-  return {
-    root: page({ gap: spacing.sm, padding: [12, 20] }, stageParts.stage, skillGroup, toggleBtnList, cardScroller),
-    parts: { ...stageParts, onekeyBtn, partGroup, skillIcon, skillTxt, progressTxt, suitBtn, toggleBtnList, cardList },
-  };
+  const { root } = soulPage(stageParts.stage, skillParts.skillGroup, toggleBtnList, cardScroller);
+  return { root, parts: { ...stageParts, ...skillParts, onekeyBtn, specialAttr, suitBtn, toggleBtnList, cardList } };
 });

@@ -1,3 +1,4 @@
+import { btnSort } from "@/advance/shared/cardTabs";
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
@@ -16,7 +17,7 @@ import { BONE_EVENTS } from "../../soulEvents";
 import { SoulBoneAdvanceAttrPop } from "../attrPops";
 import { metColor } from "../metColor";
 import { popOnSoul } from "../popOnSoul";
-import { placeOnRing } from "../soulStage";
+import { placeOnRing } from "../soulPage.skin";
 import { soulBoneViewSkin } from "./SoulBoneAdvanceView.skin";
 import { SoulBonPartItem } from "./SoulBonPartItem";
 
@@ -45,9 +46,10 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
   /** Starts at the first kind that has something to raise. */
   protected override initData(): void {
     const { toggleBtnList } = this.parts;
-    const kinds = [...new Set(this.bones.listedSuits().map(({ p4 }) => Number(p4)))].sort((a, b) => a - b);
-    toggleBtnList.items = kinds.map((index) => ({ index }));
-    toggleBtnList.selectedIndex = Math.max(0, kinds.findIndex(RedPointUtils.checkOneTogBoneRp));
+    const kinds = new Set(this.bones.listedSuits().map(({ p4 }) => Number(p4)));
+    const tabs = Array.from(kinds, (index) => ({ index })).sort(btnSort);
+    const firstRed = tabs.findIndex(({ index }) => RedPointUtils.checkOneTogBoneRp(index));
+    toggleBtnList.set({ items: tabs, selectedIndex: Math.max(0, firstRed) });
     this.__selectedHandler();
   }
 
@@ -64,18 +66,20 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
     if (!suit) return;
     parts.nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
     parts.figure.source = soulIcons.getSoulBoneFigure(suit.icon ?? 0);
+    parts.specialAttr.upgradeTemp = suit;
+    if (App.gamesetting.tweenPlay) parts.specialAttr.mpTween();
     this.initArtifact(suit);
     this.updateView();
   }
 
   private initArtifact(suit: UpgradeTemp): void {
-    const { partGroup } = this.parts;
+    const { slotGroup } = this.parts;
     const members = numbersOf(suit.p5);
-    partGroup.disposeChildren();
+    slotGroup.disposeChildren();
     for (const [index, sonType] of members.entries()) {
       const bone = this.bones.cardRow(sonType);
       const part = bone && StaticData.SOULBOND[bone.tid];
-      if (bone && part) partGroup.addChild(new SoulBonPartItem(bone, part)).set(placeOnRing(index, members.length));
+      if (bone && part) slotGroup.addChild(new SoulBonPartItem(bone, part)).set(placeOnRing(index, members.length));
     }
   }
 
@@ -87,7 +91,7 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
     const ready = members.filter((member) => member.ready).length;
     const count = [metColor(ready === members.length), ready, members.length];
     parts.power.update(bones.suitPower(suit));
-    parts.progressTxt.richText = next
+    parts.conditionTxt.richText = next
       ? Language.getString("soul_bones_ready", grade + 1, ...count)
       : Language.getString("public014");
     parts.suitBtn.set({

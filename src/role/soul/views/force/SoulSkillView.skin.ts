@@ -1,14 +1,12 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
-import { CENTER, column, group, list, row, skin } from "@/engine";
+import { CENTER, group, list, row, skin } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import {
   bodyText,
-  footer,
   heading,
   insetPanel,
   outlinedText,
-  page,
   primaryButton,
   roundButton,
   secondaryButton,
@@ -16,12 +14,14 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { soulRow } from "../SoulListPage";
-import { soulStage } from "../soulStage";
+import { actionBar, soulPage, soulStage } from "../soulPage.skin";
+import { SoulPackItem } from "./SoulPackItem";
 import { SoulSkillItem } from "./SoulSkillItem";
 
 export const soulSkillViewSkin = skin("SoulSkillView", () => {
   const lhBtn = roundButton(advanceArt("pill"), "advance_pills");
-  const stageParts = soulStage({ right: [lhBtn] });
+  const packList = list({ renderer: SoulPackItem, gap: spacing.sm });
+  const stageParts = soulStage({ right: [lhBtn, packList] });
   const skillList = list({ renderer: SoulSkillItem, horizontal: true, gap: spacing.lg });
 
   const levelTxt = heading();
@@ -36,12 +36,13 @@ export const soulSkillViewSkin = skin("SoulSkillView", () => {
   const conditionTxt = bodyText();
   const maxTxt = heading("public014");
   const controls = { upgradeBtn, onekeyBtn, conditionTxt, unlockBtn, maxTxt };
-  const actions = column({ height: 68, justify: "center" }, footer(...Object.values(controls)));
 
   const soulList = soulRow();
   const bench = insetPanel({ padding: [10, 16] }, row({ justify: "center" }, skillList), gauge);
+  const { root, contentGroup } = soulPage(stageParts.stage, bench, actionBar(...Object.values(controls)), soulList);
+  const gaugeParts = { levelTxt, progressBar, progressTxt, cost };
   return {
-    root: page({ gap: spacing.sm, padding: [12, 20] }, stageParts.stage, bench, actions, soulList),
-    parts: { ...stageParts, ...controls, lhBtn, skillList, levelTxt, progressBar, progressTxt, cost, soulList },
+    root,
+    parts: { ...stageParts, ...controls, ...gaugeParts, contentGroup, lhBtn, packList, skillList, soulList },
   };
 });

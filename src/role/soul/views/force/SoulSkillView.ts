@@ -6,8 +6,9 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import type { PartsOf } from "@/engine";
+import type { DisplayObject, PartsOf } from "@/engine";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { skillsOf } from "../../rules/ForceRules";
 import { SoulMsgProxy } from "../../SoulMsgProxy";
 import { FORCE_EVENTS } from "../../soulEvents";
@@ -21,6 +22,7 @@ import { soulSkillViewSkin } from "./SoulSkillView.skin";
 
 const FULL = 100;
 const CRIT_DELAYS_MS = [0, 300, 600];
+const AHEAD_OF_CONTROLS = { capture: true, priority: 99 };
 
 /** The skill page: a soul's force is fed with exp, and its grades open skills and room for pills. */
 export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin>> {
@@ -45,6 +47,15 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     this.onTap(lhBtn, () => popOnSoul(SoulPillPop, this.soul));
     this.addGevent(GEvent.SOUL_FORCE_INFO_UPDATE, this.endOnekeyRun);
     this.refreshOn(FORCE_EVENTS, this.updateView);
+
+    const { stage } = this;
+    stage?.on("touchBegin", this.cancelOnekeyRun, this, AHEAD_OF_CONTROLS);
+    this.own(() => stage?.off("touchBegin", this.cancelOnekeyRun, this, AHEAD_OF_CONTROLS));
+  }
+
+  protected override initData(): void {
+    super.initData();
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(this.parts.contentGroup);
   }
 
   protected override entryOf(index: number): SoulEntry {
@@ -57,6 +68,7 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     const progress = force.progress(soul);
     const isActivated = force.isActivated(soul);
     parts.skillList.items = skillsOf(soul);
+    parts.packList.items = isActivated ? App.soul.waitingPacks(soul) : [];
     parts.power.update(force.attrs(soul).attrcap ?? 0);
     parts.levelTxt.text = Language.getString("public105", force.getSoulPowerGrade(soul));
     parts.progressBar.value = progress ? (progress.exp / progress.span) * FULL : FULL;
@@ -81,6 +93,11 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     this.onekeying = on;
     this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
     this.showSoul(this.currIndex);
+  }
+
+  /** A refused request gets no answer, so any touch ends the run. The button's own tap does that by itself. */
+  private cancelOnekeyRun({ target }: { target: DisplayObject }): void {
+    if (this.onekeying && !this.parts.onekeyBtn.contains(target)) this.updateOnekeyBtnState(false);
   }
 
   private endOnekeyRun(): void {

@@ -1,22 +1,23 @@
-import { App } from "@/core/App";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import type { Tab } from "@/widgets/kit/Tab";
+import { GuidePage } from "../../protocol";
 import { GUIDE_EVENTS } from "../../soulEvents";
 import { SoulGuideFetterView } from "./SoulGuideFetterView";
 import { SoulGuideView } from "./SoulGuideView";
 
 export const guideTabs: readonly Tab[] = [
   {
-    key: 0,
+    key: GuidePage.Cards,
     name: "cardsBtn",
     label: "soul_tab_guide",
     page: () => new SoulGuideView(),
-    redDot: { check: () => App.soul.guide.dots.cards(), events: GUIDE_EVENTS },
+    redDot: { check: () => RedPointUtils.checkSoulGuideStarPointByType(), events: GUIDE_EVENTS },
   },
   {
-    key: 1,
+    key: GuidePage.Fetters,
     name: "fettersBtn",
     label: "advance_tab_fetters",
     page: () => new SoulGuideFetterView(),
-    redDot: { check: () => App.soul.guide.dots.fetters(), events: GUIDE_EVENTS },
+    redDot: { check: () => RedPointUtils.checkAllSoulGuideFetterPoint(), events: GUIDE_EVENTS },
   },
 ];

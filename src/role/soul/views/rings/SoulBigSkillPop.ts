@@ -39,7 +39,7 @@ export class SoulBigSkillPop extends RefreshingPop<PartsOf<typeof bigSkillPopSki
     const { skillList, conditionTxt, upStepBtn, stepGroup } = this.parts;
     const { rings } = App.soul;
     const { name = "", maxgrade = 0 } = bigSkillRow(index) ?? {};
-    const level = rings.bigSkillLevel(index);
+    const level = rings.soulbSkilllv(index + 1);
     const { ok } = rings.raiseBigSkill(index);
     const fusions = [rings.getSoulFuseTimes(index), rings.fusionsForNextLevel(index)];
     skillList.items = soulIndexes().map((each) => each + 1);

@@ -6,7 +6,6 @@ import {
   footer,
   helpButton,
   insetPanel,
-  page,
   primaryButton,
   roundButton,
   secondaryButton,
@@ -17,16 +16,18 @@ import { soulArt } from "../../soulArt";
 import { soulRow } from "../SoulListPage";
 import { SoulSkillBtn } from "../SoulSkillBtn";
 import { soulSlots } from "../SoulSlot";
-import { soulStage } from "../soulStage";
+import { soulPage, soulStage } from "../soulPage.skin";
 
 const BENCH = { height: 156, gap: spacing.sm, justify: "center" } as const;
 
 export const soulViewSkin = skin("SoulView", () => {
   const slots = soulSlots(ringParts().length);
   const resolveBtn = roundButton(soulArt("break"), "soul110");
+  const stepBtn = roundButton(soulArt("step"), "public088", { right: 0, bottom: 0 });
   const helpBtn = helpButton();
   const bSkillBtn = new SoulSkillBtn();
   const stageParts = soulStage({ slots, left: [resolveBtn], right: [bSkillBtn, helpBtn] });
+  stageParts.stage.addChild(stepBtn);
 
   const descImg = image();
   const yearTxt = caption();
@@ -42,8 +43,6 @@ export const soulViewSkin = skin("SoulView", () => {
 
   const soulList = soulRow();
   const bench = { openGroup, descImg, yearTxt, cost, onekeyBtn, fuseBtn, lockedGroup, notOpenTxt, unlockBtn };
-  return {
-    root: page({ gap: spacing.sm, padding: [12, 20] }, stageParts.stage, openGroup, lockedGroup, soulList),
-    parts: { ...stageParts, ...bench, slots, resolveBtn, helpBtn, bSkillBtn, soulList },
-  };
+  const { root } = soulPage(stageParts.stage, openGroup, lockedGroup, soulList);
+  return { root, parts: { ...stageParts, ...bench, slots, resolveBtn, stepBtn, helpBtn, bSkillBtn, soulList } };
 });

@@ -2,20 +2,24 @@ import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { SmeltingAnalysisPop } from "@/items/compose/views/SmeltingAnalysisPop";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { SoulTab, TAB_SWITCHES } from "../../protocol";
 import { bigSkillRow, ringBagOf } from "../../rules/RingRules";
 import { configuredAt, fuseCost } from "../../rules/SoulOwner";
 import { SoulMsgProxy } from "../../SoulMsgProxy";
 import { soulArt } from "../../soulArt";
-import { RING_EVENTS } from "../../soulEvents";
+import { FORCE_EVENTS, RING_EVENTS } from "../../soulEvents";
 import { SoulAttrPop } from "../attrPops";
 import { popOnSoul } from "../popOnSoul";
 import { type SoulEntry, SoulListType } from "../SoulItem";
@@ -40,10 +44,11 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     this.onTap(parts.onekeyBtn, this.wearBest);
     this.onTap(parts.fuseBtn, this.fuse);
     this.onTap(parts.resolveBtn, this.chooseSpares);
+    this.onTap(parts.stepBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, SoulTab.Skills, this.currIndex));
     this.onTap(parts.attrBtn, () => popOnSoul(SoulAttrPop, this.currIndex + 1));
     this.onTap(parts.bSkillBtn, () => popOnSoul(SoulBigSkillPop, this.currIndex));
     this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SOUL_RINGS"));
-    this.refreshOn(RING_EVENTS, this.updateView);
+    this.refreshOn([...RING_EVENTS, ...FORCE_EVENTS], this.updateView);
   }
 
   protected override entryOf(index: number): SoulEntry {
@@ -66,9 +71,11 @@ export class SoulView extends SoulListPage<PartsOf<typeof soulViewSkin>> {
     parts.power.update(App.soul.getTotalCap(bag));
     parts.bSkillBtn.show(
       bigSkillRow(index)?.icon,
-      rings.bigSkillLevel(index) > 0,
+      rings.soulbSkilllv(index + 1) > 0,
       RedPointUtils.checkSoulBSkillRp(bag),
     );
+    parts.stepBtn.visible = rings.isOpen(index) && isopen(TAB_SWITCHES[SoulTab.Skills], false);
+    showRedPoint(parts.stepBtn, RedPointUtils.checkSoulForceRPByIndex(index));
     showRedPoint(parts.unlockBtn, RedPointUtils.checkSoulBagActRP(index));
     showRedPoint(parts.onekeyBtn, App.soul.getSoulGoodsByIndex(index).length > 0);
     showRedPoint(parts.fuseBtn, RedPointUtils.checkCurrSoulFuseRedPoint(index));

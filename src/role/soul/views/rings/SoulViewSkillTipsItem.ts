@@ -31,7 +31,7 @@ export class SoulViewSkillTipsItem extends BaseItemRenderer<number, PartsOf<type
   protected override dataChanged(soul: number): void {
     const skill = bigSkillRow(soul - 1);
     if (!skill) return;
-    const level = App.soul.rings.bigSkillLevel(soul - 1);
+    const level = App.soul.rings.soulbSkilllv(soul);
     const textColor = ownedColor(level > 0);
     this.parts.nameTxt.set({ text: Language.getString("soul_level", skill.name ?? "", level), textColor });
     this.parts.descTxt.set({ text: describe(skill, Math.max(1, level)), textColor });

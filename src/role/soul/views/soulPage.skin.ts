@@ -1,14 +1,15 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
-import { column, type DisplayObject, group } from "@/engine";
+import { column, type DisplayObject, FILL, group, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
-import { glow, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { caption, footer, glow, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { SoulSkillBtn } from "./SoulSkillBtn";
 
 const FIGURE_SIDE = 176;
 const RADIUS = { x: 142, y: 138 } as const;
-const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
+export const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
 
 /** The place of one of so many things round the figure, clockwise from the right of the top. */
 export function placeOnRing(index: number, count: number) {
@@ -33,15 +34,37 @@ export function soulStage({ slots = [], left = [], right = [] }: StageContent) {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const slotGroup = group(FILL, ...slots.map((slot, index) => slot.set(placeOnRing(index, slots.length))));
+  const halo = glow({ ...MIDDLE, width: 400, height: 400 });
   const stage = group(
     { flex: 1 },
-    glow({ ...MIDDLE, width: 400, height: 400 }),
+    halo,
     figure,
     nameLab,
-    ...slots.map((slot, index) => slot.set(placeOnRing(index, slots.length))),
+    slotGroup,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, ...left),
     column({ right: 0, top: 0, gap: spacing.sm }, ...right),
     power,
   );
-  return { stage, figure, nameLab, power, attrBtn };
+  return { stage, halo, figure, nameLab, slotGroup, power, attrBtn };
 }
+
+/** The stage, and beneath it the rows of controls, which enter as one. */
+export function soulPage(stage: DisplayObject, ...rows: DisplayObject[]) {
+  const contentGroup = column({ gap: spacing.sm }, ...rows);
+  return { root: page({ gap: spacing.sm, padding: [12, 20] }, stage, contentGroup), contentGroup };
+}
+
+/** A skill with what it gives, and what its next grade asks for. */
+export function skillPanel(...buttons: DisplayObject[]) {
+  const skillIcon = new SoulSkillBtn();
+  const skillTxt = caption();
+  const conditionTxt = caption();
+  const texts = column({ flex: 1, gap: spacing.xs }, skillTxt, conditionTxt);
+  const skillGroup = insetPanel({ padding: [8, 12] }, row({ gap: spacing.sm }, skillIcon, texts, ...buttons));
+  return { skillGroup, skillIcon, skillTxt, conditionTxt };
+}
+
+/** It keeps its height whichever of the controls show. */
+export const actionBar = (...controls: DisplayObject[]) =>
+  column({ height: 66, justify: "center" }, footer(...controls));
