@@ -9,18 +9,16 @@ declare module "@tests/driver/page/scope" {
   }
 }
 
-/** A brisk fling: a new row comes in at every third frame. */
-const PIXELS_PER_FRAME = 40;
-
-/** The page's half of `bench/breakDown.bench.ts`: the script time of each frame, from the grid's top to its end. */
-export function timeGridScrolling(): number[] {
+/** The page's half of `bench/breakDown.bench.ts`: the script time of each frame while the grid moves on. */
+export function timeGridScrolling({ frames, pixels }: { frames: number; pixels: number }): number[] {
   const grid = find("pieceScroller");
   if (!(grid instanceof Scroller)) throw new Error("The grid does not scroll");
+  if (grid.scrollV + frames * pixels > grid.maxScrollV) throw new Error("The grid is too short");
   const { surface } = currentStage();
   const gl = surface?.canvas.getContext("webgl2") ?? null;
-  return Array.from({ length: Math.floor(grid.maxScrollV / PIXELS_PER_FRAME) }, (_, frame) =>
+  return Array.from({ length: frames }, () =>
     scriptTime(gl, () => {
-      grid.scrollV = frame * PIXELS_PER_FRAME;
+      grid.scrollV += pixels;
       ticker.step();
       surface?.draw();
     }),

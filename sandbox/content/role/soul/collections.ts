@@ -138,6 +138,7 @@ export default defineContent({
     shikigami121: "<font color={}>{}</font>",
     soul95: "魂骨属性",
     soulguide_0: "图鉴属性",
+    trump07: "该图鉴已达最高星级",
     soul_raise_all: "一键升星",
     soul_no_bone: "没有可以升星的魂骨",
     soul_bones_ready: "全部魂骨达到{}星<font color={}>（{}/{}）</font>",

@@ -90,7 +90,7 @@ const packs = SOULS.flatMap((_, index) =>
       p1: grade,
       goods: formatGoodsList([
         { tid: FUSE_STONE, count: 2 * grade },
-        ...PILLS.map((tid) => ({ tid, count: place + 1 })),
+        { tid: PILLS[place] ?? 0, count: grade },
       ]),
     }),
   ),

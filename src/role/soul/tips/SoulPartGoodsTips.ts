@@ -16,6 +16,7 @@ import { SoulGoodsTip, section } from "./SoulGoodsTip";
 
 /** The `showtips` of a part that has an element skill. */
 const WITH_ELEMENT = 3;
+const NAMES_PER_LINE = 3;
 
 const starOf = ({ masType, sonType }: UpgradeTemp): number => App.tool.getUpStarGrade(masType, sonType);
 
@@ -51,9 +52,17 @@ function suitText(suit: UpgradeTemp, { masType }: UpgradeTemp): string {
   const bonus = bonusText(suit, color);
   return [
     Language.getString("saft4", members.filter((member) => starOf(member) > 0).length, members.length),
-    members.map((member) => greenIf(starOf(member) > 0, member.name ?? "")).join("  "),
+    ...memberLines(members),
     isActive ? bonus : StringUtil.changeAllColorStr(bonus, color),
   ].join("\n");
+}
+
+/** Broken by hand, so that no name is split over two lines. */
+function memberLines(members: readonly UpgradeTemp[]): string[] {
+  const names = members.map((member) => greenIf(starOf(member) > 0, member.name ?? ""));
+  return Array.from({ length: Math.ceil(names.length / NAMES_PER_LINE) }, (_, line) =>
+    names.slice(line * NAMES_PER_LINE, (line + 1) * NAMES_PER_LINE).join("  "),
+  );
 }
 
 function bonusText({ skillid, attrext, masType, sonType }: UpgradeTemp, color: string): string {
