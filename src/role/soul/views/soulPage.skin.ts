@@ -1,5 +1,6 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { column, type DisplayObject, FILL, group, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -39,6 +40,7 @@ export function soulStage({ slots = [], left = [], right = [] }: StageContent) {
   const stage = group(
     { flex: 1 },
     halo,
+    frameBone(MIDDLE),
     figure,
     nameLab,
     slotGroup,
