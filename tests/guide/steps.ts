@@ -1,4 +1,5 @@
 import type { Game } from "@tests/driver";
+import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { OPENING_MAP } from "@/guide/opening/script";
 
 export function pointAtBag(game: Game): Promise<void> {
@@ -38,4 +39,8 @@ export async function tapArrow(game: Game): Promise<void> {
     return { x, y };
   });
   if (mark) await game.tap(mark);
+}
+
+export async function startGuide(game: Game, entry: GuideEntry): Promise<void> {
+  await game.evaluate(({ App }, entry) => App.guide.do(entry), entry);
 }

@@ -18,7 +18,7 @@ export class NoviceNodeBladeStar extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
-      viaTab(GuideView.Blade, CardPage.Cards, tap(GuideView.Blade, 2, below("novice13")), leftOf("novice4")),
+      viaTab(GuideView.Blade, CardPage.Cards, tap(GuideView.Blade, 2, leftOf("novice13"))),
       tapClose(GuideView.Blade),
     ];
   }

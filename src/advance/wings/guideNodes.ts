@@ -11,7 +11,7 @@ export class NoviceNodeWingStar extends NoviceRoute {
     return [
       enterRoleFrame(),
       tapRoleControl(RoleControl.Wings, rightOf("novice4")),
-      viaTab(GuideView.Wing, CardPage.Cards, tap(GuideView.WingStar, 1, leftOf("novice9")), rightOf("novice4")),
+      viaTab(GuideView.Wing, CardPage.Cards, tap(GuideView.WingStar, 1, leftOf("novice9"))),
     ];
   }
 }

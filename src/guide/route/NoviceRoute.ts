@@ -14,6 +14,8 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   protected readonly screens: readonly GuideViewId[] = [];
   private readonly reports = new ReportBook();
   private stepsLeft: GuideStep[] = [];
+  /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
+  private triedDetour: DisplayObject | undefined;
 
   override execute(...report: GuideReport): boolean {
     const [view, step] = report;
@@ -51,11 +53,14 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   }
 
   private pointAt({ target, tip, detour }: Aim): void {
-    if (target === App.novice.target) return;
+    if (target === App.novice.target || target === this.triedDetour) return;
     const request = this.arrowTarget(target, ...tip, App.layer.stageTopLayer);
     if (!request) return;
     request.transparent = true;
-    if (!detour) request.setCallBack(this.finishStep, this);
+    request.setCallBack(() => {
+      this.triedDetour = detour ? target : undefined;
+      if (!detour) this.finishStep();
+    });
   }
 
   private finishStep(): void {

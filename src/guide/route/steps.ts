@@ -8,14 +8,15 @@ import type { SLOTS } from "@/mainui/bindSlot";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { GuideStep, Tip } from "./GuideStep";
 import type { ReportBook } from "./ReportBook";
-import { above, rightOf } from "./tips";
+import { above } from "./tips";
 
 type Reporter = keyof GuideReports;
 type StepOf<View extends Reporter> = GuideReports[View][0];
 
 /** A frame reports its tabs and its close button as its first step. */
 const FRAME_STEP = 1;
-const CLOSE_TIP = rightOf("novice2");
+const CLOSE_TIP = above("novice2");
+const TAB_TIP = above("novice7");
 
 /** Points at a control of a report: its first, or the one at that place. */
 export function tap<View extends Reporter>(view: View, step: StepOf<View>, tip: Tip, place = 0): GuideStep {
@@ -48,10 +49,10 @@ export function enterByMainBar(slot: (typeof SLOTS.main)[number], tip: Tip): Gui
 }
 
 /** Points at the frame's tab of that key until it is selected, and then takes the step. */
-export function viaTab(frame: Reporter, key: number, step: GuideStep, tip = above("novice7")): GuideStep {
+export function viaTab(frame: Reporter, key: number, step: GuideStep): GuideStep {
   return (reports) => {
     const tab = tabOf(reports, frame, key);
-    return tab?.selected ? step(reports) : { target: tab, tip, detour: true };
+    return tab?.selected ? step(reports) : { target: tab, tip: TAB_TIP, detour: true };
   };
 }
 

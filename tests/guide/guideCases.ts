@@ -1,0 +1,91 @@
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { forging } from "@sandbox/server/items/forging";
+import { suitStages } from "@sandbox/server/role/gather";
+import { HOUR, type Player } from "@sandbox/server/runtime";
+import type { Game } from "@tests/driver";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { BagType } from "@/core/goods/BagType";
+import type { GuideEntry } from "@/core/guide/GuideEntry";
+import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { SmeltGoods } from "@/items/bag/rules";
+import { RefiningGoods } from "@/items/refining/protocol";
+
+export interface GuideCase {
+  entry: GuideEntry;
+  /** How many arrows it shows. */
+  arrows: number;
+  /** A figure on the server that following the guide raises. */
+  result(player: Player): number;
+  prepare?(game: Game): Promise<unknown>;
+  /** For a guide that waits until the player has opened its screen. */
+  enter?(game: Game): Promise<unknown>;
+  /** The screen in which it leaves the player, if not the main screen. */
+  staysIn?: string;
+}
+
+const hub = (gpm: number): GuideEntry => ({ gid: GuideId.Trump, gpm });
+const trackOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).getGradeExp();
+const starsOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).totalStars();
+const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentId(2001, 3, 1)} ${count}`);
+
+/** In an order in which one player with the veteran's goods can follow them all. */
+export const GUIDE_CASES: Record<string, GuideCase> = {
+  wearing: {
+    entry: { gid: GuideId.RoleWear },
+    arrows: 3,
+    prepare: giveSwords(1),
+    result: (player) => stacksIn(player, BagType.WornEquipment).length,
+  },
+  smelting: {
+    entry: { gid: GuideId.Smelting },
+    arrows: 4,
+    prepare: giveSwords(3),
+    result: (player) => countOf(player, SmeltGoods.coin),
+  },
+  making: {
+    entry: { gid: GuideId.MakeEquip },
+    arrows: 4,
+    result: (player) => stacksIn(player, BagType.Equipment).length,
+  },
+  forging: { entry: { gid: GuideId.Forging }, arrows: 3, result: (player) => Math.max(...forging.of(player).strength) },
+  suit: {
+    entry: { gid: GuideId.EquipSuit },
+    arrows: 4,
+    result: (player) => suitStages.of(player)[1] ?? 0,
+    staysIn: "GatherFrame",
+  },
+  refining: {
+    entry: { gid: GuideId.Refin },
+    arrows: 6,
+    result: (player) => countOf(player, RefiningGoods.essence),
+    staysIn: "RefiningFrame",
+  },
+  mount: { entry: hub(TrumpGuideEntry.Ride), arrows: 4, result: trackOf(rideSystem) },
+  blade: { entry: hub(TrumpGuideEntry.Blade), arrows: 4, result: trackOf(bladeSystem) },
+  talisman: { entry: hub(TrumpGuideEntry.Talisman), arrows: 4, result: trackOf(talismanSystem) },
+  bladeStar: { entry: hub(TrumpGuideEntry.BladeStar), arrows: 5, result: starsOf(bladeSystem) },
+  wings: { entry: { gid: GuideId.WingStar }, arrows: 4, result: starsOf(wingSystem), staysIn: "PinionFrame" },
+  pet: { entry: { gid: GuideId.Pet }, arrows: 4, result: trackOf(petSystem) },
+  fire: {
+    entry: { gid: GuideId.Fire },
+    arrows: 2,
+    enter: (game) => game.tap("roleBtn").then(() => game.tap("fireBtn")),
+    result: trackOf(fireSystem),
+  },
+  offline: {
+    entry: { gid: GuideId.OfflineAward },
+    arrows: 3,
+    prepare: (game) => game.skip(HOUR).then(() => game.reload()),
+    result: (player) => profileOf(player).gold,
+  },
+};

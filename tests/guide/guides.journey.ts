@@ -1,0 +1,153 @@
+import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
+import { expect, type Game, journey } from "@tests/driver";
+import { GuideId } from "@/core/guide/GuideId";
+import { GUIDE_CASES } from "./guideCases";
+import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
+
+const ARROW_WAIT_MS = 10_000;
+/** The pop-ups of a result, which no arrow closes. */
+const RESULT_BUTTONS = ["okBtn", "keepBtn"];
+
+const openScreen = (game: Game) => game.evaluate(({ App }) => App.ui.getExistUIFrame()?.id);
+const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
+const isTransforming = (game: Game) =>
+  game.evaluate(({ App }) => [...App.skillai.phantomGodSkill.values()].some((skill) => skill.wait));
+
+/** The veteran's goods pay for every guide. */
+function loginGuided(game: Game): Promise<void> {
+  return game.login("veteran", { guides: true, seed: (player) => updateProfile(player, { unguided: 0 }) });
+}
+
+/** Answers each arrow until the guide is over, and counts them. */
+async function follow(game: Game, answer: (game: Game) => Promise<void> = tapArrow): Promise<number> {
+  let arrows = 0;
+  await game.until(async () => {
+    for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
+    if (await hasArrow(game)) {
+      await answer(game);
+      arrows++;
+    }
+    return !(await hasGuide(game));
+  });
+  return arrows;
+}
+
+async function closeResult(game: Game, button: string): Promise<void> {
+  expect(await hasArrow(game)).toBe(false);
+  await game.tap(button);
+  await game.until(async () => !(await game.sees(button)));
+}
+
+for (const [how, answer] of [
+  ["taps on its arrows", tapArrow],
+  ["arrows that are left alone", (game: Game) => game.advance(ARROW_WAIT_MS)],
+] as const) {
+  journey(`each guide leads to its result by ${how}, and ends`, async ({ game }) => {
+    journey.slow();
+    await loginGuided(game);
+    for (const [name, { entry, arrows, result, prepare, enter, staysIn }] of Object.entries(GUIDE_CASES)) {
+      await prepare?.(game);
+      const before = await game.onServer(result);
+      await startGuide(game, entry);
+      await enter?.(game);
+      expect(await follow(game, answer), name).toBe(arrows);
+      await game.advance(1000);
+      expect(await game.onServer(result), name).toBeGreaterThan(before);
+      expect(await openScreen(game), name).toBe(staysIn);
+      await game.evaluate(({ App }) => App.ui.closeAll());
+    }
+  });
+}
+
+journey(
+  "a guide leads out of an open screen, steps aside for a pop-up, and is gone after a reload",
+  async ({ game }) => {
+    await loginGuided(game);
+    await game.tap("roleBtn");
+    await game.until("RoleFrame");
+    await startGuide(game, { gid: GuideId.Smelting });
+    await tapArrow(game);
+    await game.until(() => hasArrow(game));
+    expect(await openScreen(game)).toBeUndefined();
+
+    await game.evaluate(({ App }) => void App.ui.showPopup("CattleEventPop"));
+    await game.advance(2 * ARROW_WAIT_MS);
+    expect([await hasArrow(game), await openScreen(game)]).toEqual([false, undefined]);
+    await game.tap("CattleEventPop > closeBtn");
+    await game.until(() => hasArrow(game));
+    await tapArrow(game);
+    await game.until("点击切换页签");
+
+    await game.reload();
+    expect([await hasGuide(game), await hasArrow(game)]).toEqual([false, false]);
+    await game.tap("roleBtn");
+    await game.until("RoleFrame", 1000);
+  },
+);
+
+journey("a guide whose way is shut lets the player go", async ({ game }) => {
+  await game.login("ann", { guides: true });
+  await startGuide(game, { gid: GuideId.Trump });
+  await startGuide(game, { gid: GuideId.Refin });
+  await game.until(async () => !(await hasGuide(game)), 5000);
+
+  await startGuide(game, { gid: GuideId.MakeEquip });
+  await game.advance(3 * ARROW_WAIT_MS);
+  expect(await hasArrow(game)).toBe(false);
+  await game.tap("BagFrame > closeBtn");
+  await game.until(async () => !(await hasGuide(game)), 1000);
+});
+
+journey("the guides of a boss each start the fight that the task asks for", async ({ game }) => {
+  await game.login("ann", { guides: true });
+  await game.gm("level 60");
+  for (const [gid, arrows] of [
+    [GuideId.MainBoss, 0],
+    [GuideId.Cattle, 1],
+    [GuideId.Chaper, 1],
+    // It has no skill to point at.
+    [GuideId.TurnupSkill, 0],
+  ] as const) {
+    await game.gm("bosstask");
+    const chapter = await chapterOf(game);
+    await startGuide(game, { gid });
+    expect(await follow(game)).toBe(arrows);
+    await game.until(async () => (await chapterOf(game)) > chapter);
+    await game.reload();
+  }
+});
+
+journey(
+  "the transformation is pointed at once its gauge is full, but not by a guide that has ended",
+  async ({ game }) => {
+    const fillGauge = () =>
+      game.evaluate(({ App }) => void Object.assign(App.player.playerBattleVo, { henshin_power: 1000 }));
+    await loginGuided(game);
+    await startGuide(game, { gid: GuideId.HenShin });
+    expect(await hasGuide(game)).toBe(false);
+
+    await game.evaluate(({ grantTransformation }) => grantTransformation());
+    await game.tap("bagBtn");
+    await startGuide(game, { gid: GuideId.HenShin });
+    await fillGauge();
+    await game.advance(50);
+    await game.evaluate(({ App }) => App.guide.finish());
+    await game.advance(1000);
+    expect([await hasArrow(game), await openScreen(game)]).toEqual([false, "BagFrame"]);
+
+    await startGuide(game, { gid: GuideId.HenShin });
+    expect([await follow(game), await isTransforming(game)]).toEqual([1, true]);
+  },
+);
+
+journey("the trial's guide leads to where the trial is done, and the veteran has no guide", async ({ game }) => {
+  await game.login("veteran", { guides: true });
+  await game.until(() => isOnTheRoad(game));
+  await startGuide(game, { gid: GuideId.ConTask });
+  expect(await hasGuide(game)).toBe(false);
+
+  await game.onServer((player) => updateProfile(player, { unguided: 0 }));
+  await startGuide(game, { gid: GuideId.ConTask });
+  expect(await follow(game)).toBe(1);
+  await game.until("SmeltingView");
+});
