@@ -24,9 +24,9 @@ function makeArenaAStoryCamp(stories: Record<number, string>): void {
   eventStorySlot.get = () => (phase) => stories[phase];
 }
 
-/** Puts a transformation on the bar of big skills, with a minute to cool down. */
+/** Puts a transformation with a borrowed icon on the bar of big skills, a minute from being ready. */
 function grantTransformation(): void {
-  const temp = { id: skillIdOf(15_001, 1), name: "", mtype: SkillType.PhantomGod, cd: 60 };
+  const temp = { id: skillIdOf(2001, 1), name: "", mtype: SkillType.PhantomGod, cd: 60 };
   skillSource({
     events: [],
     into: "phantomGodSkill",

@@ -39,7 +39,7 @@ const starsOf = (system: CardSystem) => (player: Player) => new CardAccount(play
 const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentId(2001, 3, 1)} ${count}`);
 
 /** In an order in which one player with the veteran's goods can follow them all. */
-export const GUIDE_CASES: Record<string, GuideCase> = {
+export const GUIDE_CASES = {
   wearing: {
     entry: { gid: GuideId.RoleWear },
     arrows: 3,
@@ -81,6 +81,7 @@ export const GUIDE_CASES: Record<string, GuideCase> = {
     arrows: 2,
     enter: (game) => game.tap("roleBtn").then(() => game.tap("fireBtn")),
     result: trackOf(fireSystem),
+    staysIn: "RoleFrame",
   },
   offline: {
     entry: { gid: GuideId.OfflineAward },
@@ -88,4 +89,4 @@ export const GUIDE_CASES: Record<string, GuideCase> = {
     prepare: (game) => game.skip(HOUR).then(() => game.reload()),
     result: (player) => profileOf(player).gold,
   },
-};
+} satisfies Record<string, GuideCase>;

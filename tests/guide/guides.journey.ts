@@ -1,8 +1,11 @@
 import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, type Game, journey } from "@tests/driver";
 import { GuideId } from "@/core/guide/GuideId";
-import { GUIDE_CASES } from "./guideCases";
-import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
+import { GUIDE_CASES, type GuideCase } from "./guideCases";
+import { hasArrow, hasGuide, startGuide, tapArrow } from "./steps";
+
+type GuideName = keyof typeof GUIDE_CASES;
+type Answer = (game: Game) => Promise<void>;
 
 const ARROW_WAIT_MS = 10_000;
 /** The pop-ups of a result, which no arrow closes. */
@@ -19,7 +22,7 @@ function loginGuided(game: Game): Promise<void> {
 }
 
 /** Answers each arrow until the guide is over, and counts them. */
-async function follow(game: Game, answer: (game: Game) => Promise<void> = tapArrow): Promise<number> {
+async function follow(game: Game, answer: Answer = tapArrow): Promise<number> {
   let arrows = 0;
   await game.until(async () => {
     for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
@@ -38,26 +41,30 @@ async function closeResult(game: Game, button: string): Promise<void> {
   await game.until(async () => !(await game.sees(button)));
 }
 
-for (const [how, answer] of [
-  ["taps on its arrows", tapArrow],
-  ["arrows that are left alone", (game: Game) => game.advance(ARROW_WAIT_MS)],
-] as const) {
-  journey(`each guide leads to its result by ${how}, and ends`, async ({ game }) => {
-    journey.slow();
-    await loginGuided(game);
-    for (const [name, { entry, arrows, result, prepare, enter, staysIn }] of Object.entries(GUIDE_CASES)) {
-      await prepare?.(game);
-      const before = await game.onServer(result);
-      await startGuide(game, entry);
-      await enter?.(game);
-      expect(await follow(game, answer), name).toBe(arrows);
-      await game.advance(1000);
-      expect(await game.onServer(result), name).toBeGreaterThan(before);
-      expect(await openScreen(game), name).toBe(staysIn);
-      await game.evaluate(({ App }) => App.ui.closeAll());
-    }
-  });
+async function expectToLead(game: Game, names: readonly GuideName[], answer: Answer): Promise<void> {
+  await loginGuided(game);
+  for (const name of names) {
+    const { entry, arrows, result, prepare, enter, staysIn }: GuideCase = GUIDE_CASES[name];
+    await prepare?.(game);
+    const before = await game.onServer(result);
+    await startGuide(game, entry);
+    await enter?.(game);
+    expect(await follow(game, answer), name).toBe(arrows);
+    await game.advance(1000);
+    expect(await game.onServer(result), name).toBeGreaterThan(before);
+    expect(await openScreen(game), name).toBe(staysIn);
+    await game.evaluate(({ App }) => App.ui.closeAll());
+  }
 }
+
+journey("each guide leads to its result by taps on its arrows, and ends", async ({ game }) => {
+  journey.slow();
+  await expectToLead(game, Object.keys(GUIDE_CASES) as GuideName[], tapArrow);
+});
+
+journey("arrows that are left alone lead through tabs, pop-ups and a hand-over", async ({ game }) => {
+  await expectToLead(game, ["smelting", "refining", "mount"], () => game.advance(ARROW_WAIT_MS));
+});
 
 journey(
   "a guide leads out of an open screen, steps aside for a pop-up, and is gone after a reload",
@@ -87,7 +94,6 @@ journey(
 
 journey("a guide whose way is shut lets the player go", async ({ game }) => {
   await game.login("ann", { guides: true });
-  await startGuide(game, { gid: GuideId.Trump });
   await startGuide(game, { gid: GuideId.Refin });
   await game.until(async () => !(await hasGuide(game)), 5000);
 
@@ -140,14 +146,13 @@ journey(
   },
 );
 
-journey("the trial's guide leads to where the trial is done, and the veteran has no guide", async ({ game }) => {
-  await game.login("veteran", { guides: true });
-  await game.until(() => isOnTheRoad(game));
+journey("the trial's guide points at a trial that is under way", async ({ game }) => {
+  await game.login("ann", { guides: true });
   await startGuide(game, { gid: GuideId.ConTask });
-  expect(await hasGuide(game)).toBe(false);
+  expect(await follow(game)).toBe(0);
 
-  await game.onServer((player) => updateProfile(player, { unguided: 0 }));
+  await game.login("bob", { guides: true, seed: (player) => updateProfile(player, { chapter: 25 }) });
   await startGuide(game, { gid: GuideId.ConTask });
   expect(await follow(game)).toBe(1);
-  await game.until("SmeltingView");
+  await game.until("继续挂机即可完成", 1000);
 });

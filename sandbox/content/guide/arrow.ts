@@ -1,11 +1,11 @@
-import { ARROW_POINTER, ArrowEffect, POINTER_SIZE } from "@/guide/arrow/arrowArt";
+import { ARROW_POINTER, ArrowEffect, POINTER_SIZE, TIP_PLATE } from "@/guide/arrow/arrowArt";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { animate, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
-import { halo, metal } from "../art/gradients";
+import { halo, metal, vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { picture } from "../art/picture";
-import { circle, path } from "../art/svg";
+import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { MOTIONS, moving } from "../world/creatures/motion";
@@ -22,6 +22,17 @@ const arrowhead = path("M0 0L13 16H5.5V28H-5.5V16H-13Z", {
   strokeWidth: 1.5,
   strokeLinejoin: "round",
 });
+
+const tipPlate = picture(
+  TIP_PLATE.width,
+  TIP_PLATE.height,
+  rect(2, 2, TIP_PLATE.width - 4, TIP_PLATE.height - 4, {
+    rx: 14,
+    fill: vertical(0xfffdf4, 0xfbe9bd),
+    stroke: 0xb9781c,
+    strokeWidth: 3,
+  }),
+);
 
 const rings = animate(120, 120, MARK_FRAMES, (time) =>
   [time, (time + 0.5) % 1].map((age) =>
@@ -65,7 +76,12 @@ export default defineContent({
     novice29: "一键强化全身装备",
   },
   sheets: {
-    core: { frames: { [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, at({ x: 16, y: 2 }, arrowhead)) } },
+    core: {
+      frames: {
+        [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, at({ x: 16, y: 2 }, arrowhead)),
+        [TIP_PLATE.name]: tipPlate,
+      },
+    },
   },
   animations: effectSheets({
     [ArrowEffect.Mark]: { resolution: 2, layers: [{ frames: rings, bm: "add" }, jab] },

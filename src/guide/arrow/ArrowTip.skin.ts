@@ -1,12 +1,23 @@
-import { CENTER, group, image, skin } from "@/engine";
-import { goldPanel, valueText } from "@/widgets/theme";
-import { ARROW_POINTER, POINTER_SIZE } from "./arrowArt";
+import { CENTER, FILL, group, image, skin } from "@/engine";
+import { colors, spacing, valueText } from "@/widgets/theme";
+import { ARROW_POINTER, POINTER_SIZE, TIP_PLATE } from "./arrowArt";
 
 const MIDDLE = POINTER_SIZE / 2;
 
 export const arrowTipSkin = skin("ArrowTip", () => {
-  const tipTxt = valueText({ height: 42, size: 17, textAlign: "center", verticalAlign: "middle", overflow: "shrink" });
-  const plate = goldPanel({ ...CENTER, width: 204, padding: [4, 10] }, tipTxt);
+  const { name, width, height } = TIP_PLATE;
+  const tipTxt = valueText({
+    ...FILL,
+    left: spacing.md,
+    right: spacing.md,
+    size: 18,
+    textColor: colors.textOnGold,
+    stroke: 0,
+    textAlign: "center",
+    verticalAlign: "middle",
+    overflow: "shrink",
+  });
+  const plate = group({ ...CENTER, width, height }, image(`${name}_png`), tipTxt);
   const pointerImg = image(`${ARROW_POINTER}_png`, {
     x: MIDDLE,
     y: MIDDLE,

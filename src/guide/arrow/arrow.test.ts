@@ -10,13 +10,21 @@ import soundFeature from "@/core/sound/feature";
 import { LayerManager } from "@/core/ui/layers/LayerManager";
 import { group, ticker } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
+import { above, type GuideStep, NoviceRoute } from "../route";
 import arrowFeature from "./feature";
+
+class LockedTabGuide extends NoviceRoute {
+  protected route(): GuideStep[] {
+    const target = control("locked tab");
+    return [() => ({ target, tip: above(), detour: true })];
+  }
+}
 
 ticker.pause();
 vi.spyOn(MovieEffect.prototype, "play").mockImplementation(() => {});
 await startTestApp(soundFeature, guideFeature, arrowFeature, {
   models: () => ({ layer: new LayerManager() }),
-  guides: { 1: NoviceNodeBase },
+  guides: { 1: NoviceNodeBase, 2: LockedTabGuide },
 });
 App.layer.init(StageManager.stage);
 
@@ -85,4 +93,10 @@ it("waits for its target to come on stage, and follows it", () => {
   App.layer.uiLayer.addChild(target).x += 10;
   ticker.step(50);
   expect([App.novice.x, App.novice.y]).toEqual([97, 166]);
+});
+
+it("does not return to a detour that led nowhere", () => {
+  App.guide.do({ gid: 2 });
+  ticker.step(25_000);
+  expect([heard, App.novice.target]).toEqual([["locked tab"], undefined]);
 });

@@ -5,3 +5,6 @@ export const ArrowEffect = { Mark: "ui_yindao", Sprite: "ui_yindaojingling", Spa
 /** It points up. */
 export const ARROW_POINTER = "guide_pointer";
 export const POINTER_SIZE = 32;
+
+/** Of light paper, so that the words stand out from every panel. */
+export const TIP_PLATE = { name: "guide_tip_plate", width: 204, height: 50 } as const;
