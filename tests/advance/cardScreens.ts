@@ -13,6 +13,7 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
     ...(types.talent && { talent: "TalentItem[0]" }),
   };
   const fetters = types.fetter && { fetters: "TabRow > 羁绊" };
+  const grownFetters = types.fetter && { fetters: { open: "TabRow > 羁绊", popups: { skill: "skillBtn" } } };
   const cardPopups = {
     attrs: "attrBtn",
     ...(operations.pill && { pill: "StarSwallowBtn[0]" }),
@@ -31,7 +32,7 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
       frame,
       open: openGrown,
       popups: gradePopups,
-      tabs: { cards: { open: "TabRow > 幻化", popups: cardPopups }, ...fetters },
+      tabs: { cards: { open: "TabRow > 幻化", popups: cardPopups }, ...grownFetters },
     },
   };
 }

@@ -58,3 +58,18 @@ journey("a star that needs the substitute item asks first", async ({ game }) => 
   await game.tap("yesBtn");
   expect(await star()).toBe(2);
 });
+
+journey("a player who comes in before the wings are announced sees them arrive, once", async ({ game }) => {
+  await game.login("ann");
+  await game.onServer((player) => updateProfile(player, { chapter: 9 }));
+  await game.reload();
+  const showsFigure = () => game.evaluate(({ find }) => Reflect.get(find("figure"), "figureView").visible);
+  await game.openFrame(wingSystem.screen);
+  expect(await showsFigure()).toBe(false);
+  await game.advance(1000);
+  expect(await showsFigure()).toBe(true);
+
+  await game.reload();
+  await game.openFrame(wingSystem.screen);
+  expect(await showsFigure()).toBe(true);
+});

@@ -111,6 +111,7 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBoneAdvanceView > onekeyBtn");
   await expectPowerToRise(game, "SoulBoneAdvanceView > suitBtn");
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
+  await game.until("升级成功");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
   for (const card of [0, 1, 3]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
   await expectPowerToRise(game, "SoulGuideFetterItem", "activeBtn");

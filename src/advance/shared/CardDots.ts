@@ -52,7 +52,7 @@ export class CardDots {
     return this.isOpen && (this.track() || this.cards() || this.fetters());
   }
 
-  private get isOpen(): boolean {
+  get isOpen(): boolean {
     return isopen(this.state.system.switchId, false);
   }
 }

@@ -1,9 +1,12 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeAll, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
+import { EventType } from "@/pve/events/protocol";
+import { TriggerEventManager } from "@/pve/events/TriggerEventManager";
 import { PinionManager } from "../wings/PinionManager";
 import { PinionMsgProxy } from "../wings/PinionMsgProxy";
 import { PinionPush } from "../wings/protocol";
@@ -18,6 +21,7 @@ beforeAll(async () => {
   const models = () => ({
     pinion: PinionManager.instance,
     tool: ToolManager.instance,
+    triggevt: TriggerEventManager.instance,
     aqueue: new ActionQueueManager(),
   });
   const register = () => addCardSystem(PinionManager.instance);
@@ -70,6 +74,28 @@ it("answers by type code, and neutrally for a code that nobody owns", () => {
     [796, null, null, null, [1, 1, 0]],
     [985, 1, 2],
   ]);
+});
+
+it("stacks the spare items of the cards that have all their stars", () => {
+  vi.spyOn(App.goods, "getCountByTId").mockReturnValueOnce(20_000);
+  const stacks = (star: number) => {
+    app.push(PinionPush.stars, { 1: star });
+    return App.tool.getPatchVecByQua(153, 4).map(({ count }) => count);
+  };
+  expect([stacks(4), stacks(5)]).toEqual([[], [9999, 9999, 2]]);
+});
+
+it("passes the dot of a card's story boss on to the card, once that is owned", () => {
+  const card = { tid: 1, masType: 153, sonType: 3, maxgrade: 5, p9: 77 };
+  const dotAt = (star: number, hasDot: boolean) => {
+    app.push(PinionPush.stars, { 3: star, gift_3: 1 });
+    vi.spyOn(App.triggevt, "checkEventRP").mockReturnValue(hasDot);
+    return App.tool.getCardItemRp(153, card);
+  };
+  const story = { id: 77, type: EventType.Story, name: "", desc: "", icon: "", reward: "" };
+  vi.spyOn(TemplateManager, "getTriggEventTempById").mockReturnValue(story);
+  vi.spyOn(App.pinion.dots, "isOpen", "get").mockReturnValue(true);
+  expect([dotAt(0, true), dotAt(1, false), dotAt(1, true)]).toEqual([false, false, true]);
 });
 
 it("reads back what a pattern sent, and nothing of another form", () => {

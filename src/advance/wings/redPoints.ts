@@ -1,13 +1,16 @@
+import { checksOf } from "@/advance/shared/checksOf";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 
+const checks = checksOf(() => App.pinion);
+
 export const pinionChecks = {
-  checkPinionRedPoint: (): boolean => App.pinion.dots.any(),
-  checkPinionUpgradeRedPoint: (): boolean => App.pinion.rules.reachesNextGrade(),
-  checkPinionCardRP: (card: UpgradeTemp): boolean => App.pinion.dots.card(card),
-  checkPinionIllPointByType: (kind: number): boolean => App.pinion.dots.cards(kind),
+  checkPinionRedPoint: checks.any,
+  checkPinionUpgradeRedPoint: checks.grade,
+  checkPinionCardRP: checks.card,
+  checkPinionIllPointByType: checks.cardsOfKind,
+  checkPinionSkillItemRed: checks.talent,
   checkPinionFetterPoint: (fetter: UpgradeTemp): boolean => App.pinion.rules.fetter(fetter.sonType).ok,
-  checkPinionSkillItemRed: (talent: number): boolean => App.pinion.rules.talent(talent).ok,
 };
 
 type PinionChecks = typeof pinionChecks;

@@ -1,7 +1,10 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { DecorationType } from "@/core/player/DecorationType";
 import { addRedPointChecks, checkByName } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -58,6 +61,8 @@ function addTabs(): void {
 export default defineFeature({
   register() {
     addTabs();
+    addGrowthOwner(DecorationType.Head, { star: (sonType) => App.player.getHeadGrade(sonType) });
+    addGrowthOwner(DecorationType.HeadFrame, { star: (sonType) => App.player.getHeadFrameGrade(sonType) });
     addOpenHelpers({ openHeadFrame: () => SwitchHelps.openRoleFrame(RoleTab.Heads) });
     addJump(RoleJump.Heads, () => SwitchHelps.openRoleFrame(RoleTab.Heads), { page: UIConst.ROLE });
     addJump(RoleJump.HeadFrames, () => SwitchHelps.openRoleFrame(RoleTab.HeadFrames), { page: UIConst.ROLE });

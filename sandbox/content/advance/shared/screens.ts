@@ -1,10 +1,11 @@
+import { aura } from "@sandbox/content/art/effects/aura";
 import { borderSweep } from "@sandbox/content/art/effects/borderSweep";
 import type { Picture } from "@sandbox/content/art/picture";
 import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
-import { sheen, starFlash } from "@sandbox/content/widgets/effects/lights";
+import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
 import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
 
@@ -34,7 +35,7 @@ export default defineContent({
   },
   animations: effectSheets({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
-    [BAR_GLINT]: starFlash("jade", 44),
+    [BAR_GLINT]: aura("jade", { size: 40 }),
     [FetterEffect.Name]: sheen(150, 32),
   }),
   texts: {
@@ -73,6 +74,9 @@ export default defineContent({
     advance_not_learnt: "未领悟",
     advance_effect: "效果",
     advance_next_effect: "下级效果",
+    advance_levels: "各级效果",
+    skilldesc16: "冷却时间",
+    skilldesc102: "{}秒",
     advance_attr_gain: "属性加成",
     pinion24: "<font color={}>{}级：{}</font>",
     public247: "前往<u>{}</u>",
@@ -99,6 +103,7 @@ export default defineContent({
     // Sets
     advance_part: "部件",
     public008: "升级",
+    skill079: "升级成功",
     saft3: "套装效果",
     saft4: "已集齐：{}/{}",
     shikigami06: "请先激活对应的式神",

@@ -71,7 +71,7 @@ function addSkill(book: RowBook, skill: SkillRecipe): void {
   book.files[IconManager.getSkillIconByIcon(icon)] = skillIcon(...skill.art);
   for (let level = 1; level <= STEPS; level++) {
     const damagep1 = Math.round(skill.share * (1 + (level - 1) * SKILL_GAIN_PER_LEVEL));
-    const desc = `战斗中自动施放，对至多${SKILL_TARGETS}个敌人造成${damagep1 / 10}%伤害。`;
+    const desc = `自动施放，对至多${SKILL_TARGETS}个敌人造成${damagep1 / 10}%伤害。`;
     const row = { name: skill.name, mtype: skill.type, cd: 15, atkcount: SKILL_TARGETS };
     book.skills.push({ ...row, id: skillIdOf(icon, level), icon, damagep1, desc });
   }

@@ -16,7 +16,7 @@ import {
   starRow,
   textSizes,
 } from "@/widgets/theme";
-import { advanceArt, BAR_GLINT } from "../../advanceArt";
+import { advanceArt } from "../../advanceArt";
 import { GRADES_PER_STEP } from "../../rules/curves";
 import { stepView } from "../parts/BaseStepView";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
@@ -56,8 +56,8 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
 
   const starView = starRow({ maximum: GRADES_PER_STEP });
   const attrs = attrComparison();
-  const head = loopingEffect({ right: 0, verticalCenter: 0, key: BAR_GLINT });
-  const proBar = progressBar({ width: 420, slideDuration: ROLL_MS, head });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const proBar = progressBar({ width: 420, slideDuration: ROLL_MS, head: barGlint });
   const haveLab = costLine();
   const upgradeBtn = secondaryButton("public088");
   const onekeyBtn = primaryButton("store088");
@@ -87,6 +87,7 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
       starView,
       attrs,
       proBar,
+      barGlint,
       haveLab,
       upgradeBtn,
       onekeyBtn,

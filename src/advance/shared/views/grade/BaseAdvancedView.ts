@@ -11,6 +11,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { BAR_GLINT } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
 import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
@@ -250,10 +251,12 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const maximum = gradeCurves.needExp(row, grade + 1) - from;
     const value = Math.max(0, totalExp - from);
     this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
+    this.parts.barGlint.key = value > 0 ? BAR_GLINT : undefined;
   }
 
   protected fillBar(captionKey: string): void {
     this.parts.proBar.set({ labelFunction: () => Language.getString(captionKey), maximum: 1, value: 1 });
+    this.parts.barGlint.key = undefined;
   }
 
   protected showSkillInfo(): void {

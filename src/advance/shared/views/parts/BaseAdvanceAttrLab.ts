@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { colors, cssColor } from "@/widgets/theme";
 import { descRowSkin } from "./growthRows.skin";
 
 export interface SpecialAttr {
@@ -23,6 +25,6 @@ export class BaseAdvanceAttrLab extends BaseItemRenderer<SpecialAttr, PartsOf<ty
     const isLocked = App.tool.getUpStarGrade(masType, subType) < condVal;
     this.parts.descLab.richText = isLocked
       ? Language.getString("public274", summary, condVal)
-      : App.player.getGrowthRecordByContent(desc, masType, subType);
+      : GlobalUtils.changeTxtColor(App.player.getGrowthRecordByContent(desc, masType, subType), cssColor(colors.gain));
   }
 }

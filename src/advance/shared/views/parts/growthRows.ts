@@ -1,12 +1,10 @@
 // List rows for the pages and pop-ups of growth systems.
-import type { UpgradeTemp } from "@/core/config/rows";
-import { UpgradeTemplate } from "@/core/config/UpgradeTemplate";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { sourceName } from "@/widgets/buy/OutputItem";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { colors, cssColor } from "@/widgets/theme";
+import { colors, cssColor, textSizes } from "@/widgets/theme";
 import { descRowSkin, detailRowSkin, skillAttrSkin } from "./growthRows.skin";
 
 const REACHED_COLOR = 0x25f545;
@@ -30,14 +28,36 @@ export class SimpleDescItem extends DescRow<{ desc: string }> {
   }
 }
 
-/** What one grade of a skill does, in green once the player has reached it. */
-export abstract class BaseSkillDescItem extends DescRow<UpgradeTemp> {
-  protected abstract get currGrade(): number;
+export interface SkillLevel {
+  grade: number;
+  desc: string;
+  /** The player's grade of the skill. */
+  currGrade: number;
+}
 
-  protected override textOf({ tid, desc = "" }: UpgradeTemp): string {
-    const grade = UpgradeTemplate.getGradeByTid(tid);
-    const color = this.currGrade >= grade ? REACHED_COLOR : UNREACHED_COLOR;
-    return Language.getString("pinion24", cssColor(color), grade, desc);
+/** What one grade of a skill does, in green once the player has reached it. */
+export class BaseSkillDescItem extends DescRow<SkillLevel> {
+  protected override initView(): void {
+    this.parts.descLab.size = textSizes.caption;
+  }
+
+  protected override textOf({ grade, desc, currGrade }: SkillLevel): string {
+    return Language.getString("pinion24", cssColor(currGrade >= grade ? REACHED_COLOR : UNREACHED_COLOR), grade, desc);
+  }
+}
+
+/** The room for pills that comes with a star or grade, `index`, against the one that the player has, `upGrade`. */
+export interface SwallowTier {
+  index: number;
+  addnum: number;
+  upGrade: number;
+}
+
+export class BaseSwallowTipsItem extends DescRow<SwallowTier> {
+  protected override textOf({ index, addnum, upGrade }: SwallowTier): string {
+    return upGrade >= index
+      ? Language.getString("swa14", index, addnum)
+      : Language.getString("swa15", index, addnum, upGrade, index);
   }
 }
 
@@ -62,7 +82,7 @@ export class JumpDescItem extends DescRow<JumpDesc> {
   }
 }
 
-interface SkillDetail {
+export interface SkillDetail {
   desc: string;
   value: string | number;
 }

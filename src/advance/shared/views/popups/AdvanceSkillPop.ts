@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import type { CardManager } from "../../CardManager";
 import { skillAttrs } from "../../rules/cardAttrs";
 import { attrText } from "../attrText";
+import type { SkillDetail, SkillLevel } from "../parts/growthRows";
 import { passiveLines } from "../passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
 
@@ -12,6 +13,19 @@ import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
 export function shownSkill(cards: CardManager, level = Math.max(1, cards.getSkillGrade())): SkillTemp | undefined {
   const base = cards.trackRow()?.skillid;
   return base ? TemplateManager.getSkillTempById(base + level) : undefined;
+}
+
+function detailsOf({ cd = 0 }: SkillTemp): SkillDetail[] {
+  return [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
+}
+
+/** The player's level of the skill, and all those still to come. */
+function levelsFrom(cards: CardManager, currGrade: number): SkillLevel[] {
+  const levels: SkillLevel[] = [];
+  for (let grade = Math.max(1, currGrade); shownSkill(cards, grade); grade++) {
+    levels.push({ grade, currGrade, desc: shownSkill(cards, grade)?.desc ?? "" });
+  }
+  return levels;
 }
 
 /** The skill of a grade track, which may be raised once for each step. */
@@ -28,17 +42,15 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
     const grade = cards.getSkillGrade();
     const skill = shownSkill(cards);
     const next = cards.system.operations.skill && shownSkill(cards, grade + 1);
-    const textAt = (level: number) => `${shownSkill(cards, level)?.desc}\n${attrText(skillAttrs(cards, level))}`;
     const labelKey = grade > 0 ? "advance_skill_up" : "advance_learn";
     return {
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
       note: grade > 0 ? Language.getString("public105", grade) : Language.getString("advance_not_learnt"),
-      blocks: [
-        ["advance_effect", textAt(Math.max(1, grade))],
-        next && grade > 0 ? ["advance_next_effect", textAt(grade + 1)] : undefined,
-      ],
+      blocks: [["advance_effect", `${skill?.desc}\n${attrText(skillAttrs(cards, Math.max(1, grade)))}`]],
+      details: skill && detailsOf(skill),
+      levels: levelsFrom(cards, grade),
       passives: passiveLines(cards),
       upStep: next && { labelKey, verdict: cards.rules.skill(), send: cards.requests.sendSkill },
     };

@@ -1,4 +1,5 @@
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { qualityColor } from "@/core/goods/qualities";
@@ -9,7 +10,7 @@ import { countHeld } from "../../cardTabs";
 import { costOf, numbersOf, rowOf } from "../../rules/upgradeRows";
 import { priced, refused } from "../../rules/Verdict";
 import { attrText } from "../attrText";
-import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
+import { BaseSkillTipPopUI, type SkillTip, type UpStep } from "./BaseSkillTipPopUI";
 
 const colored = (color: string, text: string) => `<font color=${color}>${text}</font>`;
 
@@ -17,6 +18,9 @@ const colored = (color: string, text: string) => `<font color=${color}>${text}</
 export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
   /** The master type of the sets' rows. */
   protected abstract readonly suitMtype: number;
+
+  /** The star that it shows, by which it tells that one was gained. */
+  private curGrade: number | undefined;
 
   protected abstract getStarGrade(sonType: number): number;
 
@@ -32,6 +36,19 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
   protected abstract upStepCost(star: number, part: UpgradeTemp): number;
 
   protected abstract sendUpStep(sonType: number): void;
+
+  protected override updateView(part: UpgradeTemp): void {
+    const star = this.getStarGrade(part.sonType);
+    if (star > (this.curGrade ?? star)) showTip(star === 1 ? "fashion3" : "skill079");
+    this.curGrade = star;
+    super.updateView(part);
+  }
+
+  /** It makes way for the sources of what is missing. */
+  protected override __upStepHandler(upStep: UpStep): void {
+    super.__upStepHandler(upStep);
+    if (!upStep.verdict.ok && upStep.verdict.missing) this.dispose();
+  }
 
   protected override describe(part: UpgradeTemp): SkillTip {
     const { sonType, maxgrade, qua = 0, name = "" } = part;
@@ -51,10 +68,8 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
       icon: IconManager.getGoodsIconSrc(cost.tid),
       name: colored(cssColor(qualityColor(qua)), name),
       note: `${Language.getString("advance_stars", star)}  ${Language.getString("advance_power", power)}`,
-      blocks: [
-        ["advance_attr_gain", `${attrText(attrs)}\n${skill}`],
-        suit && ["saft3", this.suitText(suit, part.masType)],
-      ],
+      atTop: star >= maxgrade,
+      blocks: [["role3", `${attrText(attrs)}\n${skill}`], suit && ["saft3", this.suitText(suit, part.masType)]],
       upStep: star < maxgrade ? upStep : undefined,
     };
   }

@@ -4,23 +4,34 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { BaseSixTeenPxLab } from "@/widgets/rows/textRows";
 import { bodyText, caption, footer, heading, insetPanel, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { BaseSkillDescItem, BaseSkillDeTailItem } from "../parts/growthRows";
 
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const skillIcon = iconView({ width: 78, height: 78 });
   const nameLab = heading();
   const skillType = caption();
   const hasImg = stamp("advance_learnt", "jade", { visible: false });
+  const activeImg = stamp("public014", "jade", { visible: false });
   const [titleLab1, titleLab2] = [heading(), heading()];
   const [attrLab1, attrLab2] = [bodyText(), bodyText()];
-  const attrGroup1 = insetPanel(titleLab1, attrLab1);
+  const skillData = list({ renderer: BaseSkillDeTailItem, gap: spacing.xs });
+  const attrGroup1 = insetPanel(titleLab1, attrLab1, skillData);
   const attrGroup2 = insetPanel(titleLab2, attrLab2);
+  const levelList = list({ renderer: BaseSkillDescItem, gap: 6 });
+  const levelGroup = insetPanel(heading("advance_levels"), scroller({ maxHeight: 104 }, levelList));
   const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
   const passiveGroup = insetPanel(heading("advance_passives"), scroller({ maxHeight: 120 }, passiveList));
   const costItem = costLine();
   const upStepBtn = primaryButton();
   const bottomGroup = column({ gap: spacing.sm }, costItem, footer(upStepBtn));
-  const nameBlock = row({ gap: 16 }, skillIcon, column({ flex: 1, gap: spacing.sm }, nameLab, skillType), hasImg);
-  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, passiveGroup, bottomGroup);
+  const nameBlock = row(
+    { gap: 16 },
+    skillIcon,
+    column({ flex: 1, gap: spacing.sm }, nameLab, skillType),
+    hasImg,
+    activeImg,
+  );
+  const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, levelGroup, passiveGroup, bottomGroup);
   return {
     root: frameGroup,
     parts: {
@@ -29,12 +40,16 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       nameLab,
       skillType,
       hasImg,
+      activeImg,
       attrGroup1,
       titleLab1,
       attrLab1,
       attrGroup2,
       titleLab2,
       attrLab2,
+      skillData,
+      levelGroup,
+      levelList,
       passiveGroup,
       passiveList,
       bottomGroup,

@@ -3,10 +3,18 @@ import { Language } from "@/core/text/Language";
 import type { Cost } from "@/widgets/kit/CostLine";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
+import type { SkillDetail, SkillLevel } from "../parts/growthRows";
 import { type SkillTipParts, skillTipSkin } from "./BaseSkillTipPopUI.skin";
 import { RefreshingPop } from "./RefreshingPop";
 
 type Block = [titleKey: string, richText: string];
+
+export interface UpStep {
+  labelKey: string;
+  cost?: Cost;
+  verdict: Verdict;
+  send(): void;
+}
 
 /** What the tip of a skill, a talent or a part shows. */
 export interface SkillTip {
@@ -15,17 +23,22 @@ export interface SkillTip {
   name: string;
   /** A line under the name. */
   note: string;
+  /** Either puts its stamp beside the name. */
   learnt?: boolean;
+  atTop?: boolean;
   blocks: [first: Block, second?: Block];
+  /** Figures under the first block. */
+  details?: SkillDetail[];
+  levels?: SkillLevel[];
   /** Lines of rich text on what works beside it. */
   passives?: string[];
   /** The next step, while there is one. */
-  upStep?: { labelKey: string; cost?: Cost; verdict: Verdict; send(): void };
+  upStep?: UpStep;
 }
 
 /** The tip of something that is learnt and raised: its name, two blocks of text, and a cost with its button. */
 export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends RefreshingPop<SkillTipParts, Params> {
-  private upStep: SkillTip["upStep"];
+  private upStep: UpStep | undefined;
 
   constructor(id: string) {
     super(id, skillTipSkin);
@@ -34,24 +47,33 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
   protected abstract describe(...params: Params): SkillTip;
 
   protected override initEvent(): void {
-    this.onTap(this.parts.upStepBtn, () => this.upStep && actOn(this.upStep.verdict, this.upStep.send));
+    this.onTap(this.parts.upStepBtn, () => this.upStep && this.__upStepHandler(this.upStep));
+  }
+
+  protected __upStepHandler({ verdict, send }: UpStep): void {
+    actOn(verdict, send);
   }
 
   protected override updateView(...params: Params): void {
     const { parts } = this;
-    const { titleKey, icon, name, note, learnt = false, blocks, passives = [], upStep } = this.describe(...params);
+    const tip = this.describe(...params);
+    const { titleKey, icon, name, note, blocks, details = [], levels = [], passives = [], upStep } = tip;
     const [first, second] = blocks;
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
     parts.nameLab.richText = name;
     parts.skillType.richText = note;
-    parts.hasImg.visible = learnt;
+    parts.hasImg.visible = tip.learnt ?? false;
+    parts.activeImg.visible = tip.atTop ?? false;
 
     parts.titleLab1.text = Language.getString(first[0]);
     parts.attrLab1.richText = first[1];
     parts.attrGroup2.visible = second !== undefined;
     parts.titleLab2.text = second ? Language.getString(second[0]) : "";
     parts.attrLab2.richText = second?.[1] ?? "";
+    parts.skillData.set({ items: details, visible: details.length > 0 });
+    parts.levelGroup.visible = levels.length > 0;
+    parts.levelList.items = levels;
     parts.passiveGroup.visible = passives.length > 0;
     parts.passiveList.items = passives;
 

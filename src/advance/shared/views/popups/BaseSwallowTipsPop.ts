@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
 import { attrText } from "../attrText";
+import type { SwallowTier } from "../parts/growthRows";
 import { type SwallowTipsParts, swallowTipsSkin } from "./BaseSwallowTipsPop.skin";
 import { RefreshingPop } from "./RefreshingPop";
 
@@ -17,8 +18,8 @@ export interface SwallowTip {
   room: number;
   /** What the swallowed pills give. */
   attrs: MaybeAttrs;
-  /** Lines of rich text on where more room comes from. */
-  tiers: string[];
+  /** Where more room comes from. */
+  tiers: SwallowTier[];
   verdict: Verdict;
   send(): void;
 }
@@ -48,6 +49,7 @@ export abstract class BaseSwallowTipsPop<Params extends unknown[]> extends Refre
     parts.hasLab.richText = Language.getString("pinion29", swallowed, room);
     parts.currAttrLab.richText = attrText(attrs);
     parts.itemGroup.items = tiers;
+    parts.tierScroller.visible = tiers.length > 0;
     showRedPoint(parts.onekeyBtn, verdict.ok);
   }
 }

@@ -1,5 +1,4 @@
 import type { UpgradeTemp } from "@/core/config/rows";
-import { Language } from "@/core/text/Language";
 import type { CardManager } from "../../CardManager";
 import { pillAttrs } from "../../rules/cardAttrs";
 import { costOf, pillKindsOf } from "../../rules/upgradeRows";
@@ -22,12 +21,9 @@ export class UpgradeSwallowTipsPop extends BaseSwallowTipsPop<[cards: CardManage
     const star = cards.getStarGrade(sonType);
     const swallowed = cards.getStarSwalllow(sonType, kind);
     const unlockStar = pillKindsOf(card).find((taken) => taken.kind === kind)?.unlockStar ?? 1;
-    const tiers = Array.from({ length: maxgrade - unlockStar + 1 }, (_, index) => {
-      const tier = unlockStar + index;
-      const room = cards.getMaxSwallowGrade(sonType, kind, tier);
-      return star >= tier
-        ? Language.getString("swa14", tier, room)
-        : Language.getString("swa15", tier, room, star, tier);
+    const tiers = Array.from({ length: maxgrade - unlockStar + 1 }, (_, passed) => {
+      const index = unlockStar + passed;
+      return { index, addnum: cards.getMaxSwallowGrade(sonType, kind, index), upGrade: star };
     });
     return {
       tid: pill ? costOf(pill).tid : 0,
