@@ -4,6 +4,7 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { sweeps } from "@sandbox/server/pve/offline";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { arriveInGame } from "@tests/login/service";
 import { closeRewards } from "./worldSteps";
 
 const purse = (game: Game) => game.onServer((player) => ({ ...profileOf(player) }));
@@ -59,4 +60,14 @@ journey("free sweeps come first, paid ones grow dearer, and midnight starts afre
   await closeRewards(game);
   expect(await game.textOf("costTxt")).toBe("本次免费");
   expect(await game.onServer((player) => sweeps.of(player))).toEqual({ count: 0, paid: 0 });
+});
+
+journey("a host that can send reminders is asked for one, and the server remembers it", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 7") });
+  await game.visit("/?openId=ann&host=tamsin");
+  await game.tap("startGameBtn");
+  await arriveInGame(game);
+  await game.tap("offline");
+  await game.tap("subscribeBox");
+  await game.until(async () => (await purse(game)).wsp === 1);
 });

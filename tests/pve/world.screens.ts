@@ -27,7 +27,7 @@ export default defineScreens({
       floating: ["OffineTipView"],
       close: "OffineRevenuePopUI > closeBtn",
     },
-    worldReminder: { floating: ["SkgmFollowView"] },
+    worldReminder: {},
     worldAdvance: {
       async open(game) {
         await game.gm("chapter 11");

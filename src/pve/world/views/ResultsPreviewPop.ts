@@ -1,10 +1,10 @@
 import { App } from "@/core/App";
+import { QVEvent } from "@/core/events/QVEvent";
 import { holdGuides } from "@/core/guide/viewReports";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import type { FunctionPreview } from "@/core/switches/rules";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { column, type DisplayObject, group, image, type PartsOf, row, skin } from "@/engine";
@@ -30,7 +30,7 @@ import { entersWorldChapter, newlyOpened } from "../chapterAdvance";
 import { COMPARED_OUTPUT } from "./outputCell";
 
 const RAYS = { x: 14, y: 12, scaleX: 0.8, scaleY: 0.3, alpha: 0.6 };
-const SHOWN_MS = 4000;
+const SHOWN_SECONDS = 4;
 const FUNCTIONS_SHOWN = 2;
 /** The picture of a place for which no function is left. */
 const UNKNOWN_ICON = "999";
@@ -57,6 +57,8 @@ const resultsPreviewPopSkin = skin("ResultsPreviewPop", () => {
 
 /** What a new chapter brings: the output of a new world chapter, and the next functions. It closes by itself. */
 export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPreviewPopSkin>> {
+  private secondsLeft = SHOWN_SECONDS;
+
   constructor() {
     super("ResultsPreviewPop", resultsPreviewPopSkin);
   }
@@ -69,7 +71,12 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
     App.sound.playEff(SoundIds.tongguan);
     holdGuides(this);
     this.own(() => App.openfeatures.openNewFeature());
-    ClockManager.setTimeout(this.__closeBtnHandler, this, SHOWN_MS);
+    this.addGevent(QVEvent.HEARTBEAT, this.countDown);
+  }
+
+  /** A card among the boss's spoils is presented on top of it, and that time does not count. */
+  private countDown(): void {
+    if (!App.layer.isBehindBackdrop(this) && --this.secondsLeft <= 0) this.__closeBtnHandler();
   }
 
   protected override openEffectComplete(): void {
