@@ -20,7 +20,5 @@ export default defineScreens({
         bag: "RuneFrame > bagBtn",
       },
     },
-    suitGather: { frame: "GatherFrame", popups: { attributes: "attrBtn", album: "albumBtn" } },
-    suitCollection: { frame: "SuitCollectionFrame", tabs: { locked: "SuitCollectionTog[2]" } },
   },
 });

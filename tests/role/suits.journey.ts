@@ -70,6 +70,18 @@ journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", 
     expect(await game.onServer((player) => stepSuitOf(player, family).cast.record.grades)).toEqual({ 1: 2 });
   }
 
+  await game.reload();
+  await openSuits(game);
+  for (const [tab, part] of [
+    ["togBtn2", "part2071"],
+    ["togBtn3", "part2061"],
+  ] as const) {
+    await game.tap(tab);
+    expect(await game.texts(part)).toEqual(["2阶"]);
+    await game.tap("castBtn");
+    expect(await game.texts(part)).toEqual(["2阶"]);
+  }
+
   await game.gm("suitcamp 1");
   await game.tap("godSuitBtn");
   expect(await game.texts("part2066")).toEqual(["1章2层"]);
@@ -90,6 +102,7 @@ for (const [line, way] of [
     await openSuits(game, way);
     await tapForPower(game, "oneKeyBtn");
     await tapForPower(game, "skillBtn");
+    expect(await game.textOf("LuohouUpstepView > proTxt")).toBe("全身穿戴2阶部件可进阶 (0/10)");
 
     await game.tap("LuohouUpstepView > composeBtn");
     await tapForPower(game, "LuohouComposePop > composeBtn");
@@ -99,6 +112,10 @@ for (const [line, way] of [
     await game.tap("upgradeTab");
     await game.tap("part1");
     await tapForPower(game, "upBtn");
+    const firstRow = async () => (await game.texts("LuohouUpGradePop > AttrChangeRow[0]")).slice(1).map(Number);
+    const [now = 0, gain = 0] = await firstRow();
+    await tapForPower(game, "upBtn");
+    expect((await firstRow())[0]).toBe(now + gain);
     await game.tap("LuohouUpGradePop > closeBtn");
 
     await game.reload();
@@ -106,7 +123,7 @@ for (const [line, way] of [
     expect(await game.texts("part1")).toEqual(["2阶"]);
     expect(await game.textOf("proTxt")).toBe("全身穿戴2阶部件可进阶 (1/10)");
     await game.tap("upgradeTab");
-    expect(await game.texts("part1")).toEqual(["+1"]);
+    expect(await game.texts("part1")).toEqual(["+2"]);
     expect(await game.onServer((player) => suitLineOf(player, line).skillGrade)).toBe(1);
     if (line !== Line.Harmony) return;
     expect(await game.sees("oneKeyBtn")).toBe(false);

@@ -7,6 +7,12 @@ async function dress(game: Game): Promise<void> {
   await game.advance(3000);
 }
 
+async function activate(game: Game): Promise<void> {
+  await dress(game);
+  if (await game.sees("skillBtn")) await game.tap("skillBtn");
+  await game.advance(3000);
+}
+
 export default defineScreens({
   screens: {
     newGodSuit: {
@@ -24,10 +30,16 @@ export default defineScreens({
         god: { open: "godBtn", popups: { wear: "part2011", step: "part2016", attrs: "attrBtn" } },
         quench: "quenchingBtn",
         cast: { open: "castBtn", popups: { part: "part2012" } },
-        qisha: "togBtn2",
-        pojun: "togBtn3",
+        qisha: { open: "togBtn2", tabs: { cast: "castBtn" } },
+        pojun: { open: "togBtn3", tabs: { cast: "castBtn" } },
       },
     },
-    harmonySuit: { frame: UIConst.HARMONYEQUIP, tabs: { upgrade: "upgradeTab" } },
+    harmonySuit: {
+      frame: UIConst.HARMONYEQUIP,
+      tabs: {
+        active: activate,
+        upgrade: "upgradeTab",
+      },
+    },
   },
 });

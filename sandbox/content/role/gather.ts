@@ -4,7 +4,7 @@ import { Currency } from "@/core/goods/currencies";
 import { ConsumableType, TipButton } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { GATHER_JUMP, GATHER_SWITCH } from "@/role/gather/protocol";
-import { GATHER_SUIT_TYPE, type SuitTemp } from "@/role/gather/SuitTempCate";
+import { type SuitTemp, SuitType } from "@/role/gather/SuitTempCate";
 import type { DropTemp } from "@/world/drops/rules";
 import { shades, type Tone } from "../art/color";
 import { halo } from "../art/gradients";
@@ -80,7 +80,7 @@ const prizeOf = ({ tid, name, subject, tone, qua }: NumberedSuit): GoodsRecipe =
 
 const suitRow = ({ tid, name, p8 }: NumberedSuit): SuitTemp => ({
   tid,
-  type: GATHER_SUIT_TYPE,
+  type: SuitType.Gather,
   name: `${name}套装`,
   p1: suitPrizeId(tid),
   p3: bonusId(tid, 1),

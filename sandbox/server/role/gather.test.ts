@@ -1,9 +1,12 @@
 import { suitPieceId, suitPrizeId } from "@sandbox/content/role/gather";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GoodsReason } from "@/core/goods/protocol";
+import { SUIT_PACK_TYPE } from "@/role/collection/protocol";
 import { SuitPush, SuitRequest } from "@/role/gather/protocol";
 import { gatherSuits, isListed, STAGES } from "@/role/gather/rules";
+import { PackRequest } from "@/shop/packs/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { suitStages } from "./gather";
 
@@ -34,4 +37,24 @@ it("pays nothing of a suit that asks for more turn-ups than the player has", asy
 
   veteran.onServer((player) => player.runGmCommand(`rebirth 100 ${needed}`));
   expect(veteran.send(SuitRequest.claim, null, tid, 2).last(SuitPush.stages)?.[tid]).toBe(1);
+});
+
+it("tells the shikigami's suits apart from those of the gather", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  expect(veteran.send(SuitRequest.shikigami, null, 1).last(SuitPush.shikigami)).toEqual({});
+});
+
+it("hands out a collection pack once, from exactly its grade on", async () => {
+  const veteran = (await startTestServer()).login("veteran");
+  const {
+    tid = 0,
+    value1: grade = 0,
+    p2: piece = 0,
+  } = IndulgenceGiftCate.instance.getMasTypeTempByMas(SUIT_PACK_TYPE).at(-1) ?? {};
+  const isRefusedAt = (vip: number) => {
+    veteran.gm(`vip ${vip}`);
+    return Boolean(veteran.attempt(PackRequest.buy, null, tid));
+  };
+  expect([grade - 1, grade, grade].map(isRefusedAt)).toEqual([true, false, true]);
+  expect(veteran.onServer((player) => countOf(player, piece))).toBe(1);
 });

@@ -2,7 +2,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord,
 import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
-import { GATHER_SWITCH, SuitPush, SuitRequest } from "@/role/gather/protocol";
+import { type BySuit, GATHER_SWITCH, SuitPush, SuitRequest } from "@/role/gather/protocol";
 import {
   claimedBonuses,
   currentSuit,
@@ -14,8 +14,9 @@ import {
   pieceOf,
   piecesForNext,
   STAGES,
+  suitsOfType,
 } from "@/role/gather/rules";
-import type { SuitTemp } from "@/role/gather/SuitTempCate";
+import { type SuitTemp, SuitType } from "@/role/gather/SuitTempCate";
 import { countOf, give, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { rebirth } from "../core/rebirth";
@@ -30,9 +31,13 @@ function maskOf(player: Player, suit: SuitTemp): number {
   return held.reduce((mask, part) => mask | pieceBit(part), 0);
 }
 
+function masksOf(player: Player, suitType: number): BySuit {
+  return Object.fromEntries(suitsOfType(suitType).map((suit) => [suit.tid, maskOf(player, suit)]));
+}
+
 function pushSuits(player: Player): void {
   player.push(SuitPush.stages, suitStages.of(player));
-  player.push(SuitPush.pieces, Object.fromEntries(gatherSuits().map((suit) => [suit.tid, maskOf(player, suit)])));
+  player.push(SuitPush.pieces, masksOf(player, SuitType.Gather));
 }
 
 function claim(player: Player, tid: number, pieces: number): void {
@@ -58,6 +63,9 @@ export default defineServerFeature({
   attributes: (player) => claimedBonuses(suitStages.of(player)).map((id) => TemplateManager.getAttriTempsById(id)),
   requests: [
     on(SuitRequest.claim, [null, arg.count, arg.count], (player, _a, tid, pieces) => claim(player, tid, pieces)),
+    on(SuitRequest.shikigami, [null, 1], (player) =>
+      player.push(SuitPush.shikigami, masksOf(player, SuitType.Shikigami)),
+    ),
   ],
   listeners: [
     when(goodsGained, (player, goods) => {

@@ -7,6 +7,7 @@ import { singleton } from "@/core/utils/singleton";
 import { type AvatarCard, readAvatarCard } from "./avatarCodes";
 import { BagType } from "./BagType";
 import { BAG_EVENTS, BAGS_BY_EVENT } from "./bagEvents";
+import { bestSpare } from "./bestSpares";
 import { currencyField } from "./currencies";
 import { type DropLabel, layOutDropLabels } from "./dropLabels";
 import { GoodsInfo } from "./GoodsInfo";
@@ -18,6 +19,10 @@ import { oneKeySmeltSlot } from "./smeltSlot";
 
 export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
 export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
+
+function isWearable(piece: GoodsInfo, anyStep: boolean): boolean {
+  return !piece.canWear && (anyStep || (piece.templateInfo?.step ?? 0) <= App.player.revolveLifeInfo.grade);
+}
 
 /** Everything the player holds, in numbered bags (`App.goods`). Every list it gives is the caller's to change. */
 export class GoodsManager {
@@ -125,19 +130,14 @@ export class GoodsManager {
 
   /** Whether the piece can be worn, and its part is empty or wears a weaker one. `anyStep` waives the rebirth. */
   compareWearEquip(piece: GoodsInfo, anyStep = false): boolean {
-    if (piece.canWear) return false;
-    if (!anyStep && (piece.templateInfo?.step ?? 0) > App.player.revolveLifeInfo.grade) return false;
-    const worn = this.getWornPiece(piece.sonType);
-    return !worn || this.calCap(worn) < this.calCap(piece);
+    return isWearable(piece, anyStep) && bestSpare([piece], this.getWornPiece(piece.sonType)) !== undefined;
   }
 
   /** The strongest unworn piece that should replace what the part wears; of equal ones, the first. */
   searchMoreEquip(sonType: number, anyStep = false): GoodsInfo | undefined {
-    let best: GoodsInfo | undefined;
-    for (const piece of this.getGoodsListByBagAndType(BagType.Equipment, sonType)) {
-      if (this.calCap(piece) > this.calCap(best) && this.compareWearEquip(piece, anyStep)) best = piece;
-    }
-    return best;
+    const held = this.getGoodsListByBagAndType(BagType.Equipment, sonType);
+    const wearable = held.filter((piece) => isWearable(piece, anyStep));
+    return bestSpare(wearable, this.getWornPiece(sonType));
   }
 
   /** The god-will piece of the highest grade (`p2`) for a kind of slot (`p5`), if it beats the one worn in that bag. */

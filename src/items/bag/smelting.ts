@@ -2,13 +2,13 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
+import { withoutBestSpares } from "@/core/goods/bestSpares";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { isOfferedForSmelting } from "./rules";
-import { withoutBestSpares } from "./withoutBestSpares";
 
 /** The equipment offered for smelting, in the order of the bag. */
 export function getCanSmeltingEquip(): GoodsInfo[] {

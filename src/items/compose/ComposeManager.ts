@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { asNumbers } from "@/core/config/configParsers";
 import type { ForgeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { currencyField } from "@/core/goods/currencies";
@@ -9,6 +8,7 @@ import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { singleton } from "@/core/utils/singleton";
 import { materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
+import { firstRecipes, getGodSuitComposeByMat } from "./setRecipes";
 
 /** Recipes by category and then by sub category, in the order of the table. */
 export type RecipeTree = Record<number, Record<number, ForgeTemp[]>>;
@@ -76,9 +76,7 @@ export class ComposeManager {
 
   // Set equipment
 
-  getGodSuitComposeByMat(tid: number): ForgeTemp[] {
-    return this.ofKind(RecipeKind.GodSuit).filter((recipe) => takes(recipe, tid));
-  }
+  readonly getGodSuitComposeByMat = getGodSuitComposeByMat;
 
   /** The recipes of gold equipment that take this goods. */
   getimmComposeByMat(tid: number): ForgeTemp[] {
@@ -146,9 +144,4 @@ function treeOf(recipes: readonly ForgeTemp[]): RecipeTree {
     tree[category] = { ...tree[category], [sub]: [...(tree[category]?.[sub] ?? []), recipe] };
   }
   return tree;
-}
-
-/** Reads a configured list that names, part by part, the first recipe of a set; 0 for a part without one. */
-function firstRecipes(configName: string, parts: readonly number[]): (part: number) => number {
-  return (part) => asNumbers(TemplateManager.getConfigValue(configName) ?? "")[parts.indexOf(part)] || 0;
 }

@@ -11,6 +11,7 @@ import { composerSlot } from "@/items/tips/tipSlots";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ComposeManager } from "./ComposeManager";
+import { checkComposeImmByType } from "./checkComposeImmByType";
 import { MATERIAL_EVENTS } from "./materialEvents";
 
 declare module "@/core/App" {
@@ -33,6 +34,7 @@ declare module "@/core/events/GEvent" {
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
     checkComposeRedPoint(): boolean;
+    checkComposeImmByType(part: number): boolean;
   }
 }
 
@@ -51,7 +53,7 @@ function byRecipeId(count: (recipe: ForgeTemp) => number): (id: number) => numbe
 export default defineFeature({
   models: () => ({ compose: ComposeManager.instance }),
   register() {
-    addRedPointChecks({ checkComposeRedPoint });
+    addRedPointChecks({ checkComposeRedPoint, checkComposeImmByType });
     addHubTab(UIConst.BAG, {
       key: BagTab.Compose,
       order: 3,

@@ -15,7 +15,7 @@ export class SuitManager {
   /** Piece masks. */
   readonly suit_info: BySuit = {};
   readonly claimedStages: BySuit = {};
-  readonly skgmSuitInfo: Record<number, unknown> = {};
+  readonly skgmSuitInfo: BySuit = {};
 
   static get instance(): SuitManager {
     return singleton(SuitManager);

@@ -24,7 +24,7 @@ declare module "@/core/config/Tables" {
   }
 }
 
-export const GATHER_SUIT_TYPE = 1;
+export const SuitType = { Gather: 1, Shikigami: 2 } as const;
 
 /** The index of the suit table. */
 export class SuitTempCate {

@@ -14,7 +14,8 @@ export const SuitPush = {
   pieces: push<BySuit>(878),
   /** How many stages are claimed. */
   stages: push<BySuit>(30944),
-  shikigami: push<Record<number, unknown>>(934),
+  /** The piece masks of the shikigami's suits, on request. */
+  shikigami: push<BySuit>(934),
 };
 
 export const SuitRequest = {

@@ -1,7 +1,7 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { ALL_PIECES, type BySuit } from "./protocol";
-import { GATHER_SUIT_TYPE, type SuitTemp } from "./SuitTempCate";
+import { type SuitTemp, SuitType } from "./SuitTempCate";
 
 export const PARTS = GoodsSonTypeArray.EQUIP_TYPE_ARRAY;
 export const STAGES = 5;
@@ -10,9 +10,11 @@ const FIRST_PART = 2001;
 /** A `p8` up to this is a flag, and one above it a number of turn-ups. */
 const LAST_FLAG = 9;
 
+export const suitsOfType = (suitType: number): SuitTemp[] =>
+  TemplateManager.getRows("suittemp").filter(({ type }) => type === suitType);
+
 /** In the order in which they are collected. */
-export const gatherSuits = (): SuitTemp[] =>
-  TemplateManager.getRows("suittemp").filter(({ type }) => type === GATHER_SUIT_TYPE);
+export const gatherSuits = (): SuitTemp[] => suitsOfType(SuitType.Gather);
 
 export const pieceOf = (suit: SuitTemp, part: number): number => suit[`item${part - FIRST_PART + 1}`] ?? 0;
 export const pieceBit = (part: number): number => 1 << (part - FIRST_PART);

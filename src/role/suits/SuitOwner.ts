@@ -2,7 +2,6 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GoodsRecord } from "@/core/goods/protocol";
-import { equipmentPower } from "@/core/goods/rules";
 
 export type Piece = Readonly<GoodsRecord>;
 
@@ -28,15 +27,6 @@ export const canPay = (owner: SuitOwner, cost: GoodsAmount | undefined): boolean
 
 export function piecesOf(owner: SuitOwner, bag: number, part: number): Piece[] {
   return owner.piecesIn(bag).filter(({ tid }) => sonTypeOf(tid) === part);
-}
-
-/** The strongest of the spares, the first of equals, where it would improve on what is worn. */
-export function bestSpare(spares: readonly Piece[], worn: Piece | undefined): Piece | undefined {
-  let best = worn;
-  for (const spare of spares) {
-    if (!best || equipmentPower(spare) > equipmentPower(best)) best = spare;
-  }
-  return best === worn ? undefined : best;
 }
 
 export const pieceName = (tid: number): string => TemplateManager.getGoodsTempsById(tid)?.name ?? "";

@@ -1,8 +1,9 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
+import { withoutBestSpares } from "@/core/goods/bestSpares";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
-import { withoutBestSpares } from "@/items/bag/withoutBestSpares";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { LINE_SWITCHES, Line } from "./luohou/lines";
 import { SuitSwitch, SuitTab } from "./protocol";
@@ -21,13 +22,17 @@ export const STEP_EVENTS = [
   GEvent.QISHA_INFO_UPDATE,
   GEvent.POJUN_INFO_UPDATE,
   GEvent.SUIT_CAMP_UPDATE,
+  GEvent.GOODPACKAGE_UPDATE,
 ];
 
 /** The same for a line of the new god suit, whose recipes also cost money. */
 export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO];
 
 function hasWork(suit: StepSuit): boolean {
-  return isopen(suit.family.switchId, false) && Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
+  const { switchId, packLine } = suit.family;
+  if (!isopen(switchId, false)) return false;
+  if (packLine && checkByName("checkModelTargetRed", packLine)) return true;
+  return Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
 }
 
 /** The dots of a family's single parts: by son type for stepping up, by cast sub type for casting. */

@@ -2,9 +2,20 @@
 
 export const suitPicture = (name: string): string => `godsuit_json.${name}_png`;
 
-/** The figure in the middle of a page. The step families have two each, and the lines of the new god suit follow. */
-export const suitFigure = (number: number): string => `figure_${number}`;
-export const lineFigure = (line: number): string => suitFigure(6 + line);
+/** The figure in the middle of a step family's page: as it is stepped up, and as it is cast. */
+export const SuitFigure = {
+  SHENZHUANG_FIGURE1: "god_step",
+  SHENZHUANG_FIGURE2: "god_cast",
+  SHENZHUANG_FIGURE3: "qisha_step",
+  SHENZHUANG_FIGURE4: "qisha_cast",
+  SHENZHUANG_FIGURE5: "pojun_step",
+  SHENZHUANG_FIGURE6: "pojun_cast",
+} as const;
+
+// The pictures of a line of the new god suit.
+export const lineFigure = (line: number): string => `line_${line}`;
+export const skillIcon = (line: number): string => `skill_${line}`;
+export const fetterIcon = (line: number): string => `fetter_${line}`;
 
 export const SuitEffect = {
   /** The light behind the parts of a line that has a suit grade, and of one that is cast throughout. */

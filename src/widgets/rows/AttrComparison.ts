@@ -3,7 +3,7 @@ import { ColumnLayout, ItemRenderer, List, type PartsOf } from "@/engine";
 import { builder } from "../builder";
 import { colors } from "../theme";
 import { attrChangeSkin } from "./AttrComparison.skin";
-import { type AttrChange, attrChanges } from "./attrChanges";
+import { type AttrChange, attrChanges, attrGains } from "./attrChanges";
 
 class AttrChangeRow extends ItemRenderer<AttrChange, PartsOf<typeof attrChangeSkin>> {
   constructor() {
@@ -35,6 +35,12 @@ export class AttrComparison extends List<AttrChange, AttrChangeRow> {
   /** Without `next`, as at the top grade, it shows only the present values. */
   compare(now: AttrValues | undefined, next?: AttrValues): this {
     this.items = attrChanges(now, next);
+    return this;
+  }
+
+  /** The same with what each attribute gains in place of its next value. */
+  compareByGain(now: AttrValues | undefined, next?: AttrValues): this {
+    this.items = attrGains(now, next);
     return this;
   }
 }

@@ -10,12 +10,18 @@ export interface AttrChange {
   trend: number;
 }
 
-/** A line for each attribute that either record has; what a record lacks counts as 0. */
-export function attrChanges(now: AttrValues | undefined, next?: AttrValues): AttrChange[] {
+function linesOf(now: AttrValues | undefined, next: AttrValues | undefined, byGain: boolean): AttrChange[] {
   return ATTR_KEYS.filter((key) => now?.[key] || next?.[key]).map((key) => {
     const before = now?.[key] ?? 0;
     const after = next ? (next[key] ?? 0) : before;
     const write = (value: number) => valueText(attrLine(key, value));
-    return { name: attrName(key), now: write(before), next: next && write(after), trend: Math.sign(after - before) };
+    const outlook = byGain ? `+${write(after - before)}` : write(after);
+    return { name: attrName(key), now: write(before), next: next && outlook, trend: Math.sign(after - before) };
   });
 }
+
+/** A line for each attribute that either record has; what a record lacks counts as 0. */
+export const attrChanges = (now: AttrValues | undefined, next?: AttrValues): AttrChange[] => linesOf(now, next, false);
+
+/** For attributes that only grow: `next` is the gain. */
+export const attrGains = (now: AttrValues | undefined, next?: AttrValues): AttrChange[] => linesOf(now, next, true);

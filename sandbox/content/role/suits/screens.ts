@@ -1,16 +1,18 @@
-import { shades, type Tone } from "@sandbox/content/art/color";
+import type { Tone } from "@sandbox/content/art/color";
 import { beam } from "@sandbox/content/art/effects/beam";
 import { emblem, type Subject } from "@sandbox/content/art/icon";
 import { picture } from "@sandbox/content/art/picture";
 import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { defineFunctions } from "@sandbox/content/core/defineFunctions";
 import { atChapter } from "@sandbox/content/core/privilegeRows";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
-import { standingDoll } from "@sandbox/content/world/doll/pictures";
 import { UIConst } from "@/core/ui/UIConst";
+import { Line } from "@/role/suits/luohou/lines";
 import { SuitSwitch } from "@/role/suits/protocol";
-import { SuitEffect, suitFigure } from "@/role/suits/suitArt";
+import { fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
+import { suitFigures } from "./figures";
 
 const functions = defineFunctions([
   { id: SuitSwitch.Luohou, name: "罗睺套装", opens: atChapter(28) },
@@ -21,22 +23,16 @@ const functions = defineFunctions([
   { id: SuitSwitch.Harmony, name: "鸿蒙套装", opens: atChapter(44) },
 ]);
 
-/** Each step family as it is stepped up and as it is cast, then the three lines. */
-const FIGURE_TONES: Tone[] = ["gold", "orange", "red", "pink", "cyan", "silver", "violet", "blue", "jade"];
+const LINE_EMBLEMS: [line: Line, skill: Subject, tone: Tone][] = [
+  [Line.Luohou, "eclipse-flare", "violet"],
+  [Line.Jidu, "moon", "blue"],
+  [Line.Harmony, "yin-yang", "jade"],
+];
 
-function armouredFigure(tone: Tone, index: number) {
-  const { light, base, dark } = shades(tone);
-  const outfit = {
-    robe: base,
-    trim: light,
-    sash: dark,
-    hair: index % 2 ? 0xdfe3f5 : 0x2f3552,
-    eyes: base,
-    armoured: true,
-  };
-  const weapon = { blade: "greatsword", steel: light, light: base, radiant: true } as const;
-  return [suitFigure(index + 1), standingDoll(1, { height: 280, outfit, weapon })];
-}
+const bonusIcons = LINE_EMBLEMS.flatMap(([line, skill, tone]) => [
+  [skillIcon(line), medallion(skill, "", { tone })],
+  [fetterIcon(line), medallion("linked-rings", "", { tone })],
+]);
 
 const tool = (subject: Subject) => picture(42, 42, emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
@@ -48,7 +44,8 @@ export default defineContent({
     godsuit: {
       group: UIConst.GOD_SUIT,
       frames: {
-        ...Object.fromEntries(FIGURE_TONES.map(armouredFigure)),
+        ...suitFigures,
+        ...Object.fromEntries(bonusIcons),
         godsuit_title: lettering("天神套装"),
         godsuit_title2: lettering("破军套装"),
         godsuit_title3: lettering("七杀套装"),

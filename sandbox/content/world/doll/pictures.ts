@@ -9,6 +9,7 @@ import type { Outfit } from "./Outfit";
 import { AT_EASE, THREE_QUARTERS } from "./poses";
 import { OUTFITS, WEAPONS } from "./wardrobe";
 import { heldWeapon, type Weapon } from "./weapon";
+import { type Wings, wingPair } from "./wings";
 
 const STANDING_CANVAS = { side: 80, above: 136, below: 4 };
 const PORTRAIT_SIZE = 96;
@@ -17,12 +18,17 @@ interface StandingOptions {
   height?: number;
   outfit?: Outfit;
   weapon?: Weapon;
+  wings?: Wings;
 }
 
 /** The doll at ease with its sword, as a still picture. The feet are at the bottom, midway across. */
 export function standingDoll(sex: number, options: StandingOptions = {}): Picture {
-  const { height = 420, outfit = OUTFITS[101], weapon = WEAPONS[201] } = options;
-  const layers = [body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE), heldWeapon(weapon, THREE_QUARTERS, AT_EASE)];
+  const { height = 420, outfit = OUTFITS[101], weapon = WEAPONS[201], wings } = options;
+  const layers = [
+    wings && wingPair(wings, THREE_QUARTERS, 0),
+    body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE),
+    heldWeapon(weapon, THREE_QUARTERS, AT_EASE),
+  ];
   return onCanvas(STANDING_CANVAS, height / (STANDING_CANVAS.above + STANDING_CANVAS.below), layers);
 }
 

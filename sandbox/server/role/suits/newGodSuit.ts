@@ -32,7 +32,7 @@ function change(player: Player, line: Line, apply: (suit: SuitLine) => void): vo
 function upgrade(player: Player, suit: SuitLine, part: LinePart): void {
   ensure(suit.wornPiece(part.partType) !== undefined, "the part is empty");
   charge(player, [found(suit.upgradeCost(part), "top grade")], GoodsReason.Upgrade);
-  suit.record.upgrades[part.stype] = suit.upgradeGrade(part) + 1;
+  suit.record.upgrades[part.stype] = suit.getNGSuitItemGrade(part) + 1;
 }
 
 function upgradePart(player: Player, stype: number): void {

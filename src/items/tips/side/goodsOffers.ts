@@ -1,7 +1,4 @@
 import { App } from "@/core/App";
-import { ConfigConst } from "@/core/config/ConfigConst";
-import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumberRows } from "@/core/config/configParsers";
 import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
@@ -18,16 +15,6 @@ declare module "@/core/config/StaticData" {
     EQUIP_TIP_CH: number;
   }
 }
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** Rows of a god-suit part, the position of a suit camp from 1, and the progress there that opens the part. */
-    GOD_SUIT_PART_LIMIT: number[][];
-  }
-}
-ConfigManager.instance.define("GOD_SUIT_PART_LIMIT", asNumberRows, "0");
-
-const GOD_SUIT_CAMPS = 1;
 
 /** Offers what a change of the bags has brought: stronger equipment, and boxes that can be opened. */
 export function checkGoods(changedIds: readonly number[]): void {
@@ -51,7 +38,8 @@ export function passOverHeldBoxes(): void {
 
 export function checkBetterColorEquipped(): void {
   if (!hasReached(StaticData.EQUIP_TIP_CH + 1)) return;
-  for (const part of GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY.filter(isPartOpen)) offerBest(part, true);
+  const { god } = App.equip;
+  for (const part of god.family.parts) if (god.partGate(part).passed) offerBest(part, true);
 }
 
 /** Offers the boxes among the changed goods, or without any, those of the whole bag. */
@@ -77,11 +65,4 @@ function offerBest(part: number, anyStep = false): void {
 
 function hasReached(chapter: number): boolean {
   return Boolean(App.playerVo.newbie) && App.playerVo.chapter >= chapter;
-}
-
-function isPartOpen(part: number): boolean {
-  const limits = ConfigManager.instance.getDataByName(ConfigConst.GOD_SUIT_PART_LIMIT);
-  const [, position = 0, needed = 0] = limits?.find(([sonType]) => sonType === part) ?? [];
-  const camp = App.campaign.getSkgCampList(GOD_SUIT_CAMPS)[position - 1];
-  return needed <= ((camp && App.campaign.suitInfo.pd[camp.tid]) ?? 0);
 }

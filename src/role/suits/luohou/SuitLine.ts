@@ -4,11 +4,12 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { HELD_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
+import { bestSpare } from "@/core/goods/bestSpares";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GoodsMove } from "@/core/goods/protocol";
 import { equipmentAttrs } from "@/core/goods/rules";
 import { type NewGodSuitRecord, SuitRows } from "../protocol";
-import { bestSpare, canPay, gradeOf, type Piece, piecesOf, type SuitOwner } from "../SuitOwner";
+import { canPay, gradeOf, type Piece, piecesOf, type SuitOwner } from "../SuitOwner";
 import type { Line } from "./lines";
 
 const PER_MILLE = 1000;
@@ -114,13 +115,13 @@ export class SuitLine {
 
   // Part upgrades
 
-  upgradeGrade({ stype }: LinePart): number {
+  getNGSuitItemGrade({ stype }: LinePart): number {
     return this.record.upgrades[stype] ?? 0;
   }
 
   /** Nothing at the top grade. */
   upgradeCost(part: LinePart): GoodsAmount | undefined {
-    const [row, grade] = [this.partRow(part), this.upgradeGrade(part)];
+    const [row, grade] = [this.partRow(part), this.getNGSuitItemGrade(part)];
     if (!row || grade >= row.maxgrade) return undefined;
     return { tid: Number(row.cost), count: gradeCurves.calNGodSuitUgCost(row, grade + 1) };
   }
@@ -132,10 +133,10 @@ export class SuitLine {
   /** The lowest part that can be upgraded. */
   nextToUpgrade(): LinePart | undefined {
     const open = this.parts.filter((part) => this.canUpgrade(part));
-    return open.sort((a, b) => this.upgradeGrade(a) - this.upgradeGrade(b))[0];
+    return open.sort((a, b) => this.getNGSuitItemGrade(a) - this.getNGSuitItemGrade(b))[0];
   }
 
-  partAttrs(part: LinePart, grade = this.upgradeGrade(part)): MaybeAttrs {
+  partAttrs(part: LinePart, grade = this.getNGSuitItemGrade(part)): MaybeAttrs {
     const row = this.partRow(part);
     const base = recordAt(row, 1);
     return row && base && scaleAttrs(base, gradeCurves.attrAdd(row, grade, 1) / PER_MILLE);
@@ -156,7 +157,7 @@ export class SuitLine {
     const row = this.upgradeRow;
     if (!row || this.fetterGrade >= row.maxgrade) return undefined;
     const grade = Number(row.p1) * (this.fetterGrade + 1);
-    return { grade, reached: this.parts.filter((part) => this.upgradeGrade(part) >= grade).length };
+    return { grade, reached: this.parts.filter((part) => this.getNGSuitItemGrade(part) >= grade).length };
   }
 
   get canRaiseFetter(): boolean {

@@ -1,14 +1,15 @@
 import { type MaybeAttrs, scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
-import { asNumberRows, asNumbers } from "@/core/config/configParsers";
+import { asNumberRows } from "@/core/config/configParsers";
 import type { ForgeTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
+import { bestSpare } from "@/core/goods/bestSpares";
 import { equipmentAttrs, wearFault } from "@/core/goods/rules";
-import { RecipeKind } from "@/items/compose/rules";
+import { firstRecipes, getGodSuitComposeByMat } from "@/items/compose/setRecipes";
 import { CampType } from "@/pve/campaign/camps";
 import { type StepSuitRecord, SuitRows, SuitTab } from "../protocol";
-import { bestSpare, gradeOf, type Piece, pieceId, piecesOf, type SuitOwner } from "../SuitOwner";
+import { gradeOf, type Piece, pieceId, piecesOf, type SuitOwner } from "../SuitOwner";
 import type { StepFamily } from "./families";
 import { godCastAttr, godQuenChingAttr } from "./formulas";
 import { PartTrack } from "./PartTrack";
@@ -79,12 +80,9 @@ export class StepSuit {
   /** The recipe that steps the part up, or that starts an empty one. Nothing at the end of its chain. */
   getCompTempByTpye(part: number): ForgeTemp | undefined {
     const worn = this.wornPiece(part);
-    if (worn) {
-      const recipes = TemplateManager.getRows("forgetemp");
-      return recipes.find(({ mtype, mat1 }) => mtype === RecipeKind.GodSuit && mat1 === worn.tid);
-    }
-    const firstRecipes = asNumbers(TemplateManager.getConfigValue(this.family.firstPieceConfig) ?? "");
-    return TemplateManager.getComposeTempById(firstRecipes[this.family.parts.indexOf(part)] ?? 0);
+    if (worn) return getGodSuitComposeByMat(worn.tid)[0];
+    const { firstPieceConfig, parts } = this.family;
+    return TemplateManager.getComposeTempById(firstRecipes(firstPieceConfig, parts)(part));
   }
 
   /** @param betterCounts Whether putting on a better piece counts as a step. */

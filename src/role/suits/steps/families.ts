@@ -20,6 +20,8 @@ export interface StepFamily {
   /** The names of its configuration values. */
   gateConfig: string;
   firstPieceConfig: string;
+  /** Its line of target packs. */
+  packLine?: number;
 }
 
 export const GOD_SUIT: StepFamily = {
@@ -33,6 +35,7 @@ export const GOD_SUIT: StepFamily = {
   campKind: 1,
   gateConfig: "GOD_SUIT_PART_LIMIT",
   firstPieceConfig: "COMPOSE_EQUIP_FIRST",
+  packLine: 5,
 };
 
 export const QISHA_SUIT: StepFamily = {

@@ -11,9 +11,7 @@ import { GodSuitView } from "../steps/views/GodSuitView";
 import { suitPicture } from "../suitArt";
 
 const CUR_PAGES: Readonly<Record<Tab["key"], number>> = {
-  [SuitPage.God]: 1,
-  [SuitPage.Qisha]: 2,
-  [SuitPage.Pojun]: 3,
+  ...Object.fromEntries(Object.values(FAMILY_LOOKS).map(({ page, curPage }) => [page, curPage])),
   [SuitPage.Luohou]: 4,
   [SuitPage.Jidu]: 5,
 };

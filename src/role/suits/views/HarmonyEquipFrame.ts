@@ -1,12 +1,10 @@
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { Line } from "../luohou/lines";
-import { HmEquipUpGradeView } from "../luohou/views/HmEquipUpGradeView";
-import { LuohouSuitView } from "../luohou/views/LuohouSuitView";
+import { HmEquipSuitView } from "../luohou/views/HmEquipSuitView";
 
 /** The third line of the new god suit. */
 export class HarmonyEquipFrame extends TabFrame {
   constructor(id: string) {
-    const page = () => new LuohouSuitView(Line.Harmony, "HmEquipSuitView", HmEquipUpGradeView);
+    const page = () => new HmEquipSuitView();
     super(id, [{ key: 0, label: "godsuit73_3", title: "hmequip_json.hme_title_png", page }]);
   }
 }

@@ -1,17 +1,25 @@
-import { type DisplayObject, FILL, group, skin } from "@/engine";
+import { loopingEffect } from "@/advance/shared/views/parts/LoopingEffect";
+import { CENTER, type DisplayObject, FILL, group, image, row, skin } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
-import { bodyText, caption, footer, heading, primaryButton, secondaryButton } from "@/widgets/theme";
+import { bodyText, caption, footer, heading, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
 
+const ICON_SIZE = 48;
+const EFFECT_SCALE = 0.75;
+
 function linePage(leftTools: DisplayObject[], rightTools: DisplayObject[], buttons: DisplayObject[]) {
-  const { stand, figure } = suitFigureStand(320);
-  const gradeTxt = heading({ textAlign: "center" });
+  const { stand, figure } = suitFigureStand(310);
+  const bonusImg = image({ ...CENTER, width: ICON_SIZE, height: ICON_SIZE });
+  const bonusEffect = loopingEffect({ ...CENTER, scaleX: EFFECT_SCALE, scaleY: EFFECT_SCALE });
+  const gradeTxt = heading();
+  const icon = group({ width: ICON_SIZE, height: ICON_SIZE }, bonusEffect, bonusImg);
+  const bonus = row({ gap: spacing.sm, justify: "center" }, icon, gradeTxt);
   const bonusTxt = caption({ textAlign: "center" });
   const proTxt = bodyText({ textAlign: "center" });
   const attrBtn = toolButton("attrs", "godsuit_attrs");
   const stage = suitStage(leftTools, [...rightTools, attrBtn]);
-  const root = group(FILL, suitPanel([stand, gradeTxt, bonusTxt], [proTxt, footer(...buttons)]), stage.root);
-  return { root, parts: { ...stage.parts, figure, gradeTxt, bonusTxt, proTxt, attrBtn } };
+  const root = group(FILL, suitPanel([stand, bonus, bonusTxt], [proTxt, footer(...buttons)]), stage.root);
+  return { root, parts: { ...stage.parts, figure, bonusImg, bonusEffect, gradeTxt, bonusTxt, proTxt, attrBtn } };
 }
 
 export type LinePageParts = ReturnType<typeof linePage>["parts"];

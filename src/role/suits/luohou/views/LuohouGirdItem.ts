@@ -36,7 +36,6 @@ export class LuohouGirdItem extends SuitTile {
 
   protected override initData(): void {
     this.updateView();
-    this.playTween();
   }
 
   private updateView(): void {
@@ -44,7 +43,7 @@ export class LuohouGirdItem extends SuitTile {
     const { suit, part } = this;
     const worn = suit.wornPiece(part.partType);
     const isUpgrade = this.type === SlotType.Upgrade;
-    const grade = isUpgrade ? suit.upgradeGrade(part) : gradeOf(worn);
+    const grade = isUpgrade ? suit.getNGSuitItemGrade(part) : gradeOf(worn);
     item.set({ data: new GoodsInfo(worn?.tid ?? pieceId(part.partType, 1), 1), gray: !worn });
     gradeTxt.text = grade > 0 ? Language.getString(isUpgrade ? "skilldesc104" : "public090", grade) : "";
     redPointImg.visible = isUpgrade ? suit.canUpgrade(part) : suit.betterPiece(part.partType) !== undefined;

@@ -11,6 +11,7 @@ import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS } from "../../redPoints";
 import { gradeOf, type Piece, pieceId, pieceName } from "../../SuitOwner";
 import { attrRow } from "../../views/attrText";
+import { fillPieceHead } from "../../views/pieceHead";
 import { Line } from "../lines";
 import type { LinePart, SuitLine } from "../SuitLine";
 import { upgradePopSkin } from "./LuohouUpGradePop.skin";
@@ -46,13 +47,10 @@ export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin
   }
 
   private showPiece(part: LinePart, worn: Piece): void {
-    const { item, nameTxt, gradeTxt, powerTxt, baseTxt } = this.parts;
-    const piece = new GoodsInfo(worn.tid, 1);
+    const { gradeTxt, baseTxt } = this.parts;
     const power = equipmentPower(worn) + (this.suit.partAttrs(part)?.attrcap ?? 0);
-    item.data = piece;
-    nameTxt.set({ text: piece.name, quality: piece.quality });
-    gradeTxt.text = Language.getString("skilldesc104", this.suit.upgradeGrade(part));
-    powerTxt.text = Language.getString("godsuit_power", power);
+    fillPieceHead(this.parts, new GoodsInfo(worn.tid, 1), power);
+    gradeTxt.text = Language.getString("skilldesc104", this.suit.getNGSuitItemGrade(part));
     baseTxt.richText = attrRow(equipmentAttrs(worn));
   }
 
@@ -60,7 +58,7 @@ export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin
     const { attrs, cost, upBtn, maxTxt } = this.parts;
     const { suit } = this;
     const price = suit.upgradeCost(part);
-    attrs.compare(suit.partAttrs(part), price && suit.partAttrs(part, suit.upgradeGrade(part) + 1));
+    attrs.compareByGain(suit.partAttrs(part), price && suit.partAttrs(part, suit.getNGSuitItemGrade(part) + 1));
     cost.set({ cost: price, visible: price !== undefined });
     upBtn.visible = price !== undefined;
     maxTxt.visible = !price;

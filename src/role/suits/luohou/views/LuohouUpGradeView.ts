@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS, suitChecks } from "../../redPoints";
+import { fetterIcon } from "../../suitArt";
 import type { SuitLine } from "../SuitLine";
 import { LuohouUgAttrPop } from "./attrPops";
 import { fetterGoalText } from "./fetterGoalText";
@@ -34,10 +34,12 @@ export class LuohouUpGradeView extends LinePage<PartsOf<typeof upgradeSkin>> {
 
   protected updateView(): void {
     const { suit } = this;
-    const grade = suit.fetterGrade;
-    const name = suit.upgradeRow?.name ?? "";
-    const title = Language.getString(grade > 0 ? "godsuit_skill" : "godsuit_inactive", name, grade);
-    this.showBonus(title, grade, (shown) => suit.fetterAttrs(shown));
+    this.showBonus({
+      name: suit.upgradeRow?.name,
+      icon: fetterIcon(suit.line),
+      grade: suit.fetterGrade,
+      attrsAt: (grade) => suit.fetterAttrs(grade),
+    });
     this.parts.proTxt.richText = fetterGoalText(suit);
   }
 

@@ -11,6 +11,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp, SuitPage, SuitSwitch } from "../../protocol";
 import { LINE_EVENTS, suitChecks } from "../../redPoints";
+import { skillIcon } from "../../suitArt";
 import { goalColor } from "../../views/attrText";
 import { bindPackButton } from "../../views/bindPackButton";
 import { getGoodsStarByGrade, Line } from "../lines";
@@ -47,9 +48,12 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
 
   protected updateView(): void {
     const { suit } = this;
-    const grade = suit.skillGrade;
-    const title = Language.getString(grade > 0 ? "godsuit_skill" : "godsuit_inactive", suit.suitRow?.name ?? "", grade);
-    this.showBonus(title, grade, (shown) => suit.skillAttrs(shown));
+    this.showBonus({
+      name: suit.suitRow?.name,
+      icon: skillIcon(suit.line),
+      grade: suit.skillGrade,
+      attrsAt: (grade) => suit.skillAttrs(grade),
+    });
     this.parts.harmonyBtn.visible = suit.line !== Line.Harmony && SwitchHelps.checkIsOpenByType(SuitSwitch.Harmony);
     this.showUpgradeEff();
     this.updatePro();

@@ -15,6 +15,7 @@ import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { STEP_EVENTS } from "../../redPoints";
 import { pieceName } from "../../SuitOwner";
 import { attrText, goalColor, inColor, memberColor } from "../../views/attrText";
+import { fillPieceHead } from "../../views/pieceHead";
 import type { StepSuit } from "../StepSuit";
 import { upStepSkin } from "./GodSuitUpStepView.skin";
 
@@ -59,13 +60,10 @@ export class GodSuitUpStepView extends BasePopFrame<PartsOf<typeof upStepSkin>> 
   }
 
   private showPiece(): void {
-    const { item, nameTxt, powerTxt, attrs } = this.parts;
     const piece = App.equip.getGoodsInfoByType(this.part, this.suit.family.bag);
     const recipe = this.step > 0 && !this.isMax ? this.suit.getCompTempByTpye(this.part) : undefined;
-    item.data = piece;
-    nameTxt.set({ text: piece.name, quality: piece.quality });
-    powerTxt.text = Language.getString("godsuit_power", piece.templateInfo?.p2 ?? 0);
-    attrs.compare(equipmentAttrs(piece), recipe && equipmentAttrs({ tid: recipe.nmat }));
+    fillPieceHead(this.parts, piece, piece.templateInfo?.p2 ?? 0);
+    this.parts.attrs.compare(equipmentAttrs(piece), recipe && equipmentAttrs({ tid: recipe.nmat }));
   }
 
   private showLineProgress({ sonType: line, maxgrade }: UpgradeTemp): void {

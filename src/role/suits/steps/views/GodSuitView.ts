@@ -53,7 +53,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
 
   protected override initView(): void {
     const { columns, targetBtn } = this.parts;
-    const { packLine } = FAMILY_LOOKS[this.suit.family.key];
+    const { packLine } = this.suit.family;
     for (const [side, effect] of this.lineEffects.entries()) {
       const anchor = group({ ...CENTER, width: 0, height: 0 }, effect.set({ scaleX: side === 0 ? -1 : 1 }));
       this.parts.lights[side]?.addChild(anchor);

@@ -1,4 +1,5 @@
 import { SuitPage } from "../../protocol";
+import { SuitFigure } from "../../suitArt";
 import type { StepFamily } from "../families";
 
 interface FamilyLook {
@@ -6,15 +7,13 @@ interface FamilyLook {
   page: number;
   curPage: number;
   title: string;
-  stepFigure: number;
-  castFigure: number;
+  stepFigure: string;
+  castFigure: string;
   /** Text keys: the one-key cast, and what it says when every part is at the top. */
   castLabel: string;
   allCastTip?: string;
   /** The lines whose attributes the summary counts. */
   summedLines: readonly number[];
-  /** Its line of target packs. */
-  packLine?: number;
 }
 
 export const FAMILY_LOOKS: Readonly<Record<StepFamily["key"], FamilyLook>> = {
@@ -22,18 +21,17 @@ export const FAMILY_LOOKS: Readonly<Record<StepFamily["key"], FamilyLook>> = {
     page: SuitPage.God,
     curPage: 1,
     title: "godsuit_title",
-    stepFigure: 1,
-    castFigure: 2,
+    stepFigure: SuitFigure.SHENZHUANG_FIGURE1,
+    castFigure: SuitFigure.SHENZHUANG_FIGURE2,
     castLabel: "godsuit38",
     summedLines: [2],
-    packLine: 5,
   },
   qisha: {
     page: SuitPage.Qisha,
     curPage: 2,
     title: "godsuit_title3",
-    stepFigure: 3,
-    castFigure: 4,
+    stepFigure: SuitFigure.SHENZHUANG_FIGURE3,
+    castFigure: SuitFigure.SHENZHUANG_FIGURE4,
     castLabel: "godsuit60",
     allCastTip: "godsuit69",
     summedLines: [],
@@ -42,8 +40,8 @@ export const FAMILY_LOOKS: Readonly<Record<StepFamily["key"], FamilyLook>> = {
     page: SuitPage.Pojun,
     curPage: 3,
     title: "godsuit_title2",
-    stepFigure: 5,
-    castFigure: 6,
+    stepFigure: SuitFigure.SHENZHUANG_FIGURE5,
+    castFigure: SuitFigure.SHENZHUANG_FIGURE6,
     castLabel: "godsuit59",
     allCastTip: "godsuit69",
     summedLines: [],
