@@ -7,6 +7,7 @@ import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoodsReason } from "@/core/goods/protocol";
 import { request } from "@/core/net/messages";
 import { expect, type Game, journey } from "../driver";
@@ -128,42 +129,52 @@ for (const system of CARD_SYSTEMS) {
   });
 
   if (types.grade && !system.gradePerCard) {
-    journey(`${name}: talents and pills follow their dots, and the skill is cast in a fight`, async ({ game }) => {
-      await game.login("veteran", { hangup: true });
-      await game.onServer((player) => grow(player, system));
-      await dismissShows(game);
-      await game.openFrame(screen);
+    journey(
+      `${name}: talents and pills follow their dots, and the skill is cast in the worn look`,
+      async ({ game }) => {
+        await game.login("veteran", { hangup: true });
+        await game.onServer((player) => grow(player, system));
+        await dismissShows(game);
+        await game.openFrame(screen);
 
-      await game.advance(ENTRANCE_MS);
-      const popups = [
-        ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
-        ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
-        ...rowsOf(types.talent).map((_, index) => [`TalentItem[${index}]`, "TalentTips", "upStepBtn"]),
-      ];
-      for (const [opener = "", popup, button] of popups) {
-        expect(await hasDot(game, opener), opener).toBe(true);
-        await game.tap(opener);
-        expect(await tapWhileDotted(game, `${popup} > ${button}`)).toBeGreaterThan(0);
-        await game.tap(`${popup} > closeBtn`);
-        expect(await hasDot(game, opener), opener).toBe(false);
-      }
-      const learnt = await stored(game, system, (account) => ({
-        talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
-        pills: account.getStarSwalllow() > 0,
-        skill: !account.trackRow()?.skillid || account.getSkillGrade() === account.getStep(),
-      }));
-      expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
+        await game.advance(ENTRANCE_MS);
+        const popups = [
+          ...(operations.skill ? [["godSkillBtn", "AdvanceSkillPop", "upStepBtn"]] : []),
+          ...(system.poolPill ? [["pillBtn", "PillPoolPop", "onekeyBtn"]] : []),
+          ...rowsOf(types.talent).map((_, index) => [`TalentItem[${index}]`, "TalentTips", "upStepBtn"]),
+        ];
+        for (const [opener = "", popup, button] of popups) {
+          expect(await hasDot(game, opener), opener).toBe(true);
+          await game.tap(opener);
+          expect(await tapWhileDotted(game, `${popup} > ${button}`)).toBeGreaterThan(0);
+          await game.tap(`${popup} > closeBtn`);
+          expect(await hasDot(game, opener), opener).toBe(false);
+        }
+        const learnt = await stored(game, system, (account) => ({
+          talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
+          pills: account.getStarSwalllow() > 0,
+          skill: !account.trackRow()?.skillid || account.getSkillGrade() === account.getStep(),
+        }));
+        expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
 
-      const skill = await stored(game, system, (account) => {
-        const base = account.trackRow()?.skillid;
-        return base && base + account.getStep();
-      });
-      if (!skill) return;
-      await game.tap("closeBtn");
-      await game.evaluate(({ skillHits }) => skillHits.watch());
-      await game.advance(SKILL_WAIT_MS);
-      expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill)).toBeGreaterThan(0);
-    });
+        const skill = await stored(game, system, (account) => {
+          const base = account.trackRow()?.skillid;
+          return base && base + account.getStep();
+        });
+        if (!skill) return;
+        await game.tap(`${screen} > closeBtn`);
+        const worn = await stored(game, system, (account) => {
+          for (const operation of [cardOperations.star, cardOperations.wear])
+            operation(account, { ...ANY_VALUES, son: 3 });
+          return account.cardRow(3)?.modulstr;
+        });
+        await dismissShows(game);
+        await game.evaluate(({ skillHits }) => skillHits.watch());
+        await game.advance(SKILL_WAIT_MS);
+        expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill)).toBeGreaterThan(0);
+        if (system !== wingSystem) expect(await game.evaluate(({ skillHits }) => skillHits.looks)).toContain(worn);
+      },
+    );
   }
 
   // A system that feeds its track in another way has a journey of its own for that.

@@ -6,6 +6,7 @@ import { soulsOf } from "@sandbox/server/advance/trump";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { REWARD_CODES } from "@/advance/trump/protocol";
 import { expect, journey } from "../driver";
 import { openTip } from "../items/tipSteps";
 import { dismissShows } from "./cardSteps";
@@ -54,16 +55,30 @@ journey("new cards are shown one after the other, and not again after a reload",
   expect([await game.sees(SHOW), await game.sees("roleBtn")]).toEqual([false, true]);
 });
 
-journey("the hub leads to the mount and back, and counts its stars", async ({ game }) => {
+journey("the hub leads to each system and back, and counts its stars", async ({ game }) => {
   await game.login("veteran");
   await game.tap("talismanBtn");
-  await game.tap("rideEntry");
-  await game.tap("TabRow > 幻化");
-  await game.tap("upStarBtn");
-  await dismissShows(game);
-  await game.tap("RideFrame > closeBtn");
-  await game.until("TrumpView");
-  expect(await game.textOf("rideEntry > starLab")).toBe("1");
+  const frames = { rideEntry: "RideFrame", bladeEntry: "BladeFrame", talismanEntry: "TailsmanFrame" };
+  for (const [entry, frame] of Object.entries(frames)) {
+    await game.tap(entry);
+    await game.tap("TabRow > 幻化");
+    await game.tap("upStarBtn");
+    await dismissShows(game);
+    await game.tap(`${frame} > closeBtn`);
+    await game.until("TrumpView");
+    expect(await game.textOf(`${entry} > starLab`)).toBe("1");
+  }
+});
+
+journey("the reward frame's title and dot follow the code that it is opened with", async ({ game }) => {
+  await game.login("veteran");
+  const hasDot = () => game.evaluate(({ find }) => Boolean(Reflect.get(find("rewardBtn"), "icon")));
+  await game.openFrame("TrumpRewardFrame");
+  expect([await game.sees("进阶豪礼"), await hasDot()]).toEqual([false, true]);
+  await game.tap("closeBtn");
+  await game.evaluate(({ App }, index) => void App.ui.open("TrumpRewardFrame", index), REWARD_CODES.indexOf(94));
+  await game.until("进阶豪礼");
+  expect(await hasDot()).toBe(false);
 });
 
 journey("a growth reward is taken once, and closing leads back to its system", async ({ game }) => {

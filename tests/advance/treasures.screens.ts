@@ -13,10 +13,7 @@ const popup =
 
 const show = (id: string, masType: number, sonType: number, showType = masType) => ({
   async open(game: Game) {
-    const card = await game.evaluate(
-      ({ ownerOf }, [type = 0, son = 0]) => ownerOf(type).cards?.cardRow(son),
-      [masType, sonType],
-    );
+    const card = await game.evaluate(({ rowOf }, [type = 0, son = 0]) => rowOf(type, son), [masType, sonType]);
     await popup(id, card, showType)(game);
     await game.advance(1000);
   },
@@ -38,6 +35,7 @@ export default defineScreens({
     },
     treasureShowWings: show("GoodsAwardAvatarFrame", 153, 4),
     treasureShowBlade: show("GoodsAwardAvatarFrame", 172, 3, 336),
+    treasureShowShikigami: show("GoodsAwardAvatarFrame", 149, 1),
     treasureShowSoul: show("GoodsWeaponSoulFrame", 174, 2),
     treasureShownInChat: { open: popup("BaseTrumpShow", shownInChat) },
     treasureCardTip: { open: (game) => openTip(game, itemOf(168, 2)) },

@@ -8,7 +8,8 @@ export default defineContent({
   texts: {
     show_close: "点击任意位置继续",
     show_new: "新获得",
-    show_totals: "总战力：{}　已激活：{}",
+    show_type_149: "式神",
+    show_type_341: "仙灵",
     card_tip_star: "升星后战力 +{}%",
     card_tip_awake: "觉醒后战力 +{}%",
     card_tip_active: "已激活",

@@ -2,8 +2,6 @@ import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { addTrumpEntry } from "@/advance/trump/trumpEntries";
-import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumbers } from "@/core/config/configParsers";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -37,14 +35,6 @@ declare module "@/core/switches/SwitchHelps" {
     openRideIndulGift(): void;
   }
 }
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** The ids of the mount's gift packs, in the order in which they are offered. */
-    RIDE_INDUL_GIFT: number[];
-  }
-}
-ConfigManager.instance.define("RIDE_INDUL_GIFT", asNumbers);
 
 export default defineFeature({
   models: () => ({ ride: RideManager.instance }),

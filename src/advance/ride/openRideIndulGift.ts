@@ -2,8 +2,18 @@ import { GIFT_PACKS_SWITCH } from "@/advance/shared/upgradeGifts";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumbers } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { isopen } from "@/core/switches/switchTests";
+
+declare module "@/core/config/ConfigConst" {
+  interface ConfigValues {
+    /** The ids of the mount's gift packs, in the order in which they are offered. */
+    RIDE_INDUL_GIFT: number[];
+  }
+}
+ConfigManager.instance.define("RIDE_INDUL_GIFT", asNumbers);
 
 /** Offers the first of the mount's gift packs that the player can still buy. */
 export function openRideIndulGift(): void {

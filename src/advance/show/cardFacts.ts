@@ -9,6 +9,8 @@ import { Language } from "@/core/text/Language";
 
 /** The `preMasType` of the shikigami that have become legends. */
 const LEGEND_SHIKIGAMI = 193;
+/** A shikigami whose row has a `p7` is presented as a fairy. */
+const [SHIKIGAMI, FAIRY] = [149, 341];
 
 export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce: number } {
   const attrs = ownerOf(card.masType).shownAttrs?.(card) ?? starAttrs(card, star);
@@ -26,7 +28,9 @@ export function fettersOf(card: UpgradeTemp): { fetter: UpgradeTemp; members: Up
   });
 }
 
-export function systemNameOf({ masType }: UpgradeTemp): string {
+/** What kind of thing a card is. A code that is not a card system's has its own text, or goes without. */
+export function systemNameOf({ masType, p7 }: UpgradeTemp, showType = masType): string {
   const key = ownerOf(masType).cards?.system.texts.name;
-  return key ? Language.getString(key) : "";
+  if (key) return Language.getString(key);
+  return Language.find(`show_type_${showType === SHIKIGAMI && p7 ? FAIRY : showType}`) ?? "";
 }

@@ -5,6 +5,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { IconManager } from "@/core/resources/IconManager";
 import { SkgmType, UseKind } from "./protocol";
 import { cardRow, isLegend, isSummonType } from "./rules";
 import { ShikigamiManager } from "./ShikigamiManager";
@@ -43,6 +44,7 @@ export default defineFeature({
       starPower: (card) => App.shikigami.getStarCapByType(card),
       cardSort: (a, b) => App.shikigami.cardSort(a, b),
       tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? SLOTS_JUMP : undefined),
+      nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
       sendStar: ShikigamiMsgProxy.sendStar,
       sendUse,
     });

@@ -34,7 +34,12 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
 
   return {
     ...gradeArtOf(system, recipe.art[1]),
-    texts: { [system.texts.name]: recipe.name, [system.texts.attrTitle]: `${recipe.name}属性` },
+    texts: {
+      [system.texts.name]: recipe.name,
+      [system.texts.attrTitle]: `${recipe.name}属性`,
+      [`trump_cap_${system.types.card}`]: `${recipe.name}总战力：{}`,
+      [`trump_${system.types.card}`]: `已激活${recipe.name}：{}`,
+    },
     tables: {
       ...functions.tables,
       upgradetemp: rowsBy("tid", book.rows),

@@ -55,6 +55,7 @@ export class FireAdvanceView extends BaseAdvancedView {
     parts.starView.value = phase === "exp" ? fire.getGrade() % GRADES_PER_STEP : GRADES_PER_STEP;
     parts.costGroup.visible = false;
     parts.maxGradeImg.visible = phase === "top";
+    this.costView.visible = phase !== "top";
     if (phase !== "step") return;
     this.fillBar("fire_5");
     parts.attrs.compare(trackAttrs(fire, row), undefined);
@@ -62,7 +63,12 @@ export class FireAdvanceView extends BaseAdvancedView {
 
   private __fakerGradeHandler(grade: number, exp: number): void {
     const row = this.curUgTemplate;
-    if (row && grade < row.maxgrade) this.showExp(row, grade, exp);
-    else this.fillBar("public014");
+    if (row && grade < row.maxgrade) {
+      this.showExp(row, grade, exp);
+      return;
+    }
+    this.fillBar("public014");
+    this.parts.maxGradeImg.visible = true;
+    this.costView.visible = false;
   }
 }

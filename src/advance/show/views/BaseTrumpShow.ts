@@ -2,15 +2,17 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { ItemShow } from "@/advance/shared/slots";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { type HeadRecord, headView } from "@/widgets/names/BaseHeadView";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { nameGroup } from "@/widgets/names/nameGroups";
 import { fightView } from "@/widgets/numbers/FightView";
-import { caption, heading, spacing, textSizes } from "@/widgets/theme";
+import { caption, heading, spacing } from "@/widgets/theme";
 import { systemNameOf } from "../cardFacts";
+import { nameCard } from "./nameCard";
 
 /** A chat message that shows a card. */
 export type CardMessage = HeadRecord & {
@@ -21,16 +23,16 @@ export type CardMessage = HeadRecord & {
 const trumpShowSkin = skin("BaseTrumpShow", () => {
   const head = headView();
   const senderLab = heading();
-  const totalsLab = caption();
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const [capLab, countLab] = [caption(), caption()];
+  const namePlate = nameGroup({ left: 0, top: 36 });
   const figure = cardFigure(CENTER);
   const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: 0 });
   const frameGroup = popGroup(
     undefined,
-    row({ gap: spacing.md }, head, column({ flex: 1, gap: spacing.xs }, senderLab, totalsLab)),
-    group({ height: 400 }, figure, nameLab, power),
+    row({ gap: spacing.md }, head, column({ flex: 1, gap: spacing.xs }, senderLab, capLab, countLab)),
+    group({ height: 360 }, figure, namePlate, power),
   );
-  return { root: frameGroup, parts: { frameGroup, head, senderLab, totalsLab, nameLab, figure, power } };
+  return { root: frameGroup, parts: { frameGroup, head, senderLab, capLab, countLab, namePlate, figure, power } };
 });
 
 /** A card that another player has shown in the chat. */
@@ -40,16 +42,26 @@ export class BaseTrumpShow extends BasePopFrame<PartsOf<typeof trumpShowSkin>> {
   }
 
   override preData(message: CardMessage): void {
-    const { parts } = this;
-    const { mt, st, cap, p1: totalPower, p2: cardCount } = message.item;
-    const card = rowOf(mt, st);
+    const card = rowOf(message.item.mt, message.item.st);
     if (!card) return;
     this.title = systemNameOf(card);
-    parts.head.player = message;
-    parts.senderLab.text = message.name;
-    parts.totalsLab.text = Language.getString("show_totals", totalPower, cardCount);
-    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    parts.figure.showCard(card);
-    parts.power.update(cap);
+    this.updateTopView(message);
+    this.updateMainView(card, message.item.cap);
+  }
+
+  private updateTopView(message: CardMessage): void {
+    const { head, senderLab, capLab, countLab } = this.parts;
+    const { mt, p1: totalPower, p2: cardCount } = message.item;
+    head.player = message;
+    senderLab.text = message.name;
+    capLab.text = Language.getString(`trump_cap_${mt}`, totalPower);
+    countLab.text = Language.getString(`trump_${mt}`, cardCount);
+  }
+
+  private updateMainView(card: UpgradeTemp, cap: number): void {
+    const { namePlate, figure, power } = this.parts;
+    nameCard(namePlate, card);
+    figure.showCard(card);
+    power.update(cap);
   }
 }

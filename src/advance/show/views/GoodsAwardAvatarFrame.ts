@@ -14,6 +14,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { systemNameOf, worthOf } from "../cardFacts";
 import { showArt } from "../showArt";
 import { awardAvatarSkin } from "./GoodsAwardAvatarFrame.skin";
+import { nameCard } from "./nameCard";
 
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
@@ -31,17 +32,13 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
 
   override preData(card: UpgradeTemp, showType = card.masType, star = 1): void {
     const { parts } = this;
-    const { qua = 0, sonType, icon = 0 } = card;
     const { power, godForce } = worthOf(card, star);
     this.masType = card.masType;
     const hasQuality = showType !== GUARDIAN_BEAST;
-    parts.typeLab.text = systemNameOf(card);
+    parts.typeLab.text = systemNameOf(card, showType);
     parts.typeGroup.visible = parts.typeLab.text !== "";
-    parts.qualityWash.fillColor = qualityColor(qua);
-    parts.namePlate.setQuality(hasQuality ? qua : 0);
-    const nameIcon = App.tool.getNameIcon(showType, sonType, icon);
-    if (nameIcon) parts.namePlate.setNameIcon(nameIcon);
-    else parts.namePlate.setNameLab(card.name ?? "");
+    parts.qualityWash.fillColor = qualityColor(card.qua ?? 0);
+    nameCard(parts.namePlate, hasQuality ? card : { ...card, qua: 0 }, showType);
     parts.figure.showCard(card);
     parts.power.update(power);
     parts.godForce.value = godForce;

@@ -1,24 +1,39 @@
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { titleOf } from "@/widgets/frame/FrameGroup";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { REWARD_CODES } from "../protocol";
 import { checkTrumpRewardRp, REWARD_EVENTS } from "../trumpRewards";
 import { TrumpRewardView } from "./TrumpRewardView";
 
 const ONLY_TAB = "rewardBtn";
+const TITLES: Partial<Record<number, string>> = { 94: "trump_reward_2" };
 
 /** The reward packs of one growth system. */
 export class TrumpRewardFrame extends TabFrame {
-  private readonly shown: { code: number };
+  private code = 0;
 
   constructor(id: string) {
-    const shown = { code: 0 };
-    const redDot = { check: () => checkTrumpRewardRp(shown.code), events: REWARD_EVENTS };
-    super(id, [{ key: ONLY_TAB, name: ONLY_TAB, label: "trump_reward", page: () => new TrumpRewardView(), redDot }]);
-    this.shown = shown;
+    super(id, [{ key: ONLY_TAB, name: ONLY_TAB, label: "trump_reward", page: () => new TrumpRewardView() }]);
     this.preData();
   }
 
   override preData(index: unknown = 0, sonType?: unknown): void {
-    this.shown.code = REWARD_CODES[Number(index)] ?? 0;
-    super.preData(ONLY_TAB, this.shown.code, sonType || 1);
+    this.code = REWARD_CODES[Number(index)] ?? 0;
+    super.preData(ONLY_TAB, this.code, sonType || 1);
+    if (this.initFinish) this.updateView();
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(REWARD_EVENTS, this.updateView);
+  }
+
+  protected override tabChanged(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const tab = this.pager.buttonOf(ONLY_TAB);
+    this.title = titleOf(TITLES[this.code] ?? "trump_reward");
+    if (tab) showRedPoint(tab, checkTrumpRewardRp(this.code));
   }
 }

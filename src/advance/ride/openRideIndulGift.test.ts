@@ -1,0 +1,35 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, vi } from "vitest";
+import { GIFT_PACKS_SWITCH } from "@/advance/shared/upgradeGifts";
+import { App } from "@/core/App";
+import { giftPackBoughtSlot } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { defineFeature } from "@/core/features/defineFeature";
+import { SwitchStore } from "@/core/switches/SwitchStore";
+import { Language } from "@/core/text/Language";
+import { UIManager } from "@/core/ui/UIManager";
+import { openRideIndulGift } from "./openRideIndulGift";
+
+const BOUGHT = 1;
+
+const app = await startTestApp(defineFeature({ models: () => ({ ui: UIManager.instance }) }));
+const pack = (tid: number) => ({ tid, mastype: 1, sontype: 1 });
+IndulgenceGiftCate.instance.setup({ 1: pack(1), 2: pack(2), 3: pack(3) });
+giftPackBoughtSlot.fill((_type, tid) => tid === BOUGHT);
+
+it.each([
+  ["the first pack that is left", [1, 3, 2], [], [3], []],
+  ["a tip when all are bought", [1], [], [], ["s28"]],
+  ["nothing beyond an unknown pack", [1, 9, 2], [], [], []],
+  ["nothing without packs", [], [], [], []],
+  ["no pack while they are switched off", [2], [GIFT_PACKS_SWITCH], [], ["switch_disabled"]],
+])("offers %s", (_name, ids, disabled, offered, tips) => {
+  const showPopup = vi.spyOn(App.ui, "showPopupByName").mockClear().mockResolvedValue(undefined);
+  vi.spyOn(App.config, "getDataByName").mockReturnValue(ids);
+  SwitchStore.instance.setDisabled(disabled);
+  app.shown.length = 0;
+
+  openRideIndulGift();
+  expect(showPopup.mock.calls).toEqual(offered.map((tid) => ["PushPackFrame", [pack(tid)]]));
+  expect(app.shown).toEqual(tips.map((key) => Language.getString(key)));
+});
