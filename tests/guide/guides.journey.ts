@@ -2,7 +2,7 @@ import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, type Game, journey } from "@tests/driver";
 import { GuideId } from "@/core/guide/GuideId";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
-import { hasArrow, hasGuide, startGuide, tapArrow } from "./steps";
+import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
 type GuideName = keyof typeof GUIDE_CASES;
 type Answer = (game: Game) => Promise<void>;
@@ -145,6 +145,13 @@ journey(
     expect([await follow(game), await isTransforming(game)]).toEqual([1, true]);
   },
 );
+
+journey("the guide of the transformation calls the boss, points at the skill and ends", async ({ game }) => {
+  await loginGuided(game);
+  await game.evaluate(({ grantTransformation }) => grantTransformation());
+  await startGuide(game, { gid: GuideId.TurnupSkill });
+  expect([await follow(game), await isTransforming(game), await isOnTheRoad(game)]).toEqual([1, true, false]);
+});
 
 journey("the trial's guide points at a trial that is under way", async ({ game }) => {
   await game.login("ann", { guides: true });
