@@ -1,4 +1,5 @@
 import { profileOf } from "@sandbox/server/core/player/profile";
+import type { Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { BossRequest } from "@/pve/boss/protocol";
@@ -103,8 +104,11 @@ journey("giving up returns to the loop, and the boss is not called again", async
 });
 
 journey("a guide that begins switches the automatic loop off", async ({ game }) => {
-  await game.login("ann", { guides: true });
-  for (const order of ["level 40", "chapter 20"]) await game.gm(order);
+  // Seeded, so that no guide of the tasks is started by the leap.
+  const seed = (player: Player) => {
+    for (const order of ["level 40", "chapter 20"]) player.runGmCommand(order);
+  };
+  await game.login("ann", { guides: true, seed });
   await game.until(() => isBackInTheLoop(game));
   await switchLoopOn(game);
   expect(await isLoopOn(game)).toBe(true);
