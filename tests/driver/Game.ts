@@ -192,7 +192,7 @@ export class Game {
     return this.sandbox.advance(ms);
   }
 
-  /** Plays on as over a slow link, where a request takes up to a second. Far cheaper, for stories of many minutes. */
+  /** Plays on as over a slow link, where a request takes up to two seconds. Far cheaper, for stories of many minutes. */
   idle(ms: number): Promise<void> {
     return this.sandbox.advance(ms, true);
   }
@@ -223,6 +223,11 @@ export class Game {
     const result = await this.tab.call("evaluate", run.toString(), argument);
     await this.sandbox.settle();
     return result;
+  }
+
+  /** Like `evaluate` for a function that only reads, at half the cost. */
+  async peek<T>(read: (scope: Scope) => T): Promise<T> {
+    return (await this.tab.call("evaluate", read.toString(), undefined)) as T;
   }
 
   /** Seeds or reads this player's state on the server, and delivers the pushes that this makes. */

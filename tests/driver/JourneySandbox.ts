@@ -12,7 +12,7 @@ import type { Tab } from "./Tab";
 /** The furthest that the server's clock lags behind the clients' while time passes. */
 const SLICE_MS = 500;
 /** The longest that a request waits on a lagging link. */
-const LAG_MS = 1000;
+const LAG_MS = 2000;
 
 /** Stands behind all chance, on the server and in the pages. */
 export const SEED = Number(process.env.JOURNEY_SEED ?? 1);

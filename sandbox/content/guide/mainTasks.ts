@@ -29,9 +29,13 @@ function bossStep(chapter: number): Step {
   };
 }
 
-/** What each of a chapter's tasks pays: between them, some two fifths of the two levels that a chapter is worth. */
+/**
+ * What each of a chapter's tasks pays. The chapter's two levels take some 120 × level² of experience: the tasks bring a
+ * third to a half of that and the boss a fifth. The monsters bring the rest, and that sets the pace of the game.
+ */
 function wages(chapter: number, taskCount: number): GoodsAmount[] {
-  const exp = Math.round((80 + 48 * (2 * chapter - 1) ** 2) / taskCount);
+  const share = Math.min(64, 40 + chapter);
+  const exp = Math.round((80 + share * (2 * chapter - 1) ** 2) / taskCount);
   return [gold(300 + 200 * chapter), { tid: Currency.gp, count: exp }];
 }
 

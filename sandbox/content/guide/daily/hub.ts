@@ -80,7 +80,16 @@ const tasks = DAY_GOALS.map(
   ([goal, p1], sort): TaskTemp => ({ tid: FIRST_DAY_TASK + sort, tt: TaskType.Day, sort, p1, ...goal }),
 );
 const functions = defineFunctions([
-  { id: DailySwitch.Hub, name: "日常", opens: atChapter(HUB_CHAPTER) },
+  {
+    id: DailySwitch.Hub,
+    name: "日常",
+    opens: atChapter(HUB_CHAPTER),
+    preview: {
+      desc: "完成每日任务，开启活跃宝箱",
+      art: medallion("calendar", "", { size: 120 }),
+      reward: prize(points(20)),
+    },
+  },
   { id: DailySwitch.DayTasks, name: "每日任务", opens: atChapter(HUB_CHAPTER) },
 ]);
 const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
@@ -97,7 +106,7 @@ export default defineContent({
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
   sheets: { ...button.sheets, daily: { group: UIConst.TASK, frames: Object.fromEntries(titles) } },
-  files: { [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
+  files: { ...functions.files, [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
   texts: {
     daily_tab_tasks: "日常",
     daily_tab_queue: "队列",

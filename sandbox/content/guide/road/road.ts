@@ -35,20 +35,26 @@ const LESSONS: Record<number, readonly Step[]> = {
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],
   9: [guided(refine, GuideId.Refin), train(wings, 9)],
-  10: [guided(begin(pet), GuideId.Pet), strengthen(2)],
+  10: [guided(begin(pet), GuideId.Pet), strengthen(3, 1)],
   11: [inlay, train(ride, 11)],
   12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
   13: [evolve, guided(collectIncome, GuideId.OfflineAward)],
   14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smelt(10)],
   15: [guided(activate(blade), GuideId.Trump, TrumpGuideEntry.BladeStar), train(wings, 15)],
   16: [guided(begin(fire), GuideId.Fire), activate(talisman)],
-  17: [strengthen(3), train(pet, 17)],
+  17: [strengthen(7, 3), train(pet, 17)],
   18: [wakeSoul, activate(fire)],
   19: [train(talisman, 19), train(blade, 19)],
 };
 
-/** After the lessons, each chapter asks for one of these in turn, so that the bosses' loot is not left in the bag. */
-const UPKEEP = [ride, wings, pet, talisman, blade];
+const TRACKS = [ride, wings, pet, talisman, blade];
+
+/** After the lessons the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
+function upkeep(chapter: number): Step[] {
+  const grade = Math.floor(chapter / 2) - 2;
+  const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smelt(10);
+  return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore];
+}
 
 const MOST_KILLS = 50;
 
@@ -65,6 +71,6 @@ export const BOSS_GUIDES: Record<number, GuideEntry> = {
 export function stepsOf(chapter: number): Step[] {
   const hunt = kill(Math.min(MOST_KILLS, 2 + chapter));
   if (chapter === 1) return [hunt];
-  const [first, second] = LESSONS[chapter] ?? [train(UPKEEP[chapter % UPKEEP.length] ?? ride, chapter)];
+  const [first, second] = LESSONS[chapter] ?? upkeep(chapter);
   return [hunt, first, second && hunt, second, level(2 * chapter)].filter((step) => step !== undefined);
 }

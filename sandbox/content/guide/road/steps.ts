@@ -50,6 +50,7 @@ export const guided = (step: Step, gid: number, gpm?: number): Step => ({ ...ste
 // Equipment
 
 const WEAPON = 2001;
+const PARTS = 10;
 const Quality = { Plain: 3, Good: 4 } as const;
 const COINS_PER_PIECE = 30;
 const SPIRIT_SECONDS = 120;
@@ -79,11 +80,11 @@ export const make: Step = {
   needs: [{ tid: SmeltGoods.coin, count: COINS_PER_PIECE }],
 };
 
-/** Bringing all ten parts to a grade from the one before. */
-export function strengthen(grade: number): Step {
-  const total = 10 * grade;
-  const needs = [whetstones(10 * Math.ceil((grade + 1) / 2)), gold(1000 * grade)];
-  return { type: ForgingTask.StrengthTotal, mv: total, jid: ForgingJump.Strengthen, de: "强化总等级", needs };
+/** Bringing all ten parts to a grade, from the one that they `had`. */
+export function strengthen(grade: number, had = 0): Step {
+  const stones = times(grade - had, (index) => PARTS * Math.floor(1 + (had + index) / 2));
+  const needs = [whetstones(stones.reduce((sum, count) => sum + count)), gold(1000 * grade * (grade - had))];
+  return { type: ForgingTask.StrengthTotal, mv: PARTS * grade, jid: ForgingJump.Strengthen, de: "强化总等级", needs };
 }
 
 export const inlay: Step = {
@@ -102,13 +103,13 @@ export const evolve: Step = {
   needs: [evolutionStones(2)],
 };
 
+/** Putting in is enough: a player who has lingered may hold spirits that take hours. */
 export const refine: Step = {
-  type: RefiningTask.Claim,
+  type: RefiningTask.PutIn,
   mv: 1,
   jid: REFINING_JUMP,
   de: "炼化一缕妖魄",
-  // The furnace's first offer fills every slot, and speeding up then takes the time of them all.
-  needs: [spirits(1), speedUp(3 * SPIRIT_SECONDS)],
+  needs: [spirits(1), speedUp(SPIRIT_SECONDS)],
 };
 
 // Card systems

@@ -27,6 +27,8 @@ import { cave, furnace, litSeat, orb, orbGlass, plus, seat } from "./pictures";
 export const RefiningMaterial = { small: 300230851, great: 300230852, king: 300230853, ancient: 300230854 };
 
 const OPENS_AT = 9;
+/** After the main task that introduces the furnace, whose guide needs a spirit that refines quickly. */
+const FALL_FROM_LEVEL = 18;
 const LOTTERY = { cost: 40, key: 30855 };
 const { whetstone, evolutionStone } = ForgingGoods;
 const list = (...goods: [tid: number, count: number][]) =>
@@ -126,7 +128,7 @@ const slots = [
   ...[3, 7].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 const drops = MATERIALS.map(
-  ({ tid, chance }, index): DropTemp => ({ id: 30855 + index, fromLevel: 17, chance, goods: [tid] }),
+  ({ tid, chance }, index): DropTemp => ({ id: 30855 + index, fromLevel: FALL_FROM_LEVEL, chance, goods: [tid] }),
 );
 const button = barButtons("top", { refining: { art: ["cauldron", "炼妖"], index: 30 } });
 

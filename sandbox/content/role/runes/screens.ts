@@ -11,7 +11,7 @@ const functions = defineFunctions([
   {
     id: RUNE_SWITCH,
     name: "符文",
-    opens: atChapter(33),
+    opens: atChapter(31),
     preview: {
       desc: "炼符布阵，八卦之力加身",
       art: medallion("rune-stone", "", { size: 120 }),

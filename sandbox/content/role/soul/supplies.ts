@@ -10,11 +10,11 @@ export type Art = [subject: Subject, tone: Tone];
 
 /** The chapter at which each page opens. The soul itself opens with its rings. */
 export const TAB_CHAPTERS: Record<SoulTab, number> = {
-  [SoulTab.Rings]: 22,
-  [SoulTab.Skills]: 24,
-  [SoulTab.Body]: 26,
-  [SoulTab.Bones]: 28,
-  [SoulTab.Guide]: 30,
+  [SoulTab.Rings]: 21,
+  [SoulTab.Skills]: 22,
+  [SoulTab.Body]: 24,
+  [SoulTab.Bones]: 26,
+  [SoulTab.Guide]: 27,
 };
 export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 

@@ -1,0 +1,135 @@
+import { Treasures } from "@sandbox/content/guide/road/steps";
+import { type Game, journey } from "@tests/driver";
+import { FireJump } from "@/advance/fire/protocol";
+import { TrumpJump } from "@/advance/trump/protocol";
+import { BagJump } from "@/items/bag/BagTab";
+import { ForgingJump } from "@/items/forging/protocol";
+import { REFINING_JUMP } from "@/items/refining/protocol";
+import { OFFLINE_JUMP } from "@/pve/offline/protocol";
+import { RoleJump } from "@/role/frame/RoleTab";
+import { Diary } from "./Diary";
+import type { Sight } from "./newcomer.scope";
+
+/** Between two taps. An arrow takes none in its first half second. */
+const PAUSE_MS = 800;
+/** Between two looks at a game that is playing by itself. */
+const WATCH_MS = 2000;
+/** No task of the first hour may take longer. */
+const PATIENCE_MS = 5 * 60_000;
+const BESIDE_POPUPS = { x: 6, y: 480 };
+
+/** By go-to link, the gold buttons of the page that it opens. */
+const ACTIONS: Record<number, readonly string[]> = {
+  ...Object.fromEntries(
+    Object.values(Treasures).flatMap(({ jumps }) => [
+      [jumps.grade, ["onekeyBtn"]],
+      [jumps.cards, ["upStarBtn"]],
+    ]),
+  ),
+  [FireJump.grade]: ["upgradeBtn"],
+  [RoleJump.Equipment]: ["wearBtn"],
+  [BagJump.Smelting]: ["smeltBtn"],
+  [BagJump.Make]: ["makeBtn"],
+  [ForgingJump.Strengthen]: ["btn_2"],
+  [ForgingJump.Gems]: ["btn_2"],
+  [ForgingJump.Stones]: ["evoBtn"],
+  [REFINING_JUMP]: ["slot1", "addBtn", "speedBtn", "allBtn", "slot1"],
+  [OFFLINE_JUMP]: ["autoBtn"],
+  [TrumpJump.souls]: ["onekeyBtn"],
+};
+
+/**
+ * A player who knows nothing of the game. They tap where the arrow points. Without an arrow they tap the task bar's
+ * button, then the gold button of the page that it opens, and close whatever is left open.
+ */
+export class Newcomer {
+  readonly diary = new Diary();
+  /** The paths of the controls that the arrow has marked. */
+  readonly pointedAt: string[] = [];
+  /** The task whose go-to link opened the frame on show. */
+  private errand: Sight["task"] | undefined;
+
+  constructor(
+    private readonly game: Game,
+    private readonly now: () => number,
+  ) {}
+
+  /** As a step, because outside of one the runner searches all earlier calls at each new call. */
+  playUntil(goal: string, isReached: (sight: Sight) => boolean): Promise<void> {
+    this.errand = undefined;
+    return journey.step(`plays until ${goal}`, () => this.play(isReached));
+  }
+
+  private async play(isReached: (sight: Sight) => boolean): Promise<void> {
+    let current = { tid: 0, since: this.now() };
+    for (let sight = await this.look(); !isReached(sight); sight = await this.look()) {
+      if (sight.task.tid !== current.tid) current = { tid: sight.task.tid, since: this.now() };
+      if (this.now() - current.since > PATIENCE_MS) throw new Error(`Stuck: ${JSON.stringify(sight)}`);
+      await this.act(sight);
+    }
+  }
+
+  private async look(): Promise<Sight> {
+    const sight = await this.game.peek(({ glance }) => glance());
+    if (sight.arrow && sight.arrow.at !== this.pointedAt.at(-1)) this.pointedAt.push(sight.arrow.at);
+    this.diary.note(sight, this.now());
+    return sight;
+  }
+
+  private async act({ arrow, popup, frame, task, isGuided, isOnTheRoad, canGo }: Sight): Promise<void> {
+    const { errand } = this;
+    if (arrow) await this.follow();
+    else if (popup) await this.dismiss(popup);
+    else if (frame && errand?.tid === task.tid) await this.runErrand(errand);
+    else if (frame) await this.leave(frame);
+    else if (canGo && isOnTheRoad && (!isGuided || task.jid)) await this.pursue();
+    else await this.game.idle(WATCH_MS);
+  }
+
+  /** The arrow may have moved on by the time that the finger is there. */
+  private async follow(): Promise<void> {
+    await this.game.idle(PAUSE_MS);
+    const { arrow } = await this.look();
+    if (!arrow) return;
+    if (arrow.coveredBy) throw new Error(`The arrow marks ${arrow.at}, which lies under ${arrow.coveredBy}`);
+    await this.game.tap(arrow.spot);
+  }
+
+  private async pursue(): Promise<void> {
+    const sight = await this.hesitate();
+    if (!sight?.canGo || sight.frame || !sight.isOnTheRoad) return;
+    this.errand = sight.task;
+    await this.tap("TaskBar > goBtn");
+    if (sight.task.jid === OFFLINE_JUMP) await this.runErrand(sight.task);
+  }
+
+  private async runErrand({ tid, jid }: Sight["task"]): Promise<void> {
+    for (const button of ACTIONS[Number(jid)] ?? []) {
+      const { task, arrow } = await this.look();
+      if (task.tid !== tid || arrow) return;
+      await this.tap(button);
+    }
+  }
+
+  private async dismiss(popup: string): Promise<void> {
+    await this.game.idle(PAUSE_MS);
+    const sight = await this.look();
+    if (sight.popup === popup && !sight.arrow) await this.tap(BESIDE_POPUPS);
+  }
+
+  private async leave(frame: string): Promise<void> {
+    if ((await this.hesitate())?.frame === frame) await this.tap(`${frame} > closeBtn`);
+  }
+
+  /** Gives a guide or a pop-up the time to appear, and answers what is there if neither does. */
+  private async hesitate(): Promise<Sight | undefined> {
+    await this.game.idle(PAUSE_MS);
+    const sight = await this.look();
+    return sight.arrow || sight.popup ? undefined : sight;
+  }
+
+  private async tap(target: Parameters<Game["tap"]>[0]): Promise<void> {
+    await this.game.tap(target);
+    await this.game.idle(PAUSE_MS);
+  }
+}

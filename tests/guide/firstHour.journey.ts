@@ -1,0 +1,77 @@
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { forging } from "@sandbox/server/items/forging";
+import type { Player } from "@sandbox/server/runtime";
+import { shikigami } from "@sandbox/server/shikigami/shikigami";
+import { expect, journey } from "@tests/driver";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { BagType } from "@/core/goods/BagType";
+import { SmeltGoods } from "@/items/bag/rules";
+import { Newcomer } from "./Newcomer";
+
+const GOAL = 20;
+/** For tuning: plays on to this chapter, and prints the course of the game. */
+const SURVEYED = Number(process.env.SURVEY_CHAPTER ?? 0);
+
+/** What the guides lead to, in the order of the tasks. */
+const TAUGHT = [
+  "RoleEquipView.*wearBtn",
+  "SmeltingView.*smeltBtn",
+  "ForgingView.*btn_2",
+  "RideAdvancedView.*onekeyBtn",
+  "MakeEquipView.*makeBtn",
+  "PinionFrame.*upStarBtn",
+  "RefiningFrame.*boxBtn",
+  "PetAdvancedView.*onekeyBtn",
+  "TailsmanAdvancedView.*onekeyBtn",
+  "OffLineRewardPop.*autoBtn",
+  "BladeAdvancedView.*onekeyBtn",
+  "BladeFrame.*upStarBtn",
+  "FireFrame.*upgradeBtn",
+];
+
+function holdings(player: Player) {
+  return {
+    isPastOpening: profileOf(player).newbie === 1,
+    worn: stacksIn(player, BagType.WornEquipment).length,
+    hasSmelted: countOf(player, SmeltGoods.coin) > 0,
+    weakestPart: Math.min(...forging.of(player).strength),
+    wingStars: new CardAccount(player, wingSystem).totalStars(),
+    hasMount: new CardAccount(player, rideSystem).getGrade() > 0,
+    companions: Object.keys(shikigami.of(player).upstarInfo).length,
+  };
+}
+
+journey("the arrow and the task bar lead a new player from the opening to chapter 20", async ({ game, sandbox }) => {
+  journey.setTimeout(900_000);
+  await game.login("ann", { hangup: true, stories: true, popups: true, guides: true, handover: { newbie: 0 } });
+  const start = sandbox.time;
+  const ann = new Newcomer(game, () => sandbox.time - start);
+
+  await ann.playUntil("the opening's call for help", ({ popup }) => popup === "NewbieCallFrame");
+  await ann.playUntil("the middle of a guide", ({ arrow }) => arrow?.at.includes("ForgingView") === true);
+  await game.reload();
+  await ann.playUntil("the story before a boss", (sight) => sight.chapter === 10 && sight.isGuided && sight.isTold);
+  await game.reload();
+  await ann.playUntil("the goal", ({ chapter }) => chapter === GOAL);
+
+  const held = await game.onServer(holdings);
+  expect(held).toMatchObject({ isPastOpening: true, worn: 10, hasSmelted: true, hasMount: true, companions: 1 });
+  expect([held.weakestPart >= 2, held.wingStars]).toEqual([true, 1]);
+  expect(await game.evaluate(({ fight }) => fight.player().data)).toMatchObject({ m: "401", wing: "301" });
+  expect(ann.pointedAt.join("\n")).toMatch(new RegExp(TAUGHT.join("[^]*")));
+
+  const passed = ann.diary.chapters.slice(0, -1);
+  expect(
+    passed.filter(({ bossFights, bossSeconds, lifeLeft }) => bossFights > 1 || bossSeconds > 45 || lifeLeft < 25),
+  ).toEqual([]);
+  expect(passed.filter(({ minutes }) => minutes > 3)).toEqual([]);
+  expect(ann.diary.chapters.at(-1)?.reached).toBeGreaterThan(20);
+
+  if (!SURVEYED) return;
+  await ann.playUntil("the end of the survey", ({ chapter }) => chapter >= SURVEYED);
+  console.table(ann.diary.chapters);
+});
