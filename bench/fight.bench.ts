@@ -1,7 +1,10 @@
+import { dismissShows, grow } from "@tests/advance/cardSteps";
 import type { Game } from "@tests/driver/Game";
 import type { FrameSample } from "@tests/world/fightBench.scope";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { TICK_MS } from "@/engine/time/ticker";
-import { defineBench } from "../tools/bench/defineBench";
+import { defineBench, type Figure } from "../tools/bench/defineBench";
 import { median } from "./timing";
 import { withGame } from "./withGame";
 
@@ -10,6 +13,8 @@ const COMPANION_CARDS = [1, 2, 3, 4];
 /** Long enough for the sheets of a lap's monsters and of every skill to load and reach the GPU. */
 const ORDINARY = { warmUpMs: 45_000, measuredMs: 30_000, numbers: 0 };
 const CROWD = { warmUpMs: 5000, measuredMs: 15_000, numbers: 200, units: 50 };
+const LIMITS = { scriptMs: 1.5, drawCalls: 20 };
+const CROWD_LIMITS = { scriptMs: 4, drawCalls: 25 };
 /** How often the server gets to answer. */
 const SLICE_MS = 500;
 
@@ -22,6 +27,10 @@ async function play(game: Game, ms: number, numbers: number): Promise<FrameSampl
       ...(await game.evaluate(({ fightBench }, { count, numbers }) => fightBench.frames(count, numbers), work)),
     );
     await game.advanceServer(SLICE_MS);
+    // A rare find is presented over the whole screen, until the player taps.
+    await game.evaluate(({ findAll }) => {
+      for (const show of findAll("GoodsAwardAvatarFrame")) show.dispose();
+    });
   }
   return samples;
 }
@@ -37,33 +46,47 @@ async function measure(game: Game, { warmUpMs, measuredMs, numbers }: typeof ORD
   };
 }
 
-export default defineBench(() =>
-  withGame(async (game) => {
-    await game.login("ann", {
-      hangup: true,
-      seed(player) {
-        player.runGmCommand("chapter 8");
-        player.runGmCommand("level 15");
-      },
-    });
-    const ordinary = await measure(game, ORDINARY);
-    for (const card of COMPANION_CARDS) await game.gm(`shikigami ${card}`);
-    const escorted = await measure(game, ORDINARY);
-    const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
-    await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
-    const crowded = await measure(game, CROWD);
-    const unit = "ms of script a frame, 95th percentile";
-    return [
-      { name: "an ordinary fight", value: ordinary.scriptMs, unit, limit: 1.5 },
-      { name: "an ordinary fight, median", value: ordinary.medianMs, unit: "ms" },
-      { name: "an ordinary fight, draw calls", value: ordinary.drawCalls, unit: "at most", limit: 20 },
-      { name: "with four companions", value: escorted.scriptMs, unit, limit: 1.5 },
-      { name: "with four companions, median", value: escorted.medianMs, unit: "ms" },
-      { name: "with four companions, draw calls", value: escorted.drawCalls, unit: "at most", limit: 20 },
-      { name: "50 units with 200 damage numbers", value: crowded.scriptMs, unit, limit: 4 },
-      { name: "50 units with 200 damage numbers, median", value: crowded.medianMs, unit: "ms" },
-      { name: "50 units with 200 damage numbers, draw calls", value: crowded.drawCalls, unit: "at most" },
-      { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
-    ];
-  }),
-);
+type Measured = Awaited<ReturnType<typeof measure>>;
+
+function figuresOf(name: string, { scriptMs, medianMs, drawCalls }: Measured, limits: typeof LIMITS): Figure[] {
+  return [
+    { name, value: scriptMs, unit: "ms of script a frame, 95th percentile", limit: limits.scriptMs },
+    { name: `${name}, median`, value: medianMs, unit: "ms" },
+    { name: `${name}, draw calls`, value: drawCalls, unit: "at most", limit: limits.drawCalls },
+  ];
+}
+
+async function newcomer(game: Game): Promise<Figure[]> {
+  await game.login("ann", {
+    hangup: true,
+    seed(player) {
+      player.runGmCommand("chapter 8");
+      player.runGmCommand("level 15");
+    },
+  });
+  const ordinary = await measure(game, ORDINARY);
+  for (const card of COMPANION_CARDS) await game.gm(`shikigami ${card}`);
+  const escorted = await measure(game, ORDINARY);
+  const hourMs = await game.evaluate(({ fight }, ms) => fight.race(ms), HOUR);
+  await game.evaluate(({ fightBench }, units) => fightBench.addCrowd(units), CROWD.units);
+  const crowded = await measure(game, CROWD);
+  return [
+    ...figuresOf("an ordinary fight", ordinary, LIMITS),
+    ...figuresOf("with four companions", escorted, LIMITS),
+    ...figuresOf("50 units with 200 damage numbers", crowded, CROWD_LIMITS),
+    { name: "an hour of play without drawing", value: hourMs / 1000, unit: "s", limit: 20 },
+  ];
+}
+
+/** The fullest main screen: every button, and a hero with wings, a mount and companions. */
+async function veteran(game: Game): Promise<Figure[]> {
+  await game.login("veteran", { hangup: true });
+  await game.onServer((player) => {
+    for (const system of [wingSystem, rideSystem]) grow(player, system);
+  });
+  await game.reload();
+  await dismissShows(game);
+  return figuresOf("the veteran's fight", await measure(game, ORDINARY), LIMITS);
+}
+
+export default defineBench(async () => [...(await withGame(newcomer)), ...(await withGame(veteran))]);

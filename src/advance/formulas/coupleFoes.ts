@@ -15,9 +15,7 @@ function strengthAt(level: number): { hp: number; other: number } {
 }
 
 function attrsWith(values: Partial<BattleAttr>): BattleAttr {
-  const attr = new BattleAttr();
-  attr.init();
-  return Object.assign(attr, values);
+  return Object.assign(new BattleAttr(), values);
 }
 
 /** The boss of a level of the couples' dungeon. */

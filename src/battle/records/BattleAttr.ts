@@ -13,22 +13,20 @@ export type StateKey = (typeof STATE_KEYS)[number];
 
 type Values = Record<AttrKey | StateKey, number>;
 
-const ZEROS = Object.fromEntries([...ATTR_KEYS, ...STATE_KEYS].map((key) => [key, 0]));
-
-/** Tells the compiler of the fields that `init` writes. */
+/** Tells the compiler of the values that are defined below. */
 const WithValues = class {} as new () => Values;
 
-/** A number for every attribute and state, all 0 at first. */
+/**
+ * A number for every attribute and state, all 0 at first. A monster uses a handful of the hundreds, so the zeros are
+ * inherited: a copy made by spreading has only what was set.
+ */
 export class BattleAttr extends WithValues {
-  constructor() {
-    super();
-    this.init();
-  }
-
   init(): void {
-    Object.assign(this, ZEROS);
+    for (const key of Object.keys(this)) Reflect.set(this, key, 0);
   }
 }
+
+for (const key of [...ATTR_KEYS, ...STATE_KEYS]) BattleAttr.prototype[key] = 0;
 
 /** What buffs add to the player. */
 export class PlayerBattleAttr extends BattleAttr {}

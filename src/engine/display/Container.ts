@@ -138,6 +138,10 @@ export class Container extends DisplayObject {
   /** Called after a child was added, removed or moved to another index. */
   protected childListChanged(): void {}
 
+  protected override sightChanged(): void {
+    for (const child of this.#children) child.syncSight();
+  }
+
   protected override contentBounds(): Rectangle {
     const boxes = this.#children.filter((child) => child.visible).map((child) => child.getBoundsInParent());
     return Rectangle.around(boxes.filter((box) => !box.isEmpty).flatMap((box) => box.corners));

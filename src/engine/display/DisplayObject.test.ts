@@ -12,6 +12,27 @@ import { Texture } from "./Texture";
 
 const near = (x: number, y: number) => ({ x: expect.closeTo(x), y: expect.closeTo(y) });
 
+test("sight follows every parent, through hiding, moving and leaving", () => {
+  const stage = new Stage();
+  const shown = stage.addChild(new Container());
+  const hidden = stage.addChild(new Container()).set({ visible: false });
+  const branch = new Container();
+  const leaf = branch.addChild(new DisplayObject());
+  const steps: [change: () => unknown, inSight: boolean][] = [
+    [() => shown.addChild(branch), true],
+    [() => hidden.addChild(branch), false],
+    [() => hidden.set({ visible: true }), true],
+    [() => branch.set({ visible: false }), false],
+    [() => shown.addChild(branch), false],
+    [() => branch.set({ visible: true }), true],
+    [() => shown.removeFromParent(), false],
+  ];
+  for (const [change, inSight] of steps) {
+    change();
+    expect(leaf.visibleOnStage, String(change)).toBe(inSight);
+  }
+});
+
 describe("geometry", () => {
   test.each<[string, Partial<Bitmap>, number, number]>([
     ["anchor and scale", { anchorOffsetX: 10, anchorOffsetY: 5, scaleX: 2 }, 120, 105],

@@ -22,9 +22,6 @@ const NO_FILTERS: readonly Filter[] = [];
  * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
  */
 export class DisplayObject extends LayoutElement {
-  /** @internal Grows whenever something on the stage that was hidden may have come into sight. */
-  static reveals = 0;
-
   // Moving is what happens most. It reads only these two, which come first to lie close together in memory.
   #position: ObservablePoint;
   #parent: Container | null = null;
@@ -61,6 +58,8 @@ export class DisplayObject extends LayoutElement {
   #touchEnabled: boolean | undefined;
   #alpha = 1;
   #visible = true;
+  /** Kept rather than worked out: every animation asks on every tick. */
+  #visibleOnStage = false;
   #tint = 0xffffff;
   #blendMode: BlendMode = "normal";
   /** The object that this one is the mask of. */
@@ -280,13 +279,13 @@ export class DisplayObject extends LayoutElement {
     if (value === this.#visible) return;
     this.#visible = value;
     this.#node.visible = value;
-    if (value) DisplayObject.reveals++;
+    this.syncSight();
     this.invalidateSize();
   }
 
   /** Whether this object is on the stage, and it and all its parents are visible. */
   get visibleOnStage(): boolean {
-    return this.#stage !== null && this.#visible && (this.#parent?.visibleOnStage ?? true);
+    return this.#visibleOnStage;
   }
 
   /** Multiplies the colours of this object and its children. Unlike a filter it costs no draw call. */
@@ -493,7 +492,6 @@ export class DisplayObject extends LayoutElement {
   /** @internal */
   setParentContainer(parent: Container | null): void {
     this.#parent = parent;
-    if (parent && this.#stage) DisplayObject.reveals++;
     if (!parent && !this.#disposed) this.setLayoutSize(Number.NaN, Number.NaN);
     if (!parent && this.#masked) this.#masked.#effects?.refreshMask();
   }
@@ -503,11 +501,21 @@ export class DisplayObject extends LayoutElement {
    * included, so each object looks at the tree as it is when its turn comes.
    */
   syncStage(stage: Stage | null = (this.#parent ?? this.#masked)?.stage ?? null): void {
-    if (stage === this.#stage) return;
+    const isNew = stage !== this.#stage;
     this.#stage = stage;
+    this.syncSight();
+    if (!isNew) return;
     this.stageChanged();
     this.#looseMask()?.syncStage();
     guarded(() => this.emit(stage ? "addedToStage" : "removedFromStage"));
+  }
+
+  /** @internal Brings `visibleOnStage` in line with the parent's. */
+  syncSight(): void {
+    const inSight = this.#stage !== null && this.#visible && (this.#parent?.visibleOnStage ?? true);
+    if (inSight === this.#visibleOnStage) return;
+    this.#visibleOnStage = inSight;
+    this.sightChanged();
   }
 
   /** The local area of what the object draws. */
@@ -547,6 +555,9 @@ export class DisplayObject extends LayoutElement {
 
   /** Called when `stage` has changed, before the listeners hear of it. */
   protected stageChanged(): void {}
+
+  /** For engine classes: called when `visibleOnStage` has changed. It must leave the tree as it is. */
+  protected sightChanged(): void {}
 
   /** Called once by `dispose`, for an engine class to free what it draws. */
   protected disposeContent(): void {}

@@ -1,5 +1,16 @@
 import { audioContext, whenAudioUnlocks } from "./audioContext";
 
+/** A fight plays several sounds a second, and making and wiring a volume control is half the cost of each. */
+const spareGains: GainNode[] = [];
+
+function takeGain(context: AudioContext): GainNode {
+  const spare = spareGains.pop();
+  if (spare?.context === context) return spare;
+  const gain = new GainNode(context);
+  gain.connect(context.destination);
+  return gain;
+}
+
 /** One playback of a loaded sound. */
 export class SoundChannel {
   /** Called when the last play ends by itself, not after `stop`. */
@@ -32,6 +43,7 @@ export class SoundChannel {
   }
 
   set volume(volume: number) {
+    if (volume === this.level) return;
     this.level = volume;
     if (this.nodes) this.nodes.gain.gain.value = volume;
   }
@@ -39,15 +51,18 @@ export class SoundChannel {
   stop(): void {
     this.isOver = true;
     this.stopWaiting?.();
-    this.nodes?.source.stop();
-    this.nodes?.gain.disconnect();
+    if (!this.nodes) return;
+    this.nodes.source.stop();
+    this.nodes.source.disconnect();
+    spareGains.push(this.nodes.gain);
     this.nodes = undefined;
   }
 
   private start(context: AudioContext): void {
     const source = new AudioBufferSourceNode(context, { buffer: this.sound, loop: this.loops !== 1 });
-    const gain = new GainNode(context, { gain: this.level });
-    source.connect(gain).connect(context.destination);
+    const gain = takeGain(context);
+    gain.gain.value = this.level;
+    source.connect(gain);
     source.onended = () => this.finish();
     source.start();
     if (this.loops > 1) source.stop(context.currentTime + this.sound.duration * this.loops);

@@ -263,6 +263,10 @@ export class TextField extends DisplayObject {
     else textPainter.remove(this);
   }
 
+  protected override sightChanged(): void {
+    if (this.visibleOnStage) textPainter.review(this);
+  }
+
   protected get style(): Readonly<TextStyle> {
     return this.#style;
   }
@@ -274,9 +278,12 @@ export class TextField extends DisplayObject {
 
   /** Every change of text or style passes through here. */
   protected textChanged(): void {
+    const before = this.#freeLayout;
+    const hadRoom = before && !(before.width > this.#boxWidth || before.height > this.#boxHeight);
     this.#freeLayout = null;
     this.#invalidate();
-    this.invalidateSize();
+    // A counter or a clock mostly keeps its size, and then the layouts around it can stay as they are.
+    if (!hadRoom || !this.visibleOnStage || !sameSize(before, this.#unlimitedLayout)) this.invalidateSize();
   }
 
   /** Lays the text out in this box; NaN on an axis follows the text. Follows `width` and `height`. */
@@ -315,12 +322,16 @@ export class TextField extends DisplayObject {
     return this.#layout;
   }
 
-  #layOut(width: number, height: number): TextLayout {
+  get #unlimitedLayout(): TextLayout {
     this.#freeLayout ??= this.#layOutWithin(Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY);
+    return this.#freeLayout;
+  }
+
+  #layOut(width: number, height: number): TextLayout {
+    const free = this.#unlimitedLayout;
     const maxWidth = Number.isNaN(width) ? Number.POSITIVE_INFINITY : width;
     const maxHeight = Number.isNaN(height) ? Number.POSITIVE_INFINITY : height;
-    const fitsFreely = this.#freeLayout.width <= maxWidth && this.#freeLayout.height <= maxHeight;
-    return fitsFreely ? this.#freeLayout : this.#layOutWithin(maxWidth, maxHeight);
+    return free.width <= maxWidth && free.height <= maxHeight ? free : this.#layOutWithin(maxWidth, maxHeight);
   }
 
   #layOutWithin(width: number, height: number): TextLayout {
@@ -358,6 +369,10 @@ export class TextField extends DisplayObject {
     const tapped = within(0) ?? within(LINK_SLOP);
     if (tapped) this.emit("link", tapped.link);
   }
+}
+
+function sameSize(first: TextLayout, second: TextLayout): boolean {
+  return first.width === second.width && first.height === second.height;
 }
 
 function sameRuns(first: readonly TextRun[], second: readonly TextRun[]): boolean {

@@ -1,4 +1,3 @@
-import { DisplayObject } from "../display/DisplayObject";
 import type { StageSurface } from "../display/Stage";
 import { drawQueue } from "../render/drawQueue";
 import { forgetAdvances } from "./measure";
@@ -15,9 +14,6 @@ export interface PaintedText {
 class TextPainter {
   private readonly onStage = new Set<PaintedText>();
   private readonly stale = new Set<PaintedText>();
-  /** Stale, but out of sight when last looked at. */
-  private readonly hidden = new Set<PaintedText>();
-  private revealsSeen = 0;
   /** What each text was last painted and measured for. It outlives a stay off the stage. */
   private readonly paintedAt = new WeakMap<PaintedText, number>();
   private readonly measuredWith = new WeakMap<PaintedText, number>();
@@ -38,12 +34,16 @@ class TextPainter {
   remove(text: PaintedText): void {
     this.onStage.delete(text);
     this.stale.delete(text);
-    this.hidden.delete(text);
   }
 
   invalidate(text: PaintedText): void {
     this.watchFonts();
     this.paintedAt.delete(text);
+    this.review(text);
+  }
+
+  /** Has the text painted before the next draw, if it is then in sight and its picture out of date. */
+  review(text: PaintedText): void {
     if (!this.onStage.has(text)) return;
     this.stale.add(text);
     drawQueue.add(this.paintStale);
@@ -73,18 +73,9 @@ class TextPainter {
       this.resolution = resolution;
       for (const text of this.onStage) this.stale.add(text);
     }
-    if (this.revealsSeen !== DisplayObject.reveals) {
-      this.revealsSeen = DisplayObject.reveals;
-      for (const text of this.hidden) this.stale.add(text);
-      this.hidden.clear();
-    }
     for (const text of this.stale) {
       this.stale.delete(text);
-      if (!text.visibleOnStage) {
-        this.hidden.add(text);
-        continue;
-      }
-      if (this.paintedAt.get(text) === resolution) continue;
+      if (!text.visibleOnStage || this.paintedAt.get(text) === resolution) continue;
       this.paintedAt.set(text, resolution);
       text.paint(resolution);
     }

@@ -41,7 +41,7 @@ export class BaseItemGetTweenPopUI extends Container {
       this.burst(index)
         .wait(index * FLIGHT.staggerMs)
         .to({ x: goal.x, y: goal.y, scaleX: FLIGHT.endScale, scaleY: FLIGHT.endScale }, FLIGHT.ms, Ease.quadIn)
-        .set({ visible: false });
+        .set({ alpha: 0 });
     }
     Tween.get(this)
       .wait(BURST.ms + PIECES * FLIGHT.staggerMs + FLIGHT.ms)

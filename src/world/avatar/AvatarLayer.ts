@@ -3,6 +3,8 @@ import type { FigureLayer, MapFigure } from "@/widgets/bones/avatarLayerSlot";
 
 /** Something that the layer steps once a tick. */
 export interface Stepped {
+  /** A member that is disposed leaves the layer by itself. */
+  readonly disposed?: boolean;
   update(): void;
 }
 
@@ -107,7 +109,7 @@ function byDepth(a: DisplayObject, b: DisplayObject): number {
 
 function stepAll(members: Set<Stepped>): void {
   for (const member of members) {
-    if (member instanceof DisplayObject && member.disposed) members.delete(member);
+    if (member.disposed) members.delete(member);
     else member.update();
   }
 }

@@ -40,10 +40,10 @@ export class DropView extends Container {
   /** Springs out of `from` after the delay, and bounces to rest on `to`. */
   fall(from: XY, to: XY, delay: number): void {
     const startHeight = to.y - from.y;
-    this.set({ x: from.x, y: to.y, visible: false });
+    this.set({ x: from.x, y: to.y, alpha: 0 });
     this.icon.y = -startHeight;
     GApp.avatarLayer.addEffect(this, true);
-    Tween.get<DropView>(this).wait(delay).set({ visible: true }).to({ x: to.x }, DROP_FALL_MS, Ease.quadOut);
+    Tween.get<DropView>(this).wait(delay).set({ alpha: 1 }).to({ x: to.x }, DROP_FALL_MS, Ease.quadOut);
     Tween.get(this.icon)
       .wait(delay)
       .to({ y: -Math.max(startHeight, 0) - TOSS.height }, TOSS.riseMs, Ease.quadOut)
@@ -73,7 +73,7 @@ export class DropView extends Container {
   }
 
   private takeOff(): void {
-    this.visible = true;
+    this.alpha = 1;
     this.halo.visible = false;
     GApp.avatarLayer.addEffect(this);
   }

@@ -144,3 +144,21 @@ describe("layouts", () => {
     expect([10, 60, 150].map((x) => stage.touchTargetAt(x, 10))).toEqual([beneath, link, beneath]);
   });
 });
+
+it("lays a row out again for a new text only if its size is new", () => {
+  const [clock, neighbour] = [label({ size: 20, text: "一二" }), box(10, 10)];
+  const line = new Stage().addChild(row({}, clock, neighbour));
+  const arrange = vi.spyOn(line.layout, "arrange");
+  const show = (text: string) => {
+    arrange.mockClear();
+    clock.text = text;
+    ticker.step();
+    return [arrange.mock.calls.length, neighbour.x];
+  };
+  ticker.step();
+  expect([show("三四"), show("五六"), show("七八九")]).toEqual([
+    [0, 40],
+    [0, 40],
+    [1, 60],
+  ]);
+});
