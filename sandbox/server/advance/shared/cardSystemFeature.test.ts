@@ -1,13 +1,15 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { canClaim, heldTasks, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { CardRequest } from "@/advance/shared/protocol";
+import { CardRequest, CardTask } from "@/advance/shared/protocol";
 import { PinionPush } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
 import { CardAccount } from "./CardAccount";
 
 const [FOOD, CARD, SUBSTITUTE, PILL] = [itemOf(152), itemOf(153, 1), itemOf(153, 999), itemOf(223, 1)];
@@ -89,4 +91,15 @@ it("swallows pills up to the room of the stars, sends their map whole, and gives
 
   expect(ann.attempt(CardRequest.claimGift, 153, 1)).toBeUndefined();
   expect(ann.attempt(CardRequest.claimGift, 153, 1)).toBeDefined();
+});
+
+it("counts the stars of its cards for a task", async () => {
+  const ann = await playerWith({ [CARD]: 1 });
+  ann.onServer((player) =>
+    skipToTask(player, TaskType.Main, ({ type, tar }) => type === CardTask.Stars && tar === 153),
+  );
+  const isDone = () => ann.onServer((player) => heldTasks(player, TaskType.Main).map((task) => canClaim(player, task)));
+  expect(isDone()).toEqual([false]);
+  ann.attempt(...star(1));
+  expect(isDone()).toEqual([true]);
 });
