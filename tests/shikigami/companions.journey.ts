@@ -3,6 +3,8 @@ import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import type { Player } from "@sandbox/server/runtime";
 import { shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, type Game, journey } from "@tests/driver";
+import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import { ShikigamiPush } from "@/shikigami/model/protocol";
 import { MapPush } from "@/world/map/protocol";
 
@@ -14,8 +16,12 @@ function commands(...lines: string[]) {
   };
 }
 
+function rescueTask(): number | undefined {
+  return taskRows(TaskType.Main).find(({ reward }) => reward?.includes(String(FIRST_COMPANION_CARD)))?.tid;
+}
+
 journey("a main task grants the first companion, which stays after a reload", async ({ game }) => {
-  await game.login("ann", { hangup: true, seed: commands("chapter 6", "level 11") });
+  await game.login("ann", { hangup: true, seed: commands("level 11", `task ${rescueTask()}`) });
   expect(await slotsOnMap(game)).toEqual([]);
   await game.until("小焰", 60_000);
 

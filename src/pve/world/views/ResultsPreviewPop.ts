@@ -76,7 +76,7 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
 
   /** A card among the boss's spoils is presented on top of it, and that time does not count. */
   private countDown(): void {
-    if (!App.layer.isBehindBackdrop(this) && --this.secondsLeft <= 0) this.__closeBtnHandler();
+    if (this.visibleOnStage && !App.layer.isBehindBackdrop(this) && --this.secondsLeft <= 0) this.__closeBtnHandler();
   }
 
   protected override openEffectComplete(): void {
