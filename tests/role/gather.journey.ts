@@ -53,3 +53,16 @@ journey("the role screen points out a stage to claim from the second suit on", a
   await receive(game, suitPieceId(2, 2));
   await game.until("套装属性可激活");
 });
+
+journey("the gather opens on the suit that is being collected, and scrolls to it", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => Object.assign(suitStages.of(player), { 1: 5, 2: 5, 3: 5, 4: 5 }));
+  await receive(game, suitPieceId(5, 1));
+  await game.tap("equipCollect");
+  await game.until("GatherView");
+  expect(await game.textOf("collectTxt")).toBe("金乌套装 1/10");
+  expect([await game.sees("GatherView > leftBtn"), await game.sees("GatherView > rightBtn")]).toEqual([true, false]);
+
+  await game.tap("血凰套装");
+  expect([await game.sees("hasGet"), await game.sees("getBtn")]).toEqual([true, false]);
+});

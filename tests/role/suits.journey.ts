@@ -4,7 +4,9 @@ import { stepSuitOf } from "@sandbox/server/role/suits/stepSuits";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { Line } from "@/role/suits/luohou/lines";
+import { pieceId } from "@/role/suits/SuitOwner";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
+import { receive, tapSideTip } from "../items/tipSteps";
 
 async function tapForPower(game: Game, target: string): Promise<void> {
   const before = await game.onServer(powerOf);
@@ -51,6 +53,21 @@ journey("a god-suit part is put on, stepped up, quenched and cast, and lasts", a
   await game.until("SmeltingAnalysisView");
   await game.tap("BagFrame > closeBtn");
   await game.until("GodSuitEquipView");
+});
+
+journey("a better god-suit piece is offered once its part is open", async ({ game }) => {
+  const stepOf = (part: number) => game.onServer((player) => stepSuitOf(player, GOD_SUIT).getStepLvByType(part));
+  await game.login("veteran");
+  await game.gm("suitcamp 0");
+  await receive(game, pieceId(2016, 3));
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
+  await game.advance(1000);
+  expect([await stepOf(2011), await game.sees("BetterEquippedTip")]).toEqual([1, false]);
+
+  await game.gm("suitcamp 2");
+  await receive(game, pieceId(2016, 2));
+  await tapSideTip(game, "BetterEquippedTip > confirmBtn");
+  expect(await stepOf(2016)).toBe(3);
 });
 
 journey("the Qisha and Pojun suits grow by themselves, behind their campaigns", async ({ game }) => {

@@ -5,7 +5,7 @@ import { bodyText, caption, footer, heading, primaryButton, secondaryButton, spa
 import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
 
 const ICON_SIZE = 48;
-const EFFECT_SCALE = 0.75;
+const EFFECT_SCALE = 0.68;
 
 function linePage(leftTools: DisplayObject[], rightTools: DisplayObject[], buttons: DisplayObject[]) {
   const { stand, figure } = suitFigureStand(310);
@@ -13,7 +13,7 @@ function linePage(leftTools: DisplayObject[], rightTools: DisplayObject[], butto
   const bonusEffect = loopingEffect({ ...CENTER, scaleX: EFFECT_SCALE, scaleY: EFFECT_SCALE });
   const gradeTxt = heading();
   const icon = group({ width: ICON_SIZE, height: ICON_SIZE }, bonusEffect, bonusImg);
-  const bonus = row({ gap: spacing.sm, justify: "center" }, icon, gradeTxt);
+  const bonus = row({ gap: spacing.md, justify: "center" }, icon, gradeTxt);
   const bonusTxt = caption({ textAlign: "center" });
   const proTxt = bodyText({ textAlign: "center" });
   const attrBtn = toolButton("attrs", "godsuit_attrs");
