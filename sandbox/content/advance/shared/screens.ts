@@ -111,7 +111,7 @@ export default defineContent({
     // Pills
     pinion29: `已服用：${green("{}/{}")}`,
     pinion30: "当前加成",
-    pinion31: "一键服用",
+    pinion31: "一键使用",
     pinion32: "服用数量已达上限",
     advance_pill_room: "服用上限",
     advance_pool_room: `每颗星使上限${green("+{}")}，现有{}星`,

@@ -264,7 +264,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const skill = shownSkill(cards);
     const unlocked = cards.getStep() > 0;
     const levelKey = cards.system.types.step ? "children45" : "public105";
-    const label = Language.getString(unlocked ? levelKey : "trump16", Math.max(1, cards.getSkillGrade()));
+    const label = unlocked ? Language.getString(levelKey, cards.getSkillGrade()) : Language.getString("trump16", 1);
     parts.godSkillBtn.visible = skill !== undefined;
     if (skill) parts.godSkillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), label, unlocked);
   }
