@@ -107,7 +107,8 @@ describe("avatars", () => {
     await files.settle();
     expect(view.frameSize).toBe(4);
     ticker.step(3 * view.playInterval);
-    expect(view.getAction()).toBe("aIII");
+    drawQueue.flush();
+    expect([view.getAction(), within(view, AvatarPart)[0]?.frame]).toEqual(["aIII", expect.closeTo(3, 0)]);
     ticker.step(2 * view.playInterval);
     expect(view.getAction()).toBe("s");
     view.setAction("d");

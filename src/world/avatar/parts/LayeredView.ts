@@ -1,5 +1,5 @@
 import { GApp } from "@/core/GApp";
-import { Container } from "@/engine";
+import { Container, drawQueue } from "@/engine";
 import { AvatarConsts, type Direction, type PartKey } from "../AvatarConsts";
 import { AvatarHelp } from "../AvatarHelp";
 import type { Model } from "../sheets/format";
@@ -21,6 +21,13 @@ export abstract class LayeredView extends Container {
   protected _direction5: Direction = AvatarConsts.R_B;
   private _direction8: Direction = AvatarConsts.R_B;
   private _scale = 1;
+  /** How high the mount carries the figure. */
+  private seat = 0;
+
+  constructor() {
+    super();
+    this.own(() => drawQueue.remove(this.animate));
+  }
 
   get scale(): number {
     return this._scale;
@@ -64,12 +71,9 @@ export abstract class LayeredView extends Container {
 
   update(): void {
     const mount = this._partDict.get(AvatarConsts.PART_MOUNT);
-    const seat = mount?.visible ? mount.seat : 0;
-    this._modelSpr.y = seat && HOVER.height * Math.sin((2 * Math.PI * GApp.timer) / HOVER.period);
-    for (const part of this._partDict.values()) {
-      if (part !== mount) part.lift = seat;
-      part.advance(this.frameInterval);
-    }
+    this.seat = mount?.visible ? mount.seat : 0;
+    for (const part of this._partDict.values()) if (part !== mount) part.lift = this.seat;
+    drawQueue.add(this.animate);
   }
 
   protected get frameInterval(): number {
@@ -104,6 +108,13 @@ export abstract class LayeredView extends Container {
     this._partDict.clear();
     super.disposeContent();
   }
+
+  /** Which frame shows matters to the picture alone, so ticks that nobody draws are spared it. */
+  private readonly animate = (): void => {
+    const { frameInterval } = this;
+    this._modelSpr.y = this.seat && HOVER.height * Math.sin((2 * Math.PI * GApp.timer) / HOVER.period);
+    for (const part of this._partDict.values()) part.advance(frameInterval);
+  };
 
   private addPart(key: PartKey): AvatarPart {
     const part = this._modelSpr.addChild(this.createPart(key));
