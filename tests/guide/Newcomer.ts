@@ -7,6 +7,7 @@ import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
+import { GATHER_JUMP } from "@/role/gather/protocol";
 import { Diary } from "./Diary";
 import type { Sight } from "./newcomer.scope";
 
@@ -34,6 +35,7 @@ const ACTIONS: Record<number, readonly string[]> = {
   [ForgingJump.Gems]: ["btn_2"],
   [ForgingJump.Stones]: ["evoBtn"],
   [REFINING_JUMP]: ["slot1", "addBtn", "speedBtn", "allBtn", "slot1"],
+  [GATHER_JUMP]: ["getBtn"],
   [OFFLINE_JUMP]: ["autoBtn"],
   [TrumpJump.souls]: ["onekeyBtn"],
 };

@@ -31,6 +31,8 @@ const TAUGHT = [
   "BladeAdvancedView.*onekeyBtn",
   "BladeFrame.*upStarBtn",
   "FireFrame.*upgradeBtn",
+  "CattleEventPop",
+  "TurnUpToolsBar",
 ];
 
 function holdings(player: Player) {

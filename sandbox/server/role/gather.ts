@@ -2,7 +2,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord,
 import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type BySuit, GATHER_SWITCH, SuitPush, SuitRequest } from "@/role/gather/protocol";
+import { type BySuit, GATHER_SWITCH, GATHER_TASK, SuitPush, SuitRequest } from "@/role/gather/protocol";
 import {
   claimedBonuses,
   currentSuit,
@@ -61,6 +61,9 @@ export default defineServerFeature({
     give(player, asText(TemplateManager.getConfigValue("VETERAN_SUIT_PIECES") ?? ""), GoodsReason.Quiet),
   onLogin: pushSuits,
   attributes: (player) => claimedBonuses(suitStages.of(player)).map((id) => TemplateManager.getAttriTempsById(id)),
+  taskProgress: {
+    [GATHER_TASK]: (player) => Object.values(suitStages.of(player)).reduce((sum, stages) => sum + stages, 0),
+  },
   requests: [
     on(SuitRequest.claim, [null, arg.count, arg.count], (player, _a, tid, pieces) => claim(player, tid, pieces)),
     on(SuitRequest.shikigami, [null, 1], (player) =>

@@ -2,6 +2,8 @@ import { push, request } from "@/core/net/messages";
 
 export const GATHER_SWITCH = 145;
 export const GATHER_JUMP = 944;
+/** The task condition of `mv` claimed stages, over all suits. */
+export const GATHER_TASK = 30950;
 
 /** In place of a piece mask: every piece is collected. */
 export const ALL_PIECES = -1;

@@ -1,10 +1,12 @@
 import type { TaskTemp } from "@/core/config/rows";
+import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { guideList } from "../guideList";
 import { kill, level, type TaskGoal } from "../taskGoals";
 import { cultivation, points, prize } from "./prizes";
 
@@ -34,7 +36,7 @@ const trials = GOALS.map(
 );
 
 export default defineContent({
-  tables: { tasktemp: rowsBy("tid", trials) },
+  tables: { tasktemp: rowsBy("tid", trials), chapter_guide: guideList({ [FROM_CHAPTER]: { gid: GuideId.ConTask } }) },
   staticData: { LAST_MIAN_TASKID: FIRST_TRIAL + GOALS.length - 1 },
   texts: {
     turnup012: "{} <font color={}>({}/{})</font>",

@@ -6,6 +6,7 @@ import {
   begin,
   collectIncome,
   evolve,
+  gatherSuit,
   guided,
   inlay,
   make,
@@ -45,11 +46,12 @@ const LESSONS: Record<number, readonly Step[]> = {
   17: [strengthen(7, 3), train(pet, 17)],
   18: [wakeSoul, activate(fire)],
   19: [train(talisman, 19), train(blade, 19)],
+  25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25)],
 };
 
 const TRACKS = [ride, wings, pet, talisman, blade];
 
-/** After the lessons the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
+/** Without a lesson the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
 function upkeep(chapter: number): Step[] {
   const grade = Math.floor(chapter / 2) - 2;
   const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smelt(10);
@@ -61,6 +63,7 @@ const MOST_KILLS = 50;
 /** The guides that lead up to a boss. Those of the five notes tell the story `task_<chapter>` first. */
 export const BOSS_GUIDES: Record<number, GuideEntry> = {
   1: { gid: GuideId.Chaper },
+  18: { gid: GuideId.Cattle },
   ...Object.fromEntries([5, 10, 15, 20, 25].map((chapter) => [chapter, { gid: GuideId.MainBoss, gpm: chapter }])),
 };
 

@@ -25,12 +25,15 @@ import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
+import { GATHER_JUMP, GATHER_TASK } from "@/role/gather/protocol";
+import { piecesForNext } from "@/role/gather/rules";
 import { bossFoodBefore } from "../../advance/growthLoot";
 import { itemOf } from "../../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
 import { times } from "../../art/svg";
 import { equipmentId } from "../../core/goods/sampleGoods";
 import { gemId } from "../../items/forging/goods";
+import { suitPieceId } from "../../role/gather";
 import { FIRST_COMPANION, FIRST_COMPANION_CARD } from "../../shikigami/roster";
 import { evolutionStones, gold, speedUp, spirits, whetstones } from "../daily/prizes";
 import { kill, type TaskGoal } from "../taskGoals";
@@ -110,6 +113,14 @@ export const refine: Step = {
   jid: REFINING_JUMP,
   de: "炼化一缕妖魄",
   needs: [spirits(1), speedUp(SPIRIT_SECONDS)],
+};
+
+export const gatherSuit: Step = {
+  type: GATHER_TASK,
+  mv: 1,
+  jid: GATHER_JUMP,
+  de: "激活套装属性",
+  needs: times(piecesForNext(0), (index) => ({ tid: suitPieceId(1, index + 1), count: 1 })),
 };
 
 // Card systems
