@@ -1,12 +1,20 @@
+import { FIRST_TRIAL } from "@sandbox/content/guide/daily/trials";
 import { ForgingGoods } from "@sandbox/content/items/forging/goods";
-import { countOf } from "@sandbox/server/core/goods/inventory";
+import { RefiningMaterial } from "@sandbox/content/items/refining/content";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
+import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { realm } from "@sandbox/server/guide/achievements";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
-import { TaskCondition } from "@/guide/task/protocol";
+import { GoodsReason } from "@/core/goods/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
+import { dismissShows } from "../advance/cardSteps";
 
 const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 
@@ -82,6 +90,78 @@ journey("signing in pays once a day, and three days open the first box", async (
   expect(await game.count("WelfareCodeItem")).toBe(1);
 });
 
+journey("coming, staying and the weekly card pay, and stay paid after a reload", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("fairyWelfareBtn");
+  await game.tap("loginTab");
+  expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.point)).toBe(20);
+  await game.tap("weeklyTab");
+  expect(await gainOf(game, "actionBtn", Currency.point)).toBe(-280);
+  expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.point)).toBe(60);
+  await game.tap("onlineTab");
+  for (let minute = 0; minute < 5; minute++) await game.skip(MINUTE);
+  expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.gold)).toBe(2500);
+
+  await game.reload();
+  await game.tap("fairyWelfareBtn");
+  for (const tab of ["loginTab", "onlineTab", "weeklyTab"]) {
+    await game.tap(tab);
+    await game.advance(1000);
+    expect([await game.sees("claimBtn"), await game.sees("actionBtn")]).toEqual([false, false]);
+  }
+});
+
+journey("the queue counts down to the furnace's next result, and then says that it waits", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("dailyBtn");
+  await game.tap("queueBtn");
+  await game.tap("TaskQueueItem > gotoBtn");
+  await game.tap("slot1");
+  await game.tap("RefiningInputItem[3]");
+  await game.advance(600);
+  await game.evaluate(({ App }) => App.ui.closeAll());
+  // With materials left, the row would ask for them instead.
+  await game.onServer((player) => {
+    const held = Object.values(RefiningMaterial).map((tid) => ({ tid, count: countOf(player, tid) }));
+    charge(
+      player,
+      held.filter(({ count }) => count > 0),
+      GoodsReason.Quiet,
+    );
+  });
+
+  await game.tap("dailyBtn");
+  await game.tap("queueBtn");
+  await game.until("炼妖炉（1/7）");
+  expect(await game.textOf("TaskQueueItem > timeLab")).toMatch(/\d/);
+  await game.skip(2 * MINUTE);
+  await game.until("TaskQueueItem > 可领取");
+  expect(await game.textOf("TaskQueueItem > timeLab")).toBe("");
+});
+
+journey("a card's activation gift is shown, and paid once", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) =>
+    cardOperations.star(new CardAccount(player, wingSystem), { son: 1, kind: 0, oneKey: 1 }),
+  );
+  await dismissShows(game);
+  await game.openFrame(UIConst.PINION);
+  await game.tap("TabRow > 幻化");
+  await game.tap("boxBtn");
+  expect(await gainOf(game, "ActivityRewardView > getBtn", Currency.point)).toBeGreaterThan(0);
+  expect(await game.sees("boxBtn")).toBe(false);
+});
+
+journey("the novice award's icon flies to its button when a chapter brings it", async ({ game }) => {
+  await game.login("ann", { popups: true });
+  await game.onServer((player) => updateProfile(player, { chapter: 5 }));
+  await game.until("OpenXiuXianFlyView");
+  await game.advance(3000);
+  expect(await game.sees("OpenXiuXianFlyView")).toBe(false);
+  await game.tap("noviceAward");
+  await game.until("OpenXiuxianView");
+});
+
 journey("achievements raise the realm, whose reward is paid once", async ({ game }) => {
   await game.login("veteran");
   await game.tap("dailyBtn");
@@ -102,15 +182,23 @@ journey("achievements raise the realm, whose reward is paid once", async ({ game
 
 journey("at chapter 30 the novice award, a goal reward and a trial each pay once", async ({ game }) => {
   await game.login("ann");
+  await game.onServer((player) => updateProfile(player, { chapter: 15 }));
+  await game.tap("dailyHub");
+  await game.tap("achieveBtn");
+  expect(await game.textOf("condLab")).toContain("17");
+  await game.tap("closeBtn");
+
   await game.onServer((player) => updateProfile(player, { chapter: 30 }));
-  await game.until("dailyHub");
   await game.tap("noviceAward");
   expect(await gainOf(game, "openBtn", Currency.fcul)).toBe(100);
   expect(await game.sees("noviceAward")).toBe(false);
 
   await game.until("试炼 (0/60)");
   await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 60));
+  // A refresh of the complete task must not add a second automatic claim.
+  await game.evaluate(({ DispatcherManager }) => DispatcherManager.dispatch("TASK_TEST_UPDATE"));
   await game.advance(6000);
+  expect((await game.requests(TaskRequest.complete)).filter(([tid]) => tid === FIRST_TRIAL)).toHaveLength(1);
   expect(await held(game, Currency.fcul)).toBe(200);
   await game.until("试炼 (0/10)");
 

@@ -2,6 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
+import { WelfareTab } from "@/guide/welfare/protocol";
 
 export default defineScreens({
   async start(game: Game) {
@@ -23,10 +24,15 @@ export default defineScreens({
         achievements: { open: "achieveBtn", popups: { rewards: "rewardsBtn" } },
       },
     },
-    dailyWelfare: { frame: UIConst.FAIRYWELFARE, popups: { stage: "AwardBoxView[0]" }, tabs: { codes: "codeTab" } },
+    dailyWelfare: {
+      frame: UIConst.FAIRYWELFARE,
+      popups: { stage: "AwardBoxView[0]" },
+      tabs: { logins: "loginTab", online: "onlineTab", weekly: "weeklyTab", codes: "codeTab" },
+    },
+    dailyRecharge: { open: (game) => game.openFrame(UIConst.FAIRYWELFARE, WelfareTab.DailyRecharge) },
     dailySignPop: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("SignPop")) },
     dailyGradeReward: {
-      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("ActivityRewardView", 1, 1, 1)),
+      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("ActivityRewardView", 153, 1, 4)),
     },
     dailyChengFo: { frame: "ChengFoFrame" },
     dailyNoviceAward: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("OpenXiuxianView")) },

@@ -2,6 +2,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { aura } from "../art/effects/aura";
 import { beam } from "../art/effects/beam";
 import { borderSweep } from "../art/effects/borderSweep";
+import { nudgingArrow } from "../art/effects/nudgingArrow";
 import { ringBurst } from "../art/effects/ringBurst";
 import { sparkle } from "../art/effects/sparkle";
 import { picture, place } from "../art/picture";
@@ -52,6 +53,8 @@ export default defineContent({
     [EffectData.SHENGXING2_MC]: starFlash("gold", 96),
     [EffectData.QIANGHUA]: gathering("orange", 220),
     [EffectData.APERTURE_MC]: ripples("cyan", 160),
+    [EffectData.ui_lingqutishi]: borderSweep("gold", { width: 96 }),
+    [EffectData.task_complete]: nudgingArrow("gold", 56),
     [EffectData.SHENGXIAN]: liquidBody("cyan", 128),
     [EffectData.SHUIMIAN]: liquidSurface("cyan", 128),
   }),

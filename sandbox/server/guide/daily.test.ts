@@ -2,13 +2,16 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { describe, expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { PlayerRequest } from "@/core/player/protocol";
+import { realmProgress } from "@/guide/achievement/rules";
 import { DailyRequest } from "@/guide/daily/protocol";
 import { RetrievePush, RetrieveRequest, RetrieveType } from "@/guide/retrieve/protocol";
-import { TimedActivityRequest } from "@/guide/timed/protocol";
-import { RewardHallPush, RewardHallRequest, SIGN_TODAY } from "@/guide/welfare/protocol";
+import { DailyAwardOp, TimedActivityPush, TimedActivityRequest } from "@/guide/timed/protocol";
+import { RewardHallPush, RewardHallRequest, SIGN_TODAY, WEEKLY_CARD } from "@/guide/welfare/protocol";
+import { PackRequest } from "@/shop/packs/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
-import { DAY } from "../runtime";
+import { DAY, MINUTE } from "../runtime";
+import { charged } from "../shop/payments";
 import { signIns } from "./signIn";
 
 async function veteran() {
@@ -17,6 +20,7 @@ async function veteran() {
   return {
     player,
     points: () => player.onServer((held) => countOf(held, Currency.point)),
+    nextMinute: () => server.advance(MINUTE),
     nextDay: () => server.advance(DAY),
   };
 }
@@ -64,6 +68,57 @@ describe("daily rewards", () => {
     player.onServer((held) => updateProfile(held, { fcul: 300 }));
     player.send(PlayerRequest.advanceRealm, 1);
     expect(player.attempt(PlayerRequest.advanceRealm, 1)).toContain("too little");
+  });
+
+  it("counts no progress below the floor of a realm", async () => {
+    await veteran();
+    expect([100, 400].map((points) => realmProgress(2, points))).toEqual([
+      [0, 900],
+      [100, 900],
+    ]);
+  });
+
+  it("pays each login day once, and the minutes online once a day", async () => {
+    const { player, nextDay, nextMinute } = await veteran();
+    const pays = (day: number) => player.attempt(RewardHallRequest.loginReward, null, day) === undefined;
+    const paysOnline = () => player.attempt(RewardHallRequest.onlineAward, null, 0) === undefined;
+    expect([1, 1, 2, 8].map(pays)).toEqual([true, false, false, false]);
+    for (const _day of [1, 2]) {
+      expect(paysOnline()).toBe(false);
+      for (let minute = 0; minute <= 5; minute++) nextMinute();
+      expect([paysOnline(), paysOnline()]).toEqual([true, false]);
+      nextDay();
+    }
+    expect([1, 3, 2, 4].map(pays)).toEqual([false, true, true, false]);
+  });
+
+  it("pays a weekly card once a day for seven days, and sells the next only then", async () => {
+    const { player, points, nextDay } = await veteran();
+    const claim = () => player.attempt(RewardHallRequest.weeklyCard, null, null) === undefined;
+    const buy = () => player.attempt(PackRequest.buy, null, WEEKLY_CARD.tid) === undefined;
+    const before = points();
+    expect([claim(), buy()]).toEqual([false, true]);
+    for (let day = 1; day <= 7; day++) {
+      expect([buy(), claim(), claim()]).toEqual([false, true, false]);
+      nextDay();
+    }
+    expect(points() - before).toBe(7 * 60 - 280);
+    expect([claim(), buy(), claim()]).toEqual([false, true, true]);
+  });
+
+  it("pays the tiers of a day's payments once, and counts the days that reached each", async () => {
+    const { player, nextDay } = await veteran();
+    const pay = (yuan: number) => player.onServer((held) => charged.emit(held, yuan));
+    const claim = () => player.attempt(TimedActivityRequest.dailyAward, DailyAwardOp.Claim) === undefined;
+    const count = (yuan: number) =>
+      player.send(TimedActivityRequest.dailyAward, DailyAwardOp.DayCount, yuan).last(TimedActivityPush.dailyRecharge);
+    pay(6);
+    pay(24);
+    expect([claim(), claim()]).toEqual([true, false]);
+    nextDay();
+    expect(claim()).toBe(false);
+    pay(6);
+    expect([claim(), count(6), count(30)]).toEqual([true, { days_6: 2 }, { days_30: 1 }]);
   });
 
   it("redeems a gift code once, in any letter case", async () => {

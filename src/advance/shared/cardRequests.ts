@@ -2,11 +2,10 @@ import { App } from "@/core/App";
 import { request } from "@/core/net/messages";
 import type { CardSystem } from "./CardSystem";
 import { fillPattern, type OperationName, type OperationValues } from "./operations";
-import { CardRequest } from "./protocol";
 import { MAIN_TRACK } from "./rules/CardState";
 
 /** The requests of a card system. One that the system does not have sends nothing. */
-export function cardRequests({ operations, types }: CardSystem) {
+export function cardRequests({ operations }: CardSystem) {
   function send(name: OperationName, values: Partial<OperationValues> = {}): void {
     const operation = operations[name];
     if (!operation) return;
@@ -25,7 +24,6 @@ export function cardRequests({ operations, types }: CardSystem) {
     sendFetter: (son: number) => send("fetter", { son }),
     sendTalent: (son: number) => send("talent", { son }),
     requestAwake: (son: number) => send("awake", { son }),
-    claimGift: (son: number) => App.socket.sendArgs(CardRequest.claimGift, types.card, son),
   };
 }
 

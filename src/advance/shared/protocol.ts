@@ -1,10 +1,5 @@
 import { push, request } from "@/core/net/messages";
 
-export const CardRequest = {
-  /** Takes the gift for activating a card, of any system. */
-  claimGift: request<[cardType: number, sonType: number]>(31001),
-};
-
 export const TurnSuitPush = {
   /** Light grades under `lightKey`; the suits add keys of their own. */
   info: push<Record<string, number>>(936),

@@ -1,6 +1,11 @@
 import { push, request } from "@/core/net/messages";
 
-export const XIUXIAN_SWITCH = 354;
+export const XIUXIAN_SWITCH = 30711;
+/** The function that is presented once the award's window has closed. */
+export const DEMON_DISPLAY_SWITCH = 354;
+
+/** The award's button in the left bar. */
+export const AWARD_BUTTON = "noviceAward";
 
 export interface OpenStatus {
   /** 1 once the novice award is claimed. */

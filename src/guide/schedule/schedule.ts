@@ -8,9 +8,17 @@ export interface ModeTime {
   weekdays?: readonly number[];
 }
 
+/** A mode with a large entry of its own. Its picture goes by its place in the list. */
+export interface FeaturedMode {
+  jumpId: number;
+  /** The text key of its opening times. */
+  times: string;
+}
+
 declare module "@/core/config/Tables" {
   interface Tables {
     modeltimetemp: ModeTime;
+    modeltimebigtemp: FeaturedMode;
   }
 }
 
@@ -20,6 +28,10 @@ export interface ScheduleRow {
   leftModel: number[];
   rightModel: number[];
 }
+
+export const BIG_ENTRY = { width: 246, height: 130 };
+
+export const bigEntryFrame = (index: number): string => `time_big_${index}`;
 
 const WEEK = 7;
 const ALL_DAY = -1;

@@ -1,9 +1,9 @@
 import { serverClock } from "@/core/time/ServerClock";
-import type { TimedActivity } from "./protocol";
+import type { DailyRecharge, TimedActivity } from "./protocol";
 
 /** The activities that open at set times of the day (`App.activity`). */
 export class ActivityManager {
-  readonly evDayReChgVO: Record<string, number> = {};
+  readonly evDayReChgVO: DailyRecharge = { yuan: 0, claimed: 0 };
   timeActivityList: TimedActivity[] = [];
   /** By activity, whether its opening has been announced. */
   readonly isOpenedDic: Record<number, boolean> = {};

@@ -4,8 +4,15 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { UIConst } from "@/core/ui/UIConst";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { isWaiting } from "../welfare/hallRules";
+import { WelfareTab } from "../welfare/protocol";
 import { ActivityManager } from "./ActivityManager";
 import { ActivityMsgProxy } from "./ActivityMsgProxy";
+import { rechargeSteps } from "./rules";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -41,6 +48,21 @@ function announceBosses(): void {
 export default defineFeature({
   models: () => ({ activity: new ActivityManager() }),
   proxies: [ActivityMsgProxy],
+  register() {
+    addHubTab(UIConst.FAIRYWELFARE, {
+      key: WelfareTab.DailyRecharge,
+      order: WelfareTab.DailyRecharge,
+      name: "rechargeTab",
+      label: "hall_recharge_tab",
+      title: "hall_recharge_title",
+      page: lazyPage("DailyRechargeView", () => import("./views/DailyRechargeView")),
+      shown: isChargingOpen,
+      redDot: {
+        check: () => rechargeSteps(App.activity.evDayReChgVO).some(isWaiting),
+        events: [GEvent.ACTIVITY_DAYLY],
+      },
+    });
+  },
   start() {
     let beats = 0;
     DispatcherManager.addListener(QVEvent.HEARTBEAT, () => {

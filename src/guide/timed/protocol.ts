@@ -7,10 +7,18 @@ export interface TimedActivity {
   end: number;
 }
 
+export interface DailyRecharge {
+  /** The yuan paid today; bit i of the mask is set once the award of tier i is claimed. */
+  yuan: number;
+  claimed: number;
+  /** By an amount that was asked about, the days on which the player paid at least that. */
+  [days: `days_${number}`]: number;
+}
+
 export const DailyAwardOp = { Claim: 1, DayCount: 2 } as const;
 
 export const TimedActivityPush = {
-  dailyRecharge: push<Record<string, number>>(87),
+  dailyRecharge: push<Partial<DailyRecharge>>(87),
   list: push<{ time: TimedActivity[] }>(110),
   opened: push<{ type: number }>(809),
 };

@@ -26,6 +26,7 @@ export class RewardHallMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.listen(RewardHallPush.sign, this.onSignInfo);
+    this.mirror(RewardHallPush.hall, App.rewardHall, GEvent.REWARD_HALL_UPDATE);
   }
 
   private onSignInfo(info: SignInfo | undefined): void {

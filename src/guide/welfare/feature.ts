@@ -10,6 +10,7 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { FairyWelfareManager } from "./FairyWelfareManager";
+import { hallTabs } from "./hallTabs";
 import { SIGN_JUMP, WELFARE_SWITCH, WelfareTab } from "./protocol";
 import { RewardHallManager } from "./RewardHallManager";
 import { RewardHallMsgProxy } from "./RewardHallMsgProxy";
@@ -25,6 +26,7 @@ declare module "@/core/App" {
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     DAY_SIGN_UPDATE: [];
+    REWARD_HALL_UPDATE: [];
   }
 }
 declare module "@/core/redpoint/RedPointUtils" {
@@ -84,6 +86,7 @@ export default defineFeature({
       page: lazyPage("SignView", () => import("./views/SignView")),
       redDot: { check: checkDaySignRedPoint, events: [GEvent.DAY_SIGN_UPDATE] },
     });
+    for (const tab of hallTabs) addHubTab(UIConst.FAIRYWELFARE, tab);
   },
   // By then every feature has added its tabs.
   steps: { config: bindWelfareButton },

@@ -32,6 +32,10 @@ const sheets = {
   QIANGHUA: "qianghua",
   /** A widening ring. */
   APERTURE_MC: "aperture",
+  /** Lights round a goods cell that waits to be claimed. Loops. */
+  ui_lingqutishi: "ui_lingqutishi",
+  /** An arrow that nudges to the left. Loops. */
+  task_complete: "task_complete",
   /** The body and the surface of a liquid gauge, 128 pixels across. They loop. */
   SHENGXIAN: "shengxian",
   SHUIMIAN: "shuimian",

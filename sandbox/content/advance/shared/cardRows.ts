@@ -12,7 +12,6 @@ import { SkillType } from "@/battle/records/SkillType";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
-import { Currency } from "@/core/goods/currencies";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
@@ -71,7 +70,6 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     attrid: book.addAttrs(id, [firstStar]),
     attrext: special && book.addAttrs(id, [{ ...special[1], desc: special[0] }], 1),
     star: types.awake && sonType,
-    gift: `${Currency.point},${10 * quality}`,
     p4: USUAL_KIND,
     p5: operations.pill && PILL_KINDS,
     ...card.row,

@@ -3,6 +3,8 @@ import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { Currency } from "@/core/goods/currencies";
+import { activationPreviewKey } from "@/guide/gradeReward/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import type { CardSystemRecipe } from "./CardSystemRecipe";
 import { addCards, addFetters } from "./cardRows";
@@ -21,6 +23,12 @@ function functionsOf({ switchId, awakeSwitchId, types }: CardSystem, recipe: Car
     { id: switchId, name, opens, preview },
     ...(awakeSwitchId ? [{ id: awakeSwitchId, name: `${name}觉醒` }] : []),
   ];
+}
+
+function activationGifts({ types }: CardSystem, { cards }: CardSystemRecipe): Record<string, string> {
+  return Object.fromEntries(
+    cards.map(({ quality }) => [activationPreviewKey(types.card, quality), `${Currency.point},${10 * quality}`]),
+  );
 }
 
 /** All that a card system needs of the content, except the models of its looks. Default-export it in `defineContent`. */
@@ -46,6 +54,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       attrtemp: book.attrtemp,
       skilltemp: rowsBy("id", book.skills),
       goodstemp: goods.rows,
+      previewtemp: activationGifts(system, recipe),
     },
     staticData: { SKILL_INFO: skill ? { [familyOf(skill)]: skill.show } : {} },
     files: { ...book.files, ...goods.files, ...functions.files },

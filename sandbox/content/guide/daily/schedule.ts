@@ -1,8 +1,12 @@
+import { UIConst } from "@/core/ui/UIConst";
 import { DailyJump } from "@/guide/daily/protocol";
-import type { ModeTime } from "@/guide/schedule/schedule";
+import { BIG_ENTRY, bigEntryFrame, type FeaturedMode, type ModeTime } from "@/guide/schedule/schedule";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
 import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
+import { OFFLINE_JUMP } from "@/pve/offline/protocol";
+import { WORLD_JUMP } from "@/pve/world/protocol";
+import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
 
 const MIDNIGHT = 0;
@@ -14,8 +18,17 @@ const modes: ModeTime[] = [
   { id: 4, jumpId: DailyJump.Tasks, openTime: MIDNIGHT },
 ];
 
+/** In the order of their links, as the table lists them. */
+const featured = [
+  { jumpId: WORLD_JUMP, times: "schedule_always", art: banner("云游四海", "compass", "jade", BIG_ENTRY) },
+  { jumpId: OFFLINE_JUMP, times: "schedule_renewed", art: banner("挂机扫荡", "hourglass", "violet", BIG_ENTRY) },
+];
+const bigEntries = featured.map(({ art, ...mode }): FeaturedMode => mode);
+const pictures = featured.map(({ art }, index) => [bigEntryFrame(index), art]);
+
 export default defineContent({
-  tables: { modeltimetemp: rowsBy("id", modes) },
+  tables: { modeltimetemp: rowsBy("id", modes), modeltimebigtemp: rowsBy("jumpId", bigEntries) },
+  sheets: { daily: { group: UIConst.TASK, frames: Object.fromEntries(pictures) } },
   staticData: {
     DAILY_ACTIVITY_113: 113,
     DAILY_ACTIVITY_201: 201,
@@ -25,6 +38,8 @@ export default defineContent({
   },
   texts: {
     schedule_tab: "日程",
+    schedule_always: "全天开放",
+    schedule_renewed: "每日0点重置",
     schedule_time: "时间",
     schedule_today: "今日",
     schedule_tomorrow: "明日",

@@ -1,18 +1,22 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
+import { TRIAL_BAR, TrialEffect } from "@/guide/trial/trialArt";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { borderSweep } from "../../art/effects/borderSweep";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { effectSheets } from "../../widgets/effects/effectSheets";
 import { guideList } from "../guideList";
 import { kill, level, type TaskGoal } from "../taskGoals";
 import { cultivation, points, prize } from "./prizes";
 
-const FIRST_TRIAL = 723_001;
+export const FIRST_TRIAL = 723_001;
 const FROM_CHAPTER = 19;
 const AUTO_CLAIM_SECONDS = 5;
+const GLOW_ROOM = 12;
 
 const GOALS: readonly TaskGoal[] = [
   kill(60),
@@ -38,7 +42,15 @@ const trials = GOALS.map(
 export default defineContent({
   tables: { tasktemp: rowsBy("tid", trials), chapter_guide: guideList({ [FROM_CHAPTER]: { gid: GuideId.ConTask } }) },
   staticData: { LAST_MIAN_TASKID: FIRST_TRIAL + GOALS.length - 1 },
+  animations: effectSheets({
+    [TrialEffect.WANCHENGRENWU]: borderSweep("gold", {
+      width: TRIAL_BAR.width + GLOW_ROOM,
+      height: TRIAL_BAR.height + GLOW_ROOM,
+      radius: TRIAL_BAR.height,
+    }),
+  }),
   texts: {
+    task65: "达成试炼目标后即可领取奖励",
     turnup012: "{} <font color={}>({}/{})</font>",
   },
 });

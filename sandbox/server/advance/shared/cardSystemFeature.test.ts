@@ -4,11 +4,12 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { canClaim, heldTasks, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { CardRequest, CardTask } from "@/advance/shared/protocol";
+import { CardTask } from "@/advance/shared/protocol";
 import { PinionPush } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { CardAccount } from "./CardAccount";
 
@@ -43,7 +44,7 @@ it("refuses with a tip, and spends nothing", async () => {
     ["trump16", 797, null, null, null, [1, 1, 0]],
     ["public015", 946, 1, 1, null, null],
     ["advance_awake_closed", 985, 1, 1],
-    ["advance_not_active", CardRequest.claimGift, 153, 2],
+    ["advance_not_active", GradeRewardRequest.claim, null, 153, 2],
   ];
   for (const [tip, id, ...args] of cases) {
     expect(ann.attempt(id, ...args), `${id} ${args}`).toBeDefined();
@@ -89,8 +90,8 @@ it("swallows pills up to the room of the stars, sends their map whole, and gives
   ann.attempt(799, 3);
   expect(ann.records().star.swallowed).toBe(20);
 
-  expect(ann.attempt(CardRequest.claimGift, 153, 1)).toBeUndefined();
-  expect(ann.attempt(CardRequest.claimGift, 153, 1)).toBeDefined();
+  expect(ann.attempt(GradeRewardRequest.claim, null, 153, 1)).toBeUndefined();
+  expect(ann.attempt(GradeRewardRequest.claim, null, 153, 1)).toBeDefined();
 });
 
 it("counts the stars of its cards for a task", async () => {

@@ -3,12 +3,13 @@ import { arg, on, type Player, type ServerFeature } from "@sandbox/server/runtim
 import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, readPattern } from "@/advance/shared/operations";
-import { CardRequest, RecordKey } from "@/advance/shared/protocol";
+import { RecordKey } from "@/advance/shared/protocol";
 import { powerOf, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { CardAccount } from "./CardAccount";
 import { cardOperations } from "./cardOperations";
 
@@ -40,12 +41,16 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     };
   }
 
-  const claimGift = on(CardRequest.claimGift, [system.types.card, arg.natural], (player, _type, sonType) => {
-    const account = accountOf(player);
-    account.pay(account.rules.gift(sonType));
-    account.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
-    give(player, account.cardRow(sonType)?.gift ?? "", GoodsReason.Reward);
-  });
+  const claimGift = on(
+    GradeRewardRequest.claim,
+    [null, system.types.card, arg.natural],
+    (player, _empty, _type, sonType) => {
+      const account = accountOf(player);
+      account.pay(account.rules.gift(sonType));
+      account.write("star", { [RecordKey.giftTaken(sonType)]: 1 });
+      give(player, account.giftOf(sonType), GoodsReason.Reward);
+    },
+  );
 
   return {
     cardSystem: system,

@@ -1,4 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { activationGift } from "@/guide/gradeReward/rules";
 import type { CardRecord, CardSystem, Facet } from "../CardSystem";
 import { RecordKey } from "../protocol";
 import { UpgradeType } from "../UpgradeType";
@@ -125,9 +127,13 @@ export class CardState {
     return this.activeCards().filter((card) => card.qua === quality).length;
   }
 
+  giftOf(sonType: number): GoodsAmount[] {
+    return activationGift(this.system.types.card, this.cardRow(sonType)?.qua);
+  }
+
   /** 1 when the card has no activation gift left to take. */
   canGetReward(_masType: number, sonType: number): number {
-    return this.cardRow(sonType)?.gift ? this.numberAt("star", RecordKey.giftTaken(sonType)) : 1;
+    return this.giftOf(sonType).length > 0 ? this.numberAt("star", RecordKey.giftTaken(sonType)) : 1;
   }
 
   // Pills

@@ -9,8 +9,6 @@ declare module "@/core/config/rows" {
   interface UpgradeTemp {
     /** The system that a card came from. */
     preMasType?: number;
-    /** What activating a card earns, as a goods text. */
-    gift?: string;
   }
 }
 

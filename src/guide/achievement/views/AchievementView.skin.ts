@@ -15,29 +15,31 @@ import {
   redDot,
   secondaryButton,
   spacing,
+  warningText,
 } from "@/widgets/theme";
 
 export const achievementSkin = skin("AchievementView", () => {
   const realmImg = image("daily_json.realm_seal_png", { width: 88, height: 88 });
   const gradeLab = heading();
-  const degreeBar = percentBar({ tone: "gold", width: 250, height: 14 });
+  const degreeBar = percentBar({ tone: "gold", width: 240, height: 14 });
   const degreeLab = caption();
   const bigRewardItem = plainItem({ size: 72 });
   const rewardDot = redDot();
   const rewardsBtn = linkButton("turnup081");
   const descLab = hint();
+  const condLab = warningText({ textAlign: "center" });
   const taskList = claimList();
   const oneKeyBtn = secondaryButton("elim5");
   const upgradeBtn = primaryButton("public155", { icon: RED_DOT });
   const actions = footer(oneKeyBtn, upgradeBtn);
   const realm = row(
-    { gap: spacing.md },
+    { gap: spacing.xl },
     group({ elastic: false }, realmImg),
     column({ flex: 1, gap: 6, align: "start" }, gradeLab, degreeBar, degreeLab),
     column(group({ elastic: false }, bigRewardItem, rewardDot), rewardsBtn),
   );
   return {
-    root: page(goldPanel(realm, descLab), taskList, actions),
+    root: page(goldPanel(realm, descLab), condLab, taskList, actions),
     parts: {
       realmImg,
       gradeLab,
@@ -47,6 +49,7 @@ export const achievementSkin = skin("AchievementView", () => {
       rewardDot,
       rewardsBtn,
       descLab,
+      condLab,
       taskList,
       oneKeyBtn,
       upgradeBtn,

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -11,6 +12,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
@@ -45,8 +47,11 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
   }
 
   protected override initView(): void {
-    this.parts.descLab.richText = Language.getString("td_4");
-    if (App.openfeatures.getStatus(ACHIEVEMENT_SWITCH)) App.openfeatures.unveil(ACHIEVEMENT_SWITCH);
+    const { descLab, condLab } = this.parts;
+    descLab.richText = Language.getString("td_4");
+    // The hub has this tab from its first day, which may come before the achievements open.
+    if (isopen(ACHIEVEMENT_SWITCH, false)) App.openfeatures.unveil(ACHIEVEMENT_SWITCH);
+    else condLab.richText = PrivilegeHelp.getCondDescByType(ACHIEVEMENT_SWITCH);
     TweenPlugin.showLogoTweenWithDiffusion(this.parts.realmImg, 0, 0, RIPPLES);
   }
 
@@ -69,6 +74,7 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
       .filter(({ fin }) => !fin)
       .sort(App.task.taskCompareFun2);
     this.parts.taskList.entries = tasks.map((task) => taskEntry(task));
+    this.parts.condLab.visible = !isopen(ACHIEVEMENT_SWITCH, false);
     this.updateGradeInfo();
     this.__updateDegree();
     this.__gradeBtnRP(tasks);

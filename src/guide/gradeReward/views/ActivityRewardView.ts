@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { footer, insetPanel, primaryButton } from "@/widgets/theme";
 import { GradeRewardRequest } from "../protocol";
+import { activationGift } from "../rules";
 
 const activityRewardSkin = skin("ActivityRewardView", () => {
   const rewards = rewardStrip();
@@ -25,7 +25,7 @@ export class ActivityRewardView extends BasePopFrame<PartsOf<typeof activityRewa
 
   override preData(masterType: number, sonType: number, quality: number): void {
     this.item = { masterType, sonType };
-    this.parts.rewards.goods = previewGoods(`310_${masterType}_${quality}`);
+    this.parts.rewards.goods = activationGift(masterType, quality);
   }
 
   protected override initEvent(): void {

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { openConditionsOf } from "@/core/switches/rules";
+import { isopen } from "@/core/switches/switchTests";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
@@ -7,6 +9,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { bodyText, footer, insetPanel, primaryButton } from "@/widgets/theme";
 import { OpenXiuxianMsgProxy } from "../OpenXiuxianMsgProxy";
+import { DEMON_DISPLAY_SWITCH } from "../protocol";
 import { noviceAward } from "../rules";
 
 const AUTO_CLAIM_MS = 10_000;
@@ -34,6 +37,12 @@ export class OpenXiuxianView extends BasePopFrame<PartsOf<typeof openXiuxianSkin
 
   protected override initData(): void {
     ClockManager.setTimeout(this.claim, this, AUTO_CLAIM_MS);
+  }
+
+  protected override removeEvent(): void {
+    if (!isopen(DEMON_DISPLAY_SWITCH, false)) return;
+    App.openfeatures.openTemp = openConditionsOf(DEMON_DISPLAY_SWITCH).slice(0, 1);
+    App.openfeatures.openNewFeature();
   }
 
   private claim(): void {

@@ -1,14 +1,27 @@
-import { FILL, group, skin } from "@/engine";
-import { caption, colors, glassPanel, heading, ONE_LINE, redDot } from "@/widgets/theme";
+import { CENTER, FILL, group, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { caption, colors, goldPill, heading, pill, spacing } from "@/widgets/theme";
+import { TRIAL_BAR } from "../trialArt";
 
-/** Between the side bars, above the notices. */
-const PLACE = { horizontalCenter: 0, bottom: 346, width: 220, height: 60 };
+const PLACE = { ...TRIAL_BAR, horizontalCenter: 0, bottom: 340 };
+const ARROW_GAP = 24;
 
 export const turnUpBarSkin = skin("TurnUpToolsBar", () => {
-  const titleTxt = heading({ ...ONE_LINE, size: 17 });
-  const descTxt = caption({ ...ONE_LINE, textColor: colors.text });
-  const completeDot = redDot();
-  const panel = glassPanel({ ...FILL, padding: [6, 12], gap: 2 }, titleTxt, descTxt);
-  const infoGroup = group({ ...FILL, visible: false, touchThrough: false, touchChildren: false }, panel, completeDot);
-  return { root: group(PLACE, infoGroup), parts: { infoGroup, titleTxt, descTxt, completeDot } };
+  const taskBg = pill({ ...FILL, height: PLACE.height });
+  const completeBg = goldPill({ ...FILL, height: PLACE.height });
+  const claimEff = loopingEffect(CENTER);
+  const titleTxt = heading({ size: 16 });
+  const descTxt = caption({ textColor: colors.text });
+  const arrowEff = loopingEffect({ x: PLACE.width + ARROW_GAP, verticalCenter: 0 });
+  const infoGroup = group(
+    { ...FILL, visible: false, touchThrough: false, touchChildren: false },
+    taskBg,
+    completeBg,
+    claimEff,
+    row({ ...CENTER, gap: spacing.sm }, titleTxt, descTxt),
+  );
+  return {
+    root: group(PLACE, infoGroup, arrowEff),
+    parts: { infoGroup, taskBg, completeBg, claimEff, titleTxt, descTxt, arrowEff },
+  };
 });

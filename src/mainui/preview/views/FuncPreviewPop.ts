@@ -13,8 +13,15 @@ import { funcPreviewPopSkin } from "./FuncPreviewPop.skin";
 
 /** The next function to open, and the rewards for reaching each. */
 export class FuncPreviewPop extends BasePopFrame<PartsOf<typeof funcPreviewPopSkin>> {
+  private featured: FunctionPreview | undefined;
+
   constructor() {
     super("FuncPreviewPop", funcPreviewPopSkin);
+  }
+
+  /** @param switchId A function to show in place of the next one. */
+  override preData(switchId?: number): void {
+    this.featured = allPreviews().find((preview) => preview.switchId === switchId);
   }
 
   protected override initData(): void {
@@ -24,7 +31,7 @@ export class FuncPreviewPop extends BasePopFrame<PartsOf<typeof funcPreviewPopSk
 
   private updateView(): void {
     const { fucIcon, nameTxt, chapterTxt, descTxt, rewardList } = this.parts;
-    const next = nextPreview();
+    const next = this.featured ?? nextPreview();
     if (!next) return;
     fucIcon.source = previewIconURL(next.curl);
     nameTxt.text = next.name;

@@ -269,8 +269,8 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     actOn(this.cards.rules.wear(sonType), () => this.cards.requests.useSkin(sonType));
   }
 
-  protected __rewardHandler({ sonType }: UpgradeTemp): void {
-    actOn(this.cards.rules.gift(sonType), () => this.cards.requests.claimGift(sonType));
+  protected __rewardHandler({ masType, sonType, qua = 0 }: UpgradeTemp): void {
+    actOn(this.cards.rules.gift(sonType), () => void App.ui.showPopup("ActivityRewardView", masType, sonType, qua));
   }
 
   protected __openAwakeHandler(card: UpgradeTemp): void {

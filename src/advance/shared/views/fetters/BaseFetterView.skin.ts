@@ -1,6 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { fightView } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
@@ -20,7 +21,6 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { FETTER_BACKDROP } from "../../advanceArt";
-import { loopingEffect } from "../parts/LoopingEffect";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";

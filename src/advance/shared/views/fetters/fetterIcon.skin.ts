@@ -1,7 +1,7 @@
 import { alter, CENTER, column, FILL, group, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { ONE_LINE, outlinedText, qualityFrame, redDot, slotHighlight } from "@/widgets/theme";
-import { loopingEffect } from "../parts/LoopingEffect";
 
 export const FETTER_ICON = { width: 96, height: 108 } as const;
 

@@ -1,4 +1,5 @@
 import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { fightView } from "@/widgets/numbers/FightView";
@@ -21,7 +22,6 @@ import { GRADES_PER_STEP } from "../../rules/curves";
 import { stepView } from "../parts/BaseStepView";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { cardFigure } from "../parts/CardFigure";
-import { loopingEffect } from "../parts/LoopingEffect";
 import { POWER_OFFSET } from "../parts/powerOffset";
 import { slotButton } from "../parts/SlotButton";
 import { frameBone } from "../parts/skeletons";

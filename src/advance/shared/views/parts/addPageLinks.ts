@@ -1,10 +1,10 @@
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import type { Group } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { roundButton } from "@/widgets/theme";
 import type { CardManager } from "../../CardManager";
 import { type PageLink, pageLinks } from "../../pageLinks";
-import { loopingEffect } from "./LoopingEffect";
 
 const DISC_CENTRE = { x: 36, y: 32 } as const;
 

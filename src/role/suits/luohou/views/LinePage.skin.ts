@@ -1,6 +1,6 @@
-import { loopingEffect } from "@/advance/shared/views/parts/LoopingEffect";
 import { CENTER, type DisplayObject, FILL, group, image, row, skin } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { bodyText, caption, footer, heading, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
 

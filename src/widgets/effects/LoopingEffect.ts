@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { Group } from "@/engine";
-import { builder } from "@/widgets/builder";
+import { builder } from "../builder";
 
 /** A point in a layout at which a sheet effect loops, for as long as it has a key. */
 export class LoopingEffect extends Group {
