@@ -20,6 +20,8 @@ export const SEED = Number(process.env.JOURNEY_SEED ?? 1);
 /** The server of one journey, with a database of its own, and the one clock that it and the journey's tabs go by. */
 export class JourneySandbox {
   readonly problems = new Problems();
+  /** What the server has logged of the requests that its rules did not allow. They are no errors. */
+  readonly refusals: string[] = [];
   readonly tabs: Tab[] = [];
   private readonly folder = mkdtempSync(join(tmpdir(), "journey-"));
   private running: Sandbox | undefined;
@@ -45,7 +47,8 @@ export class JourneySandbox {
       time: () => this.machineTime,
       random: repeatableRandom(SEED),
       log: (kind, message) => {
-        if (kind !== "refused") this.problems.add(`Server ${kind}: ${message}`);
+        if (kind === "refused") this.refusals.push(message);
+        else this.problems.add(`Server ${kind}: ${message}`);
       },
     });
   }
@@ -99,9 +102,14 @@ export class JourneySandbox {
   }
 
   moveServerClock(ms: number): Promise<void> {
+    this.passOnServer(ms);
+    return this.settle();
+  }
+
+  /** Like `moveServerClock`, for a page that waits for the network by itself. */
+  passOnServer(ms: number): void {
     this.machineTime += ms;
     this.current.server.tick();
-    return this.settle();
   }
 
   /** The client retries on real timers, so this waits in real time. */

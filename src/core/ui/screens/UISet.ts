@@ -121,6 +121,11 @@ export class UISet {
     this._existFrameCall = callback;
   }
 
+  /** Every frame and pop-up that can be opened by id. */
+  get registeredIds(): string[] {
+    return [...this._uiClz.keys(), ...this._popuiClz.keys()];
+  }
+
   /** Whether the screen's feature is part of this build. */
   isRegistered(id: string): boolean {
     return this._uiClz.get(this.frameIdOf(id)) !== undefined;
