@@ -85,6 +85,7 @@ journey("signing in pays once a day, and three days open the first box", async (
   await game.tap("AwardBoxView[0]");
   expect(await gainOf(game, "ClaimBoxPop > claimBtn", Currency.point)).toBe(50);
 
+  await game.tap("TabRow > rightBtn");
   await game.tap("codeTab");
   expect(await gainOf(game, "WelfareCodeItem[0] > getBtn", Currency.point)).toBe(66);
   expect(await game.count("WelfareCodeItem")).toBe(1);

@@ -4,6 +4,12 @@ import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
 import { WelfareTab } from "@/guide/welfare/protocol";
 
+/** For the tabs that lie beyond the edge of the row. */
+const welfareTab = (tab: number) => ({
+  frame: UIConst.FAIRYWELFARE,
+  open: (game: Game) => game.openFrame(UIConst.FAIRYWELFARE, tab),
+});
+
 export default defineScreens({
   async start(game: Game) {
     await game.login("veteran");
@@ -27,9 +33,10 @@ export default defineScreens({
     dailyWelfare: {
       frame: UIConst.FAIRYWELFARE,
       popups: { stage: "AwardBoxView[0]" },
-      tabs: { logins: "loginTab", online: "onlineTab", weekly: "weeklyTab", codes: "codeTab" },
+      tabs: { logins: "loginTab", online: "onlineTab", weekly: "weeklyTab" },
     },
-    dailyRecharge: { open: (game) => game.openFrame(UIConst.FAIRYWELFARE, WelfareTab.DailyRecharge) },
+    dailyCodes: welfareTab(WelfareTab.Codes),
+    dailyRecharge: welfareTab(WelfareTab.DailyRecharge),
     dailySignPop: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("SignPop")) },
     dailyGradeReward: {
       open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("ActivityRewardView", 153, 1, 4)),

@@ -39,7 +39,7 @@ export default defineContent({
   texts: {
     schedule_tab: "日程",
     schedule_always: "全天开放",
-    schedule_renewed: "每日0点重置",
+    schedule_renewed: "0点重置",
     schedule_time: "时间",
     schedule_today: "今日",
     schedule_tomorrow: "明日",
