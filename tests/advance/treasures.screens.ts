@@ -36,6 +36,7 @@ export default defineScreens({
     treasureShowWings: show("GoodsAwardAvatarFrame", 153, 4),
     treasureShowBlade: show("GoodsAwardAvatarFrame", 172, 3, 336),
     treasureShowShikigami: show("GoodsAwardAvatarFrame", 149, 1),
+    treasureShowBone: show("GoodsAwardAvatarFrame", 243, 14),
     treasureShowSoul: show("GoodsWeaponSoulFrame", 174, 2),
     treasureShownInChat: { open: popup("BaseTrumpShow", shownInChat) },
     treasureCardTip: { open: (game) => openTip(game, itemOf(168, 2)) },

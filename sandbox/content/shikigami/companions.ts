@@ -92,7 +92,7 @@ export default defineContent({
   tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
   files: { ...book.files, ...goods.files },
   json: { shikigami_pop: smallTalk },
-  texts: { shikigami_calling: "已有式神应召在场" },
+  texts: { shikigami_calling: "已有式神应召在场", shikigami_step_level: "达到{}级后可进阶", store111: "已达最高阶" },
   staticData: { FOLLOW_SPEED_MAX: 9, SHIKIGAMI_COMM_CD: 2000 },
   animations: joinSheets(...COMPANIONS.map((each) => creatureSheets(modelOf(each), each.creature, each.scale))),
   sheets: {

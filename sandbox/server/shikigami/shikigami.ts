@@ -17,7 +17,7 @@ import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType, UseKind } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
-import { ShikigamiState } from "@/shikigami/model/ShikigamiState";
+import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
@@ -86,6 +86,18 @@ function use(player: Player, card: number): void {
   player.beforeCommit(sendLineUp);
 }
 
+function stepUp(player: Player, slot: number): void {
+  const state = stateOf(player);
+  pay(
+    player,
+    state.stepVerdict(slot, (tid) => countOf(player, tid)),
+  );
+  const { stepInfo } = shikigami.of(player);
+  stepInfo[slot] = state.getShikigmiStep(slot) + 1;
+  player.push(ShikigamiPush.records, { stepInfo });
+  player.beforeCommit(sendLineUp);
+}
+
 function enlist(player: Player, card: number): void {
   setStar(player, card, Math.max(1, starOf(player, card)));
   use(player, card);
@@ -106,6 +118,7 @@ export default defineServerFeature({
     on(ShikigamiRequest.star, [arg.natural], (player, card) => {
       raiseStar(player, found(rowOf(SkgmType.Card, card), "no such shikigami"));
     }),
+    on(ShikigamiRequest.step, [arg.natural], stepUp),
     ...Object.values(UseKind).map((kind) =>
       on(ShikigamiRequest.use, [kind, arg.natural, arg.natural], (player, _kind, card) => use(player, card)),
     ),

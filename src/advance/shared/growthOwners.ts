@@ -38,6 +38,8 @@ export interface GrowthOwner {
 
   nameIcon?(icon: IconKey, sonType: number): string;
   cardIcon?(icon: IconKey, sonType: number): string;
+  /** What stands on the stage for a card without a figure, where that is not the icon of its goods. */
+  picture?(card: UpgradeTemp): string;
 
   sendStar?(sonType: number): void;
   sendUse?(sonType: number): void;

@@ -1,5 +1,6 @@
 import type { DamageTypes } from "@/core/utils/damageTypes";
 import { RandomVo } from "../formulas/RandomVo";
+import type { PlayerSkillQueue } from "../skills/PlayerSkillQueue";
 import { BattleData } from "./BattleData";
 import type { SkillAttackVO } from "./SkillAttackVO";
 import { SkillType } from "./SkillType";
@@ -91,7 +92,8 @@ export class BattleAvo {
   stand?: boolean | number;
   /** Levels by skill id. */
   skill?: Readonly<Record<number, number>>;
-  queue?: boolean | number;
+  /** In which its skills take turns with those of its fellows. */
+  queue?: PlayerSkillQueue;
   showName?: boolean;
   dir8?: number;
 

@@ -3,8 +3,10 @@ import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { random } from "@/engine";
 import { computeSkill } from "../formulas/computeSkill";
+import { milli } from "../formulas/milli";
 import { type AttackVO, PLAIN_ATTACK_ID } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
+import type { BattleData } from "../records/BattleData";
 import { RoleVO } from "../records/RoleVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
@@ -45,12 +47,21 @@ export const SkillUtils = {
     computeSkill(skill);
   },
 
-  skillCooldown(skill: SkillAttackVO): void {
-    if (skill.temp?.cd) skill.atkcd = skill.temp.cd * MS_PER_SECOND;
+  /** Of a caster's attributes only the companions' haste shortens a cooldown. */
+  skillCooldown(skill: SkillAttackVO, caster?: BattleData): void {
+    if (!skill.temp?.cd) return;
+    const cooldown = skill.temp.cd * MS_PER_SECOND;
+    skill.atkcd = caster && skill.is_shikigami ? SkillUtils.hastened(cooldown, caster) : cooldown;
   },
 
-  startCooldown(skill: SkillAttackVO): void {
-    SkillUtils.skillCooldown(skill);
+  /** What a companion's haste leaves of a time. */
+  hastened(ms: number, companion: BattleData): number {
+    const haste = companion.t_shikigami_atkfre + companion.t_all_shikigamiatkfre || 0;
+    return Math.floor(ms / (1 + haste * milli));
+  },
+
+  startCooldown(skill: SkillAttackVO, caster?: BattleData): void {
+    SkillUtils.skillCooldown(skill, caster);
     skill.atkTime = GApp.timer + skill.atkcd;
     skill.wait = false;
   },

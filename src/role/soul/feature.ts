@@ -14,6 +14,7 @@ import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protoc
 import { soulChecks } from "./redPoints";
 import { SoulManager } from "./SoulManager";
 import { SoulMsgProxy } from "./SoulMsgProxy";
+import { soulIcons } from "./soulArt";
 import { SOUL_EVENTS } from "./soulEvents";
 import type { SoulEquipTips } from "./tips/SoulEquipTips";
 import type { SoulPartGoodsTips } from "./tips/SoulPartGoodsTips";
@@ -82,6 +83,7 @@ export default defineFeature({
   register() {
     addCollection(SoulManager.instance.bones);
     addCollection(SoulManager.instance.guide);
+    addGrowthOwner(SoulType.bone, { picture: ({ sonType }) => soulIcons.getSoulBonePicture(sonType) });
     addGrowthOwner(SoulType.body, { star: (bodyType) => SoulManager.instance.getSoulBodyStar(bodyType) });
     addTipRoutes();
     addRedPointChecks(soulChecks);

@@ -11,6 +11,8 @@ export const soulIcons = {
   /** The card of a bone suit. */
   getSoulCardIcon: iconPath("soul/suit"),
   getSoulBoneFigure: iconPath("soul/suitfigure"),
+  /** A single bone, large. */
+  getSoulBonePicture: iconPath("soul/bone"),
   getSoulGuideCard: iconPath("card/soulguide"),
 };
 

@@ -55,7 +55,7 @@ export abstract class MapCastFollowObiter extends MapFollowObiter {
   private showAttackSkill(attack: AttackVO, owner: RoleHandler, foe: BaseAvatarHandler): void {
     const { skill, atkAttr: caster } = attack;
     if (!skill || !caster) return;
-    SkillUtils.startCooldown(skill);
+    SkillUtils.startCooldown(skill, owner.data.attr);
     const isSeen = showsEffects() && isFightInSight();
     if (isSeen && !SkgmTreasureEffect.do(skill, foe.x, foe.avatar.footy)) {
       SkillAction.action(attack.skillaction, owner.avatar, foe.avatar);

@@ -1,17 +1,26 @@
+import { PlayerSkillQueue } from "@/battle/skills/PlayerSkillQueue";
 import { RobotSideSkillAI } from "@/battle/skills/RobotSideSkillAI";
 import { RobotTreaSkillAI } from "@/battle/skills/RobotTreaSkillAI";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import type { XY } from "@/core/utils/GMath";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapCastFollowObiter } from "./MapCastFollowObiter";
 
 /** The follow controller of a robot that the client fights. */
 export class MapRobotFollowObiter extends MapCastFollowObiter {
   protected skillAi: RobotSideSkillAI | undefined;
   protected readonly treaSkillAi = new RobotTreaSkillAI();
+  /** The companions cast their skills in turn. */
+  private readonly skillQueue = new PlayerSkillQueue();
+
+  override updateShikigami(entries: readonly CompanionEntry[]): void {
+    super.updateShikigami(entries.map((entry) => ({ ...entry, queue: this.skillQueue })));
+  }
 
   override dispose(): void {
     this.treaSkillAi.dispose();
     this.skillAi = undefined;
+    this.skillQueue.dispose();
     super.dispose();
   }
 

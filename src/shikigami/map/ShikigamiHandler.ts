@@ -105,7 +105,7 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
 
     const attack = this.skillai.getSkillAttack(this.data);
     const { skill, skillaction: show = {} } = attack;
-    if (skill) SkillUtils.startCooldown(skill);
+    if (skill) SkillUtils.startCooldown(skill, this.data.attr);
     this.swingAt(aim, show.action, this.getAtkfre(show));
     if (!this.hide) this.drawAttack(show, foe);
     if (skill && skill.st !== SkillType.ShikigamiPlain) this.announce(skill, show);
@@ -147,6 +147,11 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
 
   /** Nothing hurts a companion, not even thorns. */
   override buffDamage(): void {}
+
+  override dispose(): void {
+    if (this.skillai instanceof RobotSkgmSkillAI) this.skillai.dispose();
+    super.dispose();
+  }
 
   protected override showEffect(): void {
     const { hide, showeff, showdelay = ENTRY_DELAY } = this._avo;

@@ -1,6 +1,6 @@
-import { milli } from "@/battle/formulas/milli";
 import { BattleAvo } from "@/battle/records/BattleAvo";
 import { UnitType } from "@/battle/records/UnitType";
+import { SkillUtils } from "@/battle/skills/SkillUtils";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -48,8 +48,9 @@ export class ShikigamiVo extends BattleAvo {
     attr,
     buff,
     skill,
+    queue,
   }: CompanionEntry): void {
-    Object.assign(this, { subType: s, model: m, grade: g, stage, talent, life_grade, skill });
+    Object.assign(this, { subType: s, model: m, grade: g, stage, talent, life_grade, skill, queue });
     if (attr) this.attr.toBaseAttr(attr);
     if (buff) {
       this.attr.clearBuffList();
@@ -70,8 +71,7 @@ export class ShikigamiVo extends BattleAvo {
   }
 
   updateAtkSpeed(): number {
-    const haste = this.attr.t_shikigami_atkfre + this.attr.t_all_shikigamiatkfre || 0;
-    this.atkSpeed = Math.max(LEAST_INTERVAL, Math.floor(this.comm_cd / (1 + haste * milli)));
+    this.atkSpeed = Math.max(LEAST_INTERVAL, SkillUtils.hastened(this.comm_cd, this.attr));
     return this.atkSpeed;
   }
 }

@@ -6,7 +6,7 @@ import { BattleAvo } from "@/battle/records/BattleAvo";
 import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { SkillType } from "@/battle/records/SkillType";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { type BaseAvatarHandler, UnitStatus } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
 import { PetHandler } from "@/battle/units/PetHandler";
 import { App } from "@/core/App";
@@ -98,6 +98,12 @@ describe("a companion", () => {
     expect(fox.attack(foe)).toBeUndefined();
   });
 
+  it("has its skill ready sooner with haste", () => {
+    const { fox, foe } = fightWith();
+    fox.data.attr.toBaseAttr({ shikigami_atkfre: 600, all_shikigamiatkfre: 400 });
+    expect(fox.attack(foe)?.skill).toMatchObject({ tid: FOX.own, atkTime: GApp.timer + 5000 });
+  });
+
   it("keeps up with a walking owner", () => {
     const { fox } = fightWith();
     const start = fox.x;
@@ -152,6 +158,23 @@ describe("the follow controller", () => {
     expect([...struck]).toEqual(expect.arrayContaining([wings, FOX.plain, FOX.own].map((id) => `${id} false`)));
   });
 
+  it("lets a robot's companions cast in turn, and waits for none that has left", () => {
+    const attr = BattleData.of({ hp: 500 });
+    const robot = owned(new BattleRobotHandler(Object.assign(new RobotVO(), { id: 9, x: 90, attr })));
+    const retinue = new MapRobotFollowObiter({ foeNear: () => undefined, foes: () => [] });
+    onTestFinished(() => retinue.dispose());
+    const second = { i: 2, s: 1, skill: { [FOX.own]: 1 } };
+    retinue.start(robot, [{ ...second, i: 1 }, second]);
+    vi.spyOn(robot, "status", "get").mockReturnValue(UnitStatus.Attacking);
+    const nextOfSecond = () => retinue.shikigamis.get(2)?.attack(player)?.skillId;
+
+    ticker.step(10_100);
+    expect(nextOfSecond()).toBe(FOX.plain);
+    retinue.updateShikigami([second]);
+    ticker.step(500);
+    expect(nextOfSecond()).toBe(FOX.own);
+  });
+
   it("lets a pet stand within 180 pixels, and step at most 10", () => {
     const pet = owned(PetHandler.behind({ x: 0, y: 0 }, new BattleAvo()));
     for (const [from, to] of [
@@ -185,13 +208,18 @@ describe("the skill AIs", () => {
     treasure(92, 24902001, 2, 5);
     treasure(93, 24901002, 1, 3);
     fightWith();
-    app.push(ShikigamiPush.records, { useSkgTrea: [91, 92] });
+    app.push(ShikigamiPush.records, {
+      useSkgTrea: [
+        { slot: 1, place: 1, treasure: 91 },
+        { slot: 2, place: 1, treasure: 92 },
+      ],
+    });
     expect(App.treaSkillAi.getSkillAttack()).toBeUndefined();
     expect(App.treaSkillAi.nextAttackTime).toBe(GApp.timer + 5000);
 
     ticker.step(4100);
     expect(App.treaSkillAi.getSkillAttack()?.skillId).toBe(24901001);
-    app.push(ShikigamiPush.records, { useSkgTrea: [93] });
+    app.push(ShikigamiPush.records, { useSkgTrea: [{ slot: 1, place: 1, treasure: 93 }] });
     expect(App.treaSkillAi.getSkillAttack()?.skill).toMatchObject({ tid: 24901002, eff: "figure93" });
   });
 });

@@ -11,9 +11,10 @@ import { TaskType } from "@/guide/task/protocol";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { ChatPops } from "./ChatPops";
 import { cardOrders } from "./cardOrder";
+import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { SkgmType } from "./protocol";
 import { cardRow, isSummonType, slotOf } from "./rules";
-import { ShikigamiState } from "./ShikigamiState";
+import { ShikigamiState } from "./state/ShikigamiState";
 
 /** What fire, ice and thunder have of their chance by themselves, and how long poison lasts. */
 const BASE_CHANCE = 100;
@@ -21,10 +22,12 @@ const BASE_POISON_TIME = 5000;
 
 export type ElementAttrs = Partial<Record<"dam" | "damp" | "chance" | "pile" | "time", number>>;
 
-/** `App.shikigami`: the player's companions. Only `ShikigamiMsgProxy` changes it. */
+/** `App.shikigami`: the player's companions. Only `ShikigamiMsgProxy` changes its records. */
 export class ShikigamiManager extends ShikigamiState {
   /** Those who fight, by slot. */
   fightShikigami: Record<number, CompanionEntry> = {};
+  /** The slot that was last chosen on the page of the royal soul. */
+  curRoyalsoulSonType = 0;
 
   private readonly orders = cardOrders(this);
   private readonly chatPops = new ChatPops();
@@ -37,6 +40,8 @@ export class ShikigamiManager extends ShikigamiState {
   readonly sortUpArr2 = this.orders.sortUpArr2;
   readonly isSummonType = isSummonType;
   readonly getLegendQuaRate = getLegendQuaRate;
+  readonly calSkgmArtifactRate = calSkgmArtifactRate;
+  readonly turnSkgmArtifactGrade = turnSkgmArtifactGrade;
 
   static get instance(): ShikigamiManager {
     return singleton(ShikigamiManager);
@@ -82,6 +87,12 @@ export class ShikigamiManager extends ShikigamiState {
       pile: attrs[`${stem}pile`],
       time: times[slot],
     };
+  }
+
+  /** The support power behind a summoned kind. */
+  getTotalKnghtSupCap(slot: number): number {
+    if (!isSummonType(slot)) return 0;
+    return App.player.playerAttrsInfo[slot === Element.Shadow ? "shadow_help_cap" : "light_help_cap"];
   }
 
   getSkgmGodForce(card: number): number {

@@ -21,6 +21,7 @@ interface ShikigamiEvents {
   SKG_TREASURE: [];
   SKG_TREASURE_USE: [];
   HONG_MENG_BODY: [];
+  SKG_LOGIN_RED: [];
 }
 
 declare module "@/core/events/GEvent" {
@@ -39,7 +40,12 @@ const ANNOUNCED: Record<keyof ShikigamiRecords, readonly (keyof ShikigamiEvents)
   royalSoulInfo: [GEvent.SKGM_ROYAL_SOUL],
   treasureInfo: [GEvent.UPDATE_SHIKIG_ARTIFA],
   skgTreasure: [GEvent.SKG_TREASURE],
-  useSkgTrea: [GEvent.SKG_TREASURE_USE],
+  useSkgTrea: [GEvent.SKG_TREASURE, GEvent.SKG_TREASURE_USE],
+  takenGifts: [GEvent.SHIKIGAMI_STAR_UPDATE],
+  storyPacks: [GEvent.SHIKIGAMI_STAR_UPDATE],
+  fetterPacks: [GEvent.SHIKIGAMI_GROUP],
+  talentLoginRed: [GEvent.SKG_LOGIN_RED],
+  isActPushPack: [],
 };
 
 export class ShikigamiMsgProxy extends MessageProxy {

@@ -4,7 +4,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { SkgmType } from "./protocol";
 import { cardRow, isLegend, slotOf } from "./rules";
-import type { ShikigamiState } from "./ShikigamiState";
+import type { ShikigamiState } from "./state/ShikigamiState";
 
 type Key = (row: UpgradeTemp) => number;
 type Compare = (a: UpgradeTemp, b: UpgradeTemp) => number;

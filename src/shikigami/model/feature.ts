@@ -1,13 +1,14 @@
-import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { benchSwaps } from "@/battle/debug/BattleDebugData";
+import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { summonTypeSlot } from "@/battle/formulas/fightSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { IconManager } from "@/core/resources/IconManager";
-import { SkgmType, UseKind } from "./protocol";
-import { cardRow, isLegend, isSummonType } from "./rules";
+import { partElementSlot } from "@/role/soul/tips/partElementSlot";
+import { skgmFormulas } from "./formulas";
+import { addShikigamiOwners } from "./growthOwners";
+import { elementLevelOf, isSummonType } from "./rules";
 import { ShikigamiManager } from "./ShikigamiManager";
 import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
 
@@ -17,10 +18,10 @@ declare module "@/core/App" {
   }
 }
 
-function sendUse(card: number): void {
-  const row = cardRow(card);
-  if (row && isLegend(row)) ShikigamiMsgProxy.sendUse(UseKind.Legend, card, card);
-  else ShikigamiMsgProxy.sendUse(UseKind.Normal, card);
+type SkgmFormulas = typeof skgmFormulas;
+
+declare module "@/battle/formulas/ComputeFormula" {
+  interface Formulas extends SkgmFormulas {}
 }
 
 function setLineUp(lineUp: ShikigamiManager["fightShikigami"]): void {
@@ -28,26 +29,14 @@ function setLineUp(lineUp: ShikigamiManager["fightShikigami"]): void {
   DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
 }
 
-/** The go-to link to the slots, where a shikigami is gained. */
-const SLOTS_JUMP = 17;
-
 export default defineFeature({
   models: () => ({ shikigami: ShikigamiManager.instance }),
   proxies: [ShikigamiMsgProxy],
   register() {
     summonTypeSlot.fill(isSummonType);
-    addGrowthOwner(SkgmType.Card, {
-      events: [GEvent.SHIKIGAMI_POINT],
-      awakeType: SkgmType.Awake,
-      star: (card) => App.shikigami.getStarByType(card),
-      awakeStar: (card) => App.shikigami.getAwakeStar(card),
-      starPower: (card) => App.shikigami.getStarCapByType(card),
-      cardSort: (a, b) => App.shikigami.cardSort(a, b),
-      tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? SLOTS_JUMP : undefined),
-      nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
-      sendStar: ShikigamiMsgProxy.sendStar,
-      sendUse,
-    });
+    addFormulas(skgmFormulas);
+    addShikigamiOwners();
+    partElementSlot.fill(elementLevelOf);
     benchSwaps.register("shikigami", () => {
       const { fightShikigami } = App.shikigami;
       setLineUp({});

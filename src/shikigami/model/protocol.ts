@@ -33,6 +33,13 @@ export interface SlotRecord {
   s: number;
 }
 
+export interface PlacedTreasure {
+  slot: number;
+  /** Among the fight places of the slot. */
+  place: number;
+  treasure: number;
+}
+
 /** All that a player's shikigami have grown. A push carries the members that have changed, each whole. */
 export class ShikigamiRecords {
   /** By card. */
@@ -45,12 +52,20 @@ export class ShikigamiRecords {
   skgmSkillInfo: Grades = {};
   groupInfo: Grades = {};
   awakeTalent: { stars: Grades; talents: Grades } = { stars: {}, talents: {} };
-  royalSoulInfo: { skills: Grades; progress: Grades; parts: Grades } = { skills: {}, progress: {}, parts: {} };
+  royalSoulInfo: { skills: Grades; parts: Grades } = { skills: {}, parts: {} };
   /** The pieces of the artifacts. */
   treasureInfo: Grades = {};
   skgTreasure: { stars: Grades; infusion: Grades } = { stars: {}, infusion: {} };
-  /** The treasures placed in the fight. */
-  useSkgTrea: number[] = [];
+  useSkgTrea: PlacedTreasure[] = [];
+  /** The cards whose activation gift is claimed. */
+  takenGifts: number[] = [];
+  /** The claimed gifts, by card and by group. */
+  storyPacks: Record<number, number[]> = {};
+  fetterPacks: Record<number, number[]> = {};
+  /** The talents' button on the top bar has its dot. */
+  talentLoginRed = false;
+  /** The shikigami's pack is on sale. */
+  isActPushPack = false;
 }
 
 export const ShikigamiPush = {

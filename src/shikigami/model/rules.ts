@@ -1,7 +1,9 @@
 import { starRates } from "@/advance/shared/rules/curves";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { Element } from "@/battle/formulas/elements";
+import { Element, elementOf } from "@/battle/formulas/elements";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { SkgmType } from "./protocol";
 
 const LEGEND_MARK = 1;
@@ -12,7 +14,8 @@ export const isSummonType = (slot: number): boolean => slot === Element.Shadow |
 
 export const cardRow = (card: number): UpgradeTemp | undefined => rowOf(SkgmType.Card, card);
 
-export const slotOf = (card: UpgradeTemp): number => Number(card.p1);
+/** The slot of a card, a royal skill, an artifact piece or a treasure. */
+export const slotOf = (row: UpgradeTemp): number => Number(row.p1);
 
 export const isLegend = (card: UpgradeTemp): boolean => Number(card.p4) === LEGEND_MARK;
 
@@ -24,6 +27,14 @@ export function presentRow(card: UpgradeTemp, lifeGrade: number): UpgradeTemp {
 export function starRate(card: UpgradeTemp, star: number, lifeGrade: number): number {
   if (!isLegend(card)) return starRates.getSkgmRateByStar(star);
   return starRates.getSkgmRateByStar2(star, (card.qua ?? 0) + (lifeGrade || 1) - 1);
+}
+
+/** The level of the element skill that an artifact piece has at a grade. */
+export function elementLevelOf(piece: UpgradeTemp, grade: number): number {
+  const stem = elementOf(slotOf(piece))?.stem;
+  if (!stem || !piece.attrid2) return 0;
+  const attrs = AttributeUtil.getAttrTempByAttrId(piece.attrid2 + 1, calSkgmArtifactRate(grade));
+  return turnSkgmArtifactGrade(slotOf(piece), attrs?.[`${stem}dam`] ?? 0);
 }
 
 /** The highest level of a slot at a step; 0 below the first. */

@@ -89,6 +89,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND }] of SUITS.entrie
       fucjumpid: soulJump(SoulTab.Bones),
       art: goodsIcon(subject, art[1]),
     });
+    book.files[soulIcons.getSoulBonePicture(id.sonType)] = goodsIcon(subject, art[1], { size: 200 });
     skeletonParts[upgradeId(id.masType, id.sonType, 1)] = place + 1;
     return id.sonType;
   });
@@ -136,6 +137,7 @@ export default defineContent({
     ...Object.fromEntries(BONES.map(([name], index) => [`soul_bone_part_${index + 1}`, name])),
     shikigami55: "<font color={}>{}：{}</font>",
     shikigami121: "<font color={}>{}</font>",
+    show_type_243: "魂骨",
     soul95: "魂骨属性",
     soulguide_0: "图鉴属性",
     trump07: "该图鉴已达最高星级",

@@ -1,7 +1,19 @@
 import { Language } from "@/core/text/Language";
 import { column, FILL, group, image, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { bodyText, heading, outlinedText, panel, primaryButton, progressBar, spacing, stamp } from "@/widgets/theme";
+import { headView } from "@/widgets/names/BaseHeadView";
+import {
+  bodyText,
+  colors,
+  heading,
+  ONE_LINE,
+  outlinedText,
+  panel,
+  primaryButton,
+  progressBar,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
 import { NODE_PLACES, ROAD, worldPicture } from "../roadLayout";
 import { WorldBossRewardView } from "./WorldBossRewardView";
 import { WorldEntries } from "./WorldEntries";
@@ -12,7 +24,10 @@ export const worldViewSkin = skin("WorldView", () => {
   const bgImg = image(FILL);
   const nodes = NODE_PLACES.map(([x, y]) => new WorldNodeView().set({ x, y }));
   const smallNode = new WorldSmallNode();
-  const worldTxt = outlinedText({ left: spacing.lg, top: spacing.md, size: 24 });
+  const worldTxt = outlinedText({ ...ONE_LINE, size: 24 });
+  const playerHead = headView({ size: 56 });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textColor: colors.textGold });
+  const traveller = row({ left: spacing.md, top: spacing.md, gap: spacing.md }, playerHead, column(worldTxt, nameTxt));
   const trail = image({ source: worldPicture("trail"), width: ROAD.width, height: ROAD.height });
   const road = group({ width: ROAD.width, height: ROAD.height, verticalCenter: 0 }, trail, ...nodes, smallNode);
 
@@ -35,12 +50,14 @@ export const worldViewSkin = skin("WorldView", () => {
 
   const lower = column({ padding: spacing.md, gap: spacing.lg }, entries, challenge);
   return {
-    root: column(FILL, group({ flex: 1 }, bgImg, road, worldTxt, bossReward), lower),
+    root: column(FILL, group({ flex: 1 }, bgImg, road, traveller, bossReward), lower),
     parts: {
       bgImg,
       nodes,
       smallNode,
       worldTxt,
+      playerHead,
+      nameTxt,
       bossReward,
       entries,
       chapterTxt,

@@ -6,6 +6,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { mainBossId } from "@/guide/task/rules";
@@ -40,17 +41,25 @@ export class WorldView extends BaseUI<PartsOf<typeof worldViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { nodes, smallNode, challengeBtn } = this.parts;
+    const { nodes, smallNode, challengeBtn, playerHead } = this.parts;
     for (const [index, node] of nodes.entries()) this.onTap(node, () => this.openNode(index));
     this.onTap(smallNode, challengeBoss);
     this.onTap(challengeBtn, challengeBoss);
+    this.onTap(playerHead, () => App.ui.openMain(UIConst.GAMESET));
     this.refreshOn([GEvent.CHAPTER_CHANGE], this.updateRoad);
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.showChallengeInfo);
   }
 
   protected override initData(): void {
+    this.showPlayer();
     this.updateRoad();
     this.showChallengeInfo();
+  }
+
+  private showPlayer(): void {
+    const { sex, currentFrame, currentHead, vip, svip, name } = App.playerVo;
+    this.parts.playerHead.setData(sex, currentFrame, currentHead, vip, svip);
+    this.parts.nameTxt.text = name;
   }
 
   private updateRoad(): void {

@@ -1,22 +1,28 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { Group } from "@/engine";
+import { IconManager } from "@/core/resources/IconManager";
+import { Group, image } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { glow, pedestal } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { CardSystem } from "../../CardSystem";
 import { ownerOf } from "../../growthOwners";
+import { costOf } from "../../rules/upgradeRows";
 
 const SIZE = { width: 360, height: 290 } as const;
 const GROUND = 262;
+const PICTURE = { width: 200, height: 200, horizontalCenter: 0, top: 44 } as const;
 const FIGURE_SCALE = 0.85;
 /** A rider stands higher by the back of the mount. */
 const RIDER_SCALE = 0.66;
 
+const goodsIconOf = (card: UpgradeTemp): string => IconManager.getGoodsIconSrc(costOf(card).tid);
+
 /** A card's look on a lit pedestal. What is worn shows on the player; a companion stands alone. */
 export class CardFigure extends Group {
   readonly figureView = new FigureView().set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false });
+  private readonly pictureImg = image(PICTURE);
 
   constructor() {
     super();
@@ -24,11 +30,14 @@ export class CardFigure extends Group {
     this.addChild(glow({ horizontalCenter: 0, verticalCenter: 0 }));
     this.addChild(pedestal({ horizontalCenter: 0, verticalCenter: GROUND - SIZE.height / 2 }));
     this.addChild(this.figureView);
+    this.addChild(this.pictureImg);
   }
 
-  /** Shows a card of any type code. One that is not of a card system stands alone. */
+  /** Shows a card of any type code. One that is not of a card system stands alone, or as a picture if it has no figure. */
   showCard(card: UpgradeTemp): void {
-    this.show(ownerOf(card.masType).cards?.system ?? { look: { part: "b" } }, card);
+    const { cards, picture = goodsIconOf } = ownerOf(card.masType);
+    this.show(cards?.system ?? { look: { part: "b" } }, card);
+    this.pictureImg.source = cards || card.modulstr ? "" : picture(card);
   }
 
   show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {

@@ -1,0 +1,24 @@
+/** How the add-ons of the shikigami grow. Each takes a value of the row's first attribute record. */
+
+const ARTIFACT_GAIN = 0.5;
+const ELEMENT_DAMAGE_PER_LEVEL = 10;
+
+/** 1 at the first grade of an artifact piece, and half as much more for each further one. */
+export const calSkgmArtifactRate = (grade: number): number => 1 + ARTIFACT_GAIN * Math.max(0, grade - 1);
+
+/** The level by which an artifact's skill text names its element damage. All elements count alike. */
+export const turnSkgmArtifactGrade = (_slot: number, damage: number): number =>
+  Math.ceil(damage / ELEMENT_DAMAGE_PER_LEVEL);
+
+const timesGrade = (value: number, grade: number): number => value * grade;
+
+/** What this folder adds to `ComputeFormula`. */
+export const skgmFormulas = {
+  shikigamiArtifactAttr: (value: number, grade: number): number => Math.round(value * calSkgmArtifactRate(grade)),
+  getSkgmRSPartAttr: timesGrade,
+  getSkgTreaZhuLingAttr: timesGrade,
+  /** By the number of bonuses reached. */
+  getSkgTreaZhuLingAttr2: timesGrade,
+  /** The hongmeng body. */
+  getColleciontSSUpAttr: timesGrade,
+};

@@ -1,0 +1,46 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
+import { SkgmType, UseKind } from "./protocol";
+import { cardRow, isLegend } from "./rules";
+import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
+
+/** The go-to link to the slots, where a shikigami is gained. */
+const SLOTS_JUMP = 17;
+
+function sendUse(card: number): void {
+  const row = cardRow(card);
+  if (row && isLegend(row)) ShikigamiMsgProxy.sendUse(UseKind.Legend, card, card);
+  else ShikigamiMsgProxy.sendUse(UseKind.Normal, card);
+}
+
+/** Lets tips, shows and red dots ask about the shikigami as about any growth system. */
+export function addShikigamiOwners(): void {
+  addGrowthOwner(SkgmType.Card, {
+    events: [GEvent.SHIKIGAMI_POINT],
+    awakeType: SkgmType.Awake,
+    star: (card) => App.shikigami.getStarByType(card),
+    awakeStar: (card) => App.shikigami.getAwakeStar(card),
+    giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
+    starPower: (card) => App.shikigami.getStarCapByType(card),
+    cardSort: (a, b) => App.shikigami.cardSort(a, b),
+    tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? SLOTS_JUMP : undefined),
+    nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
+    sendStar: ShikigamiMsgProxy.sendStar,
+    sendUse,
+  });
+  addGrowthOwner(SkgmType.Treasure, {
+    events: [GEvent.SKG_TREASURE],
+    star: (treasure) => App.shikigami.getSkgTreasureStar(treasure),
+    starPower: (treasure) => App.shikigami.getSkgTreasureCap(treasure) + App.shikigami.getSkgTZhuLingCap(treasure),
+  });
+  addGrowthOwner(SkgmType.RoyalPart, {
+    events: [GEvent.SKGM_ROYAL_SOUL],
+    star: (part) => App.shikigami.getRSPGBySontype(part),
+  });
+  addGrowthOwner(SkgmType.Artifact, {
+    events: [GEvent.UPDATE_SHIKIG_ARTIFA],
+    star: (piece) => App.shikigami.getSuitStarByType(piece),
+  });
+}

@@ -1,0 +1,89 @@
+import { numberGroupsOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { type MaybeAttrs, scaleAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { skgmFormulas } from "../formulas";
+import { SkgmType } from "../protocol";
+import { grownAttrs, totalPower } from "./grownAttrs";
+import { RoyalSoulState } from "./RoyalSoulState";
+
+/** What a piece gives of its attributes until its card is owned. */
+const SHARE_WITHOUT_CARD = 0.1;
+
+const cardOf = (piece: UpgradeTemp): number => Number(piece.p3);
+const piecesOf = (card: number): UpgradeTemp[] => rowsOf(SkgmType.Artifact).filter((piece) => cardOf(piece) === card);
+
+/** The artifacts: a card has up to four pieces, which form a suit. A piece's `p2` is its suit, and `p3` its card. */
+export class ArtifactState extends RoyalSoulState {
+  /** The grade of a piece; 0 for one that is not activated. */
+  getSuitStarByType(piece: number): number {
+    return this.treasureInfo[piece] ?? 0;
+  }
+
+  /** A piece's `p5` is "stars,cap|…", rising; the stars are those of its card, with the awake stars. */
+  getSkgItemMaxGrade(piece: UpgradeTemp): number {
+    if (!piece.p5) return piece.maxgrade;
+    const stars = this.getStarByType(cardOf(piece)) + this.getAwakeStar(cardOf(piece));
+    return numberGroupsOf(piece.p5).findLast(([least = 0]) => least <= stars)?.[1] ?? 0;
+  }
+
+  /** The suit of a card; 0 when it has none. */
+  getArtifactSonByGodSon(card: number): number {
+    return Number(piecesOf(card)[0]?.p2 ?? 0);
+  }
+
+  /** Whether any piece of the card is activated. */
+  treasureIsAct(card: number): boolean {
+    return piecesOf(card).some(({ sonType }) => this.getSuitStarByType(sonType) > 0);
+  }
+
+  /** The grade of a suit. */
+  getSuitBygrade(suit: number): number {
+    return this.reachedSuitRows(suit).length;
+  }
+
+  /** The power of a piece. */
+  getFightBystar(piece: number): number {
+    return totalPower(this.pieceAttrs(rowOf(SkgmType.Artifact, piece)));
+  }
+
+  /** The power of a suit's effects. */
+  getFightBygrade(suit: number): number {
+    return totalPower(this.suitAttrs(suit));
+  }
+
+  /** The power of a card's pieces and suit. */
+  getGodWareCapBySub(card: number): number {
+    const pieces = piecesOf(card).flatMap((piece) => this.pieceAttrs(piece));
+    return totalPower(pieces) + this.getFightBygrade(this.getArtifactSonByGodSon(card));
+  }
+
+  override allAttrs(): MaybeAttrs[] {
+    return [
+      ...super.allAttrs(),
+      ...rowsOf(SkgmType.Artifact).flatMap((piece) => this.pieceAttrs(piece)),
+      ...rowsOf(SkgmType.ArtifactSuit).flatMap(({ sonType }) => this.suitAttrs(sonType)),
+    ];
+  }
+
+  private pieceAttrs(piece: UpgradeTemp | undefined): MaybeAttrs[] {
+    if (!piece) return [];
+    const [own, element] = [piece.attrid, piece.attrid2].map((base) =>
+      grownAttrs(base, this.getSuitStarByType(piece.sonType), skgmFormulas.shikigamiArtifactAttr),
+    );
+    return this.getStarByType(cardOf(piece)) > 0 ? [own, element] : [own && scaleAttrs(own, SHARE_WITHOUT_CARD)];
+  }
+
+  /** A grade gives either a skill or attributes. */
+  private suitAttrs(suit: number): MaybeAttrs[] {
+    return this.reachedSuitRows(suit).map(({ skillid, attrid2 }) => (skillid ? undefined : grownAttrs(attrid2, 1)));
+  }
+
+  /** A suit has a row for each grade, whose `p2` is the grade that all its pieces need. */
+  private reachedSuitRows(suit: number): UpgradeTemp[] {
+    const first = rowOf(SkgmType.ArtifactSuit, suit);
+    if (!first?.p5) return [];
+    const lowest = Math.min(...numbersOf(first.p5).map((piece) => this.getSuitStarByType(piece)));
+    const rows = Array.from({ length: first.maxgrade }, (_, index) => rowOf(SkgmType.ArtifactSuit, suit, index + 1));
+    return rows.flatMap((row) => (row && Number(row.p2) <= lowest ? row : []));
+  }
+}

@@ -1,0 +1,128 @@
+import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { activationGift } from "@/guide/gradeReward/rules";
+import { skgmFormulas } from "../formulas";
+import { SkgmType } from "../protocol";
+import { cardRow, presentRow, slotOf, starRate } from "../rules";
+import { bonusesAt, grownAttrs, totalPower } from "./grownAttrs";
+import { SlotState } from "./SlotState";
+
+/** The cards, with their stars, awakening, life grades and hongmeng bodies; their groups; and the gifts of both. */
+export class SkgmCardState extends SlotState {
+  /** 0 for a card that is not owned. */
+  getStarByType(card: number): number {
+    return this.upstarInfo[card] ?? 0;
+  }
+
+  getStarTempArr(slot: number): UpgradeTemp[] {
+    return rowsOf(SkgmType.Card).filter((card) => slotOf(card) === slot);
+  }
+
+  getAllActiveSubByType(slot: number): UpgradeTemp[] {
+    return this.ownedCards().filter((card) => slotOf(card) === slot);
+  }
+
+  /** A card that the slot could take. */
+  getStarTemp(slot: number): UpgradeTemp | undefined {
+    return this.getAllActiveSubByType(slot)[0];
+  }
+
+  getActiveSkgNum(): number {
+    return this.ownedCards().length;
+  }
+
+  getAwakeStar(awakeSon: number): number {
+    return this.awakeTalent.stars[awakeSon] ?? 0;
+  }
+
+  getLegendSKgmGrade(card: number): number {
+    return this.lifeGrades[card] ?? 0;
+  }
+
+  getLegendSkgmQua(card: UpgradeTemp): number {
+    return presentRow(card, this.getLegendSKgmGrade(card.sonType)).qua ?? 0;
+  }
+
+  getHongmengGrade(card: number): number {
+    return this.hongmengInfo[card] ?? 0;
+  }
+
+  getGroupGradeByType(group: number): number {
+    return this.groupInfo[group] ?? 0;
+  }
+
+  // Gifts
+
+  /** 1 when the card has no activation gift left to take. */
+  canGetReward(_masType: number, card: number): number {
+    const gift = activationGift(SkgmType.Card, cardRow(card)?.qua);
+    return Number(gift.length === 0 || this.takenGifts.includes(card));
+  }
+
+  /** Whether a gift of the card's story is claimed. */
+  getSkgPackStatus(card: number, pack: number): boolean {
+    return this.storyPacks[card]?.includes(pack) ?? false;
+  }
+
+  getSkgmFetterPackStatus(group: number, pack: number): boolean {
+    return this.fetterPacks[group]?.includes(pack) ?? false;
+  }
+
+  // Attributes and power
+
+  /** What the shikigami add to the player. */
+  allAttrs(): MaybeAttrs[] {
+    const attrsOf = (card: UpgradeTemp) => [
+      this.starAttrs(card),
+      this.awakeAttrs(card),
+      ...this.hongmengAttrs(card.sonType),
+    ];
+    return [
+      ...this.ownedCards().flatMap(attrsOf),
+      ...rowsOf(SkgmType.Group).map((group) => levelAttrs(group, this.getGroupGradeByType(group.sonType))),
+    ];
+  }
+
+  getStarCapByType(card: number): number {
+    const row = cardRow(card);
+    return row ? powerOf(this.starAttrs(row)) : 0;
+  }
+
+  getAwakeCap(slot: number): number {
+    return totalPower(this.getStarTempArr(slot).map((card) => this.awakeAttrs(card)));
+  }
+
+  getHongmengCap(card: number): number {
+    return totalPower(this.hongmengAttrs(card));
+  }
+
+  protected ownedCards(): UpgradeTemp[] {
+    return rowsOf(SkgmType.Card).filter(({ sonType }) => this.getStarByType(sonType) > 0);
+  }
+
+  protected rateOf(card: UpgradeTemp): number {
+    return starRate(card, this.getStarByType(card.sonType), this.getLegendSKgmGrade(card.sonType));
+  }
+
+  private starAttrs(card: UpgradeTemp): MaybeAttrs {
+    if (!card.attrid || this.getStarByType(card.sonType) === 0) return undefined;
+    return AttributeUtil.getAttrTempByAttrId(card.attrid + 1, this.rateOf(card));
+  }
+
+  private awakeAttrs({ star: awakeSon }: UpgradeTemp): MaybeAttrs {
+    if (!awakeSon) return undefined;
+    return AttributeUtil.getAttrByTemp(rowOf(SkgmType.Awake, awakeSon), this.getAwakeStar(awakeSon));
+  }
+
+  private hongmengAttrs(card: number): MaybeAttrs[] {
+    const row = rowOf(SkgmType.Hongmeng, card);
+    const grade = this.getHongmengGrade(card);
+    return [
+      grownAttrs(row?.attrid, grade, skgmFormulas.getColleciontSSUpAttr),
+      grownAttrs(row?.attrid2, bonusesAt(grade)),
+    ];
+  }
+}
