@@ -31,7 +31,8 @@ export async function step(ms: number, stopAt: StopAt): Promise<number> {
     const slice = Math.min(Math.ceil(TICK_MS), ms - elapsed);
     ticker.step(slice);
     elapsed += slice;
-    await nextTask();
+    // A task costs more than a tick, so on a lagging link only promises get their turn.
+    await (stopAt === "load" ? Promise.resolve() : nextTask());
     if (stopAt !== "end" && isBusy()) break;
     if (stopAt === "activity" && activity() !== before) break;
   }
