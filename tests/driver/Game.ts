@@ -6,6 +6,7 @@ import type { PushId, RequestId } from "@/core/net/messages";
 import type { ScreenId, ScreenParams } from "@/core/ui/screens/screenTypes";
 import { type JourneySandbox, SEED } from "./JourneySandbox";
 import type { PageSetup } from "./page/hook";
+import type { Cut } from "./page/link";
 import type { PageApi } from "./page/pageApi";
 import type { Scope } from "./page/scope";
 import { type Result, Tab } from "./Tab";
@@ -260,6 +261,15 @@ export class Game {
     await this.react();
   }
 
+  /** Like `dropLink`, at a frame that is yet to come. It takes the place of an earlier plan. */
+  planCut(cut: Cut | undefined): Promise<void> {
+    return this.tab.call("planCut", cut);
+  }
+
+  isOnline(): Promise<boolean> {
+    return this.tab.call("isOnline");
+  }
+
   async restoreLink(): Promise<void> {
     await this.sandbox.reconnect(this.tab);
     await this.react();
@@ -305,7 +315,7 @@ export class Game {
 
   private async arrive(): Promise<void> {
     await this.react();
-    if (typeof this.entry() === "object") await this.until(() => this.tab.call("isOnline"), PATIENCE_MS);
+    if (typeof this.entry() === "object") await this.until(() => this.isOnline(), PATIENCE_MS);
   }
 
   private async react(): Promise<void> {

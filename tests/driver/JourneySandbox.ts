@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { World } from "@sandbox/server/runtime";
+import type { ServerFeature } from "@sandbox/server/runtime/api/defineServerFeature";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { type Sandbox, startSandbox } from "@sandbox/server/runtime/startSandbox";
 import { repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
@@ -23,6 +24,8 @@ export class JourneySandbox {
   /** What the server has logged of the requests that its rules did not allow. They are no errors. */
   readonly refusals: string[] = [];
   readonly tabs: Tab[] = [];
+  /** Server features of the journey's own, which join at the next `restart`. */
+  readonly extraFeatures: Record<string, ServerFeature> = {};
   private readonly folder = mkdtempSync(join(tmpdir(), "journey-"));
   private running: Sandbox | undefined;
   private machineTime = TEST_START_TIME;
@@ -39,7 +42,7 @@ export class JourneySandbox {
 
   async start(): Promise<void> {
     this.running = await startSandbox({
-      features: await loadFeatures(),
+      features: { ...(await loadFeatures()), ...this.extraFeatures },
       databaseFile: join(this.folder, "sandbox.db"),
       resourceDir: paths.resources,
       client: paths.client("journeys"),

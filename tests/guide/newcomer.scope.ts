@@ -41,6 +41,7 @@ export function glance() {
     arrow: arrowInSight(),
     popup: popups.map((view) => namesOf(view).at(-1)).at(-1),
     frame: frames.map((view) => namesOf(view).at(-1)).at(-1),
+    isOnline: App.socket.state === "online",
     isTold: App.story.playing,
     isGuided: App.guide.hasGuide,
     isOnTheRoad: App.scene.isCanSwitc(false) && !App.story.playing,

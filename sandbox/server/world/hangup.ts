@@ -1,13 +1,4 @@
-import {
-  arg,
-  defineServerFeature,
-  ensure,
-  on,
-  type Player,
-  playerRecord,
-  serverEvent,
-  sessionMemory,
-} from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -26,8 +17,8 @@ const PER_MILLE = 1000;
 
 /** The time up to which kills have been granted. It is stored, so that reconnecting wins nothing. */
 const pace = playerRecord("hangupPace", () => ({ spentUntil: 0 }));
-/** The node that the player is fighting. */
-const pack = sessionMemory(() => ({ kills: 0, exp: 0, drops: [] as DropRecord[] }));
+/** The node that the player is fighting. It is stored, as the client shows its loot whether or not the link holds. */
+const pack = playerRecord("hangupPack", () => ({ kills: 0, exp: 0, drops: [] as DropRecord[] }));
 
 export const monstersSlain = serverEvent<[count: number]>();
 

@@ -47,11 +47,18 @@ export class GoodsStore {
     for (const [event, ids] of changes) DispatcherManager.dispatch(event, [...ids]);
   }
 
-  /** Like `apply`, and whatever the list lacks is gone. */
+  /** Like `apply`, and whatever the list lacks is gone. Stacks that are as they were are no news. */
   replaceAll(records: readonly GoodsRecord[]): void {
     const kept = new Set(records.map(({ id }) => id));
     const gone = [...this.byId.values()].filter(({ id }) => !kept.has(id));
-    this.apply([...gone.map((stack) => ({ ...stack, count: 0 })), ...records]);
+    this.apply([...gone.map((stack) => ({ ...stack, count: 0 })), ...records.filter((record) => this.isNews(record))]);
+  }
+
+  private isNews(record: GoodsRecord): boolean {
+    const stack = this.byId.get(record.id);
+    return (
+      !stack || Object.entries({ ...NO_TRAITS, ...record }).some(([key, value]) => Reflect.get(stack, key) !== value)
+    );
   }
 
   /** Updates a known stack in place, since views hold on to it. */

@@ -1,4 +1,4 @@
-import { random } from "@/engine/time/random";
+import { Random } from "@/engine/time/random";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { QVEvent } from "../events/QVEvent";
@@ -44,6 +44,8 @@ const SILENT_LINK = 0;
 export class GameSocket {
   private readonly listeners = new Map<number, CallbackList<[payload: never]>>();
   private readonly earlyRequests: [id: number, args: unknown[]][] = [];
+  /** Apart from the game's chance, whose sequence must not depend on real time. */
+  private readonly jitter = new Random();
   private session?: { transport: Transport; credentials: Credentials };
   private link?: Link;
   private currentState: LinkState = "idle";
@@ -189,6 +191,6 @@ export class GameSocket {
     const longest = Math.min(FIRST_RETRY_MS * 2 ** this.retries, LONGEST_RETRY_MS);
     this.retries++;
     // Spread out, so that a restarted server does not meet all its players in the same instant.
-    this.timer = setTimeout(() => this.openLink(), (longest * (1 + random.next())) / 2);
+    this.timer = setTimeout(() => this.openLink(), (longest * (1 + this.jitter.next())) / 2);
   }
 }

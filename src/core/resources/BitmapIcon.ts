@@ -1,4 +1,4 @@
-import { Bitmap, placeholderTexture, type Texture } from "@/engine";
+import { Bitmap, resources, type Texture } from "@/engine";
 import { IconCache } from "./caches/IconCache";
 
 /** A bitmap that shows an icon by its URL, shared through the icon cache. */
@@ -57,7 +57,7 @@ export class BitmapIcon extends Bitmap {
 
   private onIcon(texture: Texture | undefined, url: string): void {
     if (url !== this.current) return;
-    const shown = texture ?? placeholderTexture(url);
+    const shown = texture ?? resources.standInFor(url);
     this.display(shown);
     this.onLoadComplete?.(shown);
   }

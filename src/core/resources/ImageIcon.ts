@@ -1,4 +1,4 @@
-import { Bitmap, placeholderTexture, resources, type Texture } from "@/engine";
+import { Bitmap, resources, type Texture } from "@/engine";
 import { vyr } from "../log/vyr";
 import { ImageIconCache } from "./caches/ImageIconCache";
 
@@ -38,7 +38,7 @@ export class ImageIcon extends Bitmap {
   }
 
   private onPicture(texture: Texture | undefined): void {
-    this.texture = texture ?? placeholderTexture(this.resourceName);
+    this.texture = texture ?? resources.standInFor(this.resourceName);
     this.onLoadComplete?.();
   }
 }

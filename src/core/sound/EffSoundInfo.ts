@@ -1,4 +1,4 @@
-import { missingAssets, resources, SoundChannel } from "@/engine";
+import { missingAssets, resources, retryLater, SoundChannel } from "@/engine";
 import { vyr } from "../log/vyr";
 import { IconManager } from "../resources/IconManager";
 
@@ -9,8 +9,9 @@ export class EffSoundInfo {
 
   protected readonly channels = new Set<SoundChannel>();
   protected sound?: AudioBuffer;
-  /** Stays set after a failure: a sound that failed is not asked for again. */
+  /** Stays set for a while after a failure, so that not every blow asks for the file again. */
   protected loading = false;
+  private failures = 0;
   private level = 1;
   private loops = 0;
   private repeat = false;
@@ -68,6 +69,10 @@ export class EffSoundInfo {
     } catch {
       vyr.log(`加载声音失败：${this.name}`);
       missingAssets.report("sound", this.name);
+      retryLater(++this.failures, () => {
+        this.loading = false;
+        if (this.isplay && this.loops === 0) void this.loadSound();
+      });
       return;
     }
     this.loading = false;

@@ -34,6 +34,8 @@ export class CanvasSurface implements StageSurface {
     this.canvas.style.setProperty("-webkit-tap-highlight-color", "transparent");
     this.element.append(this.canvas);
     this.#countDrawCalls(renderer.gl);
+    // The renderer resets only sixteen texture units, and would believe that the others still hold their images.
+    this.canvas.addEventListener("webglcontextrestored", () => renderer.texture.resetState());
   }
 
   static async create(stage: Stage): Promise<CanvasSurface> {

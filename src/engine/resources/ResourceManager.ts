@@ -144,14 +144,19 @@ export class ResourceManager implements ProcessorHost {
     return this.load(source, "json") as Promise<Shape>;
   }
 
-  /** Never rejects: a picture that cannot be had is reported, and a labelled placeholder stands in for it. */
+  /** Never rejects: a picture that cannot be had is reported, and a placeholder stands in for it. */
   async loadTexture(source: string): Promise<Texture> {
     try {
       return await this.load(source, "image");
     } catch {
       missingAssets.report("picture", source);
-      return placeholderTexture(source);
+      return this.standInFor(source);
     }
+  }
+
+  /** A label tells developers of a picture that does not exist. One that the network withholds only leaves a gap. */
+  standInFor(source: string): Texture {
+    return placeholderTexture(this.has(source) ? "" : source);
   }
 
   isGroupLoaded(name: string): boolean {

@@ -13,6 +13,7 @@ export { TextureProcessor } from "./processors";
 export { type GroupProgress, ResourceManager } from "./ResourceManager";
 export { resources } from "./resources";
 export { resourceTypeOf } from "./resourceTypeOf";
+export { retryLater } from "./retryLater";
 export { SheetProcessor } from "./SheetProcessor";
 export { SpriteSheet } from "./SpriteSheet";
 export { extensionOf, siblingUrl, splitQuery, withVersion } from "./urls";

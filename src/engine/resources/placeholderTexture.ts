@@ -10,8 +10,8 @@ const LINES = /.{1,10}/g;
 
 const placeholders = new Map<string, Texture>();
 
-/** A square that names the picture which should have been in its place. */
-export function placeholderTexture(name: string): Texture {
+/** A square that names the picture which should have been in its place. Without a name it is clear. */
+export function placeholderTexture(name = ""): Texture {
   const texture = placeholders.get(name) ?? draw(name);
   placeholders.set(name, texture);
   return texture;
@@ -22,6 +22,7 @@ function draw(name: string): Texture {
   if (!context) return Texture.blank(SIZE, SIZE);
 
   context.canvas.width = context.canvas.height = SIZE * RESOLUTION;
+  if (!name) return Texture.fromImage(context.canvas, RESOLUTION);
   context.scale(RESOLUTION, RESOLUTION);
   context.fillStyle = "#40204080";
   context.fillRect(0, 0, SIZE, SIZE);

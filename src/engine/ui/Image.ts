@@ -1,6 +1,7 @@
 import { Bitmap } from "../display/Bitmap";
 import type { Texture } from "../display/Texture";
 import { resources } from "../resources/resources";
+import { retryLater } from "../resources/retryLater";
 
 /** A resource name, "sheet_json.frame_png", a URL or a texture; empty for no picture. */
 export type ImageSource = string | Texture | null | undefined;
@@ -30,9 +31,17 @@ export class Image extends Bitmap {
     }
     const loaded = resources.getTexture(source);
     this.#show(loaded ?? null);
-    if (loaded) return;
+    if (!loaded) this.#fetch(source);
+  }
+
+  /** A placeholder stands in for a picture that fails, until a later try brings it. */
+  #fetch(source: string, failures = 0): void {
+    const isWanted = () => source === this.#source && !this.disposed;
     void resources.loadTexture(source).then((texture) => {
-      if (source === this.#source && !this.disposed) this.#show(texture);
+      if (!isWanted()) return;
+      this.#show(texture);
+      if (resources.getTexture(source) || !resources.has(source)) return;
+      retryLater(failures + 1, () => isWanted() && this.#fetch(source, failures + 1));
     });
   }
 

@@ -51,6 +51,11 @@ export class AutoTaskLoop {
     if (this._on && task && !isComplete(task)) this.step();
   }
 
+  /** A fight that a lost link has ended is no defeat. */
+  forgetFight(): void {
+    this.hasFought = false;
+  }
+
   private notice(taskId: number): void {
     const previous = this.taskId;
     if (taskId === previous) return;

@@ -50,6 +50,10 @@ export class TaskManager {
     return this.types.get(taskType)?.taskList ?? {};
   }
 
+  getUnfinishedTasks(): TaskRecord[] {
+    return [...this.types.values()].flatMap((type) => type.unfinished);
+  }
+
   /** Finds unlisted tasks too. */
   getTaskByIdAndType(tid: number, taskType: number): TaskRecord | undefined {
     return this.types.get(taskType)?.getTaskByTid(tid);

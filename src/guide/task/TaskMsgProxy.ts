@@ -2,10 +2,13 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { LinkPush } from "@/core/net/wire";
 import { TaskPush, TaskRequest, type TaskState } from "./protocol";
 import { eventOfTaskType } from "./taskEvents";
 
 export class TaskMsgProxy extends MessageProxy {
+  private isWholeListDue = false;
+
   static taskComplete(tid: number): void {
     App.socket.sendArgs(TaskRequest.complete, tid);
   }
@@ -16,7 +19,19 @@ export class TaskMsgProxy extends MessageProxy {
   }
 
   protected override addEvent(): void {
-    this.listen(TaskPush.tasks, this.onTasks);
+    this.listen(LinkPush.welcome, () => {
+      this.isWholeListDue = true;
+    });
+    this.listen(TaskPush.tasks, (states) => this.onTasks([...this.withdrawnFrom(states), ...states]));
+  }
+
+  /** A new link begins with all the player's tasks. Those that it lacks have ended while the client could not hear. */
+  private withdrawnFrom(states: TaskState[]): TaskState[] {
+    if (!this.isWholeListDue) return [];
+    this.isWholeListDue = false;
+    const held = new Set(states.map(({ tid }) => tid));
+    const withdrawn = App.task.getUnfinishedTasks().filter(({ tid }) => !held.has(tid));
+    return withdrawn.map(({ tid, tt, pro }) => ({ tid, tt, pro, fin: true }));
   }
 
   private onTasks(states: TaskState[]): void {

@@ -16,6 +16,10 @@ export class TaskTypeVo {
 
   constructor(public taskType: number) {}
 
+  get unfinished(): TaskRecord[] {
+    return Object.values(this.all).filter(({ fin }) => !fin);
+  }
+
   getTaskByTid(tid: number): TaskRecord | undefined {
     return this.all[tid];
   }

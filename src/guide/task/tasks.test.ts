@@ -6,6 +6,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
+import { LinkPush } from "@/core/net/wire";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
@@ -55,6 +56,15 @@ describe("the task model", () => {
     withTasks(TaskType.Day, row)(1, pro);
     App.task.updateTask({ tid: 1, tt: TaskType.Day, pro, fin: false });
     expect(listed().map((task) => [task.pro, task.tem?.mv])).toEqual([shown]);
+  });
+
+  it("ends the tasks that a new link no longer lists, and none after that", () => {
+    const report = withTasks(TaskType.Day, {}, {}, {});
+    report(1, 1);
+    app.push(LinkPush.welcome, undefined);
+    report(2);
+    report(3);
+    expect(listed().map(({ fin }) => fin)).toEqual([true, false, false]);
   });
 
   it("orders the claimable first and the finished last", () => {

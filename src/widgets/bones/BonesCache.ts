@@ -11,6 +11,6 @@ export class BonesCache extends ResCache<BonesCacheItem> {
   protected loaderRes(name: string): void {
     const item = new BonesCacheItem();
     const store = () => this.store(name, item);
-    item.load(name, store, this, store);
+    item.load(name, store, this, () => this.storeFailure(name, item));
   }
 }

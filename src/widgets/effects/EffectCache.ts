@@ -31,6 +31,8 @@ export class EffectCache extends ResCache<EffectSheetData> {
   }
 
   private onLoaded(record: LoaderVO<SpriteSheet, string>): void {
-    this.store(record.args, new EffectSheetData(record.args, record.data, record));
+    const sheet = new EffectSheetData(record.args, record.data, record);
+    if (record.data) this.store(sheet.key, sheet);
+    else this.storeFailure(sheet.key, sheet);
   }
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { LinkPush } from "@/core/net/wire";
 import { type DropRecord, HangupPush, HangupRequest } from "./protocol";
 
 declare module "@/core/events/GEvent" {
@@ -22,5 +23,9 @@ export class HangupMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.listen(HangupPush.drops, (drops) => DispatcherManager.dispatch(GEvent.HANGUP_DROP_GOODS, drops));
+    // The last request to collect may have gone down with the link. The server pays for a node only once.
+    this.listen(LinkPush.welcome, () => {
+      if (App.common.sendOver) HangupMsgProxy.collect();
+    });
   }
 }

@@ -7,12 +7,30 @@ type SocketData = Parameters<WebSocket["send"]>[0];
 const sockets = new Set<WatchedSocket>();
 let heldFrames: (() => void)[] | undefined;
 let networkDown = false;
+let plannedCut: Cut | undefined;
+
+/** The frame at which the network fails: the first on that side whose id is in `only`, or is not in `except`. */
+export interface Cut {
+  at: "request" | "push";
+  only?: readonly number[];
+  except?: readonly number[];
+  /** The frame gets through after all, and so do at most this many pushes that follow it at once. */
+  pushesAfter?: number;
+}
+
+function takeCut(at: Cut["at"], id: number): Cut | undefined {
+  const cut = plannedCut;
+  if (cut?.at !== at || cut.only?.includes(id) === false || cut.except?.includes(id)) return undefined;
+  plannedCut = undefined;
+  return cut;
+}
 
 export const traffic = { requests: [] as RequestFrame[], pushes: [] as PushFrame[] };
 
 /** The game connection as the client knows it, with its frames recorded and its timing in the driver's hands. */
 class WatchedSocket extends WebSocket {
   welcomed = false;
+  private pushesLeft = Number.POSITIVE_INFINITY;
   private readonly barriers: (() => void)[] = [];
 
   constructor(url: string | URL) {
@@ -29,9 +47,14 @@ class WatchedSocket extends WebSocket {
 
   override send(data: SocketData): void {
     noteActivity();
-    traffic.requests.push(JSON.parse(String(data)));
-    if (heldFrames) heldFrames.push(() => super.send(data));
-    else super.send(data);
+    const frame: RequestFrame = JSON.parse(String(data));
+    traffic.requests.push(frame);
+    const transmit = () => {
+      this.meet(takeCut("request", frame[0]));
+      if (this.readyState === WebSocket.OPEN) super.send(data);
+    };
+    if (heldFrames) heldFrames.push(transmit);
+    else transmit();
   }
 
   next(type: "open" | "close"): Promise<unknown> {
@@ -46,14 +69,30 @@ class WatchedSocket extends WebSocket {
     });
   }
 
+  private meet(cut: Cut | undefined): void {
+    if (cut?.pushesAfter !== undefined) this.pushesLeft = cut.pushesAfter;
+    else if (cut) this.fail();
+  }
+
+  private fail(): void {
+    void track(setNetworkDown(true));
+  }
+
   private onMessage(event: MessageEvent<string>): void {
     if (event.data === BARRIER) {
       event.stopImmediatePropagation();
       this.barriers.shift()?.();
+      if (Number.isFinite(this.pushesLeft)) this.fail();
       return;
     }
     noteActivity();
     const frame: PushFrame = JSON.parse(event.data);
+    if (this.pushesLeft-- === 0) this.fail();
+    else this.meet(takeCut("push", frame[0]));
+    if (this.readyState !== WebSocket.OPEN) {
+      event.stopImmediatePropagation();
+      return;
+    }
     traffic.pushes.push(frame);
     this.welcomed ||= frame[0] === LinkPush.welcome;
   }
@@ -85,4 +124,8 @@ export async function setNetworkDown(down: boolean): Promise<void> {
   const closed = [...sockets].map((socket) => socket.next("close"));
   for (const socket of sockets) socket.close();
   await Promise.all(closed);
+}
+
+export function planCut(cut: Cut | undefined): void {
+  plannedCut = cut;
 }

@@ -4,7 +4,7 @@ import { jump, settle, step } from "./clock";
 import { currentStage, hasStage } from "./currentStage";
 import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
-import { isOnline, setNetworkDown, traffic } from "./link";
+import { isOnline, planCut, setNetworkDown, traffic } from "./link";
 import { loadScope, type Scope } from "./scope";
 import { labelsWithin } from "./tree";
 
@@ -18,6 +18,7 @@ export const pageApi = {
   hasStage,
   isOnline,
   setNetworkDown,
+  planCut,
   labelFaults,
   textsWithin,
   traffic: () => traffic,

@@ -1,4 +1,4 @@
-import { missingAssets, resources, type Texture } from "@/engine";
+import { missingAssets, resources, retryLater, type Texture } from "@/engine";
 import { GApp } from "../../GApp";
 import { singleton } from "../../utils/singleton";
 import type { TextureType } from "../compressed/ProcessorType";
@@ -48,13 +48,18 @@ export class ImageIconCache {
     resources.release(url);
   }
 
-  private async load(url: string, type: TextureType): Promise<void> {
+  private async load(url: string, type: TextureType, failures = 0): Promise<void> {
     const entry: Entry = { loaded: false };
     this.entries.set(url, entry);
     try {
       entry.texture = await resources.load(url, type);
     } catch {
       missingAssets.report("picture", url);
+      retryLater(failures + 1, () => {
+        if (this.entries.get(url) !== entry) return;
+        if (this.listeners.has(url)) void this.load(url, type, failures + 1);
+        else this.entries.delete(url);
+      });
     }
     entry.loaded = true;
     if (this.entries.get(url) === entry) this.listeners.notify(url, entry.texture, url);

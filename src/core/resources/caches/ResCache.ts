@@ -1,6 +1,7 @@
 import { GApp } from "../../GApp";
 import { GConfig } from "../../GConfig";
 import type { Callback } from "../../utils/CallbackList";
+import { Failures } from "./Failures";
 import { UseCounts } from "./UseCounts";
 import { Waiters } from "./Waiters";
 
@@ -16,8 +17,20 @@ export abstract class ResCache<Entry extends { dispose(): void }> {
   private readonly waiters = new Waiters<[entry: Entry]>();
   private readonly loading = new Set<string>();
   private readonly failed = new Set<string>();
+  private readonly standIns = new Map<string, Entry>();
+  private readonly failures = new Failures({
+    isWanted: (key) => this.keepers.has(key),
+    load: (key) => this.loaderRes(key),
+    drop: (key) => {
+      this.endLoad(key);
+      this.waiters.drop(key);
+    },
+  });
 
-  /** Hands over the entry, at once when it is pooled. A key marked as failed is never answered. */
+  /**
+   * Hands over the entry, at once when it is pooled. After a failed load that is an empty stand-in, and the real one
+   * follows when it can be had. A key given to `add404res` is never answered.
+   */
   getDisplay(key: string, compFunc?: (entry: Entry) => void, thisObject?: unknown): void {
     const entry = this.pool.get(key);
     if (entry) {
@@ -26,6 +39,8 @@ export abstract class ResCache<Entry extends { dispose(): void }> {
     }
     if (this.failed.has(key)) return;
     if (compFunc) this.waiters.add(key, compFunc, thisObject);
+    const standIn = this.standIns.get(key);
+    if (standIn) compFunc?.call(thisObject, standIn);
     if (this.loading.has(key)) return;
     this.loading.add(key);
     this.loaderRes(key);
@@ -71,7 +86,22 @@ export abstract class ResCache<Entry extends { dispose(): void }> {
   /** Pools a finished entry and answers those who wait for it. */
   protected store(key: string, entry: Entry): void {
     this.pool.set(key, entry);
-    this.loading.delete(key);
+    this.endLoad(key);
     this.waiters.answer(key, entry);
+  }
+
+  /** Like `store` for what a failed load has left. Nobody is kept waiting, and the load is tried again. */
+  protected storeFailure(key: string, standIn: Entry): void {
+    standIn.dispose();
+    this.failures.add(key);
+    if (this.standIns.has(key)) return;
+    this.standIns.set(key, standIn);
+    this.waiters.notify(key, standIn);
+  }
+
+  private endLoad(key: string): void {
+    this.loading.delete(key);
+    this.standIns.delete(key);
+    this.failures.delete(key);
   }
 }

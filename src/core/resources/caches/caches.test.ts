@@ -1,6 +1,6 @@
 import { serveFiles } from "@tests/support/serveFiles";
 import { beforeEach, expect, it, vi } from "vitest";
-import { resources, type Texture, ticker } from "@/engine";
+import { Image, resources, type Texture, ticker } from "@/engine";
 import { GApp } from "../../GApp";
 import { GConfig } from "../../GConfig";
 import { EnterFrameManager } from "../../time/EnterFrameManager";
@@ -77,4 +77,34 @@ it("frees named pictures that nobody shows, at most once in five minutes", async
   ticker.step(300_100);
   ImageIconCache.instance.gc();
   expect(resources.getTexture("bg_png")).toBeUndefined();
+});
+
+it.each([
+  ["an icon", "b.png", () => iconOf("b.png"), 20],
+  ["a large picture", "bg.png", () => new ImageIcon("bg_png"), 40],
+  ["an image", "bg.png", () => new Image("bg_png"), 40],
+])("asks ever more rarely for %s that fails, until it comes or nobody shows it", async (_, file, show, width) => {
+  async function fetchesIn(seconds: number): Promise<number> {
+    server.requests.length = 0;
+    for (let second = 0; second < seconds; second++) {
+      ticker.step(1000);
+      await server.settle();
+    }
+    return server.requests.length;
+  }
+  IconCache.instance.gc();
+  await nextFrame();
+  server.failing.add(file);
+  const abandoned = show();
+  await nextFrame();
+  expect(await fetchesIn(25)).toBe(3);
+  abandoned.dispose();
+  expect(await fetchesIn(60)).toBe(0);
+
+  const shown = show();
+  await nextFrame();
+  server.failing.clear();
+  expect([await fetchesIn(60), shown.width]).toEqual([1, width]);
+  shown.dispose();
+  ImageIconCache.instance.destoryRes(`/res/${file}`);
 });

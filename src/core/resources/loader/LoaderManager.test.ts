@@ -44,7 +44,7 @@ it("serves urgent requests newest first, and fetches nothing for a withdrawn one
   expect([order, server.requests.length]).toEqual(["adcb", 4]);
 });
 
-it("gives up on a slow fetch, ignores its late answer and remembers the failure", async () => {
+it("gives up on a slow fetch, ignores its late answer, and remembers only the failures of unlisted files", async () => {
   const complete = vi.fn();
   server.hold();
   loader.load("a.txt", ({ data }) => complete(data));
@@ -52,8 +52,14 @@ it("gives up on a slow fetch, ignores its late answer and remembers the failure"
   ticker.step(GConfig.LOADER_TIMEOUT_TIME + 100);
   DispatcherManager.dispatch(QVEvent.HEARTBEAT);
   await server.release();
-  loader.load("a.txt", ({ data }) => complete(data));
-  expect(complete.mock.calls).toEqual([[undefined], [undefined]]);
+  expect(complete.mock.calls).toEqual([[undefined]]);
+
+  for (const url of ["a.txt", "//host/gone.txt", "//host/gone.txt"]) {
+    loader.load(url, ({ data }) => complete(data));
+    await server.settle();
+  }
+  expect(complete.mock.calls.flat()).toEqual([undefined, "a", undefined, undefined]);
+  expect(server.requests.filter((url) => url.includes("gone"))).toHaveLength(1);
 });
 
 it.each([

@@ -11,8 +11,8 @@ import { LoaderVO } from "./LoaderVO";
 const SPARE_PARALLEL_LOADS = 50;
 
 /**
- * Fetches single files by URL through a fixed number of slots. All requests for one URL share one fetch, and a URL that
- * failed is not fetched again while the game runs.
+ * Fetches single files by URL through a fixed number of slots. All requests for one URL share one fetch. A URL that
+ * failed is not fetched again while the game runs, unless the manifest lists it: then the network was at fault.
  */
 export class LoaderManager {
   private static slotClass = LoaderItem;
@@ -39,7 +39,7 @@ export class LoaderManager {
     LoaderManager.slotClass = slotClass;
   }
 
-  /** Calls `complete` once: inside this call for a URL that has failed before, otherwise later. */
+  /** Calls `complete` once: inside this call for a URL that has failed for good, otherwise later. */
   load<Type extends ResourceType = ResourceType, Args = undefined>(
     url: string,
     complete: (request: LoaderVO<ResourceTypes[Type], Args>) => void,
@@ -88,7 +88,7 @@ export class LoaderManager {
 
   private complete(url: string, data: unknown): void {
     if (!usable(data)) {
-      this.failed.add(url);
+      if (!resources.has(url)) this.failed.add(url);
       missingAssets.report("file", url);
     }
     const newest = this.links.get(url);

@@ -69,6 +69,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
     this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
     this.addGevent(QVEvent.HEARTBEAT, () => this.loop.retryBoss());
+    this.addGevent(QVEvent.GAME_RECONNECTION, () => this.loop.forgetFight());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
     this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);

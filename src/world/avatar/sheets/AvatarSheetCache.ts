@@ -29,6 +29,7 @@ export class AvatarSheetCache extends ResCache<AvatarSheetVO> {
   private onImage(result: LoaderVO<Texture, AvatarSheetVO>): void {
     const sheet = result.args;
     sheet.setImage(result);
-    this.store(sheet.key, sheet);
+    if (sheet.jsonLvo.data && result.data) this.store(sheet.key, sheet);
+    else this.storeFailure(sheet.key, sheet);
   }
 }

@@ -1,5 +1,3 @@
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { QVEvent } from "@/core/events/QVEvent";
 import { GConfig } from "@/core/GConfig";
 import { Bitmap, type Texture } from "@/engine";
 import { BgTileHelp, type TileVO } from "./BgTileHelp";
@@ -17,11 +15,7 @@ export class BgTile extends Bitmap {
 
   constructor() {
     super();
-    DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, this.askAgain, this);
-    this.own(() => {
-      DispatcherManager.removeListener(QVEvent.GAME_RECONNECTION, this.askAgain, this);
-      this.image.release();
-    });
+    this.own(() => this.image.release());
   }
 
   /** The factors are map pixels to a pixel of the thumbnail. */
@@ -43,11 +37,7 @@ export class BgTile extends Bitmap {
     this.showThumb();
   }
 
-  private askAgain(): void {
-    if (this.record) this.updateTile(this.record);
-  }
-
-  private showImage(texture: Texture | null): void {
+  private showImage(texture: Texture): void {
     this.hasImage = true;
     this.set({ texture, scaleX: 1, scaleY: 1 });
   }

@@ -5,7 +5,7 @@ import { TileCache, type TileImage } from "./TileCache";
 export class HeldImage {
   private url: string | undefined;
 
-  constructor(private readonly onLoaded: (texture: Texture | null) => void) {}
+  constructor(private readonly onLoaded: (texture: Texture) => void) {}
 
   hold(url: string): void {
     this.release();
@@ -22,6 +22,6 @@ export class HeldImage {
   }
 
   private receive(image: TileImage): void {
-    this.onLoaded(image.data ?? null);
+    if (image.data) this.onLoaded(image.data);
   }
 }

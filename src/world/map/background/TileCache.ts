@@ -16,6 +16,7 @@ export class TileCache extends ResCache<TileImage> {
 
   protected loaderRes(url: string): void {
     const type = url.endsWith(".ktx") ? "ktx" : "image";
-    LoaderManager.instance.load(url, (image) => this.store(url, image), this, LoaderConst.PRIORITY_DEFAULT, url, type);
+    const onLoaded = (image: TileImage) => (image.data ? this.store(url, image) : this.storeFailure(url, image));
+    LoaderManager.instance.load(url, onLoaded, this, LoaderConst.PRIORITY_DEFAULT, url, type);
   }
 }

@@ -1,0 +1,105 @@
+import { fork } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { SamplePack } from "@sandbox/content/shop/samplePacks";
+import { SEED } from "@tests/driver/JourneySandbox";
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, it, onTestFinished, vi } from "vitest";
+import { WebSocket } from "ws";
+import { App } from "@/core/App";
+import { GmRequest } from "@/core/common/gmProtocol";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
+import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
+import type { PushId } from "@/core/net/messages";
+import { PlayerPush } from "@/core/player/protocol";
+import { Random } from "@/engine/time/random";
+import { PackRequest } from "@/shop/packs/protocol";
+import type { Greeting } from "./links/sandboxProcess";
+import { report, size } from "./soak";
+
+const PACK = { price: 20, gold: 50_000, perDay: 3 };
+const DAYS_PER_RUSH = 30;
+const RUSH = PACK.perDay * DAYS_PER_RUSH;
+const KILLS = size({ ci: 1, soak: 10 });
+/** A start of the sandbox on a busy machine, and the client's longest wait between two attempts. */
+const MS_PER_START = 120_000;
+
+/** Like a browser's, it tells of a failure only by closing. */
+class QuietSocket extends WebSocket {
+  constructor(url: string) {
+    super(url);
+    this.on("error", () => {});
+  }
+}
+
+async function launch(databaseFile: string, port: number) {
+  const script = new URL("./links/sandboxProcess.ts", import.meta.url);
+  const child = fork(script, [databaseFile, String(port)], { execArgv: ["--import", "tsx"] });
+  onTestFinished(() => void child.kill("SIGKILL"));
+  const [greeting]: Greeting[] = await once(child, "message");
+  return { child, port, ...greeting };
+}
+
+/** Resolves at the first such push that passes the test. */
+function heard<Payload>(id: PushId<Payload>, test: () => boolean = () => true): Promise<void> {
+  return new Promise((resolve) => App.socket.addEventListener(id, () => test() && resolve()));
+}
+
+function buyInARush(): void {
+  for (let day = 0; day < DAYS_PER_RUSH; day++) {
+    App.socket.sendArgs(GmRequest.run, "clock '24'");
+    for (let pack = 0; pack < PACK.perDay; pack++) App.socket.sendArgs(PackRequest.buy, null, SamplePack.dailyGold);
+  }
+}
+
+it("loses no answered purchase and halves none when its process is killed", {
+  timeout: (KILLS + 1) * MS_PER_START,
+}, async () => {
+  await startTestApp();
+  vi.stubGlobal("WebSocket", QuietSocket);
+  vi.stubGlobal("location", { protocol: "http:" });
+  const folder = mkdtempSync(join(tmpdir(), "killed-"));
+  const databaseFile = join(folder, "sandbox.db");
+  onTestFinished(() => {
+    App.socket.close();
+    rmSync(folder, { recursive: true, force: true });
+  });
+
+  let sandbox = await launch(databaseFile, 0);
+  if (!sandbox.credentials) throw new Error("The sandbox gave no login");
+  App.socket.connect(new JsonWebSocketTransport("127.0.0.1", sandbox.port), sandbox.credentials);
+  App.socket.sendArgs(GmRequest.run, `give '${Currency.point}' '${KILLS * RUSH * PACK.price}'`);
+  await heard(GoodsPush.gained);
+
+  const chance = new Random(SEED);
+  const total = { answered: 0, stored: 0 };
+  App.socket.addEventListener(GoodsPush.gained, ({ reason }) => {
+    if (reason === GoodsReason.Reward) total.answered++;
+  });
+
+  for (let kill = 0; kill < KILLS; kill++) {
+    const { point, gold } = App.playerVo;
+    const answeredBefore = total.answered;
+    const fatalAnswer = answeredBefore + chance.int(1, RUSH / 3);
+    buyInARush();
+    await heard(GoodsPush.gained, () => total.answered >= fatalAnswer);
+    sandbox.child.kill("SIGKILL");
+    await once(sandbox.child, "exit");
+
+    [sandbox] = await Promise.all([launch(databaseFile, sandbox.port), heard(PlayerPush.sendOver)]);
+    const charged = (point - App.playerVo.point) / PACK.price;
+    expect((App.playerVo.gold - gold) / PACK.gold).toBe(charged);
+    expect(charged).toBeGreaterThanOrEqual(total.answered - answeredBefore);
+    expect(charged).toBeLessThanOrEqual(RUSH);
+    total.stored += charged;
+  }
+  report(
+    { name: "Killed: processes", value: KILLS, unit: "" },
+    { name: "Killed: purchases answered", value: total.answered, unit: "" },
+    { name: "Killed: purchases charged and delivered", value: total.stored, unit: "" },
+    { name: "Killed: purchases that died with the process", value: KILLS * RUSH - total.stored, unit: "" },
+  );
+});
