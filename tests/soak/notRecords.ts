@@ -10,9 +10,12 @@ export const NOT_RECORDS = [
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
   "player.playerBattleData player.playerBattleVo shikigami.chatPops story guide",
   // What screens remember.
-  "forg.isOneKey refin.Index refin.posNum goods.playTweenArr",
+  "forg.isOneKey refin.Index refin.posNum goods.playTweenArr goods.smeltAnalyList",
+  "rune.resolveArr equip.godSuitGradeDict equip.curTypeArr equip.curPage rune.selectedRunes rune.selectedGoods",
+  "soul.hhCurSelectDir tool.upcapIndex goods.showResolve goods.autoPopResolve world.isOfflineJump",
+  "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
   // Asked for when a screen opens.
-  "world.rankList gm.GmInfo",
+  "world.rankList gm.GmInfo common.bulletinInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",

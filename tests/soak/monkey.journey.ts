@@ -1,0 +1,51 @@
+import { expect, type Game, journey } from "@tests/driver";
+import { SEED } from "@tests/driver/JourneySandbox";
+import { Keeper } from "./monkey/Keeper";
+import { expectSameAsServer } from "./sameAsServer";
+import { report, size } from "./soak";
+
+/** Each round ends with the comparison, and so with a reload. */
+const { rounds, actions, listsViews } = size({
+  ci: { rounds: 1, actions: 120, listsViews: false },
+  soak: { rounds: 5, actions: 4000, listsViews: true },
+});
+/** The game is left open between rounds, so that furnaces finish and a midnight passes. */
+const BREAK_MS = 5 * 3_600_000;
+
+const EVERYTHING_ON = { hangup: true, stories: true, guides: true, popups: true };
+const LOGINS = {
+  newcomer: (game: Game) => game.login("ann", { ...EVERYTHING_ON, handover: { newbie: 0 } }),
+  veteran: (game: Game) => game.login("veteran", EVERYTHING_ON),
+};
+
+for (const [player, login] of Object.entries(LOGINS)) {
+  journey(`random touches do the ${player} no harm`, async ({ game, sandbox }) => {
+    const keeper = await Keeper.of(game, sandbox);
+    await login(game);
+    for (let round = 0; round < rounds; round++) {
+      await journey.step(`round ${round + 1}`, async () => {
+        if (round > 0) await game.skip(BREAK_MS);
+        await keeper.play(SEED * 1000 + round, actions);
+        await expectSameAsServer(game);
+      });
+    }
+    expect.soft(keeper.hopelessButtons, "buttons that the server always refuses").toEqual([]);
+
+    const { memory } = keeper;
+    const { views, chapter } = await game.peek(({ App }) => ({
+      views: App.ui.registeredIds,
+      chapter: App.playerVo.chapter,
+    }));
+    const reached = views.filter((id) => memory.views[id]);
+    const missed = views.filter((id) => !memory.views[id]);
+    if (listsViews) console.log(`The ${player} reached: ${reached.join(" ")}\nAnd never: ${missed.join(" ")}`);
+    const figure = (name: string, value: number, unit = "") => ({ name: `Monkey, ${player}: ${name}`, value, unit });
+    report(
+      figure("actions", memory.actions),
+      figure("controls seen", Object.keys(memory.wear).length),
+      figure("frames and pop-ups reached", reached.length, `of ${views.length}`),
+      figure("chapter at the end", chapter),
+      { ...figure("errors", new Set(sandbox.problems.unexpected()).size), limit: 0 },
+    );
+  });
+}

@@ -1,0 +1,153 @@
+import { App } from "@/core/App";
+import { Point, type PointerTouch, Random } from "@/engine";
+import { currentStage } from "../../driver/page/currentStage";
+import { traffic } from "../../driver/page/link";
+import { pathOf } from "../../driver/page/tree";
+import { aimAt, type Control, controlsOnShow, topView } from "./controls";
+import { type GestureName, gestures, pickGesture, pickWeighted } from "./gestures";
+import { Lookout } from "./Lookout";
+import type { KeeperLine, Memory } from "./Memory";
+import { Pace } from "./Pace";
+
+const BLIND_SHARE = 0.08;
+/** How often the next action comes before the server's answer to the last. */
+const HASTY_SHARE = 0.15;
+const PAUSES_MS = [17, 50, 50, 120, 120, 200, 500] as const;
+const ACTIONS_PER_OUTING = 200;
+/** The touches that led to something new are forgiven, so that the monkey comes that way again. */
+const FORGIVEN_TOUCHES = 5;
+const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
+/** It does not wear, so a screen is left the sooner, the better it is known. */
+const WAY_OUT_APPEAL = 0.12;
+/** The game master's commands would set the level and the clock to anything, and changing servers leaves the page. */
+const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn/;
+const LEAVING_PAUSE_MS = 600;
+/** Longer than any fight's clock. */
+const LEAVING_LIMIT_MS = 6 * 60_000;
+
+/** Touches the game at random, in the page. */
+export class Monkey {
+  private readonly random: Random;
+  private readonly pace: Pace;
+  private readonly lookout: Lookout;
+  private readonly untold: string[] = [];
+  private lastTouched: string[] = [];
+
+  constructor(
+    seed: number,
+    private readonly memory: Memory,
+    private readonly keeper: KeeperLine,
+  ) {
+    this.random = new Random(seed);
+    this.lookout = new Lookout(memory.views);
+    this.pace = new Pace((ms) => keeper.monkeyPassed(ms, this.untold.splice(0)));
+  }
+
+  /** Ends on the main screen, out of any fight. */
+  async play(actions: number): Promise<void> {
+    currentStage().on("tap", swallowOffLimits, undefined, { capture: true });
+    for (const key in this.memory.wear) this.memory.wear[key] = 0;
+    for (let done = 1; done <= actions; done++) {
+      this.memory.actions++;
+      await this.act();
+      if (done % ACTIONS_PER_OUTING === 0) await this.leave(() => !topView());
+    }
+    await this.leave(isHome);
+    await this.pace.rest();
+  }
+
+  private async act(): Promise<void> {
+    const { random, pace } = this;
+    const controls = this.lookAround();
+    const aim = random.next() < BLIND_SHARE ? undefined : this.choose(controls);
+    const gesture = pickGesture(random);
+    const isConsidered = gesture === "tap" && pace.isAtRest;
+    const sentBefore = traffic.requests.length;
+    await this.perform(gesture, aim?.spot ?? this.anywhere());
+    const sent = traffic.requests.slice(sentBefore).map(([id]) => id);
+    // What makes progress is worth another touch: the top grade is many taps away.
+    if (aim && sent.length > 0) this.memory.wear[aim.key] = (this.memory.wear[aim.key] ?? 0) / 2;
+    if (aim && isConsidered && sent.length > 0) await this.judgeOffer(aim.key, sent);
+    if (random.next() >= HASTY_SHARE) await pace.catchUp();
+    await pace.wait(random.pick(PAUSES_MS));
+  }
+
+  private lookAround(): Control[] {
+    const { wear } = this.memory;
+    this.lookout.look();
+    const controls = controlsOnShow();
+    const novel = controls.filter(({ key }) => !(key in wear));
+    for (const key of [...novel.map(({ key }) => key), ...(novel.length > 0 ? this.lastTouched : [])]) wear[key] = 0;
+    return controls;
+  }
+
+  /** A control within reach, most likely one that has been touched little. */
+  private choose(controls: readonly Control[]): { key: string; spot: Point } | undefined {
+    const { wear } = this.memory;
+    const appeal = ({ key }: Control) => (WAY_OUT.test(key) ? WAY_OUT_APPEAL : 1 / (1 + (wear[key] ?? 0)));
+    const left = new Set(controls.filter(({ key }) => !OFF_LIMITS.test(key)));
+    for (;;) {
+      const control = pickWeighted([...left], appeal, this.random);
+      if (!control) return undefined;
+      left.delete(control);
+      const spot = aimAt(control.object, this.random);
+      if (!spot) continue;
+      wear[control.key] = (wear[control.key] ?? 0) + 1;
+      this.lastTouched = [...this.lastTouched, control.key].slice(-FORGIVEN_TOUCHES);
+      return { key: control.key, spot };
+    }
+  }
+
+  private anywhere(): Point {
+    const { stageWidth, stageHeight } = currentStage();
+    return new Point(this.random.between(0, stageWidth), this.random.between(0, stageHeight));
+  }
+
+  private perform(gesture: GestureName, spot: Point): Promise<void> {
+    const target = pathOf(currentStage().touchTargetAt(spot.x, spot.y));
+    this.untold.push(`${this.memory.actions}: ${gesture} at ${Math.round(spot.x)}, ${Math.round(spot.y)} on ${target}`);
+    return gestures[gesture](spot, this.pace, this.random);
+  }
+
+  private async judgeOffer(key: string, sent: readonly number[]): Promise<void> {
+    await this.pace.rest();
+    const refusals = await this.keeper.monkeyRefusals();
+    for (const id of new Set(sent)) {
+      const name = `${key.replace(/\[\d+\]/g, "")} (request ${id})`;
+      const { sent = 0, refused = 0, reason } = this.memory.offers[name] ?? {};
+      this.memory.offers[name] = {
+        sent: sent + 1,
+        refused: refused + Number(id in refusals),
+        reason: refusals[id] ?? reason,
+      };
+    }
+  }
+
+  /** Goes back as a player would: by a close button if there is one, else beside the view or by any of its controls. */
+  private async leave(isOut: () => boolean): Promise<void> {
+    for (let spent = 0; ; spent += LEAVING_PAUSE_MS) {
+      await this.pace.catchUp();
+      if (isOut()) return;
+      const top = topView();
+      if (spent > LEAVING_LIMIT_MS) throw new Error(`No way out of ${top ? pathOf(top) : `map ${App.scene.mapId}`}`);
+      const controls = this.lookAround();
+      const wayOut = this.choose(controls.filter(({ key }) => WAY_OUT.test(key)));
+      if (wayOut) await this.perform("tap", wayOut.spot);
+      else if (top)
+        await this.perform("tap", (this.random.next() < 0.5 && this.choose(controls)?.spot) || this.anywhere());
+      await this.pace.wait(LEAVING_PAUSE_MS);
+    }
+  }
+}
+
+function swallowOffLimits(touch: PointerTouch): void {
+  if (OFF_LIMITS.test(pathOf(touch.target))) touch.stopPropagation();
+}
+
+/** On the chapter map, with the bars within reach. */
+function isHome(): boolean {
+  const bag = controlsOnShow().find(({ object }) => object.name === "bagBtn");
+  return (
+    !topView() && App.scene.isCanSwitc(false) && bag !== undefined && aimAt(bag.object, new Random(0)) !== undefined
+  );
+}
