@@ -50,6 +50,52 @@ journey("a transformed player takes the new shape, gets about in it, and is itse
   expect(await game.evaluate(({ fight }) => fight.player().x)).toBeGreaterThanOrEqual(goal);
 });
 
+journey("a hexed boss and a hexed player are drawn as the buff's model until it ends", async ({ game }) => {
+  await game.login("ann");
+  const heights = () =>
+    game.evaluate(({ fight }) => [fight.player(), fight.player().selectedFoe].map((unit) => unit?.avatar.heady));
+  await game.evaluate(({ App, fight, units }) => {
+    App.scene.scene?.stop();
+    const player = fight.player();
+    player.selectedFoe = units.campBoss({ model: "boss202", x: player.x + 160, y: player.y });
+  });
+  await game.advance(500);
+  const own = await heights();
+  await game.evaluate(({ fight, units }, hex) => {
+    const player = fight.player();
+    for (const unit of [player, player.selectedFoe]) if (unit) units.afflict(unit.data, hex, "m101");
+  }, BuffEffectType.AvatarChange);
+  await game.advance(500);
+  const hexed = await heights();
+  expect(hexed.map((height, unit) => height === own[unit])).toEqual([false, false]);
+  await game.advance(2000);
+  expect(await heights()).toEqual(own);
+});
+
+journey("a camp's boss announces its new form once, and its name does not outlast it", async ({ game }) => {
+  await game.login("ann");
+  await game.evaluate(({ lendFiles }, loans) => lendFiles(loans), { "bones/boss203/name/": "bones/lantern_spirit/" });
+  const names = () => game.evaluate(({ App }) => App.layer.popLayer.children.length);
+  const transform = () =>
+    game.evaluate(({ fight }) => fight.player().selectedFoe?.data.view?.buffTransform?.("boss203"));
+  await game.evaluate(({ App, fight, units }) => {
+    App.scene.scene?.stop();
+    const player = fight.player();
+    player.selectedFoe = units.campBoss({ model: "boss202", nodeType: 601, x: player.x + 160, y: player.y });
+  });
+  await game.advance(500);
+  const usual = await names();
+  await transform();
+  await transform();
+  await game.advance(400);
+  expect(await names()).toBe(usual + 1);
+  await game.until(async () => (await names()) === usual, 10_000);
+
+  await transform();
+  await game.evaluate(({ fight }) => fight.player().selectedFoe?.dispose());
+  expect(await names()).toBe(usual);
+});
+
 journey("a lasting attack stretches its action until the next blow", async ({ game }) => {
   await game.login("ann", { hangup: true });
   await game.evaluate(({ units }) => units.changePlainAttacks({ actType: 1, atkfre: 2000 }));

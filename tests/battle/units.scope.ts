@@ -3,10 +3,12 @@ import { BuffPeriod } from "@/battle/buffs/buffKinds";
 import type { BattleAvo } from "@/battle/records/BattleAvo";
 import { BattleData } from "@/battle/records/BattleData";
 import { DamageVO } from "@/battle/records/DamageVO";
+import { MonsterVO } from "@/battle/records/MonsterVO";
 import { RoleVO } from "@/battle/records/RoleVO";
 import type { SkillShow } from "@/battle/records/skillTables";
 import { GridHandler } from "@/battle/units/GridHandler";
 import { MonsterBoneHandler } from "@/battle/units/MonsterBoneHandler";
+import { MonsterExpBossHandler } from "@/battle/units/MonsterExpBossHandler";
 import { StaticData } from "@/core/config/StaticData";
 import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts, type Direction } from "@/world/avatar/AvatarConsts";
@@ -45,12 +47,17 @@ export const units = {
   skeletalBoss: (model: string, { x, y }: XY) =>
     new MonsterBoneHandler(NodeVO.fromRecord({ id: 5, model, x: x + 160, y, attr: { hp: 100 } })),
 
+  campBoss: (fields: Partial<MonsterVO>) =>
+    new MonsterExpBossHandler(
+      Object.assign(new MonsterVO(), { isboss: true, attr: BattleData.of({ hp: 1e9 }) }, fields),
+    ),
+
   changePlainAttacks(changes: SkillShow): void {
     StaticData.SKILL_INFO_COMMON = StaticData.SKILL_INFO_COMMON.map((show) => ({ ...show, ...changes }));
   },
 
   /** Puts a buff of this effect type on the unit for two seconds. */
-  afflict(unit: BattleAvo, type: number): void {
-    BuffUtils.addBuff({ id: type, type, periodType: BuffPeriod.Timed, periodValue: 2000 }, unit, unit);
+  afflict(unit: BattleAvo, type: number, typeP4?: string): void {
+    BuffUtils.addBuff({ id: type, type, typeP4, periodType: BuffPeriod.Timed, periodValue: 2000 }, unit, unit);
   },
 };

@@ -86,6 +86,21 @@ journey("a disabled feature has no button, and gets it back in its place", async
   await game.until("opened second");
 });
 
+journey("the top bar checks its buttons again after the growth that offers depend on", async ({ game }) => {
+  await game.login("veteran");
+  const shown = await game.evaluate(({ addSampleButton, DispatcherManager, findAll, GEvent, ticker }) => {
+    let isOffered = false;
+    addSampleButton("top", "offer", { check: () => isOffered });
+    return [GEvent.RIDE_STAR, GEvent.PET_STAR, GEvent.FIRE_STAR, GEvent.SHIKIGAMI_USE_UPDATE].map((event) => {
+      isOffered = !isOffered;
+      DispatcherManager.dispatch(event, 1);
+      ticker.step();
+      return findAll("offer").length;
+    });
+  });
+  expect(shown).toEqual([1, 0, 1, 0]);
+});
+
 journey("a locked entry tells its condition, and opens once it is reached", async ({ game }) => {
   await game.login("ann");
   await game.evaluate(

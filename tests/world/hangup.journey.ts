@@ -4,6 +4,7 @@ import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, type Game, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
 import { mergeGoods } from "@/core/goods/goodsList";
+import { CampaignPush } from "@/pve/campaign/protocol";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 
@@ -169,3 +170,39 @@ journey("the fight waits for a boss's first words, and the result for its last",
   await game.until("DropView");
   await game.until("MainBossWinFrame");
 });
+
+journey(
+  "the novice plot breaks off the fight, which goes on in another land against the true form",
+  async ({ game }) => {
+    await game.login("ann");
+    await game.evaluate(({ lendFiles }, loans) => lendFiles(loans), {
+      "map_pc/25.json": `map_pc/${ChapterMap.SnowPass}.json`,
+      "avatar/monster_rulai_b/": "avatar/boss203/",
+    });
+    await game.gm("bosstask");
+    await game.tap("TaskBar > goBtn");
+    const reports = async () => (await game.requests(MapRequest.attack)).length;
+    const foes = () => game.evaluate(({ fight }) => fight.foes().map(({ data }) => [data.model, data.attr.lefthp]));
+    await game.until(async () => (await reports()) > 1);
+
+    await game.evaluate(({ fight }) => fight.stories.takeOver());
+    await game.onServer((player) => player.push(CampaignPush.novicePlot));
+    await game.advance(1000);
+    const [before, [[, life] = []]] = [await reports(), await foes()];
+    await game.advance(2000);
+    expect([await game.evaluate(({ fight }) => fight.stories.current?.key), await reports()]).toEqual([
+      "novice_plot",
+      before,
+    ]);
+
+    const downloads: string[] = [];
+    game.page.on("request", (request) => downloads.push(request.url()));
+    await game.evaluate(({ fight }) => fight.stories.end());
+    expect(await foes()).toEqual([["monster_rulai_b", life]]);
+    await game.advance(1500);
+    expect(downloads.join()).toMatch(new RegExp(`/${ChapterMap.SnowPass}/\\d+_\\d+\\.`));
+    await game.until(() => game.evaluate(({ fight }) => fight.stories.playing));
+    await game.evaluate(({ fight }) => fight.stories.end());
+    await game.until("MainBossWinFrame");
+  },
+);

@@ -1,12 +1,14 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
+import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { FireManager } from "./FireManager";
 import { FireMsgProxy } from "./FireMsgProxy";
@@ -43,6 +45,7 @@ export default defineFeature({
   register() {
     addCardSystem(FireManager.instance);
     addRedPointChecks(fireChecks);
+    privilegeWatch.add(GEvent.FIRE_STAR);
     addOpenHelpers({ openFireFrame: addCardEntrances(fireSystem, FireJump) });
     addRoleEntry("fireBtn", {
       switchId: fireSystem.switchId,

@@ -1,10 +1,12 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { NoviceNodePet } from "./guideNodes";
 import { PetManager } from "./PetManager";
@@ -41,6 +43,7 @@ export default defineFeature({
     const openPetFrame = addCardEntrances(petSystem, PetJump);
     addCardSystem(PetManager.instance);
     addRedPointChecks(petChecks);
+    privilegeWatch.add(GEvent.PET_STAR);
     addOpenHelpers({ openPetFrame });
     addRoleEntry("petCardBtn", {
       switchId: petSystem.switchId,

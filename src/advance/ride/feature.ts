@@ -2,12 +2,14 @@ import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { addTrumpEntry } from "@/advance/trump/trumpEntries";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
+import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { NoviceNodeRide } from "./guideNodes";
 import { openRideIndulGift } from "./openRideIndulGift";
 import { RideJump } from "./protocol";
@@ -45,6 +47,7 @@ export default defineFeature({
   register() {
     addCardSystem(RideManager.instance);
     addRedPointChecks(rideChecks);
+    privilegeWatch.add(GEvent.RIDE_STAR);
     const openRideFrame = addCardEntrances(rideSystem, RideJump);
     addOpenHelpers({ openRideFrame, openRideIndulGift });
     addTrumpEntry("ride", RideManager.instance, openRideFrame);

@@ -20,7 +20,9 @@ import { SkillAction } from "../visuals/SkillAction";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { BattleHideHandler } from "./BattleHideHandler";
 import { BattleRobotHandler } from "./BattleRobotHandler";
+import { MonsterBatchHandler } from "./MonsterBatchHandler";
 import { MonsterBoneHandler } from "./MonsterBoneHandler";
+import { MonsterExpBossHandler } from "./MonsterExpBossHandler";
 import { MonsterExpHandler } from "./MonsterExpHandler";
 import { MonsterHandler } from "./MonsterHandler";
 import { MonsterNewbieHandler } from "./MonsterNewbieHandler";
@@ -218,6 +220,20 @@ describe("other units", () => {
     expect(monster.attack(player)).toBeUndefined();
     ticker.step(2000);
     expect([monster.x, monster.attack(player)?.atkAttr, strike(monster)?.e]).toEqual([80, monster.data, 37]);
+  });
+
+  it.each([
+    ["batch", MonsterBatchHandler],
+    ["experience", MonsterExpBossHandler],
+  ])("the %s camp's boss fights as soon as it has appeared, is reported with its level, and falls", (_camp, Boss) => {
+    const unit = owned(new Boss(Object.assign(monsterAt(50), { isboss: true, level: 37 })));
+    expect([unit.unAtk, unit.attack(player)]).toEqual([true, undefined]);
+    ticker.step(400);
+    expect([unit.attack(player)?.atkAttr, strike(unit)?.e]).toEqual([unit.data, 37]);
+    unit.toDie(player.x, player.y);
+    expect([unit.isDie, unit.avatar.getAction()]).toEqual([true, "d"]);
+    ticker.step(3000);
+    expect(unit.avatar.disposed).toBe(true);
   });
 
   it("a monster cannot be attacked while it appears; then it walks into reach and swings for show", () => {

@@ -9,6 +9,7 @@ import { BUTTON, barMetrics } from "../barMetrics";
 import { whiteListChapter } from "../barTables";
 import type { BarButton } from "../buttons/BarButton";
 import { TopToolsSecBar } from "../buttons/SubBar";
+import { privilegeWatch } from "../privilegeWatch";
 import { CollapsibleBar, foldToggle, TOGGLE_SIZE } from "./CollapsibleBar";
 import { placeButtons } from "./placeButtons";
 
@@ -55,6 +56,7 @@ export class TopToolsBar extends CollapsibleBar<PartsOf<typeof topToolsBarSkin>>
 
   protected override initEvent(): void {
     super.initEvent();
+    this.refreshOn([...privilegeWatch], this.updateView);
     this.addGevent(GEvent.BATTLE_UI_CHANGE, this.onBattleUI);
     this.addGevent(GEvent.SCENE_LEAVE, () => {
       this.showBattleUI = false;

@@ -154,6 +154,8 @@ export const CampaignPush = {
   devil: push<Counters>(930),
   /** By chapter. */
   activityCamps: push<Record<string, ActivityProgress>>(933),
+  /** The first boss sheds its disguise. */
+  novicePlot: push(962),
   singleBoss: push<Counters>(967),
   fieldBossCounts: push<FieldBossCounts>(969),
   moreTaleBosses: push<Record<string, CampVo>>(970),

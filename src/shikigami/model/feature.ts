@@ -5,6 +5,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { partElementSlot } from "@/role/soul/tips/partElementSlot";
 import { skgmFormulas } from "./formulas";
 import { addShikigamiOwners } from "./growthOwners";
@@ -37,6 +38,7 @@ export default defineFeature({
     addFormulas(skgmFormulas);
     addShikigamiOwners();
     partElementSlot.fill(elementLevelOf);
+    privilegeWatch.add(GEvent.SHIKIGAMI_USE_UPDATE);
     benchSwaps.register("shikigami", () => {
       const { fightShikigami } = App.shikigami;
       setLineUp({});
