@@ -1,20 +1,13 @@
-import { appendFileSync, readdirSync } from "node:fs";
-import { join, sep } from "node:path";
+import { appendFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, journey } from "./driver";
-import type { ScreenList } from "./driver/sweep/defineScreens";
 import { Sweep } from "./driver/sweep/Sweep";
+import { screenLists } from "./driver/sweep/screenLists";
 
 // Set by `npm run shots` and `npm run unresolved`, which walk the same lists.
 const { SWEEP_FILTER = "", SWEEP_SHOTS_DIR, SWEEP_UNRESOLVED_FILE } = process.env;
-const SUFFIX = ".screens.ts";
 
-const files = readdirSync(new URL(".", import.meta.url), { recursive: true, encoding: "utf8" })
-  .filter((file) => file.endsWith(SUFFIX))
-  .map((file) => file.replaceAll(sep, "/"));
-
-for (const file of files.sort()) {
-  const { default: list }: { default: ScreenList } = await import(`./${file}`);
-  const listName = [...new Set(file.slice(0, -SUFFIX.length).split("/"))].join("-");
+for (const { name: listName, list } of await screenLists()) {
   const screens = Object.entries(list.screens).filter(([name]) => `${listName}.${name}`.includes(SWEEP_FILTER));
   if (screens.length === 0) continue;
 

@@ -19,9 +19,9 @@ import { onlineSecondsToday } from "./onlineTime";
 export const loginGifts: ActivityKind = {
   progress: (run) => run.state.loginDays,
   report: (run) => ({ p2: run.state.loginDays }),
-  receive(run, tier) {
+  receive(run, tier, { count }) {
     if (profileOf(run.player).svip < tier.condition.p1) refuseWithTip("funny2");
-    run.claim(tier);
+    run.claim(tier, count);
   },
 };
 

@@ -1,5 +1,7 @@
-import { arg, dailyRecord, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { arg, dailyRecord, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
 import { CommonPush, CommonRequest, dayRedPointKey } from "@/core/common/protocol";
+
+const MOST_CLICKS = 1000;
 
 const clicks = dailyRecord("dayRedPoints", (): Record<string, boolean> => ({}));
 
@@ -11,6 +13,7 @@ function sendClicks(player: Player): void {
 export default defineServerFeature({
   requests: [
     on(CommonRequest.dayRedPointClick, [arg.natural], (player, id) => {
+      ensure(Object.keys(clicks.of(player)).length < MOST_CLICKS, "too many dots");
       clicks.of(player)[dayRedPointKey(id)] = true;
       sendClicks(player);
     }),

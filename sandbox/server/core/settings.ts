@@ -5,7 +5,7 @@ import { DisplayQuality, type GameSettings, SettingsPush, SettingsRequest } from
 const settings = playerRecord("settings", (): GameSettings => ({}));
 
 const toggle = arg.optional(arg.oneOf([0, 1]));
-const settingsSchema = v.object({
+const settingsSchema = arg.fields({
   qua: arg.optional(v.enum(DisplayQuality)),
   autophd: toggle,
   autoskgm: toggle,

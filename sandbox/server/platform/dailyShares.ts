@@ -3,6 +3,7 @@ import {
   dailyRecord,
   defineServerFeature,
   ensure,
+  MINUTE,
   on,
   type Player,
   SECOND,
@@ -14,6 +15,9 @@ import { canClaimShare } from "@/platform/share/rules";
 import { ensureOpen } from "../core/switches";
 import { givePreview } from "./givePreview";
 
+/** A link is dated by the client's idea of the server's time. */
+const CLOCK_SLACK = MINUTE;
+
 const shares = dailyRecord("shares", (): ShareInfo => ({ time: 0, count: 0, award: 0 }));
 
 const pushShares = (player: Player) => player.push(PlatformPush.shareInfo, shares.of(player));
@@ -23,6 +27,7 @@ export default defineServerFeature({
     on(PlatformRequest.share, [ShareOp.Report, arg.count, arg.count], (player, _op, uid, time) => {
       ensureOpen(player, PlatformSwitch.Share);
       ensure(uid === player.id, "somebody else's link");
+      ensure(time * SECOND <= player.now + CLOCK_SLACK, "a link from the future");
       const today = shares.of(player);
       // The client reports a link whenever the player comes back through it; only a new one of today counts.
       if (time <= today.time || time * SECOND < startOfDay(player.now)) return;

@@ -16,7 +16,7 @@ export class PetMsgProxy extends CardMsgProxy {
   }
 
   private announceTracks(changes: CardRecord | undefined): void {
-    Object.assign(App.pet.records.grade, changes);
+    this.oto(changes, App.pet.records.grade);
     const tracks = Object.keys(changes ?? {}).map(Number);
     for (const track of tracks.filter(Number.isInteger)) DispatcherManager.dispatch(GEvent.PET_GRADE, track);
   }

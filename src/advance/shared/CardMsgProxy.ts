@@ -21,7 +21,7 @@ export class CardMsgProxy extends MessageProxy {
   private onPush(push: Channel["push"], changes: CardRecord): void {
     const { system, records } = this.model;
     const facets = FACETS.filter((facet) => facet !== "star").filter((facet) => system.channels[facet]?.push === push);
-    for (const facet of facets) Object.assign(records[facet], changes);
+    for (const facet of facets) this.oto(changes, records[facet]);
     if (push === system.channels.star.push) this.onStars(changes);
     const events = new Set(facets.flatMap((facet) => system.channels[facet]?.event ?? []));
     for (const event of events) DispatcherManager.dispatch(event);
@@ -37,7 +37,7 @@ export class CardMsgProxy extends MessageProxy {
     }
 
     const worn = model.getCurrIll();
-    Object.assign(model.records.star, changes);
+    this.oto(changes, model.records.star);
     if (useEvent && model.getCurrIll() !== worn) DispatcherManager.dispatch(useEvent);
     if (channels.star.event) DispatcherManager.dispatch(channels.star.event, cards.at(-1) ?? 0);
   }

@@ -51,7 +51,18 @@ export class GoodsStore {
   replaceAll(records: readonly GoodsRecord[]): void {
     const kept = new Set(records.map(({ id }) => id));
     const gone = [...this.byId.values()].filter(({ id }) => !kept.has(id));
-    this.apply([...gone.map((stack) => ({ ...stack, count: 0 })), ...records.filter((record) => this.isNews(record))]);
+    const news = [...gone.map((stack) => ({ ...stack, count: 0 })), ...records.filter((record) => this.isNews(record))];
+    this.recountWithout(new Set(news.map(({ id }) => id)));
+    this.apply(news);
+  }
+
+  /** Empties these stacks and counts the rest afresh, so that no error in a running count outlives a full list. */
+  private recountWithout(ids: ReadonlySet<number>): void {
+    this.counts.clear();
+    for (const stack of this.byId.values()) {
+      if (ids.has(stack.id)) stack.count = 0;
+      this.addToCount(stack.tid, stack.count);
+    }
   }
 
   private isNews(record: GoodsRecord): boolean {
@@ -63,6 +74,8 @@ export class GoodsStore {
 
   /** Updates a known stack in place, since views hold on to it. */
   private store(record: GoodsRecord): void {
+    // It would be kept under another id than it is looked for by, and no list of the server's could take it away.
+    if (record.id === undefined) throw new TypeError("A stack without an id");
     const stack = this.byId.get(record.id) ?? new GoodsInfo();
     this.addToCount(stack.tid, -stack.count);
     if (record.count === 0 || record.btype !== stack.btype) this.bags.get(stack.btype)?.stacks.delete(stack);

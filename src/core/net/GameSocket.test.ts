@@ -84,6 +84,19 @@ it("delivers past bad frames, failing handlers and missing payloads", () => {
   expect(error).toHaveBeenCalledTimes(3);
 });
 
+it("delivers a payload without the keys that name a class", () => {
+  const error = vi
+    .spyOn(console, "error")
+    .mockReset()
+    .mockImplementation(() => {});
+  const heard: unknown[] = [];
+  socket.addEventListener(stock, (payload) => heard.push(payload));
+  server.accept();
+  server.link?.received('[87, { "count": 3, "constructor": 1, "rows": [{ "__proto__": { "count": 9 } }] }]');
+  expect(JSON.stringify(heard)).toBe('[{"count":3,"rows":[{}]}]');
+  expect(error).toHaveBeenCalledOnce();
+});
+
 it("backs off while the link is down, and sends no request twice or late", () => {
   server.accept();
   socket.sendArgs(buy, 1);

@@ -4,6 +4,7 @@ import { GEvent } from "../events/GEvent";
 import { QVEvent } from "../events/QVEvent";
 import { vyr } from "../log/vyr";
 import { type Callback, CallbackList } from "../utils/CallbackList";
+import { dropClassKeys } from "./dropClassKeys";
 import type { PushId, RequestId } from "./messages";
 import type { Link, Transport, WireData } from "./Transport";
 import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS } from "./wire";
@@ -55,6 +56,11 @@ export class GameSocket {
 
   get state(): LinkState {
     return this.currentState;
+  }
+
+  /** The pushes that anything has listened for. */
+  get pushIds(): number[] {
+    return [...this.listeners.keys()];
   }
 
   connect(transport: Transport, credentials: Credentials): void {
@@ -137,6 +143,7 @@ export class GameSocket {
     this.awaitingAnswer = false;
     const message = this.decode(data);
     if (!message) return;
+    if (dropClassKeys(message.payload)) vyr.error(`Push ${message.id} had keys that name a class`);
     if (message.id === LinkPush.welcome) this.onWelcome();
     else if (message.id === LinkPush.replaced) this.close("replaced");
     else if (message.id === LinkPush.forcedOffline) this.close("forcedOffline");

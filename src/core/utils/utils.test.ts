@@ -83,7 +83,7 @@ table("geometry", [
   [() => [358, 5, 20].map((angle) => GMath2.withinAngle(angle, -4, 12)), [true, true, false]],
 ]);
 
-it("copies a payload through setters, but not onto getters or into the class", () => {
+it("copies a payload through setters, but not onto getters, methods or into the class", () => {
   class Model {
     kept = 1;
     list = [1, 2, 3];
@@ -96,9 +96,13 @@ it("copies a payload through setters, but not onto getters or into the class", (
     get derived(): number {
       return 7;
     }
+
+    reset(): void {}
   }
   const model = new Model();
-  ObjectUtil.oto(JSON.parse('{"list":[9],"value":4,"derived":0,"__proto__":{"x":1},"constructor":0}'), model);
+  ObjectUtil.oto(JSON.parse('{"list":[9],"value":4,"derived":0,"reset":0,"__proto__":{"x":1},"constructor":0}'), model);
+  for (const stray of ['"text"', "[1]"]) expect(() => ObjectUtil.oto(JSON.parse(stray), model)).toThrow();
+  for (const id of ["constructor", "__proto__"]) expect(() => ObjectUtil.oto({ x: 1 }, Reflect.get({}, id))).toThrow();
   expect({ ...model }).toEqual({ kept: 1, list: [9], doubled: 8 });
   expect(model).toBeInstanceOf(Model);
 });

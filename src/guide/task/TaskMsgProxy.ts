@@ -37,7 +37,8 @@ export class TaskMsgProxy extends MessageProxy {
   private onTasks(states: TaskState[]): void {
     for (const state of states) {
       const known = App.task.getTaskByIdAndType(state.tid, state.tt);
-      App.task.updateTask(known ? Object.assign(known, state) : state);
+      if (known) this.oto(state, known);
+      App.task.updateTask(known ?? state);
     }
     for (const taskType of new Set(states.map(({ tt }) => tt))) {
       const event = eventOfTaskType(taskType);

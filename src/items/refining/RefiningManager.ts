@@ -1,5 +1,6 @@
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { serverClock } from "@/core/time/ServerClock";
+import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { singleton } from "@/core/utils/singleton";
 import type { FurnaceRecord, FurnaceSlot } from "./protocol";
 import { currentIndex, openSlotCount, speedableIndexes } from "./rules";
@@ -24,7 +25,7 @@ export class RefiningManager {
 
   /** Fields that the payload lacks keep their values. */
   set info(payload: FurnaceRecord) {
-    Object.assign(this.record, payload);
+    ObjectUtil.oto(payload, this.record);
     this.currIndex = this.getCurrentIndexByTime();
   }
 

@@ -136,7 +136,7 @@ export class CampaignMsgProxy extends MessageProxy {
     if (roll.t === RollKind.Highest) dispatch(GEvent.MONSTER_ROLL_MAX, roll.a);
     if (roll.t !== RollKind.Opened) return;
     const { luckyInfo } = App.campaign;
-    Object.assign(luckyInfo.m, roll.m);
+    this.oto(roll.m, luckyInfo.m);
     luckyInfo.item = roll.item;
     App.campaign.openRoll();
     dispatch(GEvent.MONSTER_ROLL);

@@ -28,7 +28,7 @@ export class RuneMsgProxy extends MessageProxy {
     });
     this.listen(RunePush.resolved, (fields) => {
       App.rune.selectedGoods = [];
-      Object.assign(App.rune.fRuneInfo, fields);
+      this.oto(fields, App.rune.fRuneInfo);
       DispatcherManager.dispatch(GEvent.FRUNE_INFO_UPDATE);
     });
     this.listen(RunePush.composed, (result) => {

@@ -28,8 +28,8 @@ export class SoulMsgProxy extends MessageProxy {
   private follow({ system, records }: CardManager): void {
     const { star, fetter } = system.channels;
     this.listen(star.push, (changes) => {
-      Object.assign(records.star, changes);
-      Object.assign(records.fetter, changes);
+      this.oto(changes, records.star);
+      this.oto(changes, records.fetter);
       if (fetter?.event) DispatcherManager.dispatch(fetter.event);
     });
   }

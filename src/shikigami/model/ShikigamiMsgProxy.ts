@@ -86,7 +86,7 @@ export class ShikigamiMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.listen(ShikigamiPush.records, (changed) => {
-      Object.assign(App.shikigami, changed);
+      this.oto(changed, App.shikigami);
       const events = Object.entries(ANNOUNCED).flatMap(([member, events]) => (member in changed ? events : []));
       for (const event of new Set(events)) DispatcherManager.dispatch(event);
       DispatcherManager.dispatch(GEvent.SHIKIGAMI_POINT);

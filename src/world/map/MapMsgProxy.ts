@@ -146,12 +146,12 @@ export class MapMsgProxy extends MessageProxy {
   }
 
   private __leaveTimeHandler(times: Record<string, number>): void {
-    Object.assign(mapCampaignSlot.get()?.().enterTimeDict ?? {}, times);
+    this.oto(times, mapCampaignSlot.get()?.().enterTimeDict ?? {});
     DispatcherManager.dispatch(GEvent.DEVIL_LEAVE_TIME);
   }
 
   private __sceneDamageHandler(info: DamageInfo): void {
-    Object.assign(mapCampaignSlot.get()?.().damageInfo ?? {}, info);
+    this.oto(info, mapCampaignSlot.get()?.().damageInfo ?? {});
     DispatcherManager.dispatch(GEvent.MAP_DAMAGE_RANK);
   }
 
@@ -162,7 +162,7 @@ export class MapMsgProxy extends MessageProxy {
     const openKey = keys.findLast((key) => key.startsWith("s_"));
     const openChanged = openKey !== undefined && changed(openKey);
     const timeChanged = keys.some((key) => key.startsWith("nt_") && changed(key));
-    Object.assign(stored, times);
+    this.oto(times, stored);
 
     DispatcherManager.dispatch(GEvent.RSP_PANEL_INFO, UNREAL_MONSTER_PANEL);
     if (openChanged)

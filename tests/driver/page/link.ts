@@ -79,6 +79,7 @@ class WatchedSocket extends WebSocket {
   }
 
   private onMessage(event: MessageEvent<string>): void {
+    if (!event.isTrusted) return;
     if (event.data === BARRIER) {
       event.stopImmediatePropagation();
       this.barriers.shift()?.();
@@ -104,6 +105,11 @@ export function watchSockets(): void {
 
 export function isOnline(): boolean {
   return [...sockets].some((socket) => socket.welcomed);
+}
+
+/** Hands the client a frame as if the server had sent it. It is left out of `traffic`. */
+export function forgeFrame(data: string): void {
+  for (const socket of sockets) socket.dispatchEvent(new MessageEvent("message", { data }));
 }
 
 /** Keeps requests back, so that they reach the server only when its clock has caught up with the client's. */

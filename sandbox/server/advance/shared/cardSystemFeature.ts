@@ -2,7 +2,7 @@ import { give } from "@sandbox/server/core/goods/inventory";
 import { arg, on, type Player, type ServerFeature } from "@sandbox/server/runtime";
 import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
-import { OPERATION_NAMES, type OperationName, readPattern } from "@/advance/shared/operations";
+import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
 import { powerOf, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
@@ -34,6 +34,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     const [id, ...patterns] = operation;
     return {
       id,
+      checks: patterns.map(checkOf),
       match(args) {
         const values = readPattern(patterns, args);
         return values && ((player) => cardOperations[name](accountOf(player), values));
@@ -69,6 +70,11 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
       }
     },
   };
+}
+
+function checkOf(pattern: Pattern): unknown {
+  if (typeof pattern === "string") return arg.natural;
+  return Array.isArray(pattern) ? pattern.map(checkOf) : pattern;
 }
 
 function veteranStock({ types, poolPill }: CardSystem): GoodsAmount[] {

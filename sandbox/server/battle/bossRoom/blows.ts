@@ -1,4 +1,4 @@
-import type { Player } from "@sandbox/server/runtime";
+import { arg, type Player } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { bossBlow } from "@/battle/formulas/bossBlow";
@@ -19,21 +19,21 @@ const BUFFS_PER_HIT = 16;
 const ATTACKS_PER_SKILL = 4;
 
 const amount = v.pipe(v.number(), v.minValue(0), v.maxValue(Number.MAX_SAFE_INTEGER));
-const code = v.optional(v.number());
+const code = v.optional(arg.int);
 const recordKey = v.optional(v.union([v.number(), v.pipe(v.string(), v.maxLength(64))]));
 const hitSchema = v.object({
-  id: v.number(),
+  id: arg.int,
   k: recordKey,
   at: code,
   v: amount,
-  c: v.optional(v.union([v.number(), v.pipe(v.array(v.number()), v.maxLength(HITS_PER_RECORD))])),
+  c: v.optional(v.union([arg.int, v.pipe(v.array(arg.int), v.maxLength(HITS_PER_RECORD))])),
   wg: v.optional(amount),
   cg: v.optional(amount),
   e: code,
-  b: v.optional(v.pipe(v.array(v.number()), v.maxLength(BUFFS_PER_HIT))),
+  b: v.optional(v.pipe(v.array(arg.int), v.maxLength(BUFFS_PER_HIT))),
 });
 const recordSchema = v.object({
-  u: v.number(),
+  u: arg.int,
   k: recordKey,
   at: code,
   r: code,

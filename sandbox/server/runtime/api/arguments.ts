@@ -12,6 +12,12 @@ export const arg = {
   count: v.pipe(int, v.minValue(1)),
   text: (maxLength = 200) => v.pipe(v.string(), v.maxLength(maxLength)),
   list: <Item extends v.GenericSchema>(item: Item) => v.pipe(v.array(item), v.maxLength(MAX_LIST_LENGTH)),
+  /** A record of these members, without any others that it has. Unlike `v.object`, it does not take a list. */
+  fields: <Entries extends v.ObjectEntries>(entries: Entries) =>
+    v.pipe(
+      v.custom<Record<string, unknown>>((value) => !Array.isArray(value)),
+      v.object(entries),
+    ),
   oneOf: v.picklist,
   /** A position that may be empty, read as undefined. */
   optional: v.optional,

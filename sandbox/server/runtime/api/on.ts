@@ -4,6 +4,8 @@ import { argumentParser, type Check, type Checked } from "./arguments";
 
 export interface RequestHandler {
   readonly id: number;
+  /** The check of each position, from which the fault tests make up requests. */
+  readonly checks: readonly unknown[];
   /** The work to do for these arguments, or undefined when they are not this handler's. */
   match(args: readonly unknown[]): ((player: Player) => void) | undefined;
 }
@@ -20,6 +22,7 @@ export function on<Args extends unknown[], const Checks extends Readonly<{ [I in
   const parse = argumentParser(checks);
   return {
     id,
+    checks,
     match(args) {
       const checked = parse(args);
       return checked && ((player) => handle(player, ...checked));

@@ -1,0 +1,88 @@
+import type { GameServer } from "@sandbox/server/runtime/GameServer";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { SEED } from "@tests/driver/JourneySandbox";
+import { expect, it } from "vitest";
+import { FunnyRequest } from "@/activity/model/protocol";
+import { CommonRequest } from "@/core/common/protocol";
+import { GoodsRequest } from "@/core/goods/protocol";
+import { PlayerRequest } from "@/core/player/protocol";
+import { ForgingRequest } from "@/items/forging/protocol";
+import { HangupRequest } from "@/world/drops/protocol";
+import { MapRequest } from "@/world/map/protocol";
+import { badRequestsFrom } from "./messages/badRequests";
+import { POLLUTANT } from "./messages/places";
+import { sampleRequests, stockUp } from "./messages/sampleRequests";
+import { report, size } from "./soak";
+
+/** The spoilt requests that are proper ones all the same, each with the reason. */
+const PROPER: Record<number, RegExp> = {
+  // Marks that only the client gives a meaning.
+  [CommonRequest.newbieProgress]: /^huge/,
+  [CommonRequest.dayRedPointClick]: /^huge/,
+  [FunnyRequest.clickFlag]: /^huge/,
+  [FunnyRequest.exchangeSeen]: /^huge/,
+  // The server grants as many kills as the time allows.
+  [HangupRequest.drops]: /^huge/,
+  // Most tiers read neither of the optional values, and the recipe tells the bag.
+  [FunnyRequest.reward]: /^missing at 1$|^(huge|missing) at 4/,
+  [GoodsRequest.composeWorn]: /^huge at 1$/,
+  // Letters and underscores make a name.
+  [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
+  // Without a part it strengthens all of them, and without the flag as far as it can.
+  [ForgingRequest.strengthenAll]: /^missing/,
+  // Coordinates and unit ids have a sign, damage has fractions, and a record's key is any text or number.
+  [MapRequest.move]: /^negative at .*[xy]$/,
+  [MapRequest.attack]: /^negative at 2\.|^fractional at .*\.(v|wg|cg)$|\.k$|^number at .*\.c$/,
+};
+
+function stored({ database }: GameServer): string {
+  // Reading a record for the first time stores it, empty.
+  const tables = ["accounts", "alarms", "records WHERE json NOT IN ('{}', '[]')"];
+  return JSON.stringify(tables.map((table) => database.rows(`SELECT * FROM ${table}`)));
+}
+
+it.each(size({ ci: ["veteran"], soak: ["veteran", "newcomer"] }))(
+  "refuses bad arguments of every request from the %s, and stores nothing",
+  async (openId) => {
+    const test = await startTestServer();
+    const first = test.login(openId);
+    if (openId === "veteran") first.onServer(stockUp);
+    const client = test.login(openId);
+    const faults: string[] = [];
+    const count = { handlers: 0, granted: 0, cases: 0 };
+
+    for (const { name, id, args, isGranted } of sampleRequests(
+      test.server,
+      client,
+      size({ ci: 30, soak: 2000 }),
+      SEED,
+    )) {
+      const before = stored(test.server);
+      const badRequests = badRequestsFrom(args).filter(({ fault }) => !PROPER[id]?.test(fault));
+      for (const bad of badRequests) {
+        if (client.attempt(id, ...bad.args)) continue;
+        if (!bad.isWellFormed) faults.push(`${name} accepts: ${bad.fault}`);
+        else if (stored(test.server) !== before) faults.push(`${name} stores: ${bad.fault}`);
+      }
+      if (stored(test.server) !== before) faults.push(`${name} has changed what is stored`);
+
+      // A fault in a handler throws, so these must at least not break it.
+      for (const bad of badRequestsFrom(args)) if (PROPER[id]?.test(bad.fault)) client.attempt(id, ...bad.args);
+      client.attempt(id, ...args);
+      count.handlers++;
+      count.granted += Number(isGranted);
+      count.cases += badRequests.length;
+    }
+
+    expect(faults).toEqual([]);
+    expect(POLLUTANT in {}).toBe(false);
+    expect(test.login(openId).closeCode).toBeUndefined();
+    report(
+      { name: `${openId}: request ids`, value: test.server.features.requestIds.length, unit: "" },
+      { name: `${openId}: handlers`, value: count.handlers, unit: "" },
+      { name: `${openId}: handlers that granted the unspoilt request`, value: count.granted, unit: "" },
+      { name: `${openId}: bad requests`, value: count.cases, unit: "" },
+    );
+  },
+  size({ ci: 120_000, soak: 0 }),
+);
