@@ -1,25 +1,10 @@
-import { CardFrame } from "@/advance/shared/views/CardFrame";
+import { GuidedCardFrame } from "@/advance/shared/views/GuidedCardFrame";
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { reportClosing } from "@/core/guide/viewReports";
-import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { RideAdvancedView } from "./RideAdvancedView";
 
-declare module "@/core/guide/GuideReport" {
-  interface GuideReports {
-    [GuideView.Ride]:
-      | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
-      | [step: 2, upgradeBtn: DisplayObject];
-  }
-}
-
-export class RideFrame extends CardFrame {
+export class RideFrame extends GuidedCardFrame {
   constructor(id: string) {
-    super(id, App.ride, { grade: () => new RideAdvancedView() });
-    reportClosing(this, GuideView.Ride);
-  }
-
-  protected override tabChanged(): void {
-    App.guide.execute(GuideView.Ride, 1, this.btnGroup, this.closeButton);
+    super(id, App.ride, GuideView.Ride, { grade: () => new RideAdvancedView() });
   }
 }
