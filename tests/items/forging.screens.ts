@@ -11,9 +11,5 @@ export default defineScreens({
         stones: { open: "stoneTab", popups: { master: "masterGarade" } },
       },
     },
-    refining: {
-      frame: UIConst.REFINING,
-      popups: { putIn: "slot1", output: "outputBtn", privileges: "tqBtn" },
-    },
   },
 });
