@@ -1,5 +1,5 @@
 /** The parameters of the actions that take any. */
-export interface ExtraActionParams {
+interface ExtraActionParams {
   data?: string;
   scene?: number;
   content?: string;

@@ -2,7 +2,7 @@
 import { addEffectNames } from "./effects/EffectData";
 
 /** The qualities whose badge is animated. */
-export const ANIMATED_QUALITIES = [7, 8, 9, 10, 11, 12, 99] as const;
+const ANIMATED_QUALITIES = [7, 8, 9, 10, 11, 12, 99] as const;
 
 const byQuality = (prefix: string): Partial<Record<number, string>> =>
   Object.fromEntries(ANIMATED_QUALITIES.map((quality) => [quality, `${prefix}_${quality}`]));

@@ -12,7 +12,7 @@ const NAMES = [HEADLESS_SHELL, "chromium", "chromium-browser", "google-chrome", 
 export const VIEWPORT = { width: 540, height: 960 };
 
 /** The browser named by `CHROMIUM_PATH`, else one on PATH, else Playwright's own. */
-export function findChromium(): string | undefined {
+function findChromium(): string | undefined {
   const named = process.env.CHROMIUM_PATH;
   if (named && !existsSync(named)) throw new CommandError(`CHROMIUM_PATH names no file: ${named}`);
   return named || [...NAMES.flatMap(onPath), chromium.executablePath()].find((file) => existsSync(file));

@@ -28,7 +28,7 @@ const TONES = {
   ink: { light: 0x8fb4c2, base: colors.panelTop, dark: colors.pageBottom },
 } satisfies Record<string, Shades>;
 
-export type ToneName = keyof typeof TONES;
+type ToneName = keyof typeof TONES;
 
 /** A named tone, or any colour (such as `qualityColor(4)`) from which the other two shades are derived. */
 export type Tone = ToneName | number;

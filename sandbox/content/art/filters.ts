@@ -28,11 +28,6 @@ export function greyed(...content: Markup[]): string {
   return filtered(element("feColorMatrix", { type: "saturate", values: 0 }), content);
 }
 
-/** The content with its hues turned: one creature in many colours. */
-export function hueShifted(degrees: number, ...content: Markup[]): string {
-  return filtered(element("feColorMatrix", { type: "hueRotate", values: degrees }), content);
-}
-
 function steepen(slope: number, intercept = 0): string {
   return element("feComponentTransfer", { result: "shape" }, element("feFuncA", { type: "linear", slope, intercept }));
 }

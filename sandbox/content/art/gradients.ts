@@ -12,11 +12,6 @@ export function horizontal(...stops: Stop[]): Definition {
   return gradient("linearGradient", {}, stops);
 }
 
-/** From the top left to the bottom right. */
-export function diagonal(...stops: Stop[]): Definition {
-  return gradient("linearGradient", { x2: 1, y2: 1 }, stops);
-}
-
 /** From the centre outwards. */
 export function radial(...stops: Stop[]): Definition {
   return gradient("radialGradient", {}, stops);

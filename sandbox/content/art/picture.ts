@@ -40,8 +40,3 @@ export function resized(source: Picture, width: number, height = (width * source
   const scale = Math.min(width / source.width, height / source.height);
   return { ...picture(width, height, place(source, width / 2, height / 2, scale)), resolution: source.resolution };
 }
-
-/** Draws further elements over a picture. */
-export function overlay(source: Picture, ...content: Markup[]): Picture {
-  return { ...source, body: source.body + markup(content) };
-}

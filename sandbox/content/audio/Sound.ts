@@ -1,4 +1,4 @@
-export type Waveform = "sine" | "triangle" | "noise";
+type Waveform = "sine" | "triangle" | "noise";
 
 /** One partial of a sound: a wave with a quick rise and an exponential fall. Times are seconds, pitches hertz. */
 export interface Voice {

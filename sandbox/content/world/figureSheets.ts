@@ -31,7 +31,7 @@ export interface SheetPlan<Pose> {
 }
 
 /** How much larger a player's figure is on screens than on the map. */
-export const SCREEN_SCALE = 2.2;
+const SCREEN_SCALE = 2.2;
 const RESOLUTION = 1.5;
 
 export function onCanvas({ side, above, below }: Canvas, scale: number, drawing: Markup): Picture {

@@ -10,7 +10,7 @@ const LINE_WIDTH = 1.5;
 const shadings = new Map<number, Definition>();
 
 /** Lit from above, with a cool shadow. */
-export function shaded(color: number): Definition {
+function shaded(color: number): Definition {
   const shading = shadings.get(color) ?? vertical(lighten(color, 0.16), color, mix(color, 0x3a3470, 0.2));
   shadings.set(color, shading);
   return shading;

@@ -16,7 +16,7 @@ import { countActivity, findTier, sendActivityChanges } from "./activities";
 import { onlineSecondsToday } from "./onlineTime";
 
 /** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
-export const loginGifts: ActivityKind = {
+const loginGifts: ActivityKind = {
   progress: (run) => run.state.loginDays,
   report: (run) => ({ p2: run.state.loginDays }),
   receive(run, tier, { count }) {
@@ -62,7 +62,7 @@ const paidTier: Product = {
 };
 
 /** Bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`, else yuan. */
-export const tiersForSale: ActivityKind = {
+const tiersForSale: ActivityKind = {
   progress: (run, tier) => purchasesOf(run, tier) - tier.haveGet,
   receive(run, tier, { count, extra }) {
     const yuan = isForMoney(run) ? tier.condition.value : 0;

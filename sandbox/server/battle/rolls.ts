@@ -7,7 +7,7 @@ const SHIKIGAMI_SLOTS = [1, 2, 3, 4, 5, 6];
 const CHILD_SLOTS = [1, 2];
 
 /** Sends new lists of rolls for the hits that the player's side reports. */
-export function sendRolls(player: Player): void {
+function sendRolls(player: Player): void {
   const list = () => evenRolls(player);
   const bySlot = (slots: number[]) => Object.fromEntries(slots.map((slot) => [slot, list()]));
   player.push(RandomPush.rolls, { p: list(), s: bySlot(SHIKIGAMI_SLOTS), c: bySlot(CHILD_SLOTS), bl: LIST_LENGTH });

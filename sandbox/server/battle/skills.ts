@@ -17,7 +17,7 @@ export const skills = playerRecord("skills", () => ({
   slots: Array<number>(SLOT_COUNT).fill(InlaySlot.Empty),
 }));
 
-export function pushSkills(player: Player): void {
+function pushSkills(player: Player): void {
   const { learned, slots } = skills.of(player);
   player.push(SkillPush.learned, learned);
   player.push(SkillPush.inlaid, slots);

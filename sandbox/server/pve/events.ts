@@ -43,7 +43,7 @@ function openEvent(player: Player, id: number): TriggerEventTemp {
   return temp;
 }
 
-export function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
+function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
   triggerEvents.of(player)[id] = record;
   player.push(CommonPush.triggerEvents, { [id]: record });
 }

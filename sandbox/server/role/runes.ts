@@ -73,7 +73,7 @@ declare module "@/core/config/Tables" {
   }
 }
 
-export const runeBoard = playerRecord("runes", () => ({
+const runeBoard = playerRecord("runes", () => ({
   /** Instance ids by slot number. */
   slots: {} as Record<number, number>,
   /** The refinings made in the present round, by kind. */

@@ -3,7 +3,7 @@
  * - rejected: a frame that is malformed, oversized or unknown
  * - fault: an exception in the server's own code
  */
-export type LogKind = "refused" | "rejected" | "fault";
+type LogKind = "refused" | "rejected" | "fault";
 
 /** Messages never quote what a client sent: it may hold keys or personal data. */
 export type Log = (kind: LogKind, message: string) => void;

@@ -24,7 +24,7 @@ export interface Channel<Event = Signal> {
   event?: Event;
 }
 
-export interface GradeArt {
+interface GradeArt {
   stars: readonly [lit: string, unlit: string];
   backdrop?: string;
   /** The sheet effect that loops round the button of its rewards. */

@@ -11,7 +11,7 @@ export interface OperationValues {
 export type Pattern = number | null | keyof OperationValues | readonly Pattern[];
 
 /** A request's id and the pattern of its arguments. The client fills the pattern in, and the server reads by it. */
-export type Operation = readonly [id: number, ...args: Pattern[]];
+type Operation = readonly [id: number, ...args: Pattern[]];
 
 export const OPERATION_NAMES = [
   "grade",

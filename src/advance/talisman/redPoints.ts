@@ -5,7 +5,6 @@ const checks = checksOf(() => App.tailsman);
 
 export const tailsmanChecks = {
   checkTailsmanRedPoint: checks.any,
-  checkTailsmanUpgradeRedPoint: checks.grade,
   checkTailsmanCardRp: checks.card,
   checkTailsmanIllPointByType: checks.cardsOfKind,
   checkTailsmanSkillItemRed: checks.talent,

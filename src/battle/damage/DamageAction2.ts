@@ -5,8 +5,6 @@ import { DamageCache, DamageCache2 } from "./DamageCache2";
 import { DamageConfig } from "./DamageConfig";
 import type { DamageRecord } from "./DamageView2";
 
-export type { DamageRecord };
-
 type Shown = DamageRecord | number;
 
 /** Shows damage numbers at points of the map. */

@@ -67,7 +67,10 @@ export const DamageConfig = {
   DAMAGE_MULTIPLE: 1,
 };
 
-/** Adds a feature's own style. To win in a list of codes it needs a rank, which it gets ahead of `outranks`. */
+/**
+ * Adds a feature's own style. To win in a list of codes it needs a rank, which it gets ahead of `outranks`.
+ * @public
+ */
 export function addDamageStyle(code: number, style: DamageStyle, outranks?: number): void {
   const { $DAMAGE_CONFIG: styles, $DAMAGE_ORDER: order } = DamageConfig;
   if (styles.has(code)) throw new Error(`The damage code ${code} has a style already`);

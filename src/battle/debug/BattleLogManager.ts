@@ -8,7 +8,7 @@ import type { SkillAttackVO } from "../records/SkillAttackVO";
 
 const KEPT_FROM_THE_START = 5000;
 
-export interface LoggedUnit extends Pick<BattleAvo, "name" | "key"> {
+interface LoggedUnit extends Pick<BattleAvo, "name" | "key"> {
   /** "own | from buffs", by the attribute's shown name. */
   attr: Record<string, string | boolean>;
 }

@@ -1,7 +1,7 @@
 import { ATTR_KEYS, type AttrKey } from "@/core/attributes/attributeKeys";
 
 /** What buffs switch on (1) and off (0). */
-export const STATE_KEYS = [
+const STATE_KEYS = [
   "henshin_state",
   "henshin2_state",
   "ssummon_state",

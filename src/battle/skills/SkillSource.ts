@@ -44,7 +44,10 @@ export function effectOfSkin(masType: number, skin: number): string | undefined 
   return UpgradeTempCate.getTempByParams(masType, skin, 1)?.modulstr;
 }
 
-/** Most growth systems raise their skill by one level every ten grades. */
+/**
+ * Most growth systems raise their skill by one level every ten grades.
+ * @public
+ */
 export function levelOfGrade(grade: number): number {
   return Math.ceil(grade / 10);
 }

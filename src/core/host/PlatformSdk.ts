@@ -4,7 +4,7 @@ export interface SdkLoginAnswer {
   data?: LaunchParams;
 }
 
-export interface SdkRequestAnswer {
+interface SdkRequestAnswer {
   /** 0 is success. */
   code: number;
   data?: unknown;

@@ -35,6 +35,7 @@ export class ClickSound3 extends ClickSound {
   }
 }
 
+/** @public */
 export class ClickSound4 extends ClickSound {
   constructor() {
     super(SoundIds.click_4);

@@ -7,7 +7,7 @@ import { type OpenInfo, Unveil } from "./protocol";
 import { SwitchId } from "./SwitchId";
 
 /** The pop-up that presents a newly opened function; it is given the function's open-condition row. */
-export const FUNCTION_OPEN_POPUP = "FuncOpenPop";
+const FUNCTION_OPEN_POPUP = "FuncOpenPop";
 
 /** Which functions still wear their lock (`App.openfeatures`). */
 export class OpenFeaturesManager {

@@ -29,7 +29,7 @@ export interface ScreenEntry {
   sound?: string;
 }
 
-export interface OpenRequest {
+interface OpenRequest {
   page?: number;
   sub?: number;
   /** The caller is on the main screen, which is where closing leads. */

@@ -114,5 +114,5 @@ export const UIConst = {
   FRAME_EFFECT: "effect",
 } as const;
 
-export type FrameKind = typeof UIConst.FRAME_POPUI | typeof UIConst.FRAME_EFFECT;
+type FrameKind = typeof UIConst.FRAME_POPUI | typeof UIConst.FRAME_EFFECT;
 export type SharedScreenId = Exclude<(typeof UIConst)[keyof typeof UIConst], FrameKind>;

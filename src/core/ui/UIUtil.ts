@@ -5,7 +5,7 @@ import type { ParamsOf, Popup, PopupClass, ScreenId, ScreenParams } from "./scre
 const DEFAULT_GAP = 6;
 
 /** Where to scroll so that an item is in view: the start for the first screenful, the end for the last. */
-export function scrollPositionOf(index: number, count: number, visibleCount: number, pitch: number): number {
+function scrollPositionOf(index: number, count: number, visibleCount: number, pitch: number): number {
   if (index < visibleCount) return 0;
   return index <= count - visibleCount ? index * pitch : Number.POSITIVE_INFINITY;
 }

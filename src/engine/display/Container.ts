@@ -56,11 +56,6 @@ export class Container extends DisplayObject {
     return child;
   }
 
-  removeChildAt(index: number): DisplayObject | undefined {
-    const child = this.#children[index];
-    return child && this.removeChild(child);
-  }
-
   removeChildren(): void {
     for (const child of this.#children.toReversed()) this.removeChild(child);
   }
@@ -92,14 +87,6 @@ export class Container extends DisplayObject {
     if (from < 0 || from === to) return;
     this.#children.splice(from, 1);
     this.#children.splice(to, 0, child);
-    this.#copyOrderToRenderer();
-  }
-
-  swapChildren(first: DisplayObject, second: DisplayObject): void {
-    if (first.parent !== this || second.parent !== this) return;
-    const firstIndex = this.#children.indexOf(first);
-    this.#children[this.#children.indexOf(second)] = first;
-    this.#children[firstIndex] = second;
     this.#copyOrderToRenderer();
   }
 

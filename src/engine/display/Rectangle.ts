@@ -62,10 +62,6 @@ export class Rectangle {
     return x >= this.x && x < this.right && y >= this.y && y < this.bottom;
   }
 
-  intersects(other: RectangleLike): boolean {
-    return !this.intersection(other).isEmpty;
-  }
-
   /** The area that both cover; empty when there is none. */
   intersection(other: RectangleLike): Rectangle {
     const x = Math.max(this.x, other.x);

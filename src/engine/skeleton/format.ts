@@ -49,7 +49,7 @@ export interface SlotData {
 }
 
 /** Offsets and rotation are added to the rest pose; scales multiply it. */
-export type BoneChannel = "x" | "y" | "rotation" | "scaleX" | "scaleY";
+type BoneChannel = "x" | "y" | "rotation" | "scaleX" | "scaleY";
 
 export interface ActionData {
   duration: number;

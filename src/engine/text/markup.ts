@@ -1,5 +1,5 @@
 /** What a stretch of text overrides of its field's style. */
-export interface RunStyle {
+interface RunStyle {
   textColor?: number;
   size?: number;
   bold?: boolean;

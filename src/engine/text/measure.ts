@@ -13,8 +13,7 @@ const advancesByStyle = new WeakMap<TextStyle, Map<string, number>>();
 let context: CanvasRenderingContext2D | null | undefined;
 
 /** Stands in for the font where there is no canvas. */
-export const estimateAdvance: TextMeasurer = (character, style) =>
-  style.size * (isWide(character) ? 1 : NARROW_ADVANCE);
+const estimateAdvance: TextMeasurer = (character, style) => style.size * (isWide(character) ? 1 : NARROW_ADVANCE);
 
 export const measureAdvance: TextMeasurer = (character, style) => {
   context ??= typeof document === "undefined" ? null : document.createElement("canvas").getContext("2d");

@@ -3,7 +3,7 @@ import { drawQueue } from "../render/drawQueue";
 import { forgetAdvances } from "./measure";
 import { textAtlas } from "./TextAtlas";
 
-export interface PaintedText {
+interface PaintedText {
   readonly visibleOnStage: boolean;
   paint(resolution: number): void;
   /** A font has arrived: what was measured with its fallback no longer holds. */

@@ -62,10 +62,6 @@ export class Tween<Target extends object = object> {
     for (const tween of Tween.#byTarget.get(target) ?? []) tween.stop();
   }
 
-  static hasTweens(target: object): boolean {
-    return Tween.#byTarget.has(target);
-  }
-
   static get runningCount(): number {
     return Tween.#running.size;
   }

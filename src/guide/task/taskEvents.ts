@@ -2,7 +2,7 @@ import { TaskType } from "./protocol";
 import type { TaskRecord } from "./TaskRecord";
 
 /** What is announced when tasks of a type change. */
-export const TASK_EVENTS = {
+const TASK_EVENTS = {
   [TaskType.Main]: "TASK_MAIN_UPDATE",
   [TaskType.Day]: "TASK_DAY_UPDATE",
   [TaskType.Week]: "TASK_WEEK_UPDATE",

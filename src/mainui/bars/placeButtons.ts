@@ -14,7 +14,7 @@ export interface Room extends Size {
 }
 
 /** The largest scale, and the columns at it, at which sections of these lengths fit when each begins a new row. */
-export function fitButtons(counts: readonly number[], room: Room): { columns: number; scale: number } {
+function fitButtons(counts: readonly number[], room: Room): { columns: number; scale: number } {
   for (let scale = room.scale ?? 1; ; scale -= SHRINK_STEP) {
     const most = Math.max(1, Math.floor(room.width / (BUTTON.width * scale)));
     for (let columns = room.flow === "rows" ? most : 1; columns <= most; columns++) {

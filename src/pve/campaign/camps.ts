@@ -42,7 +42,7 @@ export const CampType = {
 } as const;
 
 /** What the parameters mean is up to each camp type. */
-export type CampParameters = Partial<Record<`sp${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8}`, number | string>>;
+type CampParameters = Partial<Record<`sp${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8}`, number | string>>;
 
 export interface CampTemp extends CampCondition, CampParameters {
   tid: number;

@@ -6,7 +6,7 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { ANY_EQUIPMENT, type OfflineRecord, SWEEP_PRIVILEGE } from "./protocol";
 
-export const MAX_OFFLINE_SECONDS = 86_400;
+const MAX_OFFLINE_SECONDS = 86_400;
 /** Less than this earns nothing yet, which leaves time to sweep after receiving. */
 export const MIN_OFFLINE_SECONDS = 600;
 export const SWEEP_SECONDS = 7200;

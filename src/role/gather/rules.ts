@@ -5,7 +5,7 @@ import { type SuitTemp, SuitType } from "./SuitTempCate";
 
 export const PARTS = GoodsSonTypeArray.EQUIP_TYPE_ARRAY;
 export const STAGES = 5;
-export const PIECES_PER_STAGE = 2;
+const PIECES_PER_STAGE = 2;
 const FIRST_PART = 2001;
 /** A `p8` up to this is a flag, and one above it a number of turn-ups. */
 const LAST_FLAG = 9;

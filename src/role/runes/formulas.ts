@@ -1,4 +1,4 @@
-export const TOP_ATTR_GRADE = 60;
+const TOP_ATTR_GRADE = 60;
 
 const LEAST_CHANCE = 0.3;
 const PERCENT = 100;

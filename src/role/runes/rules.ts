@@ -22,7 +22,7 @@ ConfigManager.instance.define("RUNE_REFINE_COST", asNumberRows);
 
 export type Rune = RuneEntry & GoodsTraits;
 
-export const TOP_LEVEL = 100;
+const TOP_LEVEL = 100;
 export const HIGH_QUALITY = 7;
 export const HIGH_GRADE_CAP = 300;
 /** Runes of this son type hold nothing but essence. */

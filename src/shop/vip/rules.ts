@@ -15,7 +15,7 @@ ConfigManager.instance.define("VIP_PRE", asNumberRows);
 /** Where the upgrade table keeps the VIP grades, from 0 up. */
 export const VIP_TRACK = { masType: 20, sonType: 1 } as const;
 
-export function vipRow(grade: number): UpgradeTemp | undefined {
+function vipRow(grade: number): UpgradeTemp | undefined {
   return UpgradeTempCate.getTempByParams(VIP_TRACK.masType, VIP_TRACK.sonType, grade);
 }
 
@@ -24,7 +24,7 @@ export function maxVipGrade(): number {
 }
 
 /** The total experience at which a grade begins. One fen paid is one point. */
-export function expOfGrade(grade: number): number {
+function expOfGrade(grade: number): number {
   return Math.trunc(Number(vipRow(grade)?.cost ?? 0));
 }
 

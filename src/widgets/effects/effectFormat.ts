@@ -32,7 +32,7 @@ export interface EffectItemSettings {
   impaleCount: number;
 }
 
-export interface EffectItemData extends Partial<EffectItemSettings> {
+interface EffectItemData extends Partial<EffectItemSettings> {
   /** Names of the sheet's frames, in playing order. */
   frames: string[];
 }

@@ -16,7 +16,10 @@ export class FrameEffectGroup extends FrameGroup {
   }
 }
 
-/** For the guild's screens. */
+/**
+ * For the guild's screens.
+ * @public
+ */
 export class FrameFamilyGroup extends FrameGroup {}
 
 /** Without the money, and always with the plain background. */

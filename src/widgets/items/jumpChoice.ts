@@ -1,6 +1,6 @@
 import { Registry } from "@/core/features/Registry";
 
-export const JumpCondition = {
+const JumpCondition = {
   FirstCharge: 200,
   PrivilegeCard1: 263,
   PrivilegeCard2: 264,

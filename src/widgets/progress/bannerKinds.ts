@@ -28,7 +28,7 @@ export interface BannerActivity {
 }
 
 /** What the holder has told the banner. */
-export interface BannerSubject {
+interface BannerSubject {
   record: BannerRecord;
   funnyVo?: BannerActivity;
   /** A picture path. */

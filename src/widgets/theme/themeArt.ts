@@ -3,7 +3,7 @@
 export type ButtonTone = "gold" | "jade" | "red" | "ink" | "grey";
 export type BarTone = "gold" | "jade" | "red" | "blue";
 export type StampTone = "jade" | "red" | "grey";
-export type RoundGlyph = "close" | "back" | "help" | "plus" | "minus";
+type RoundGlyph = "close" | "back" | "help" | "plus" | "minus";
 
 /** The stars of the rows after the first, which is gold. */
 export const STAR_TIERS = ["jade", "blue", "violet", "red", "white"] as const;

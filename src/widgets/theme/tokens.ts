@@ -65,10 +65,7 @@ export const frameMetrics = {
   width: 540,
   height: 960,
   headerHeight: 94,
-  tabRowY: 850,
   tabRowHeight: 110,
-  /** The space between header and tab row. */
-  pageHeight: 756,
   /** From the screen's edge to a page's content. */
   margin: 20,
   popupWidth: 480,

@@ -24,12 +24,12 @@ export interface CardRecipe extends Named {
   row?: Partial<UpgradeTemp>;
 }
 
-export interface TalentRecipe extends Named {
+interface TalentRecipe extends Named {
   desc: string;
   attrs: AttrValues;
 }
 
-export interface FetterRecipe extends Named {
+interface FetterRecipe extends Named {
   quality: number;
   /** Son types: a card's is its place in `cards`, from 1. */
   members: readonly number[];

@@ -28,7 +28,7 @@ const RATELESS_QUALITY = 4;
 const NUMERALS = "一二三四五六七八九十";
 
 /** The item that stands in for any card of a system, for stars and awakening. */
-export const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
+const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
 
 /** Light-up keys have three digits: the last two of the card code, and the son type. */
 export const lightKeyOf = ({ types }: CardSystem, sonType: number): number =>

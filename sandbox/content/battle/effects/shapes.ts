@@ -28,7 +28,7 @@ export function scatter(seed: string, count: number, draw: (angle: number, luck:
 }
 
 /** A ray from one distance to another, pointed at both ends. */
-export function needle(angle: number, from: number, to: number, width: number, fill: number): string {
+function needle(angle: number, from: number, to: number, width: number, fill: number): string {
   const middle = -(from + (to - from) * 0.35);
   const outline = [
     [0, -from],

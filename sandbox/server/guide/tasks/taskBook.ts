@@ -38,6 +38,7 @@ interface Page {
 const DAYS_SINCE_MONDAY = 3;
 
 export const daily = (player: Player): number => dayOf(player.now);
+/** @public */
 export const weekly = (player: Player): number => Math.floor((dayOf(player.now) + DAYS_SINCE_MONDAY) / 7);
 
 export const taskClaimed = serverEvent<[row: TaskTemp]>();

@@ -30,7 +30,7 @@ export function pillAttrs(pill: UpgradeTemp | undefined, count: number): MaybeAt
   return AttributeUtil.getAttrTempByAttrId(pill?.attrid, count);
 }
 
-export function swallowedAttrs(state: CardState, sonType: number): MaybeAttrs {
+function swallowedAttrs(state: CardState, sonType: number): MaybeAttrs {
   const pills = Object.entries(state.pillsOf(sonType));
   return sumAttrs(pills.map(([kind, count]) => pillAttrs(state.pillRow(Number(kind)), count)));
 }

@@ -6,11 +6,11 @@ const PULSE_MS = 200;
 const BEFORE_OTHER_LISTENERS = 99;
 
 /** A row or button whose skin has a group that can be moved without disturbing the layout around it. */
-export type Grouped = DisplayObject & {
+type Grouped = DisplayObject & {
   readonly parts: { mainGroup: DisplayObject } | { contentGroup: DisplayObject };
 };
 
-export function groupOf({ parts }: Grouped): DisplayObject {
+function groupOf({ parts }: Grouped): DisplayObject {
   return "mainGroup" in parts ? parts.mainGroup : parts.contentGroup;
 }
 
@@ -41,7 +41,10 @@ class SelectPulse {
   }
 }
 
-/** Pulses when it is tapped while selected. */
+/**
+ * Pulses when it is tapped while selected.
+ * @public
+ */
 export class BaseClickSelTween extends SelectPulse {
   constructor() {
     super("tap");

@@ -11,12 +11,12 @@ export interface Span {
   readonly imposed: boolean;
 }
 
-export function ownSpan(size: number, scale: number): Span {
+function ownSpan(size: number, scale: number): Span {
   return { size, room: size * Math.abs(scale), imposed: false };
 }
 
 /** A stretched child keeps its room while it is scaled, and scales about the middle of it. */
-export function imposedSpan(size: number, min = 0, max = Number.POSITIVE_INFINITY): Span {
+function imposedSpan(size: number, min = 0, max = Number.POSITIVE_INFINITY): Span {
   const limited = Math.max(min, Math.min(max, size));
   return { size: limited, room: limited, imposed: true };
 }

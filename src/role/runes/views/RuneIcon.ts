@@ -4,7 +4,7 @@ import { BaseItemView } from "@/widgets/items/BaseItemView";
 import { isEssenceRune, levelOf } from "../rules";
 
 /** A rune with its level in place of a count, or an empty slot. */
-export class RuneIcon extends BaseItemView {
+class RuneIcon extends BaseItemView {
   set rune(rune: GoodsInfo | null | undefined) {
     this.specialNumType = rune && !isEssenceRune(rune) ? `Lv.${levelOf(rune)}` : "";
     this.data = rune;

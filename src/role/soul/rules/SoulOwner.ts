@@ -58,7 +58,7 @@ export function fuseCost(): GoodsAmount | undefined {
 }
 
 /** The condition of a soul's force, and of the body of the same number. */
-export function unlockRow(number: number): PrivilegeTemp | undefined {
+function unlockRow(number: number): PrivilegeTemp | undefined {
   return PrivilegeTempCate.instance.getTempByMasAndSonType(SOUL_PRIVILEGE, number)[0];
 }
 

@@ -3,7 +3,7 @@ import { GConfig } from "@/core/GConfig";
 import { BitmapIcon } from "@/core/resources/BitmapIcon";
 import { Container } from "@/engine";
 
-export interface BuildRecord {
+interface BuildRecord {
   /** The picture's file name. */
   key: string;
   x?: number;

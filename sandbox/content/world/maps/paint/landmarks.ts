@@ -51,7 +51,7 @@ function roof(half: number, height: number, color: number, ridge = half * 0.45):
   ];
 }
 
-export function paperLantern(glow = 0.5): Markup {
+function paperLantern(glow = 0.5): Markup {
   return [
     circle(0, 16, 44, { fill: halo(LAMPLIGHT, glow) }),
     path("M0 0V38", { stroke: GILT, strokeWidth: 1.6 }),

@@ -14,7 +14,7 @@ const ROAD_HALF_WIDTH = 82;
 const NEAR_RESOLUTION = 1.25;
 
 /** The lines of the ground along which a theme plants its things. */
-export interface Terrain {
+interface Terrain {
   roadTop: Curve;
   roadBottom: Curve;
   waterTop: Curve;

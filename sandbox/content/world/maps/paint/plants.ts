@@ -115,7 +115,7 @@ export function tuft(...colors: number[]): Motif {
     });
 }
 
-export function blossom(color: number): Markup {
+function blossom(color: number): Markup {
   return [
     times(5, (index) => circle(...polar(0, 0, 3.2, index * 72), 2.5, { fill: color })),
     circle(0, 0, 1.7, { fill: 0xffc93c }),
