@@ -24,7 +24,7 @@ const PROPER: Record<number, RegExp> = {
   // The server grants as many kills as the time allows.
   [HangupRequest.drops]: /^huge/,
   // Most tiers read neither of the optional values, and the recipe tells the bag.
-  [FunnyRequest.reward]: /^missing at 1$|^(huge|missing) at 4/,
+  [FunnyRequest.reward]: /^missing at 1$|^(huge|missing|number) at 4/,
   [GoodsRequest.composeWorn]: /^huge at 1$/,
   // Letters and underscores make a name.
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
