@@ -131,6 +131,16 @@ export class Game {
     await this.react();
   }
 
+  /** Taps twice before any answer can arrive. */
+  async doubleTap(target: Target | Spot): Promise<void> {
+    const spot = await this.locate(target);
+    await this.evaluate(({ stage }, { x, y }) => {
+      stage.touches.tap(x, y);
+      stage.touches.tap(x, y);
+    }, spot);
+    await this.react();
+  }
+
   /** Like `tap`, with the browser's own mouse: slower, and the proof that real input arrives. */
   async click(target: Target | Spot): Promise<void> {
     const { x, y } = await this.pagePoint(target);

@@ -1,6 +1,6 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { gemId } from "@sandbox/content/items/forging/goods";
-import { addStack, stacksIn } from "@sandbox/server/core/goods/stacks";
+import { addStack, stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { forging } from "@sandbox/server/items/forging";
 import { expect, journey } from "@tests/driver";
@@ -37,6 +37,21 @@ journey("strengthening and its master raise the power, and last", async ({ game 
   await game.tap("storeBtn");
   await game.until("大师1级");
   expect(await game.texts("part10")).toContain(`+${(await stored(game)).strength[9]}`);
+});
+
+journey("inlaid gems do not count towards the cost of a merge", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("storeBtn");
+  await game.tap("gemTab");
+  await tapForPower(game, "GemView > btn_2");
+  await game.onServer((player) => {
+    for (const gem of stacksIn(player, BagType.Gems)) updateStack(player, gem, { count: 0 });
+  });
+
+  await game.tap("holes0");
+  expect(await game.textOf("GemMergePop > costTxt")).toBe("0/2");
+  await game.tap("mergeBtn");
+  await game.until("OutputAlert");
 });
 
 journey("gems are set, merged and taken off, and parts evolve", async ({ game }) => {

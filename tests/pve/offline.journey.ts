@@ -39,7 +39,7 @@ journey("free sweeps come first, paid ones grow dearer, and midnight starts afre
   for (const price of [0, 0, 200, 250, 350]) {
     await game.until("OffineRevenuePopUI");
     expect(await game.textOf("costTxt")).toMatch(price ? `/${price}` : "本次免费");
-    await game.tap("autoBtn");
+    await game.doubleTap("autoBtn");
     if (price) await game.tap("确定");
     await closeRewards(game);
   }

@@ -53,7 +53,7 @@ journey("refined runes resolve into the essence that was shown", async ({ game }
   await game.login("veteran");
   const before = await runes(game);
   await openRunes(game, "refineBtn");
-  await game.tap("refine1x10");
+  await game.doubleTap("refine1x10");
   await game.advance(600);
   expect(await game.count("RuneSynthesisItem")).toBe(10);
   expect([await held(game, RuneGoods.stone), (await runes(game)).length]).toEqual([50, before.length + 10]);

@@ -72,6 +72,13 @@ export class GoodsManager {
     return field ? App.playerVo[field] : this.store.countOf(tid);
   }
 
+  /** How many the player could pay with: what is worn or inlaid does not count. */
+  getSpendableCount(tid: number): number {
+    if (currencyField(tid)) return this.getCountByTId(tid);
+    const homeBag = TemplateManager.getGoodsTempsById(tid)?.nbtype ?? 0;
+    return this.getGoodsListByTIDAndBagType(homeBag, tid).reduce((sum, { count }) => sum + count, 0);
+  }
+
   getGoodsIdByTid(tid: number): number {
     return this.getCountByTId(tid);
   }

@@ -24,15 +24,16 @@ const TEN_THOUSAND = 10_000;
 export function countText(goods: GoodsInfo, { special, showZero }: CountOptions = {}): CountText {
   const { tid, count, showCount = 0, showAllCount, needCount, showOnlyNum } = goods;
   if (showAllCount) return fraction(showCount, showAllCount, showCount !== 0);
-  if (needCount) {
-    const held = App.goods.getCountByTId(tid);
-    return fraction(NumberUtil.toString(held), NumberUtil.toString(needCount), held >= needCount);
-  }
+  if (needCount) return heldOfNeeded(App.goods.getCountByTId(tid), needCount);
   if (showOnlyNum) {
     const color = App.goods.checkCostEnough(tid, showOnlyNum) ? Color.B : Color.D;
     return { text: NumberUtil.toString(showOnlyNum), color };
   }
   return { text: special || plainCount(count, showZero), color: Color.B };
+}
+
+export function heldOfNeeded(held: number, needed: number): CountText {
+  return fraction(NumberUtil.toString(held), NumberUtil.toString(needed), held >= needed);
 }
 
 function fraction(part: number | string, whole: number | string, enough: boolean): CountText {

@@ -1,15 +1,15 @@
 import { App } from "@/core/App";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { type Button, Group, type Label, RowLayout, row } from "@/engine";
-import { countText } from "@/widgets/items/countText";
+import { heldOfNeeded } from "@/widgets/items/countText";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { SMALL_ICON_SIZE, smallIcon } from "@/widgets/items/SmallIcon";
 import { builder } from "../builder";
 import { OutputAlert } from "../buy/OutputAlert";
 import { spacing, valueText } from "../theme";
+import { TapGuard } from "./TapGuard";
 
 /** As a table gives it ("id,count|id,count"), or as rules do. Nothing is for what cannot be done any more. */
 export type Cost = string | GoodsAmount | readonly GoodsAmount[] | undefined;
@@ -24,6 +24,7 @@ export class CostLine extends Group {
   private entries: { goods: GoodsAmount; amountTxt: Label }[] = [];
   private isPriced = false;
   private readonly actions = new Map<Button<object>, ActionOptions>();
+  private readonly guard = new TapGuard();
 
   constructor() {
     super();
@@ -46,11 +47,14 @@ export class CostLine extends Group {
     return this.isPriced && !this.shortfall();
   }
 
-  /** Makes a button run `action` when the player can pay, and say where to get what is missing when not. */
+  /**
+   * Makes a button run `action` when the player can pay, and say where to get what is missing when not. A double tap
+   * pays once.
+   */
   bind(button: Button<object>, action: () => void, options: ActionOptions = {}): void {
     this.actions.set(button, options);
     button.on("tap", () => {
-      if (this.check()) action();
+      if (!this.guard.waiting && this.check() && this.guard.accept()) action();
     });
     this.refresh();
   }
@@ -65,7 +69,7 @@ export class CostLine extends Group {
   /** To be called when a red dot's own condition may have changed. */
   refresh(): void {
     for (const { goods, amountTxt } of this.entries) {
-      const { text, color } = countText(GoodsInfo.costOf(goods));
+      const { text, color } = heldOfNeeded(App.goods.getSpendableCount(goods.tid), goods.count);
       amountTxt.set({ richText: text, textColor: color });
     }
     for (const [button, { redDot = true }] of this.actions) {
@@ -82,7 +86,7 @@ export class CostLine extends Group {
 
   private shortfall(): GoodsAmount | undefined {
     return this.entries
-      .map(({ goods: { tid, count } }) => ({ tid, count: count - App.goods.getCountByTId(tid) }))
+      .map(({ goods: { tid, count } }) => ({ tid, count: count - App.goods.getSpendableCount(tid) }))
       .find(({ count }) => count > 0);
   }
 }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { RequestFrame } from "@/core/net/wire";
 import { Point, type PointerTouch, Random } from "@/engine";
 import { currentStage } from "../../driver/page/currentStage";
 import { traffic } from "../../driver/page/link";
@@ -61,13 +62,16 @@ export class Monkey {
     const controls = this.lookAround();
     const aim = random.next() < BLIND_SHARE ? undefined : this.choose(controls);
     const gesture = pickGesture(random);
-    const isConsidered = gesture === "tap" && pace.isAtRest;
+    const wasAtRest = pace.isAtRest;
+    const points = App.playerVo.point;
     const sentBefore = traffic.requests.length;
     await this.perform(gesture, aim?.spot ?? this.anywhere());
-    const sent = traffic.requests.slice(sentBefore).map(([id]) => id);
+    const requests = traffic.requests.slice(sentBefore);
+    const sent = requests.map(([id]) => id);
     // What makes progress is worth another touch: the top grade is many taps away.
     if (aim && sent.length > 0) this.memory.wear[aim.key] = (this.memory.wear[aim.key] ?? 0) / 2;
-    if (aim && isConsidered && sent.length > 0) await this.judgeOffer(aim.key, sent);
+    if (aim && wasAtRest && gesture === "tap" && sent.length > 0) await this.judgeOffer(aim.key, sent);
+    if (aim && wasAtRest && gesture === "doubleTap") await this.judgeDouble(aim.key, requests, points);
     if (random.next() >= HASTY_SHARE) await pace.catchUp();
     await pace.wait(random.pick(PAUSES_MS));
   }
@@ -121,6 +125,16 @@ export class Monkey {
         reason: refusals[id] ?? reason,
       };
     }
+  }
+
+  /** Two upgrades for a double tap do no harm, but premium currency must not be spent on a slip of the finger. */
+  private async judgeDouble(key: string, requests: readonly RequestFrame[], pointsBefore: number): Promise<void> {
+    const texts = requests.map((request) => JSON.stringify(request));
+    const doubled = requests.find((request, index) => texts.indexOf(JSON.stringify(request)) < index);
+    if (!doubled) return;
+    await this.pace.rest();
+    const isObeyed = !(doubled[0] in (await this.keeper.monkeyRefusals()));
+    if (isObeyed && App.playerVo.point < pointsBefore) console.error(`A double tap on ${key} bought twice`);
   }
 
   /** Goes back as a player would: by a close button if there is one, else beside the view or by any of its controls. */

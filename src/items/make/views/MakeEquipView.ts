@@ -5,15 +5,12 @@ import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
-import { TapGuard } from "@/widgets/kit/TapGuard";
 import { MakeMsgProxy } from "../MakeMsgProxy";
 import { makeRowFor } from "../rules";
 import { makeEquipViewSkin } from "./MakeEquipView.skin";
 
 /** Turns smelting coins into a random piece of the player's level. */
 export class MakeEquipView extends BaseUI<PartsOf<typeof makeEquipViewSkin>> {
-  private readonly guard = new TapGuard();
-
   constructor() {
     super("MakeEquipView", makeEquipViewSkin);
   }
@@ -23,9 +20,7 @@ export class MakeEquipView extends BaseUI<PartsOf<typeof makeEquipViewSkin>> {
   }
 
   protected override initEvent(): void {
-    this.parts.cost.bind(this.parts.makeBtn, () => {
-      if (this.guard.accept()) MakeMsgProxy.make();
-    });
+    this.parts.cost.bind(this.parts.makeBtn, () => MakeMsgProxy.make());
     this.refreshOn(GATE_EVENTS, this.initData);
   }
 

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, RED_DOT } from "@/widgets/theme";
 import { collectIncome } from "../collectIncome";
 import { OpType } from "../RaidManager";
@@ -15,8 +16,11 @@ import type { IncomeParts } from "./incomePops.skin";
 
 /** The waiting income, and one button that receives it and after that sweeps. */
 export abstract class IncomePop<Parts extends IncomeParts> extends BasePopFrame<Parts> {
+  /** Doubled, the last free sweep would buy a paid one unasked. */
+  private readonly guard = new TapGuard();
+
   protected override initData(): void {
-    this.onTap(this.parts.autoBtn, collectIncome);
+    this.onTap(this.parts.autoBtn, () => this.guard.accept() && collectIncome());
     this.refreshOn([GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, GEvent.POINT_CHANGE], this.updateView);
     this.updateView();
     RaidMsgProxy.offlineInfo();

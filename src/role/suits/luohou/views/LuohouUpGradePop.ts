@@ -5,7 +5,6 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
-import { TapGuard } from "@/widgets/kit/TapGuard";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS } from "../../redPoints";
@@ -18,7 +17,6 @@ import { upgradePopSkin } from "./LuohouUpGradePop.skin";
 
 /** A worn piece of a line with its upgrade, and what its suit skill still asks for. */
 export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin>> {
-  private readonly guard = new TapGuard();
   private suit = App.equip.line(Line.Luohou);
   private part: LinePart | undefined;
 
@@ -82,7 +80,7 @@ export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin
   }
 
   private upgrade(): void {
-    if (!this.part || !this.guard.accept()) return;
+    if (!this.part) return;
     EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.UpgradePart, this.part.stype);
     SuccessTips.playEffect(SuccessTips.qianghua);
   }

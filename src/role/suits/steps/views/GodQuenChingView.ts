@@ -33,9 +33,7 @@ export class GodQuenChingView extends BaseUI<PartsOf<typeof quenchingSkin>> {
   protected override initEvent(): void {
     const { cost, quenchBtn, oneKeyBtn } = this.parts;
     const { quench } = this.suit;
-    cost.bind(quenchBtn, () => {
-      if (this.guard.accept()) EquipMsgProxy.raisePart(quench.type, quench.subOf(chosenPart(this.suit)));
-    });
+    cost.bind(quenchBtn, () => EquipMsgProxy.raisePart(quench.type, quench.subOf(chosenPart(this.suit))));
     this.onTap(oneKeyBtn, this.quenchAll);
     bindRedPoint(oneKeyBtn, () => quench.oneKeyList().length > 0, STEP_EVENTS);
     this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.initData);

@@ -5,7 +5,6 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { TapGuard } from "@/widgets/kit/TapGuard";
 import { footer, insetPanel, primaryButton, warningText } from "@/widgets/theme";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { STEP_EVENTS } from "../../redPoints";
@@ -23,7 +22,6 @@ const castPopSkin = skin("GodSuitCastPopUI", () => {
 
 /** Casts one part. Its first cast is only to be had here. */
 export class GodSuitCastPopUI extends BasePopFrame<PartsOf<typeof castPopSkin>> {
-  private readonly guard = new TapGuard();
   private suit = App.equip.god;
   private part = 0;
 
@@ -56,7 +54,7 @@ export class GodSuitCastPopUI extends BasePopFrame<PartsOf<typeof castPopSkin>> 
   private cast(): void {
     const { cast } = this.suit;
     if (!cast.accepts(this.sub)) showTip("godsuit_wear_first");
-    else if (this.guard.accept()) {
+    else {
       SuccessTips.playEffect(cast.gradeOf(this.sub) > 0 ? SuccessTips.zhuling : SuccessTips.jihuo);
       EquipMsgProxy.raisePart(cast.type, this.sub);
     }
