@@ -15,7 +15,7 @@ export const NOT_RECORDS = [
   "soul.hhCurSelectDir tool.upcapIndex goods.showResolve goods.autoPopResolve world.isOfflineJump",
   "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
   // Asked for when a screen opens.
-  "world.rankList gm.GmInfo common.bulletinInfo gd.gloryDeedInfo",
+  "world.rankList gm.GmInfo common.bulletinInfo gd.gloryDeedInfo share.progTime share.rebateTime",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",

@@ -21,7 +21,7 @@ const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
 /** It does not wear, so a screen is left the sooner, the better it is known. */
 const WAY_OUT_APPEAL = 0.12;
 /** The game master's commands would set the level and the clock to anything, and changing servers leaves the page. */
-const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn/;
+const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn|changeServerBtn/;
 const LEAVING_PAUSE_MS = 600;
 /** Longer than any fight's clock. */
 const LEAVING_LIMIT_MS = 6 * 60_000;
