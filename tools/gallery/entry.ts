@@ -4,7 +4,12 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { resources } from "@/engine";
 import { boot } from "@/main/boot";
+import gamePage from "../../index.html?raw";
 import { GalleryView } from "./GalleryView";
+
+function borrowPageStyle(): void {
+  document.head.append(...new DOMParser().parseFromString(gamePage, "text/html").querySelectorAll("style"));
+}
 
 async function runGame(): Promise<void> {
   const listeners = new GEventHandler();
@@ -22,6 +27,7 @@ async function loadTexts(): Promise<void> {
 async function start(): Promise<void> {
   const query = new URLSearchParams(location.search);
   const overGame = query.has("openId");
+  borrowPageStyle();
   const { stage } = await boot();
   await (overGame ? runGame() : loadTexts());
   GalleryView.open(stage, { page: query.get("page"), overGame });
