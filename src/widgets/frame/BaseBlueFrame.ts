@@ -42,6 +42,7 @@ export class BaseBlueFrame extends PictureTabFrame {
   }
 }
 
+/** @public */
 export class BaseRedFrame extends PictureTabFrame {
   constructor(id: string) {
     super(id, tabFrameSkin("BaseRedFrame"));

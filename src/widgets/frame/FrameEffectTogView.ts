@@ -96,7 +96,10 @@ function isRed({ func, thisObj, params = [] }: TabRedPoint): boolean {
 
 const FEWEST_TABS = 5;
 
-/** The same for long rows only, where a tab at the very edge counts as hidden. */
+/**
+ * The same for long rows only, where a tab at the very edge counts as hidden.
+ * @public
+ */
 export class FrameEffectTogView2 extends FrameEffectTogView {
   constructor() {
     super("FrameEffectTogView2");

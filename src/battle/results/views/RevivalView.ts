@@ -70,7 +70,10 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   }
 }
 
-/** The countdown alone, above any screen. It closes itself at 0. */
+/**
+ * The countdown alone, above any screen. It closes itself at 0.
+ * @public
+ */
 export class RevivalView2 extends RevivalView {
   protected override layer: Layer = Layer.Popups;
 
