@@ -8,7 +8,6 @@ export type PushId<Payload = unknown> = number & { readonly [payloadType]: Paylo
 export type RequestId<Args extends unknown[] = unknown[]> = number & { readonly [argumentTypes]: Args };
 
 export type PayloadOf<Id> = Id extends PushId<infer Payload> ? Payload : never;
-export type ArgsOf<Id> = Id extends RequestId<infer Args> ? Args : never;
 
 /** Declares a push. Without a type argument it is a bare signal with no payload. */
 export function push<Payload = void>(id: number): PushId<Payload> {
