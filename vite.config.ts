@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { defineConfig, loadEnv, type Plugin } from "vite";
+import { trimRenderer } from "./tools/build/trimRenderer.ts";
 import { paths } from "./tools/paths.ts";
 
 /** Where the client finds the outside world, unless the environment or a `.env` file says otherwise. */
@@ -58,6 +59,7 @@ export default defineConfig(({ mode }) => {
       Object.entries(settings).map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
     ),
     plugins: [
+      trimRenderer,
       isJourneys
         ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports]
         : !isProduction && prelude([SANDBOX_PLATFORM]),

@@ -14,8 +14,10 @@ for (const { name: listName, list } of await screenLists()) {
   journey(`the screens of ${listName}`, async ({ game }) => {
     journey.slow();
     await (list.start ? list.start(game) : game.login("veteran"));
-    const sweep = new Sweep(game, async (name) => {
-      if (SWEEP_SHOTS_DIR) await game.screenshot(join(SWEEP_SHOTS_DIR, `${listName}.${name}.png`));
+    const sweep = new Sweep(game, {
+      async onView(name) {
+        if (SWEEP_SHOTS_DIR) await game.screenshot(join(SWEEP_SHOTS_DIR, `${listName}.${name}.png`));
+      },
     });
     for (const [name, screen] of screens) await journey.step(name, () => sweep.check(name, screen));
 

@@ -305,6 +305,13 @@ export class Game {
     this.sandbox.problems.expect(pattern);
   }
 
+  /** The milliseconds of script in each frame of a stretch of play, without drawing. */
+  async timeFrames(play: () => Promise<unknown>): Promise<number[]> {
+    await this.tab.call("startStopwatch");
+    await play();
+    return this.tab.call("stopStopwatch");
+  }
+
   labelFaults(floating: readonly Target[] = []): Promise<string[]> {
     return this.tab.call("labelFaults", floating);
   }

@@ -76,7 +76,7 @@ journey("the sweep walks a frame's tabs and pop-ups, and closes them", async ({ 
   await game.evaluate(({ App, SampleFrame }) => App.ui.addFrame("SampleFrame", { SampleFrame }));
 
   const seen: string[] = [];
-  const sweep = new Sweep(game, async (name) => seen.push(name));
+  const sweep = new Sweep(game, { onView: async (name) => seen.push(name) });
   const second = { open: "secondTab", popups: { help: "helpBtn" } };
   await sweep.check("sample", { frame: "SampleFrame", tabs: { second } });
   expect(seen).toEqual(["sample", "sample.second", "sample.second.help"]);

@@ -17,7 +17,8 @@ const FOLDERS: Record<ClientMode, string[]> = {
 /** Brings the built client up to date and gives its folder. */
 export async function ensureClient(mode: ClientMode): Promise<string> {
   const output = mode === "production" ? paths.dist : paths.client(mode);
-  const inputs = [...FOLDERS[mode], ...readdirSync(paths.root).filter((name) => ROOT_INPUTS.test(name))];
+  const rootInputs = readdirSync(paths.root).filter((name) => ROOT_INPUTS.test(name));
+  const inputs = [...FOLDERS[mode], ...rootInputs, "tools/build/trimRenderer.ts"];
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
   await whenStale({ name: `client-${mode}`, inputs, settings, output }, () =>
     withProgress(`Building the client (${mode})`, () =>

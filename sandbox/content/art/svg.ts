@@ -19,10 +19,12 @@ export type Point = readonly [x: number, y: number];
 
 const COLOR_ATTRIBUTES = new Set(["fill", "stroke", "stopColor", "floodColor", "color"]);
 const CAMEL_CASE_IN_SVG = /^(viewBox|std|base|num|gradient|pattern|filter|mask.|spread|table|clipPathU|.Channel)/;
+const attributeNames = new Map<string, string>();
 
 export function markup(content: Markup): string {
   if (typeof content === "string") return content;
-  return content ? content.map(markup).join("") : "";
+  // Unlike `join`, adding copies nothing, which counts as drawings nest many levels deep.
+  return content ? content.reduce<string>((text, part) => text + markup(part), "") : "";
 }
 
 export function element(tag: string, attributes: Attributes, ...children: Markup[]): string {
@@ -92,7 +94,12 @@ export function rounded(value: number): number {
 }
 
 function attributeName(name: string): string {
-  return CAMEL_CASE_IN_SVG.test(name) ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+  let inSvg = attributeNames.get(name);
+  if (inSvg === undefined) {
+    inSvg = CAMEL_CASE_IN_SVG.test(name) ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+    attributeNames.set(name, inSvg);
+  }
+  return inSvg;
 }
 
 function attributeValue(name: string, value: Paint): string | number {

@@ -14,6 +14,8 @@ const REVERB_TAIL = 0.9;
 const REVERB_FEEDBACK = 0.7;
 /** Seconds; no two share a rhythm, or the echo would ring. */
 const REVERB_DELAYS = [0.0437, 0.0571, 0.0683, 0.0797];
+/** One turn of a sine. Music needs one for every sample of every voice, and looking it up is quicker. */
+const SINES = new Float32Array(8192).map((_, index, { length }) => Math.sin((2 * Math.PI * index) / length));
 
 /** Renders a sound to mono samples. */
 export function synthesise(sound: Sound): Float32Array {
@@ -22,7 +24,8 @@ export function synthesise(sound: Sound): Float32Array {
   for (const [index, voice] of sound.voices.entries()) addVoice(samples, voice, seeded(index));
   if (sound.reverb) addReverb(samples, sound.reverb);
   if (sound.loop) samples = fold(samples, toSamples(sound.loop));
-  const peak = samples.reduce((loudest, sample) => Math.max(loudest, Math.abs(sample)), Number.EPSILON);
+  let peak = Number.EPSILON;
+  for (const sample of samples) peak = Math.max(peak, Math.abs(sample));
   return samples.map((sample) => (sample * sound.level) / peak);
 }
 
@@ -32,26 +35,35 @@ function addVoice(samples: Float32Array, voice: Voice, random: () => number): vo
   const count = toSamples(voice.duration);
   const next = voice.wave === "noise" ? bandOfNoise(random) : oscillator(voice.wave);
   const slide = (endPitch / pitch) ** (1 / count);
-  for (let index = 0, hertz = pitch; index < count; index++, hertz *= slide) {
+  const fading = voice.sustained ? 1 : Math.exp(-DECAY / count);
+  for (let index = 0, hertz = pitch, gain = voice.gain; index < count; index++, hertz *= slide, gain *= fading) {
     const time = index / SAMPLE_RATE;
     const progress = index / count;
-    const waver = 1 + vibrato * progress * Math.sin(2 * Math.PI * VIBRATO_HERTZ * time);
-    add(samples, first + index, next(hertz * waver) * voice.gain * envelope(voice, time, progress));
+    const waver = vibrato ? 1 + vibrato * progress * sine(VIBRATO_HERTZ * time) : 1;
+    add(samples, first + index, next(hertz * waver) * gain * envelope(voice, time, progress));
   }
 }
 
-function envelope({ attack = DEFAULT_ATTACK, sustained }: Voice, time: number, progress: number): number {
+function envelope({ attack = DEFAULT_ATTACK }: Voice, time: number, progress: number): number {
   const rise = Math.min(1, time / attack);
   const release = Math.min(1, (1 - progress) / RELEASE_SHARE);
-  return rise * release * (sustained ? 1 : Math.exp(-DECAY * progress));
+  return rise * release;
 }
 
 function oscillator(wave: "sine" | "triangle"): (hertz: number) => number {
-  let phase = 0;
+  let turns = 0;
   return (hertz) => {
-    phase += (2 * Math.PI * hertz) / SAMPLE_RATE;
-    return wave === "sine" ? Math.sin(phase) : (Math.asin(Math.sin(phase)) * 2) / Math.PI;
+    turns += hertz / SAMPLE_RATE;
+    return wave === "sine" ? sine(turns) : triangle(turns);
   };
+}
+
+function sine(turns: number): number {
+  return SINES[Math.floor((turns - Math.floor(turns)) * SINES.length)] ?? 0;
+}
+
+function triangle(turns: number): number {
+  return 1 - 4 * Math.abs(turns - 0.25 - Math.round(turns - 0.25));
 }
 
 /** White noise through a state-variable band-pass filter, which is stable up to about a sixth of the rate. */

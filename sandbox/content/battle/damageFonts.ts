@@ -31,6 +31,8 @@ export default defineContent({
   sheets: {
     [GLYPH_SHEET]: {
       group: "main",
+      // As sharp as the figures over which the numbers fly.
+      resolution: 1.5,
       frames: {
         ...font(DamageFont.Plain, 32, vertical(WHITE, [0.55, WHITE], 0xd9dde2), 0x14181c),
         ...font(DamageFont.Gold, 39, vertical(0xfffbd0, [0.45, 0xffdc3c], 0xff9a1a), 0x2a1004),

@@ -1,4 +1,5 @@
 import { HP_BAR } from "@/battle/hud/hudArt";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { colors } from "@/widgets/theme/tokens";
 import { alpha, mix, shades, type Tone, WHITE } from "../art/color";
 import { blur } from "../art/filters";
@@ -98,6 +99,7 @@ export default defineContent({
   },
   sheets: {
     hpbar: {
+      group: SCREENS_GROUP,
       frames: {
         ...numbered("hb_bar_", 0, LAYER_TONES, layer),
         ...numbered("hp_lab_", 1, WEAKNESSES, ([word, tone]) => tag(word, tone)),

@@ -14,6 +14,8 @@ export interface SheetOptions {
   etc?: boolean;
   /** Compresses harder, for frames that are gone before a flaw can be seen. */
   busy?: boolean;
+  /** Accepts lossy compression in spite of nine-slice frames, which halves the file: for plain, dim plates. */
+  lossy?: boolean;
 }
 
 export interface SheetRecipe extends SheetOptions {

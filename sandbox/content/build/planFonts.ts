@@ -1,3 +1,4 @@
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { fontFamilies } from "@/widgets/theme/tokens";
 import { type CodeTexts, commonCharacters, distinctCharacters, PRINTABLE_ASCII, stringsIn } from "./characters";
 import { subsetTypeface } from "./encoders/subsetTypeface";
@@ -37,7 +38,8 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     const early = distinctCharacters(loginTexts);
     const late = distinctCharacters(mainTexts, early);
     if (early) plan.addToGroup("login", addPart(face, "login", early));
-    if (late) plan.addToGroup("main", addPart(face, "main", late));
+    // Only frames and pop-ups have titles.
+    if (late) plan.addToGroup(face === "serif" ? SCREENS_GROUP : "main", addPart(face, "main", late));
   };
 
   // A browser tries the faces of a family last to first, so the part of last resort is listed first.

@@ -6,17 +6,19 @@ import { ContentError } from "./ContentError";
 import type { ContentSource, SheetOptions, SkeletonRecipe } from "./defineContent";
 import { encodeImage } from "./encoders/encodeImage";
 import { packSheet, type SheetPiece } from "./encoders/packSheet";
-import { rasterise, toRaster } from "./encoders/raster";
+import { type Raster, rasterise, toRaster } from "./encoders/raster";
 import { once } from "./limiter";
 import type { Plan } from "./Plan";
 import { planImage, withEnding } from "./planImage";
-import { type Artifact, jsonArtifact } from "./RecipeCache";
+import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
 
 interface Atlas extends SheetOptions {
   imagePath: string;
   frames: Record<string, Picture>;
   data?: object;
+  /** Caches each frame by itself, so that changing one redraws one. The frames of an animation change together. */
+  cachesFrames?: boolean;
 }
 
 const DEFAULT_RESOLUTION = 2;
@@ -46,7 +48,9 @@ function planNamedSheet(plan: Plan, name: string, sources: readonly ContentSourc
   const frames = pictures.toRecord();
   const files = parts.map((part) => part.file).join(", ");
   const resolution = parts.find((part) => part.resolution)?.resolution;
-  planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc: parts.some(({ etc }) => etc) }, files);
+  const etc = parts.some((part) => part.etc);
+  const lossy = parts.some((part) => part.lossy);
+  planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc, lossy, cachesFrames: true }, files);
   const resource = plan.nameSheet(`sheets/${name}.json`, Object.keys(frames), files);
   for (const group of parts.flatMap((part) => part.group ?? [])) plan.addToGroup(group, resource);
 }
@@ -59,26 +63,23 @@ function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe, file: 
   planAtlas(plan, { ...recipe, imagePath: `${folder}/${SKELETON_FILES.image}` }, file);
 }
 
-/** Each frame is cached by itself, so changing one redraws one. */
 function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
   const { imagePath, resolution = DEFAULT_RESOLUTION, etc, busy, data } = atlas;
-  const drafts = new Map<string, Omit<SheetPiece, "raster"> & { draft: Artifact }>();
+  const drafts = new Map<string, Omit<SheetPiece, "raster"> & { pixels(): Promise<Raster> }>();
   for (const [name, picture] of Object.entries(atlas.frames)) {
-    const draw = async () => encodeImage(await rasterise(picture, resolution), "draft");
-    const draft = plan.cache.artifact([picture, resolution], () =>
-      draw().catch((cause) => Promise.reject(ContentError.at(`frame "${name}"`, cause))),
-    );
-    drafts.set(draft.hash, { draft, scale9: picture.scale9, names: [...(drafts.get(draft.hash)?.names ?? []), name] });
+    const draw = () =>
+      rasterise(picture, resolution).catch((cause) => Promise.reject(ContentError.at(`frame "${name}"`, cause)));
+    const draft = plan.cache.artifact([picture, resolution], async () => encodeImage(await draw(), "draft"));
+    const pixels = atlas.cachesFrames ? async () => toRaster(sharp(await draft.bytes())) : draw;
+    drafts.set(draft.hash, { pixels, scale9: picture.scale9, names: [...(drafts.get(draft.hash)?.names ?? []), name] });
   }
   const pack = once(async () => {
-    const pieces = [...drafts.values()].map(async ({ draft, ...piece }) => {
-      return { ...piece, raster: await toRaster(sharp(await draft.bytes())) };
-    });
+    const pieces = [...drafts.values()].map(async ({ pixels, ...piece }) => ({ ...piece, raster: await pixels() }));
     return packSheet(await Promise.all(pieces), resolution);
   });
 
   const recipe = [...drafts].map(([hash, { names }]) => [hash, names]);
-  const exact = [...drafts.values()].some(({ scale9 }) => scale9);
+  const exact = !atlas.lossy && [...drafts.values()].some(({ scale9 }) => scale9);
   const image = { recipe, resolution, exact, busy, draw: async () => (await pack()).raster };
   planImage(plan, imagePath, image, file);
   if (etc) planImage(plan, withEnding(imagePath, ".ktx"), image, file);

@@ -1,5 +1,6 @@
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { qualityColor } from "@/core/goods/qualities";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { colors, frameMetrics } from "@/widgets/theme/tokens";
 import { alpha } from "../art/color";
 import { emblem, icon, type Subject } from "../art/icon";
@@ -41,7 +42,7 @@ const partNames = TEN_PART_FAMILIES.flatMap((family) =>
 );
 
 export default defineContent({
-  sheets: { equip: { group: "main", frames: Object.fromEntries([...emptyParts, ...stars]) } },
+  sheets: { equip: { group: SCREENS_GROUP, frames: Object.fromEntries([...emptyParts, ...stars]) } },
   texts: {
     equippart: Object.fromEntries(partNames),
     public028: "{}级",

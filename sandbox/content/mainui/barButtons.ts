@@ -12,13 +12,16 @@ export interface ButtonRecipe extends Partial<BarRecord> {
   art: ButtonArt;
 }
 
+/** Every player downloads all buttons before the first fight, so they are only as sharp as the figures on the map. */
+const ICON_RESOLUTION = 1.5;
+
 /** Pictures for bar buttons by key, as `sheets` of a content module. They all share one sheet. */
 export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content["sheets"]> {
   const frames = Object.entries(icons).map(([key, [subject, name, tone]]) => [
     barIconFrame(key),
     medallion(subject, name, { tone }),
   ]);
-  return { [BAR_ICON_SHEET]: { group: "main", frames: Object.fromEntries(frames) } };
+  return { [BAR_ICON_SHEET]: { group: "main", resolution: ICON_RESOLUTION, frames: Object.fromEntries(frames) } };
 }
 
 /**

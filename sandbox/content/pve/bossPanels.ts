@@ -77,7 +77,12 @@ export default defineContent({
   skeletons: { [IconManager.getBonesByName(BonesData.ENEMY_WARN)]: enemyWarning },
   images: { "map_boss_red.png": atResolution(redEdges, 1) },
   files: { [IconManager.getBossHeadIconById(1)]: portrait("hood", "ink") },
-  groups: { main: ["map_boss_red_png"] },
+  groups: {
+    main: ["map_boss_red_png"],
+    MainBossWinFrame: ["results_json"],
+    MainBossLoseFrame: ["results_json"],
+    BossWinFrame: ["results_json"],
+  },
   texts: {
     103: "前往",
     boss_chapter_won: "第{}关 · 已通关",

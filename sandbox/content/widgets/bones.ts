@@ -2,7 +2,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { glow } from "../art/filters";
 import { halo, metal, radial, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
-import { nineSlice, picture } from "../art/picture";
+import { picture } from "../art/picture";
 import { rig, spin, swing, through } from "../art/rig";
 import { circle, ellipse, group, path, polar, rect, star, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -108,9 +108,9 @@ const lanternSpirit = rig(
   },
 );
 
-const shade = picture(8, 8, rect(0, 0, 8, 8, { fill: 0x000000, fillOpacity: 0.6 }));
+const shade = picture(32, 32, rect(0, 0, 32, 32, { fill: 0x000000, fillOpacity: 0.6 }));
 
 export default defineContent({
   skeletons: { [IconManager.getBonesByName("lantern_spirit")]: lanternSpirit },
-  sheets: { core: { frames: { core_blankA: nineSlice(shade, 2) } } },
+  sheets: { core: { frames: { core_blankA: shade } } },
 });

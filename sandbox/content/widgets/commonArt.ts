@@ -64,4 +64,4 @@ const pictures: Record<WidgetArtName, Picture> = {
 
 const frames = Object.fromEntries(Object.entries(pictures).map(([name, art]) => [`widgets_${name}`, art]));
 
-export default defineContent({ sheets: { widgets: { group: "main", frames } } });
+export default defineContent({ sheets: { widgets: { group: "main", lossy: true, frames } } });

@@ -6,6 +6,7 @@ import { nineSlice, type Picture, picture, resized } from "@sandbox/content/art/
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { circle, ellipse, group, path, rect, times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { FrameEffect } from "@/widgets/frame/frameEffects";
 import { TOUCH_EFFECTS } from "@/widgets/lists/touchEffects";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
@@ -88,7 +89,7 @@ export default defineContent({
   groups: { HelpDescFrame: ["desc_json"] },
   sheets: {
     kit: {
-      group: "main",
+      group: SCREENS_GROUP,
       frames: {
         kit_bubble_tail: picture(
           18,

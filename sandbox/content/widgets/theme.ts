@@ -1,5 +1,6 @@
 import type { Picture } from "@sandbox/content/art/picture";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import type { ThemeArtName } from "@/widgets/theme/themeArt";
 import { qualityColors } from "@/widgets/theme/tokens";
 import { controls } from "./theme/controls";
@@ -23,7 +24,7 @@ export default defineContent({
   sheets: {
     theme: { group: "theme", frames: themeFrames(firstScreen) },
     // Soft light weighs as much as all the rest, so the first screen does not wait for it.
-    theme_light: { group: "main", frames: themeFrames({ glow, pedestal }) },
+    theme_light: { group: SCREENS_GROUP, frames: themeFrames({ glow, pedestal }) },
     core: { group: "main", frames: Object.fromEntries(qualityFrames) },
   },
 });

@@ -47,6 +47,11 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     return singleton(NpcHpView);
   }
 
+  /** The bar for a boss. Any other unit has none, so an ordinary fight neither builds it nor fetches its art. */
+  static of(unit: BattleAvo | undefined): NpcHpView | undefined {
+    return unit instanceof MonsterVO && unit.isboss ? NpcHpView.instance : undefined;
+  }
+
   /** Shows nothing for a unit that is no boss. */
   show(boss: BattleAvo | undefined): void {
     if (!(boss instanceof MonsterVO) || !boss.isboss || boss === this.boss) return;

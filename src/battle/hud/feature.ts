@@ -1,6 +1,7 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { existing } from "@/core/utils/singleton";
 import { HpLowerAction } from "./HpLowerAction";
 import { NpcHpView } from "./NpcHpView";
 import { SkillWarningView } from "./SkillWarningView";
@@ -16,8 +17,8 @@ export default defineFeature({
   pools: [HpLowerAction],
   start() {
     DispatcherManager.addListener(GEvent.SCENE_LEAVE, () => {
-      NpcHpView.instance.hide();
-      SkillWarningView.instance.hide();
+      existing(NpcHpView)?.hide();
+      existing(SkillWarningView)?.hide();
     });
   },
 });

@@ -34,7 +34,7 @@ export class MonsterBoneHandler extends BattleAvatarHandler<NodeVO, BonesView> {
 
   protected override $bruise(hit: DamageVO): void {
     super.$bruise(hit);
-    if (!hit.isSyn) NpcHpView.instance.progress(this.data);
+    if (!hit.isSyn) NpcHpView.of(this.data)?.progress(this.data);
   }
 
   private showCompleteHandler(): void {

@@ -47,7 +47,7 @@ export class MonsterNewbieHandler extends MonsterHandler<NodeVO> {
 
   protected override $bruise(hit: DamageVO): void {
     super.$bruise(hit);
-    NpcHpView.instance.progress(this.data);
+    NpcHpView.of(this.data)?.progress(this.data);
   }
 
   protected override showEffect(): void {}

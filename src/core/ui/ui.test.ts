@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from "vitest";
 import { Group, resources, Stage, skin, ticker } from "@/engine";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { App } from "../App";
 import coreFeature from "../feature";
 import { BaseManager } from "../features/BaseManager";
@@ -50,7 +51,7 @@ const loadsEnded = () => vi.waitFor(() => expect(App.ui.isLoading).toBe(false));
 beforeAll(() => {
   vi.stubGlobal("vyrPlatSdk", { getMenuButtonOffY: () => {} });
   vi.spyOn(console, "warn").mockImplementation(() => {});
-  vi.spyOn(resources, "holdGroup").mockImplementation((name) => loadedGroups.has(name));
+  vi.spyOn(resources, "holdGroup").mockImplementation((name) => name === SCREENS_GROUP || loadedGroups.has(name));
   const manager = new BaseManager([coreFeature, uiFeature]);
   manager.initGConfig(stage);
   manager.initSetting(stage);

@@ -15,3 +15,9 @@ export function singleton<T extends object>(type: new () => T): T {
     underConstruction.delete(type);
   }
 }
+
+/** The instance if it has been made, so that putting a view away does not build it and fetch its art. */
+export function existing<T extends object>(type: new () => T): T | undefined {
+  const known = instances.get(type);
+  return known instanceof type ? known : undefined;
+}

@@ -2,6 +2,9 @@
 
 export const MANIFEST_FILE = "manifest.json";
 
+/** What most screens share and the main screen does without: it loads with the first frame or pop-up that opens. */
+export const SCREENS_GROUP = "screens";
+
 /**
  * The index of everything under the resource root. It is fetched before the first screen, so nothing is said twice:
  * files are listed by folder, and a resource's name follows from its file name (see {@link resourceName}).

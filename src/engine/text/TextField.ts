@@ -376,5 +376,6 @@ function sameSize(first: TextLayout, second: TextLayout): boolean {
 }
 
 function sameRuns(first: readonly TextRun[], second: readonly TextRun[]): boolean {
+  if (first.length !== second.length || first.some((run, index) => run.text !== second[index]?.text)) return false;
   return JSON.stringify(first) === JSON.stringify(second);
 }

@@ -33,7 +33,11 @@ const isWaiting = () => !App.openxiuxian.isClaimed;
 
 /** Shows the player where the award waits, when a new chapter brings it. */
 function announceOpening(): void {
-  let wasOpen = isopen(XIUXIAN_SWITCH, false);
+  // The chapter that comes with the initial data is no news.
+  let wasOpen = true;
+  DispatcherManager.addListener(GEvent.SEND_OVER, () => {
+    wasOpen = isopen(XIUXIAN_SWITCH, false);
+  });
   DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, () => {
     if (wasOpen || !isopen(XIUXIAN_SWITCH, false)) return;
     wasOpen = true;

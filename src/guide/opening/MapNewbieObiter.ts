@@ -8,6 +8,7 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
 import { Ease, Tween } from "@/engine";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { FIRST_MONSTER_ID } from "@/world/controllers/nodeUnits";
@@ -70,7 +71,7 @@ export class MapNewbieObiter extends MapBattleObiter {
   }
 
   protected override strike(foe: BaseAvatarHandler): void {
-    NpcHpView.instance.top = HP_BAR_TOP;
+    NpcHpView.of(foe.data)?.set({ top: HP_BAR_TOP });
     super.strike(foe);
   }
 
@@ -92,7 +93,7 @@ export class MapNewbieObiter extends MapBattleObiter {
     const target = this.getMonster();
     const show = this._data?.opening?.skillShows[showIndex];
     if (!target || target.unAtk || !this.companions.cast(companionId, skillId, show, target)) return false;
-    NpcHpView.instance.show(target.data);
+    NpcHpView.of(target.data)?.show(target.data);
     this._playerHandler.waitNextAction(SKILL_MS);
     return true;
   }
@@ -118,7 +119,7 @@ export class MapNewbieObiter extends MapBattleObiter {
   /** The boss escapes into the sky. */
   retreat(): void {
     const { boss } = this;
-    NpcHpView.instance.hide();
+    existing(NpcHpView)?.hide();
     if (boss && !boss.isDie) {
       boss.die();
       Tween.get(boss.avatar).to({ x: boss.x + RETREAT.x, y: boss.y + RETREAT.y, alpha: 0 }, RETREAT.ms, Ease.backIn);

@@ -20,6 +20,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { GMath, type XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
 import { DropField } from "../drops/DropField";
 import { showsDrops } from "../drops/rules";
 import { type MapEffect, MapEffectAction } from "../effects/MapEffectAction";
@@ -152,7 +153,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   dispose(): void {
     this._mapStatus = MapStatus.Over;
-    SkillWarningView.instance.hide();
+    existing(SkillWarningView)?.hide();
     fightCampaignSlot.get()?.().clearMapBuff();
     resultSlot.get()?.().clearGoodsList();
     App.skillai.resetCD();
@@ -231,7 +232,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     }
     if (node.paths) this._playerHandler.paths = shifted(node.paths, this._addx);
     this._playerHandler.nodeEnd();
-    NpcHpView.instance.hide();
+    existing(NpcHpView)?.hide();
     if (this.populate(index)) this.checkNextAction();
   }
 
@@ -334,7 +335,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected strike(foe: BaseAvatarHandler): void {
-    NpcHpView.instance.show(foe.data);
+    NpcHpView.of(foe.data)?.show(foe.data);
     // First, or a player who slays with one blow would never see it.
     this.playerAttack(this._playerHandler.attack(foe));
   }
@@ -394,13 +395,13 @@ export class MapBattleObiter extends MapObiter implements MapController {
 
   protected onNodeGone(id: number, foe: BaseAvatarHandler): void {
     foe.data.attr.setLefthp(0);
-    NpcHpView.instance.progress(foe.data);
+    NpcHpView.of(foe.data)?.progress(foe.data);
     this._demonPos = foe.avatar?.localToGlobal(0, 0);
     this.killNode(id, foe);
   }
 
   protected killNode(id: number, foe: BaseAvatarHandler): void {
-    if (foe === this._playerHandler.selectedFoe) NpcHpView.instance.hideByDie();
+    if (foe === this._playerHandler.selectedFoe) NpcHpView.of(foe.data)?.hideByDie();
     this.markAttackPoint(foe);
     foe.toDie();
     foe.dispose();
@@ -420,7 +421,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     if (!unit || (unit !== this._playerHandler && hit.l === undefined)) return;
     const isOwnEcho = batch.u === App.playerVo.uid;
     unit.bruiseSyn(hit, !isOwnEcho);
-    if (this._foesDic.has(hit.id)) NpcHpView.instance.progress(unit.data);
+    if (this._foesDic.has(hit.id)) NpcHpView.of(unit.data)?.progress(unit.data);
   }
 
   /** Hook: plays the attack behind a batch of hits. */
@@ -468,7 +469,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     if (this._mapStatus === MapStatus.Over) return;
     this.pauseRun();
     this._mapStatus = MapStatus.Waiting;
-    SkillWarningView.instance.hide();
+    existing(SkillWarningView)?.hide();
     this._mapResult = result;
     this.dropResultGoods(result.awards ?? resultSlot.get()?.().goodsList);
   }
@@ -485,7 +486,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected __showResultHandler(): void {
-    NpcHpView.instance.hide();
+    existing(NpcHpView)?.hide();
     this.pickupGoods();
     this.playBonesEffect();
   }

@@ -12,6 +12,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
 import type { XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
 import { AvatarConsts } from "../avatar/AvatarConsts";
 import { HangupMsgProxy } from "../drops/HangupMsgProxy";
@@ -113,7 +114,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this._addx = lap * (this._data?.hor ?? 0) * this._mapW;
     if (node.paths) player.paths = shifted(node.paths, this._addx);
     if (!node.ctn) player.nodeEnd();
-    NpcHpView.instance.hide();
+    existing(NpcHpView)?.hide();
     const isNew = index % this._nodeLen !== this._curNode;
     if (isNew && this.populate(index) && !node.paths) this.checkNextAction();
   }
@@ -400,8 +401,8 @@ export class MapHangupObiter extends MapBattleObiter {
     this.clearMonster();
     this.clearAllHuituRobot();
     this.hideExitButton();
-    NpcHpView.instance.hide();
-    SkillWarningView.instance.hide();
+    existing(NpcHpView)?.hide();
+    existing(SkillWarningView)?.hide();
     AttackDataUtils.clear();
   }
 

@@ -1,5 +1,6 @@
 import { TICK_MS, ticker } from "@/engine/time/ticker";
 import { exchange, holdRequests } from "./link";
+import { stopwatch } from "./stopwatch";
 import { activity, isBusy, nextTask } from "./work";
 
 const POLL_MS = 2;
@@ -29,10 +30,11 @@ export async function step(ms: number, stopAt: StopAt): Promise<number> {
   while (elapsed < ms) {
     // Whole milliseconds, which the server's clock counts too.
     const slice = Math.min(Math.ceil(TICK_MS), ms - elapsed);
-    ticker.step(slice);
+    stopwatch.time(() => ticker.step(slice));
     elapsed += slice;
     // A task costs more than a tick, so on a lagging link only promises get their turn.
     await (stopAt === "load" ? Promise.resolve() : nextTask());
+    stopwatch.endFrame();
     if (stopAt !== "end" && isBusy()) break;
     if (stopAt === "activity" && activity() !== before) break;
   }

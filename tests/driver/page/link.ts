@@ -1,5 +1,6 @@
 import { BARRIER } from "@sandbox/server/runtime/net/barrier";
 import { LinkPush, type PushFrame, type RequestFrame } from "@/core/net/wire";
+import { stopwatch } from "./stopwatch";
 import { noteActivity, track } from "./work";
 
 type SocketData = Parameters<WebSocket["send"]>[0];
@@ -37,6 +38,8 @@ class WatchedSocket extends WebSocket {
     super(url);
     sockets.add(this);
     this.addEventListener("message", (event) => this.onMessage(event));
+    // By then the client has its listener, so this one comes after it.
+    this.addEventListener("open", () => this.addEventListener("message", stopwatch.pause));
     this.addEventListener("close", () => {
       sockets.delete(this);
       for (const pass of this.barriers) pass();
@@ -96,6 +99,7 @@ class WatchedSocket extends WebSocket {
     }
     traffic.pushes.push(frame);
     this.welcomed ||= frame[0] === LinkPush.welcome;
+    stopwatch.resume();
   }
 }
 

@@ -6,6 +6,7 @@ import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
 import { isOnline, planCut, setNetworkDown, traffic } from "./link";
 import { loadScope, type Scope } from "./scope";
+import { stopwatch } from "./stopwatch";
 import { labelsWithin } from "./tree";
 
 const textsWithin = (target?: Target) => labelsWithin(target ? find(target) : currentStage()).map(({ text }) => text);
@@ -24,7 +25,10 @@ export const pageApi = {
   traffic: () => traffic,
   count: (target: Target) => findAll(target).length,
   draw: () => currentStage().surface?.draw(),
-  touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) => currentStage().touches[phase](x, y),
+  touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) =>
+    stopwatch.time(() => currentStage().touches[phase](x, y)),
+  startStopwatch: stopwatch.start,
+  stopStopwatch: stopwatch.stop,
 
   touchPoint(target: Target) {
     const { x, y } = touchPoint(target);
@@ -54,7 +58,8 @@ export const pageApi = {
 
   async evaluate(source: string, argument: unknown): Promise<unknown> {
     const run: (scope: Scope, argument: unknown) => unknown = new Function(`return ${source}`)();
-    return run(await loadScope(), argument);
+    const scope = await loadScope();
+    return stopwatch.time(() => run(scope, argument));
   },
 };
 

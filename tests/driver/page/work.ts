@@ -1,4 +1,5 @@
 import { resources } from "@/engine";
+import { stopwatch } from "./stopwatch";
 
 let pending = 0;
 let started = 0;
@@ -11,7 +12,7 @@ tasks.port1.onmessage = () => waitingForTask.shift()?.();
 export function track<T>(promise: Promise<T>): Promise<T> {
   pending++;
   noteActivity();
-  return promise.finally(() => pending--);
+  return promise.finally(() => stopwatch.time(() => pending--));
 }
 
 export function noteActivity(): void {
@@ -46,6 +47,9 @@ export function trackDownloads(): void {
       },
     });
   }
+  // A screen whose art had to be fetched opens when its last picture is decoded.
+  const { createImageBitmap } = window;
+  window.createImageBitmap = (...args: unknown[]) => track(Reflect.apply(createImageBitmap, window, args));
   // The journeys' build passes every `import()` through this.
   Object.assign(globalThis, { trackImport: track });
 }

@@ -11,13 +11,20 @@ const MUST_NOT_GROW = ["listeners", "timers", "tweens", "frameCallbacks"] as con
 /** A leak grows on every visit; caches that fill and things going on in the background do not. */
 const LEAK_VISITS = 6;
 
+export interface SweepHooks {
+  /** Called once for each screen, while it shows. */
+  onView?(name: string): Promise<unknown>;
+  /** Called in place of every opening, which it has to perform. */
+  aroundOpening?(name: string, open: () => Promise<void>): Promise<void>;
+}
+
 /** Walks through screens with their pop-ups and tabs, and collects what is wrong with them. */
 export class Sweep {
   readonly faults: string[] = [];
 
   constructor(
     private readonly game: Game,
-    private readonly onView?: (name: string) => Promise<unknown>,
+    private readonly hooks: SweepHooks = {},
   ) {}
 
   async check(name: string, entry: Step | Screen): Promise<void> {
@@ -40,6 +47,11 @@ export class Sweep {
     }
   }
 
+  /** Opens and closes everything once, and checks nothing. */
+  walk(name: string, entry: Step | Screen): Promise<void> {
+    return this.visit(name, toScreen(entry), false);
+  }
+
   private async visit(name: string, screen: Screen, inspect: boolean, floating: readonly Target[] = []) {
     await this.tour(name, screen, inspect, floating);
     const close = screen.close ?? (screen.frame ? closeFrame(screen.frame) : screen.open && "closeBtn");
@@ -48,11 +60,13 @@ export class Sweep {
 
   private async tour(name: string, screen: Screen, inspect: boolean, inherited: readonly Target[]): Promise<void> {
     const floating = [...inherited, ...(screen.floating ?? [])];
-    await this.perform(screen.open ?? (screen.frame && openFrame(screen.frame)));
+    const step = screen.open ?? (screen.frame && openFrame(screen.frame));
+    const open = () => this.perform(step);
+    if (step) await (this.hooks.aroundOpening?.(name, open) ?? open());
     if (inspect) {
       const faults = await this.game.labelFaults(floating);
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
-      await this.onView?.(name);
+      await this.hooks.onView?.(name);
     }
     for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
       await this.visit(`${name}.${popup}`, toScreen(entry), inspect, floating);

@@ -8,6 +8,7 @@ import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
 import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_attrs: goodsIcon("scroll-unfurled"),
@@ -25,7 +26,7 @@ const grey = (text: string) => `<font color=#989898>${text}</font>`;
 const COUNT = "<font color={}>（{}/{}）</font>";
 
 export default defineContent({
-  sheets: { advance: { group: "main", frames } },
+  sheets: { advance: { group: SCREENS_GROUP, frames } },
   images: {
     "trump_bg2.jpg": scene("night"),
     "trump_bg4.jpg": scene("mystic"),

@@ -8,7 +8,8 @@ import { blankRaster, copyRegion, type Raster, toSharp } from "./raster";
 
 /** ETC1 stores squares of this many pixels a side. */
 const ETC_BLOCK = 4;
-const EFFORT = "30";
+/** An effort of 30 takes five times as long, and gains less than a decibel. */
+const EFFORT = "0";
 
 /** ETC1 has no alpha, so a picture is two KTX files: its colours multiplied by alpha, and its alpha as grey. */
 export async function encodeEtc1(raster: Raster, plane: "color" | "alpha"): Promise<Buffer> {
@@ -17,7 +18,9 @@ export async function encodeEtc1(raster: Raster, plane: "color" | "alpha"): Prom
   const folder = await mkdtemp(join(tmpdir(), "etc1-"));
   const [input, output] = [join(folder, "in.png"), join(folder, "out.ktx")];
   try {
-    await (plane === "color" ? image.flatten() : image.extractChannel("alpha")).png().toFile(input);
+    await (plane === "color" ? image.flatten() : image.extractChannel("alpha"))
+      .png({ compressionLevel: 0 })
+      .toFile(input);
     await promisify(execFile)(encoderProgram(), [input, "-format", "ETC1", "-effort", EFFORT, "-output", output]);
     return await readFile(output);
   } finally {

@@ -3,7 +3,7 @@ import type { Sound } from "../../audio/Sound";
 import { SAMPLE_RATE, synthesise } from "../../audio/synthesise";
 
 /** Kilobits a second; plenty for soft mono tones. */
-const BITRATE = 40;
+const BITRATE = 32;
 
 export async function encodeMp3(sound: Sound): Promise<Buffer> {
   const encoder = await createMp3Encoder();

@@ -45,27 +45,32 @@ export function blankRaster(width: number, height: number): Raster {
 /** Copies a region to a place in another raster. Where the region leaves its source, the edge pixels repeat. */
 export function copyRegion(source: Raster, region: Region, target: Raster, left = 0, top = 0): Raster {
   const clamp = (value: number, size: number) => Math.max(0, Math.min(size - 1, value));
+  const [from, to] = [wholePixels(source), wholePixels(target)];
   for (let y = 0; y < region.height; y++) {
     const sourceRow = clamp(region.y + y, source.height) * source.width;
-    for (let x = 0; x < region.width; x++) {
-      const pixel = source.pixels.readUInt32LE((sourceRow + clamp(region.x + x, source.width)) * CHANNELS);
-      target.pixels.writeUInt32LE(pixel, ((top + y) * target.width + left + x) * CHANNELS);
-    }
+    const targetRow = (top + y) * target.width + left;
+    for (let x = 0; x < region.width; x++) to[targetRow + x] = from[sourceRow + clamp(region.x + x, source.width)] ?? 0;
   }
   return target;
+}
+
+function wholePixels({ pixels }: Raster): Uint32Array {
+  return new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / CHANNELS);
 }
 
 /** The smallest region outside which everything is transparent; one pixel for an empty raster. */
 export function visibleRegion({ width, height, pixels }: Raster): Region {
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y++) {
-    for (let x = 0; x < width; x++) {
-      if (pixels[(y * width + x) * CHANNELS + ALPHA] === 0) continue;
-      left = Math.min(left, x);
-      right = Math.max(right, x);
-      top = Math.min(top, y);
-      bottom = y;
-    }
+    const alphaOfRow = y * width * CHANNELS + ALPHA;
+    let [first, last] = [0, width - 1];
+    while (first < width && pixels[alphaOfRow + first * CHANNELS] === 0) first++;
+    if (first === width) continue;
+    while (pixels[alphaOfRow + last * CHANNELS] === 0) last--;
+    left = Math.min(left, first);
+    right = Math.max(right, last);
+    top = Math.min(top, y);
+    bottom = y;
   }
   if (right < 0) return { x: 0, y: 0, width: 1, height: 1 };
   return { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };

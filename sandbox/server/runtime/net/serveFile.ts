@@ -1,8 +1,8 @@
-import { createReadStream, realpathSync, statSync } from "node:fs";
+import { createReadStream, readFileSync, realpathSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, sep } from "node:path";
 import { pipeline } from "node:stream";
-import { createGzip } from "node:zlib";
+import { gzipSync } from "node:zlib";
 
 const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".html": "text/html; charset=utf-8",
@@ -20,8 +20,11 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".woff2": "font/woff2",
 };
 
-/** Textures for the GPU are the one kind of picture that comes unpacked. Gzip leaves less than a quarter of them. */
-const PACKED_IN_TRANSIT = ".ktx";
+/** Texts, and textures for the GPU, the one kind of picture that comes unpacked. Gzip leaves a third or less. */
+const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".ktx"]);
+
+/** The latest version of each file that has been packed, so that none is packed twice. */
+const packedFiles = new Map<string, { etag: string; bytes: Buffer }>();
 
 /** Sends the file at a URL path below a folder. Gives false, having sent nothing, when there is no such file. */
 export function serveFile(folder: string, urlPath: string, request: IncomingMessage, response: ServerResponse) {
@@ -36,15 +39,23 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
     return true;
   }
   const type = CONTENT_TYPES[extname(file)] ?? "application/octet-stream";
-  // An error in a pipeline means that the browser has gone away.
-  if (extname(file) === PACKED_IN_TRANSIT && request.headers["accept-encoding"]?.includes("gzip")) {
+  if (PACKED_IN_TRANSIT.has(extname(file)) && request.headers["accept-encoding"]?.includes("gzip")) {
     response.writeHead(200, { "Content-Type": type, "Content-Encoding": "gzip", Vary: "Accept-Encoding" });
-    pipeline(createReadStream(file), createGzip(), response, () => {});
+    response.end(packed(file, etag));
   } else {
     response.writeHead(200, { "Content-Type": type, "Content-Length": size });
+    // An error in the pipeline means that the browser has gone away.
     pipeline(createReadStream(file), response, () => {});
   }
   return true;
+}
+
+function packed(file: string, etag: string): Buffer {
+  const known = packedFiles.get(file);
+  if (known?.etag === etag) return known.bytes;
+  const bytes = gzipSync(readFileSync(file));
+  packedFiles.set(file, { etag, bytes });
+  return bytes;
 }
 
 /** Compares real paths, so that neither ".." in any encoding nor a symbolic link leads out of the folder. */

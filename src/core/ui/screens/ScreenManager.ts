@@ -1,4 +1,5 @@
 import { resources } from "@/engine";
+import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { App } from "../../App";
 import { GApp } from "../../GApp";
 import { vyr } from "../../log/vyr";
@@ -17,6 +18,8 @@ interface Opening {
   readonly params: readonly unknown[];
   readonly coexists: boolean;
 }
+
+const groupsOf = (viewId: string) => [viewId, SCREENS_GROUP];
 
 /** The part of the UI manager that loads, stacks and closes frames. */
 export class ScreenManager extends UISet {
@@ -118,7 +121,7 @@ export class ScreenManager extends UISet {
   async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
     this.loadsInFlight++;
     try {
-      const [viewClass] = await Promise.all([source.load(), this.holdArt(id) || resources.loadGroup(id)]);
+      const [viewClass] = await Promise.all([source.load(), this.holdArt(id) || this.loadArt(id)]);
       return viewClass;
     } catch (error) {
       vyr.warn(`Could not load "${id}"`, error);
@@ -131,7 +134,11 @@ export class ScreenManager extends UISet {
 
   /** Answers whether a view's art is there, and if so keeps it from going with another screen that shares it. */
   protected holdArt(id: string): boolean {
-    return this.config.autoLoad || resources.holdGroup(id);
+    return this.config.autoLoad || groupsOf(id).every((group) => resources.holdGroup(group));
+  }
+
+  private loadArt(id: string): Promise<unknown> {
+    return Promise.all(groupsOf(id).map((group) => resources.holdGroup(group) || resources.loadGroup(group)));
   }
 
   /** Shows the indicator, which takes every tap, until all waits have ended. */

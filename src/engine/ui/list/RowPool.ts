@@ -1,4 +1,5 @@
 import type { Container } from "../../display/Container";
+import type { DisplayObject } from "../../display/DisplayObject";
 import type { ListRow } from "./ItemRenderer";
 
 /** The rows of a list: those that show an item, by its index, and the spare ones. A disposed row is never reused. */
@@ -61,7 +62,9 @@ export class RowPool<T, R extends ListRow<T>> {
       this.list.removeChild(row);
       if (!row.disposed) this.spare.push(row);
     }
-    for (const [position, [, row]] of this.entries().entries()) this.list.setChildIndex(row, position);
+    const indices = new Map<DisplayObject, number>([...this.live].map(([index, row]) => [row, index]));
+    const indexOf = (child: DisplayObject) => indices.get(child) ?? Number.MAX_SAFE_INTEGER;
+    this.list.sortChildren((a, b) => indexOf(a) - indexOf(b));
   }
 
   disposeRows(): void {

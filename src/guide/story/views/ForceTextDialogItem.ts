@@ -10,7 +10,8 @@ const RISE = 16;
 export class ForceTextDialogItem extends Label {
   constructor() {
     super();
-    Object.assign(this, textStyles.title, ONE_LINE, { size: 28, width: 500, horizontalCenter: 0 });
+    // Not the serif of titles: the prologue would have to fetch that font before the first fight.
+    Object.assign(this, textStyles.figure, ONE_LINE, { size: 28, width: 500, horizontalCenter: 0 });
   }
 
   /** Calls back when there has been time to read it. */

@@ -101,7 +101,11 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
     ];
   });
   return {
-    trees: { picture: { ...trees, resolution: NEAR_RESOLUTION, busy: theme.fineFoliage }, y: horizon - 370, rate: 1 },
+    trees: {
+      picture: { ...trees, resolution: theme.fineFoliage ? 1 : NEAR_RESOLUTION, busy: theme.fineFoliage },
+      y: horizon - 370,
+      rate: 1,
+    },
     front: { picture: { ...front, resolution: 1, busy: true }, y: height - 280, rate: 1.3 },
   };
 }
