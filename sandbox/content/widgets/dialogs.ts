@@ -21,6 +21,7 @@ export default defineContent({
     alert_dont_ask: "本次登录不再提示",
     ui_not_open: "该功能暂未开放",
     ui_load_failed: "加载失败，请检查网络后重试",
+    ui_load_reload: "界面多次加载失败，是否重新进入游戏？",
     link_lost: "与服务器的连接已中断",
     link_reconnecting: "正在重新连接，请稍候……",
     link_ended: "无法重新连接服务器，请重新登录。",

@@ -94,7 +94,10 @@ export class SkillNameAction {
   private textureOf(url: string): Texture | undefined {
     if (!this.textures.has(url)) {
       this.textures.set(url, undefined);
-      void resources.loadTexture(url).then((texture) => this.textures.set(url, texture));
+      void resources.loadTexture(url).then((texture) => {
+        if (resources.getTexture(url) || !resources.has(url)) this.textures.set(url, texture);
+        else this.textures.delete(url);
+      });
     }
     return this.textures.get(url);
   }

@@ -6,14 +6,17 @@ import "pixi.js/sprite-tiling";
 import { WebGLRenderer } from "pixi.js";
 import type { Stage, StageSurface } from "../display/Stage";
 import { AtlasPage } from "../text/AtlasPage";
+import { ticker } from "../time/ticker";
 import { detectCompressedFormats, installCompressedUploader } from "./compressedTextures";
 import { drawQueue } from "./drawQueue";
 import { fitStage } from "./fitStage";
 import { GlyphRowNode } from "./GlyphRowNode";
+import { settleUndrawn } from "./settleUndrawn";
 
 /** Beyond this, more canvas pixels cost fill rate and show nothing more. */
 const MAX_RESOLUTION = 2.5;
 const CLEAR_COLOR = 0x0b1020;
+const UNDRAWN_MS = 5000;
 
 /** Draws a stage with WebGL on a canvas that it keeps fitted to a host element. */
 export class CanvasSurface implements StageSurface {
@@ -25,6 +28,7 @@ export class CanvasSurface implements StageSurface {
 
   readonly #stage: Stage;
   readonly #renderer: WebGLRenderer;
+  #drawnAt = 0;
 
   private constructor(stage: Stage, renderer: WebGLRenderer) {
     this.#stage = stage;
@@ -36,6 +40,7 @@ export class CanvasSurface implements StageSurface {
     this.#countDrawCalls(renderer.gl);
     // The renderer resets only sixteen texture units, and would believe that the others still hold their images.
     this.canvas.addEventListener("webglcontextrestored", () => renderer.texture.resetState());
+    stage.own(ticker.every(UNDRAWN_MS, () => this.#settleIfUndrawn()));
   }
 
   static async create(stage: Stage): Promise<CanvasSurface> {
@@ -69,7 +74,13 @@ export class CanvasSurface implements StageSurface {
     if (this.#renderer.context.isLost) return;
     drawQueue.flush();
     this.drawCalls = 0;
+    this.#drawnAt = ticker.now;
     this.#renderer.render(this.#stage.renderNode);
+  }
+
+  #settleIfUndrawn(): void {
+    const { renderGroup } = this.#stage.renderNode;
+    if (renderGroup && ticker.now - this.#drawnAt >= UNDRAWN_MS) settleUndrawn(renderGroup);
   }
 
   #countDrawCalls(gl: WebGLRenderingContext): void {

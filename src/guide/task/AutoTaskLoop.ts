@@ -66,7 +66,8 @@ export class AutoTaskLoop {
   }
 
   private callBoss({ tem }: TaskRecord): void {
-    if (!tem?.tar || !App.scene.isCanSwitc(false)) return;
+    // Without a link, a boss may only seem to be standing.
+    if (!tem?.tar || !App.scene.isCanSwitc(false) || App.socket.state !== "online") return;
     if (this.hasFought) {
       this.on = false;
       return;

@@ -4,6 +4,8 @@ import type { ViewSource } from "./screenTypes";
 export class LazyClass<Class> {
   /** Nothing until `load` has succeeded. */
   current: Class | undefined;
+  /** How often its code could not be had. */
+  failures = 0;
 
   constructor(
     readonly id: string,
@@ -13,7 +15,12 @@ export class LazyClass<Class> {
   }
 
   async load(): Promise<Class> {
-    if (typeof this.source === "function") this.current ??= (await this.source())[this.id];
+    try {
+      if (typeof this.source === "function") this.current ??= (await this.source())[this.id];
+    } catch (error) {
+      this.failures++;
+      throw error;
+    }
     if (!this.current) throw new Error(`The module of "${this.id}" exports no class of that name`);
     return this.current;
   }

@@ -4,6 +4,7 @@ import { App } from "../../App";
 import { GApp } from "../../GApp";
 import { vyr } from "../../log/vyr";
 import { Language } from "../../text/Language";
+import { Alert } from "../Alert";
 import { LayerMode } from "../layers/Layer";
 import { msgTip } from "../msgTip";
 import type { LazyClass } from "./LazyClass";
@@ -125,7 +126,10 @@ export class ScreenManager extends UISet {
       return viewClass;
     } catch (error) {
       vyr.warn(`Could not load "${id}"`, error);
-      msgTip(Language.getString("ui_load_failed"));
+      // Older browsers remember a failed import, and a new release takes the old files away.
+      const mayNeverCome = !source.current && source.failures > 1;
+      if (mayNeverCome) Alert.show(Language.getString("ui_load_reload"), { confirm: () => location.reload() });
+      else msgTip(Language.getString("ui_load_failed"));
       return undefined;
     } finally {
       this.loadsInFlight--;

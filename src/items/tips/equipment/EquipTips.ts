@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { vyr } from "@/core/log/vyr";
 import { msgTip } from "@/core/ui/msgTip";
 import type { DisplayObject } from "@/engine";
 import { type EquipSectionKey, equipTipSections } from "../tipSlots";
@@ -28,7 +29,10 @@ export class EquipTips extends EquipTipBaseView {
     this.parts.wearBtn.visible = isSpare && this.specialType === true;
     this.fill("compare", worn && new EquipComparison(piece, worn));
     for (const [key, load] of equipTipSections.entries()) {
-      void load(piece, this.uid, this.equipType).then((block) => this.fill(key, block));
+      load(piece, this.uid, this.equipType).then(
+        (block) => this.fill(key, block),
+        (error) => vyr.warn(`Could not load the tip's section "${key}"`, error),
+      );
     }
   }
 

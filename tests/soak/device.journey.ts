@@ -1,0 +1,129 @@
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { expect, type Game, journey } from "@tests/driver";
+import { report, size } from "./soak";
+
+const LOAD_FAILED = "加载失败，请检查网络后重试";
+const RELOAD_OFFER = "界面多次加载失败，是否重新进入游戏？";
+const HIDDEN_MS = size({ ci: 20_000, soak: 600_000 });
+const MEGABYTE = 2 ** 20;
+
+const holes = (game: Game) => game.peek(({ device }) => device.holes());
+const hasNumbers = (game: Game) => game.peek(({ device }) => device.crowd().numbers > 0);
+const goldOf = (game: Game) => game.onServer((player) => profileOf(player).gold);
+
+/** The browser does it by itself: `page.route` would make every download wait for the test. */
+async function failDownloads(game: Game, ...urls: string[]): Promise<() => Promise<unknown>> {
+  const session = await game.page.context().newCDPSession(game.page);
+  await session.send("Network.enable");
+  await session.send("Network.setBlockedURLs", { urls });
+  return () => session.send("Network.setBlockedURLs", { urls: [] });
+}
+
+async function heapSize(game: Game): Promise<number> {
+  const session = await game.page.context().newCDPSession(game.page);
+  await session.send("HeapProfiler.collectGarbage");
+  return (await session.send("Runtime.getHeapUsage")).usedSize;
+}
+
+journey("a screen whose code or sheet fails says so, and opens at the second tap", async ({ game }) => {
+  await game.login("veteran");
+  for (const [url, button, frame] of [
+    ["*/assets/*", "bagBtn", "BagFrame"],
+    ["*/sheets/role*", "roleBtn", "RoleFrame"],
+  ] as const) {
+    const mend = await failDownloads(game, url);
+    await game.tap(button);
+    await game.until(LOAD_FAILED, 1000);
+    expect([await game.sees("Loading"), await game.sees(frame)]).toEqual([false, false]);
+
+    await mend();
+    await game.tap(button);
+    await game.until(frame, 1000);
+    expect(await holes(game)).toEqual([]);
+    await game.tap(`${frame} > closeBtn`);
+    await game.until(async () => !(await game.sees(LOAD_FAILED)));
+  }
+
+  await failDownloads(game, "*/assets/*");
+  for (const answer of [LOAD_FAILED, RELOAD_OFFER]) {
+    await game.tap("storeBtn");
+    await game.until(answer, 1000);
+  }
+});
+
+journey("the fight goes on without its art, and tiles, figures and icons come when they can", async ({ game }) => {
+  game.expectError(/^Missing /);
+  const mend = await failDownloads(game, "*/map*/*/*_*", "*/avatar/*", "*/effect/*", "*/bones/*", "*/icons/*");
+  await game.login("veteran", { hangup: true });
+  const gold = await goldOf(game);
+  await game.until(async () => (await goldOf(game)) > gold);
+  await game.idle(size({ ci: 0, soak: 120_000 }));
+  expect(await holes(game)).toEqual(expect.arrayContaining(["BgTile", "AvatarPart", "BitmapIcon", "Image"]));
+
+  await mend();
+  await game.until(async () => (await holes(game)).length === 0, 40_000);
+});
+
+journey("after a lost context the fight, its texts and its digits draw as before", async ({ game }) => {
+  await game.login("veteran", { hangup: true });
+  const loseContext = () => game.evaluate(({ device }) => device.loseContext());
+  const restoreContext = () => game.evaluate(({ device }) => device.restoreContext());
+
+  for (let loss = 0; loss < size({ ci: 1, soak: 5 }); loss++) {
+    await game.until(() => hasNumbers(game));
+    const before = await game.screenshot();
+    await loseContext();
+    await restoreContext();
+    expect((await game.screenshot()).equals(before)).toBe(true);
+
+    // What comes and goes meanwhile must not trip the renderer either.
+    await loseContext();
+    await game.tap("bagBtn");
+    await game.idle(2000);
+    await game.tap("BagFrame > closeBtn");
+    await restoreContext();
+    await game.screenshot();
+  }
+});
+
+journey("a hidden tab gathers its loot in silence, and comes back to an ordinary frame", async ({ game }) => {
+  await game.login("veteran", { hangup: true, popups: true });
+  await game.evaluate(({ device }) => device.countSounds());
+  await game.click({ x: 270, y: 400 });
+  const sounds = () => game.peek(({ device }) => device.soundsStarted);
+  const state = () =>
+    game.peek(({ census, device, stage }) => ({
+      ...census(),
+      ...device.crowd(),
+      draws: stage.surface?.drawCalls ?? 0,
+    }));
+  await game.until(async () => (await sounds()) > 2);
+  await game.until(() => hasNumbers(game));
+  await game.screenshot();
+  const before = { ...(await state()), gold: await goldOf(game), sounds: await sounds(), heap: await heapSize(game) };
+
+  await game.evaluate(({ device }) => device.setHidden(true));
+  await journey.step("stays hidden", () => game.idle(HIDDEN_MS));
+  const heap = await heapSize(game);
+  await game.evaluate(({ device, stage }) => {
+    device.setHidden(false);
+    stage.surface?.draw();
+  });
+  const after = await state();
+
+  const gold = await goldOf(game);
+  expect(gold).toBeGreaterThan(before.gold);
+  expect(await game.peek(({ App }) => App.playerVo.gold)).toBe(gold);
+  expect(await sounds()).toBe(before.sounds);
+  expect([await holes(game), await game.labelFaults(["changeTip"])]).toEqual([[], []]);
+  // A fight ebbs and flows, but minutes of anything that piles up are far beyond this.
+  for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
+    expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + 10);
+  }
+  report(
+    { name: "Hidden: gold gained", value: gold - before.gold, unit: "" },
+    { name: "Hidden: growth of the heap", value: (heap - before.heap) / MEGABYTE, unit: "MB" },
+    { name: "Hidden: things on the map, against before", value: after.map / before.map, unit: "×" },
+    { name: "Hidden: draw calls of the first frame", value: after.draws, unit: "", limit: 25 },
+  );
+});
