@@ -2,6 +2,7 @@ import { bodyParts } from "@sandbox/content/role/soul/supplies";
 import { UIConst } from "@/core/ui/UIConst";
 import { pieceId } from "@/role/soul/rules/BodyRules";
 import { defineBench } from "../tools/bench/defineBench";
+import { skipPixels } from "./skipPixels";
 import { median, percentile } from "./timing";
 import { withGame } from "./withGame";
 
@@ -17,6 +18,7 @@ const LIMIT_MS = 8;
 
 export default defineBench(() =>
   withGame(async (game) => {
+    await skipPixels(game.page);
     await game.login("veteran");
     const kinds = bodyParts(1).flatMap((part) => GRADES.map((grade) => pieceId(part, grade)));
     await game.onServer((player) => {

@@ -8,28 +8,29 @@ import { median } from "./timing";
 import { withGame } from "./withGame";
 
 const LIMIT_MS = 50;
-const LOADED_VISITS = 3;
+const LOADED_VISITS = Number(process.env.VISITS ?? 3);
 /** A tap, the server's answer and the layout that follows may fall into frames of their own. */
 const OPENING_FRAMES = 6;
 const FILTER = new RegExp(process.env.SWEEP_FILTER ?? "");
-const WORST_SHOWN = Number(process.env.WORST ?? 10);
+const WORST_SHOWN = 10;
 
 interface Opening {
   name: string;
   /** With code that has never run, and pictures and glyphs that have never been drawn. */
   first: number;
+  /** For a screen that a player can open only once, this is `first`. */
   loaded: number;
 }
 
-/** Opens every frame, tab and pop-up of the sweep's lists, or those that `SWEEP_FILTER` matches. */
+/** Opens every frame, tab and pop-up of the sweep's lists, or the screens that `SWEEP_FILTER` matches. */
 export default defineBench(async () => {
   const openings: Opening[] = [];
   for (const { name, list } of await screenLists()) {
     const screens = Object.entries(list.screens).filter(([screen]) => FILTER.test(`${name}.${screen}`));
     if (screens.length === 0) continue;
-    openings.push(
-      ...(await withGame((game) => timeOpenings(game, name, { ...list, screens: Object.fromEntries(screens) }))),
-    );
+    const timed = await timeList(name, { ...list, screens: Object.fromEntries(screens) });
+    for (const { name, loaded } of timed) console.log(`  ${loaded.toFixed(0).padStart(4)} ms  ${name}`);
+    openings.push(...timed);
   }
   const unit = "ms of script";
   const worst = openings.toSorted((a, b) => b.loaded - a.loaded).slice(0, WORST_SHOWN);
@@ -42,26 +43,39 @@ export default defineBench(async () => {
   ];
 });
 
-async function timeOpenings(game: Game, listName: string, list: ScreenList): Promise<Opening[]> {
-  await skipPixels(game.page);
-  await (list.start ? list.start(game) : game.login("veteran"));
+/** A screen that fails to open again leaves the game anywhere, so the list then starts afresh and visits it once. */
+async function timeList(listName: string, list: ScreenList, singleUse: readonly string[] = []): Promise<Opening[]> {
   const times = new Map<string, number[]>();
-  const sweep = new Sweep(game, {
-    async aroundOpening(name, open) {
-      await game.peek(({ timeDrawing }) => timeDrawing());
-      const frames = await game.timeFrames(open);
-      const drawing = await game.peek(({ timeDrawing }) => timeDrawing());
-      times.set(name, [...(times.get(name) ?? []), costliestRun(frames) + drawing]);
-    },
+  const usedUp = await withGame(async (game) => {
+    await skipPixels(game.page);
+    await (list.start ? list.start(game) : game.login("veteran"));
+    const sweep = new Sweep(game, {
+      aroundOpening: async (name, open) => void times.set(name, [...(times.get(name) ?? []), await time(game, open)]),
+    });
+    for (const [name, screen] of Object.entries(list.screens)) {
+      await sweep.walk(name, screen);
+      try {
+        for (let visit = 0; visit < LOADED_VISITS && !singleUse.includes(name); visit++) await sweep.walk(name, screen);
+      } catch {
+        return name;
+      }
+    }
+    return undefined;
   });
-  for (const [name, screen] of Object.entries(list.screens)) {
-    for (let visit = 0; visit <= LOADED_VISITS; visit++) await sweep.walk(name, screen);
-  }
-  return [...times].map(([name, [first = 0, ...later]]) => ({
-    name: `${listName}.${name}`,
-    first,
-    loaded: median(later),
-  }));
+  if (usedUp) return timeList(listName, list, [...singleUse, usedUp]);
+  return [...times].map(([name, [first = 0, ...later]]) =>
+    later.length > 0
+      ? { name: `${listName}.${name}`, first, loaded: median(later) }
+      : { name: `${listName}.${name} (opens only once)`, first, loaded: first },
+  );
+}
+
+/** The script of an opening, and of the first drawing after it. */
+async function time(game: Game, open: () => Promise<void>): Promise<number> {
+  const draw = () => game.peek(({ timeDrawing }) => timeDrawing());
+  await draw();
+  const frames = await game.timeFrames(open);
+  return costliestRun(frames) + (await draw());
 }
 
 function costliestRun(frames: number[]): number {

@@ -31,7 +31,7 @@ export default defineBench(async () => {
     const first = await secondsToPlay(project, env);
     const second = await secondsToPlay(project, env);
     return [
-      { name: "a first npm start, until the login screen", value: first, unit: "s", limit: LIMITS_S.first },
+      { name: "a first npm start, until the first screen", value: first, unit: "s", limit: LIMITS_S.first },
       { name: "a second one", value: second, unit: "s", limit: LIMITS_S.second },
     ];
   } finally {
@@ -61,6 +61,7 @@ function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<number> {
       }
       throw new Error("npm start ended without serving the game");
     } finally {
+      await page.close();
       server.kill();
       await exit;
     }

@@ -31,7 +31,7 @@ export default defineContent({
   sheets: {
     [GLYPH_SHEET]: {
       group: "main",
-      // As sharp as the figures over which the numbers fly.
+      // Every player downloads this sheet before the first fight. It holds for all picture fonts.
       resolution: 1.5,
       frames: {
         ...font(DamageFont.Plain, 32, vertical(WHITE, [0.55, WHITE], 0xd9dde2), 0x14181c),

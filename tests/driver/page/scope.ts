@@ -19,9 +19,10 @@ export interface Scope extends Readonly<typeof basics> {
 }
 
 const additions = import.meta.glob<object>("/tests/**/*.scope.ts");
+let modules: object[] | undefined;
 
 /** The additions load on first use, so that they do not change what the game's own start-up loads. */
 export async function loadScope(): Promise<Scope> {
-  const modules = await Promise.all(Object.values(additions).map((load) => load()));
+  modules ??= await Promise.all(Object.values(additions).map((load) => load()));
   return Object.assign({ stage: currentStage() }, basics, ...modules);
 }
