@@ -6,6 +6,7 @@ export default defineConfig({
     include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
     setupFiles: ["tests/setupNode.ts"],
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     silent: "passed-only",
   },
 });

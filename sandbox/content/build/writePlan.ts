@@ -32,6 +32,8 @@ export async function writePlan(plan: Plan, folder: string, onProgress?: OnProgr
       return { path: key, bytes };
     }),
   );
+  // A failure is told only once the other recipes have stopped writing to the cache.
+  await Promise.allSettled(making);
   const made = await Promise.all(making);
   await Promise.all(made.map(({ path, bytes }) => whenSlotIsFree(() => writeAtomically(join(folder, path), bytes))));
 
