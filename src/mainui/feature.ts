@@ -16,11 +16,12 @@ import { RewardsGoodsBar } from "./notices/RewardsGoodsBar";
 import { TipPopManager } from "./notices/TipPopManager";
 import { ResourcesBar } from "./resources/ResourcesBar";
 
+/** From the back to the front. */
 const BARS = [
+  ResourcesBar,
   TopToolsBar,
   ChatToolsBar,
   BottomToolsBar,
-  ResourcesBar,
   LeftToolBar,
   RightToolsBar,
   FairyWealfBar,

@@ -27,6 +27,7 @@ const inFlight = (look: Weapon) => charging(() => at({ x: -36, turn: 90, scale: 
 const content = cardSystemContent(bladeSystem, {
   name: "飞剑",
   art: ["winged-sword", "cyan"],
+  mood: "frost",
   opens: atChapter(14),
   preview: "御剑千里，剑气纵横",
   cardsLink: BladeJump.cards,

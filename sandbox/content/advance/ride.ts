@@ -23,6 +23,7 @@ const still = (model: keyof typeof MOUNTS) =>
 const content = cardSystemContent(rideSystem, {
   name: "坐骑",
   art: ["horse-head", "gold"],
+  mood: "forest",
   opens: atChapter(6),
   preview: "腾云驾雾，日行万里",
   cardsLink: RideJump.cards,

@@ -18,7 +18,7 @@ import { medallion } from "./recipes/medallion";
 import { portrait } from "./recipes/portrait";
 import { skillIcon } from "./recipes/skillIcon";
 
-const OTHER_MOODS = ["dawn", "dusk", "snow", "heaven", "mystic", "inferno"] as const;
+const OTHER_MOODS = ["dawn", "dusk", "snow", "heaven", "frost", "forest", "mystic", "inferno"] as const;
 
 /** What every recipe looks like: `npm run art -- library`. None of it goes into the game. */
 export const samples: Record<string, Picture[]> = {

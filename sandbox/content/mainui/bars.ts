@@ -1,5 +1,6 @@
 import { ACTIVITY_MC } from "@/mainui/mainArt";
 import { colors } from "@/widgets/theme/tokens";
+import { alpha } from "../art/color";
 import { borderSweep } from "../art/effects/borderSweep";
 import { horizontal, metal, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
@@ -19,6 +20,9 @@ function band(height: number, ruleY: number) {
 
 const disc = (centre: number, radius: number) =>
   circle(centre, centre, radius, { fill: colors.pageBottom, stroke: metal("gold"), "stroke-width": 1.5 });
+
+const ink = (opacity: number) => alpha(colors.bar, opacity);
+const dusk = vertical(ink(0.72), [0.5, ink(0.5)], [0.8, ink(0.13)], ink(0));
 
 const chevron = { fill: "none", stroke: colors.textGold, "stroke-width": 3, "stroke-linecap": "round" };
 
@@ -46,6 +50,7 @@ export default defineContent({
       group: "main",
       frames: {
         main_header: band(84, 82),
+        main_shade: picture(8, 64, rect(0, 0, 8, 64, { fill: dusk })),
         main_footer: band(125, 15),
         main_fold: picture(36, 36, disc(18, 14), path("M12 21l6-7 6 7", chevron)),
         main_gear: picture(22, 22, disc(11, 10), emblem("cog", 11, 11, 15)),

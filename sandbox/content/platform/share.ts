@@ -44,7 +44,9 @@ export default defineContent({
     sharetask: {
       group: "ShareTaskFrame",
       frames: {
-        sharetask_banner: banner("呼朋唤友", "emoji:red-envelope", "red", { subtitle: "好友经你的链接创角即算邀请" }),
+        share_friend_tasks: banner("呼朋唤友", "three-friends", "orange", { subtitle: "好友经你的链接创角即算邀请" }),
+        share_other_tasks: banner("结伴同修", "yin-yang", "blue", { subtitle: "好友闯关，你也有赏" }),
+        share_rebate: banner("好友红包", "emoji:red-envelope", "red", { subtitle: "好友充值，返你仙玉" }),
       },
     },
   },

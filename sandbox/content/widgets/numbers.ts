@@ -5,9 +5,13 @@ import { defineContent } from "../build/defineContent";
 import { band } from "./effects/ornaments";
 import { AMOUNT_SYMBOLS, numberFonts } from "./numbers/numberFonts";
 
+/** The band ends soon after a number of usual length, so that a short one does not look pushed aside. */
+const FADED_AT = 180;
+
 /** The word for power, centred on `x`, with room for the number to its right. */
 function powerBand(size: number, x: number, height: number) {
-  return picture(240, 66, place(band(240, height, "gold", 0.4), 120, 33), place(lettering("战力", { size }), x, 33));
+  const plate = place(band(FADED_AT, height, "gold", 0.4), FADED_AT / 2, 33);
+  return picture(240, 66, plate, place(lettering("战力", { size }), x, 33));
 }
 
 export default defineContent({

@@ -36,6 +36,7 @@ export const bladeSystem: CardSystem = {
   giftGroup: 17,
   gradeArt: {
     stars: ["blade_json.blade_light_icon_png", "blade_json.blade_gray_icon_png"],
+    backdrop: "blade_bg_jpg",
     rewardEffect: "feijianjinjiehaoli",
   },
   look: { part: "w" },

@@ -40,6 +40,7 @@ export const rideSystem: CardSystem = {
   offersUpgradeGift: true,
   gradeArt: {
     stars: ["ride_json.ride_light_icon_png", "ride_json.ride_gray_icon_png"],
+    backdrop: "ride_bg_jpg",
     rewardEffect: "zuoqijinjiehaoli",
   },
   look: { part: "m", wornAs: "m" },

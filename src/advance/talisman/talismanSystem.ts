@@ -38,6 +38,7 @@ export const talismanSystem: CardSystem = {
   giftGroup: 18,
   gradeArt: {
     stars: ["tailsman_json.tailsman_light_icon_png", "tailsman_json.tailsman_gray_icon_png"],
+    backdrop: "talisman_bg_jpg",
     rewardEffect: "faqijinjiehaoli",
   },
   look: { part: "b" },

@@ -1,17 +1,18 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, row, skin, Tween } from "@/engine";
+import { Ease, type PartsOf, skin, Tween } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
+import { goldPill } from "@/widgets/theme";
 
 const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 30 };
 
 const fightAddSkin = skin("FightAddView", () => {
   const total = fightView();
   const gain = new NumberView();
-  const root = row({ horizontalCenter: 0, verticalCenter: 220, gap: -70, touchChildren: false }, total, gain);
+  const root = goldPill({ horizontalCenter: 0, verticalCenter: 200, height: 44, gap: -70 }, total, gain);
   return { root, parts: { total, gain } };
 });
 

@@ -9,6 +9,8 @@ import { SLOTS } from "../bindSlot";
 import { mainArt } from "../mainArt";
 
 const { margin, headerHeight, buttonsTop, leftWidth } = barMetrics;
+/** The map darkens towards the header, so that the top bar stands out from any scenery. */
+const SHADE_HEIGHT = 150;
 const TEXT_LEFT = 92;
 const QUALITY_TAG = { left: 2, top: 2, width: 36, height: 16 };
 const LINE = { wordWrap: false, overflow: "shrink" } as const;
@@ -27,6 +29,7 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
   const quaGroup = group({ ...QUALITY_TAG, touchChildren: false, visible: false }, image(mainArt("tag"), FILL), quaTxt);
   const root = group(
     { left: 0, right: 0, top: 0 },
+    image(mainArt("shade"), { left: 0, right: 0, top: headerHeight, height: SHADE_HEIGHT }),
     group({ left: 0, right: 0, height: headerHeight, touchThrough: false }, image(mainArt("header"), FILL)),
     headView,
     quaGroup,

@@ -3,6 +3,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, Ease, Tween } from "@/engine";
+import { barMetrics } from "../barMetrics";
 import { TIP_WIDTH } from "./SpecialBaseTip.skin";
 import type { SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
 
@@ -15,11 +16,9 @@ export interface SideTipParts {
   showTween?: { play(): void };
 }
 
-/** A small offer that slides up in the bottom right corner. `SpecialTipsBar` makes and shows it. */
+/** A small offer that slides in from the left edge, where it covers no button. `SpecialTipsBar` makes and shows it. */
 export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> extends BaseUI<P> {
   readonly tipWidth = TIP_WIDTH;
-  /** From the bottom of the stage to the top of the tip at rest. */
-  readonly tipHeight = 323;
   private info: SpecialTipInfo | undefined;
 
   get specialInfo(): SpecialTipInfo | undefined {
@@ -39,11 +38,11 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
     // Beneath any open screen, whose buttons it would cover.
     App.layer.uiLayer.addChildAt(this, 0);
     this.rest();
-    const restY = this.y;
+    const restX = this.x;
     // The second half of a double tap must not confirm the tip that follows.
-    this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
+    this.set({ x: -this.tipWidth, touchChildren: false });
     Tween.get(this)
-      .to({ y: restY }, SLIDE_MS, Ease.backOut)
+      .to({ x: restX }, SLIDE_MS, Ease.backOut)
       .call(() => this.rest());
     this.parts.showTween?.play();
   }
@@ -72,8 +71,8 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
   }
 
   private rest(): void {
-    const { stageWidth, stageHeight } = StageManager;
+    const { left, bottom } = barMetrics.sideTip;
     Tween.removeTweens(this);
-    this.set({ x: stageWidth - this.tipWidth, y: stageHeight - this.tipHeight, touchChildren: true });
+    this.set({ x: left, y: StageManager.stageHeight - bottom - this.parts.group.height, touchChildren: true });
   }
 }

@@ -72,9 +72,11 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
     const tip = this.addChild(
       outlinedText({ name: "changeTip", text, textColor: Color.x4eff28, includeInLayout: false }),
     );
-    tip.set({ x: this.width - tip.width, y: TIP.y });
+    // At the very top of the screen it rises to the pill from below.
+    const y = this.localToGlobal(0, TIP.y).y < 0 ? this.height + TIP.rise / 2 : TIP.y;
+    tip.set({ x: this.width - tip.width, y });
     Tween.get(tip)
-      .to({ y: TIP.y - TIP.rise, alpha: 0 }, TIP.ms)
+      .to({ y: y - TIP.rise, alpha: 0 }, TIP.ms)
       .call(tip.dispose, tip);
   }
 }

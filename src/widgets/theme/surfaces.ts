@@ -54,6 +54,9 @@ export const pill = surface("pill", row, PILL);
 export const goldPill = surface("pill_gold", row, PILL);
 /** A dark band that fades at its ends, behind a name or a figure. */
 export const banner = surface("banner", row, { ...PILL, height: 40, padding: [0, 64] });
+/** The picture at the head of a page of rewards or tasks. */
+export const pageBanner = (source?: string): Image =>
+  new Image().set({ source, width: 500, height: 150, alignSelf: "center" });
 /** The bars at the top and bottom of a full screen. */
 export const headerBar = surface("header", row, {
   ...BAR,

@@ -1,5 +1,6 @@
 import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
+import type { Mood } from "@sandbox/content/art/recipes/backdrop";
 import type { FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import type { SkillShow } from "@/battle/records/skillTables";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
@@ -46,6 +47,8 @@ export interface SkillRecipe extends Named {
 /** The few lines that make a card system's rows, goods and pictures. */
 export interface CardSystemRecipe extends Named {
   opens: FunctionRecipe["opens"];
+  /** The scene behind its grade page, where the system names a backdrop; night unless given. */
+  mood?: Mood;
   /** Announces it ahead of its chapter, and earns some food for its track. */
   preview?: string;
   /** The go-to links that its goods name as their source; the chapter bosses and the road unless given. */

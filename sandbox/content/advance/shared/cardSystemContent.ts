@@ -41,7 +41,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
   const { skill } = recipe;
 
   return {
-    ...gradeArtOf(system, recipe.art[1]),
+    ...gradeArtOf(system, recipe.art[1], recipe.mood),
     texts: {
       [system.texts.name]: recipe.name,
       [system.texts.attrTitle]: `${recipe.name}属性`,

@@ -1,7 +1,7 @@
 import { darken, mix, shades, type Tone } from "@sandbox/content/art/color";
 import { metal } from "@sandbox/content/art/gradients";
 import { type Picture, picture } from "@sandbox/content/art/picture";
-import { backdrop } from "@sandbox/content/art/recipes/backdrop";
+import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { type Paint, star } from "@sandbox/content/art/svg";
 import type { Content } from "@sandbox/content/build/defineContent";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -15,7 +15,7 @@ function starPicture(fill: Paint, stroke: number): Picture {
 }
 
 /** The stars that a system's `gradeArt` names, in its tone, and its backdrop. */
-export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone) {
+export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone, mood: Mood = "night") {
   if (!gradeArt) return {};
   const { stars, backdrop: scene } = gradeArt;
   const [, sheet = "", lit = ""] = FRAME_NAME.exec(stars[0]) ?? [];
@@ -25,7 +25,7 @@ export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone) {
     [lit]: starPicture(metal(tone), darken(dark, 0.5)),
     [unlit]: starPicture(mix(colors.line, dark, 0.25), colors.outline),
   };
-  const landscape = () => backdrop("night", { height: 756, dim: 0.6, pagoda: false, seed: name });
+  const landscape = () => backdrop(mood, { height: 756, dim: 0.7, pagoda: false, orb: false, seed: name });
   return {
     sheets: { [sheet]: { group: screen, frames } },
     images: scene ? { [scene.replace(/_jpg$/, ".jpg")]: landscape() } : {},

@@ -19,7 +19,7 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_pack: goodsIcon("present"),
 };
 
-const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false });
+const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
 
 const green = (text: string) => `<font color=#41ff28>${text}</font>`;
 const grey = (text: string) => `<font color=#989898>${text}</font>`;

@@ -23,6 +23,8 @@ const MOODS = {
   snow: { zenith: 0x8fb4dc, horizon: 0xf4f9ff, rock: 0x5a80ac, orb: 0xffffff },
   heaven: { zenith: 0xe9a850, horizon: 0xfff4d6, rock: 0x9a6230, orb: 0xffffff },
   night: { zenith: 0x081622, horizon: 0x2f6272, rock: 0x0a1e28, orb: 0xf6f0cf, starry: true },
+  frost: { zenith: 0x081238, horizon: 0x3a72c0, rock: 0x0a1840, orb: 0xe4f2ff, starry: true },
+  forest: { zenith: 0x06201c, horizon: 0x2f9070, rock: 0x06241e, orb: 0xeaffd8, starry: true },
   mystic: { zenith: 0x140d30, horizon: 0x6c4aa4, rock: 0x170f36, orb: 0xefdcff, starry: true },
   inferno: { zenith: 0x1e0a0e, horizon: 0xb23e20, rock: 0x22090c, orb: 0xffb866, starry: true },
 } satisfies Record<string, Palette>;
@@ -36,6 +38,8 @@ export interface BackdropOptions {
   seed?: number | string;
   /** The crag with the pagoda; there unless this is false. */
   pagoda?: boolean;
+  /** The sun or the moon; there unless this is false, as behind a figure with a halo of its own. */
+  orb?: boolean;
   /** From 0 to 1: darkens the scene towards its foot, so that text and panels can lie on it. */
   dim?: number;
 }
@@ -45,7 +49,7 @@ const PIXELS_PER_STAR = 8000;
 
 /** A landscape of sky and misty peaks. It is opaque: store it as .jpg or .webp. */
 export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
-  const { width = 540, height = 960, seed = mood, pagoda: withPagoda = true, dim = 0 } = options;
+  const { width = 540, height = 960, seed = mood, pagoda: withPagoda = true, orb = true, dim = 0 } = options;
   const palette: Palette = MOODS[mood];
   const { zenith, horizon, rock } = palette;
   const unit = Math.min(Math.max(height, Math.sqrt(width * height)), height * 1.35, width * 1.5);
@@ -63,6 +67,7 @@ export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
     width,
     height,
     rect(0, 0, width, height, { fill: vertical(zenith, [0.5, horizon], [0.65, horizon], mix(horizon, rock, 0.45)) }),
+    orb && luminary(width * 0.3, height * 0.22, unit, palette),
     heavens(width, height, unit, palette, seed),
     layer(0),
     layer(1),
@@ -75,16 +80,20 @@ export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
   return atResolution(drawing, 1.5);
 }
 
+function luminary(x: number, y: number, unit: number, { orb }: Palette): Markup {
+  return [
+    circle(x, y, unit * 0.3, { fill: halo(orb, 0.5) }),
+    circle(x, y, unit * 0.065, { fill: vertical(mix(orb, WHITE, 0.5), orb) }),
+  ];
+}
+
 function heavens(width: number, height: number, unit: number, palette: Palette, seed: number | string): Markup {
   const { orb, horizon, zenith, rock, starry } = palette;
-  const [x, y] = [width * 0.3, height * 0.22];
   const cloudFill = vertical(lighten(horizon, starry ? 0.15 : 0.8), mix(horizon, zenith, 0.25));
   const cloud = (across: number, down: number, span: number) =>
     luckyCloud(width * across, height * down, unit * span, cloudFill, mix(horizon, zenith, 0.6));
   return [
     starry && glints(width, height * 0.42, Math.ceil((width * height) / PIXELS_PER_STAR), orb, seed),
-    circle(x, y, unit * 0.3, { fill: halo(orb, 0.5) }),
-    circle(x, y, unit * 0.065, { fill: vertical(mix(orb, WHITE, 0.5), orb) }),
     group({ opacity: 0.75 }, cloud(0.4, 0.26, 0.15), cloud(0.84, 0.12, -0.13), cloud(0.08, 0.09, 0.09)),
     !starry && birds(width * 0.56, height * 0.2, unit * 0.026, mix(rock, zenith, 0.35)),
   ];

@@ -1,5 +1,6 @@
 import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
 import { defineActivity } from "../../activity/defineActivity";
+import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { gold, points, prize, whetstones } from "./prizes";
 
@@ -21,6 +22,9 @@ const codes = defineActivity(
 
 export default defineContent({
   tables: { funnytemp: rowsBy("id", [codes]) },
+  sheets: {
+    welfare: { frames: { code_banner: banner("仙缘密令", "present", "pink", { subtitle: "凭礼包码兑换好礼" }) } },
+  },
   texts: {
     code_tab: "礼包码",
     code_prompt: "输入礼包码",

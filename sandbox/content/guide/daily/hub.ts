@@ -8,6 +8,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { banner } from "../../art/recipes/banner";
 import { lettering } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -94,6 +95,7 @@ const functions = defineFunctions([
 ]);
 const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
 const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, lettering(title, { size: 34 })]);
+const queueBanner = banner("各司其职", "cauldron", "bronze", { subtitle: "正在进行的玩法，一览无余" });
 const button = barButtons("top", { dailyHub: { art: ["scroll-unfurled", "日常"], index: 20 } });
 
 export default defineContent({
@@ -105,7 +107,10 @@ export default defineContent({
     QUEUE_HIDE_REDPOINT: 60,
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
-  sheets: { ...button.sheets, daily: { group: UIConst.TASK, frames: Object.fromEntries(titles) } },
+  sheets: {
+    ...button.sheets,
+    daily: { group: UIConst.TASK, frames: { ...Object.fromEntries(titles), queue_banner: queueBanner } },
+  },
   files: { ...functions.files, [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
   texts: {
     daily_tab_tasks: "日常",

@@ -1,5 +1,6 @@
 import { RETRIEVE_SWITCH, RetrieveType } from "@/guide/retrieve/protocol";
 import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
+import { banner } from "../../art/recipes/banner";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -10,6 +11,7 @@ const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", 
 export default defineContent({
   tables: functions.tables,
   groups: { RetrieveFrame: ["daily_json"] },
+  sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue") } } },
   files: {
     [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
     [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),

@@ -1,7 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { ItemShow } from "@/advance/shared/slots";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -9,7 +8,7 @@ import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { type HeadRecord, headView } from "@/widgets/names/BaseHeadView";
 import { nameGroup } from "@/widgets/names/nameGroups";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, heading, spacing } from "@/widgets/theme";
 import { systemNameOf } from "../cardFacts";
 import { nameCard } from "./nameCard";
@@ -26,7 +25,7 @@ const trumpShowSkin = skin("BaseTrumpShow", () => {
   const [capLab, countLab] = [caption(), caption()];
   const namePlate = nameGroup({ left: 0, top: 36 });
   const figure = cardFigure(CENTER);
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: 0 });
+  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const frameGroup = popGroup(
     undefined,
     row({ gap: spacing.md }, head, column({ flex: 1, gap: spacing.xs }, senderLab, capLab, countLab)),

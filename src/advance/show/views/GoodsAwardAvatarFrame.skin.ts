@@ -1,9 +1,8 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import { CENTER, FILL, group, image, rect, skin, timeline, track } from "@/engine";
 import { nameGroup } from "@/widgets/names/nameGroups";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { frameMetrics, goldPill, heading, outlinedText, stamp, textSizes } from "@/widgets/theme";
 import { showArt } from "../showArt";
 import { GoodsEmojiView } from "./GoodsEmojiView";
@@ -20,7 +19,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const figure = cardFigure({ ...CENTER, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const namePlate = nameGroup({ left: 24, top: 220 });
   const newImg = stamp("show_new", "jade", { right: 40, top: 230, visible: false });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, top: 668 });
+  const power = centredPower({ horizontalCenter: 0, top: 668 });
   const godForce = godForceAttrView({ horizontalCenter: 0, top: 730 });
   const emojiView = new GoodsEmojiView().set({ horizontalCenter: 0, top: 782 });
   const closeLab = outlinedText("show_close", { horizontalCenter: 0, bottom: 36, size: textSizes.body });

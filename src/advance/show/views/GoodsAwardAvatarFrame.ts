@@ -42,8 +42,9 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.figure.showCard(card);
     parts.power.update(power);
     parts.godForce.value = godForce;
-    parts.emojiView.visible = hasQuality;
-    parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc: this.speechOf(card) });
+    const popDesc = this.speechOf(card);
+    parts.emojiView.visible = hasQuality && popDesc !== "";
+    parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc });
   }
 
   override show(): void {

@@ -1,14 +1,14 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { image, type PartsOf, skin, tileList } from "@/engine";
-import { caption, page as pageColumn, panel, spacing } from "@/widgets/theme";
+import { type PartsOf, skin, tileList } from "@/engine";
+import { caption, pageBanner, page as pageColumn, panel, spacing } from "@/widgets/theme";
 import { ChengFoRewardItem } from "./ChengFoRewardItem";
 
 const chengFoPageSkin = skin("ChengFoPage", () => {
   const descLab = caption({ textAlign: "center" });
   const rewardList = tileList({ renderer: ChengFoRewardItem, columns: 3, gap: spacing.xl, justify: "center" });
-  const head = image("chengfo_json.chengfo_banner_png", { width: 500, height: 150 });
+  const head = pageBanner("chengfo_json.chengfo_banner_png");
   return {
     root: pageColumn(head, descLab, panel({ padding: spacing.lg }, rewardList)),
     parts: { descLab, rewardList },

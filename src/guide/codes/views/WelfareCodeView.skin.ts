@@ -1,5 +1,14 @@
 import { list, row, scroller, skin } from "@/engine";
-import { goldPanel, inputBox, page, sectionHeading, smallPrimaryButton, spacing, textInput } from "@/widgets/theme";
+import {
+  goldPanel,
+  inputBox,
+  page,
+  pageBanner,
+  sectionHeading,
+  smallPrimaryButton,
+  spacing,
+  textInput,
+} from "@/widgets/theme";
 import { MAX_CODE_LENGTH } from "../rules";
 import { WelfareCodeItem } from "./WelfareCodeItem";
 
@@ -8,6 +17,7 @@ export const welfareCodeSkin = skin("WelfareCodeView", () => {
   const redeemBtn = smallPrimaryButton("code_redeem");
   const codeList = list({ renderer: WelfareCodeItem, gap: spacing.sm });
   const root = page(
+    pageBanner("welfare_json.code_banner_png"),
     goldPanel(row({ gap: spacing.md }, inputBox(codeInput, { flex: 1 }), redeemBtn)),
     sectionHeading("code_listed"),
     scroller({ flex: 1 }, codeList),

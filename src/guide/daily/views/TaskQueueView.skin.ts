@@ -1,8 +1,9 @@
 import { list, scroller, skin } from "@/engine";
-import { page, spacing } from "@/widgets/theme";
+import { page, pageBanner, spacing } from "@/widgets/theme";
 import { TaskQueueItem } from "./TaskQueueItem";
 
 export const taskQueueSkin = skin("TaskQueueView", () => {
   const queueList = list({ renderer: TaskQueueItem, gap: spacing.sm });
-  return { root: page(scroller({ flex: 1 }, queueList)), parts: { queueList } };
+  const root = page(pageBanner("daily_json.queue_banner_png"), scroller({ flex: 1 }, queueList));
+  return { root, parts: { queueList } };
 });

@@ -1,5 +1,5 @@
 import { list, scroller, skin } from "@/engine";
-import { bodyText, caption, footer, page, primaryButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, footer, page, pageBanner, primaryButton, spacing } from "@/widgets/theme";
 import { RetrieveItem } from "./RetrieveItem";
 
 export const retrieveViewSkin = skin("RetrieveView", () => {
@@ -7,6 +7,7 @@ export const retrieveViewSkin = skin("RetrieveView", () => {
   const emptyLab = bodyText("retrieve_none", { textAlign: "center" });
   const allBtn = primaryButton("retrieve_all");
   const root = page(
+    pageBanner("daily_json.retrieve_banner_png"),
     caption("retrieve_1", { textAlign: "center" }),
     emptyLab,
     scroller({ flex: 1 }, typeList),

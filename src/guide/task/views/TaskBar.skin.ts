@@ -15,8 +15,10 @@ import {
   spacing,
 } from "@/widgets/theme";
 
-/** Between the main bar and the chat row, left of the skills. */
+/** Between the main bar and the trial, left of the skills. */
 const PLACE = { left: 8, bottom: 134, width: 258, height: 88 };
+/** Above the trial. */
+const REMINDER_Y = -72;
 const TEXT_WIDTH = 166;
 const LINE = { ...ONE_LINE, textAlign: "left", width: TEXT_WIDTH, alignSelf: "start" } as const;
 
@@ -39,7 +41,7 @@ export const taskBarSkin = skin("TaskBar", () => {
   const goBtn = smallPrimaryButton("task_go", { right: 8, bottom: 8, width: 68, minWidth: 68 });
 
   const reminderTxt = caption();
-  const reminderGroup = goldPill({ visible: false, y: -34 }, reminderTxt);
+  const reminderGroup = goldPill({ visible: false, y: REMINDER_Y }, reminderTxt);
   return {
     root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, reminderGroup),
     parts: {

@@ -1,9 +1,10 @@
 import { CENTER, FILL, group, row, skin } from "@/engine";
+import { barMetrics } from "@/mainui/barMetrics";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { caption, colors, goldPill, heading, pill, spacing } from "@/widgets/theme";
 import { TRIAL_BAR } from "../trialArt";
 
-const PLACE = { ...TRIAL_BAR, horizontalCenter: 0, bottom: 340 };
+const PLACE = { ...TRIAL_BAR, ...barMetrics.trial };
 const ARROW_GAP = 24;
 
 export const turnUpBarSkin = skin("TurnUpToolsBar", () => {

@@ -1,15 +1,15 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { image, type PartsOf, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
-import { footer, page, primaryButton } from "@/widgets/theme";
+import { footer, page, pageBanner, primaryButton } from "@/widgets/theme";
 import type { HallStep, HallTrack } from "../hallRules";
 
 export type StepEntry = Omit<ClaimEntry, "rewards" | "state">;
 
 const hallPageSkin = skin("HallPage", () => {
-  const headImg = image({ width: 500, height: 150, alignSelf: "center" });
+  const headImg = pageBanner();
   const stepList = claimList();
   const actionBtn = primaryButton();
   const actions = footer(actionBtn).set({ visible: false });

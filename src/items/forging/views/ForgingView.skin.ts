@@ -1,5 +1,5 @@
 import { group, image, row, skin } from "@/engine";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { footer, linkButton, page, primaryButton, roundButton, secondaryButton, spacing } from "@/widgets/theme";
 import { forgingPicture } from "../forgingArt";
 import { PartRing } from "./PartRing";
@@ -8,7 +8,7 @@ const SUB_PAGE_HEIGHT = 176;
 
 export const forgingViewSkin = skin("ForgingView", () => {
   const btn = roundButton(forgingPicture("top_0"));
-  const power = fightView();
+  const power = centredPower();
   const anvil = group(
     { width: 260, height: 220 },
     image({ source: forgingPicture("anvil"), horizontalCenter: 0, bottom: 0 }),

@@ -1,6 +1,6 @@
 import { CENTER, column, group, image, row, skin } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   arrowRight,
@@ -24,7 +24,7 @@ import { StoreItemView } from "./StoreItemView";
 export const ARROW_SIZE = 44;
 
 export const storeEvoViewSkin = skin("StoreEvoView", () => {
-  const power = fightView();
+  const power = centredPower();
   const nameIcon = image();
   const curItem = new StoreItemView(1, true);
   const nextItem = new StoreItemView(1, true, true);

@@ -30,7 +30,8 @@ export class ShareTaskFrame extends TabFrame {
 
 function claimTab(label: string, entries: () => ClaimEntry[]): Tab {
   const check = () => entries().some(({ state }) => state === ClaimState.Claimable);
-  return { key: label, label, page: () => new ShareTaskView(entries), redDot: { check, events: SHARE_TASK_EVENTS } };
+  const page = () => new ShareTaskView(`sharetask_json.${label}_png`, entries);
+  return { key: label, label, page, redDot: { check, events: SHARE_TASK_EVENTS } };
 }
 
 function taskEntries(tasks: ShareTaskTemp[]): ClaimEntry[] {

@@ -9,8 +9,12 @@ export const SHARE_TASK_EVENTS = [GEvent.SHARE_TASK_UPDATE, GEvent.SHARE_REDBAG_
 
 /** One page of rewards that invited friends earn. */
 export class ShareTaskView extends BaseUI<PartsOf<typeof shareTaskViewSkin>> {
-  constructor(private readonly entries: () => ClaimEntry[]) {
+  constructor(
+    banner: string,
+    private readonly entries: () => ClaimEntry[],
+  ) {
     super("ShareTaskView", shareTaskViewSkin);
+    this.parts.headImg.source = banner;
   }
 
   protected override initEvent(): void {

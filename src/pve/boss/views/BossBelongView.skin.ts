@@ -23,7 +23,7 @@ export const bossBelongSkin = skin("BossBelongView", () => {
   const owner = column({ flex: 1, gap: 2 }, hint("mulTiBoss"), nameTxt, ownBar, rivalBar);
   return {
     root: glassPanel(
-      { horizontalCenter: 0, top: 140, width: 340, padding: spacing.sm },
+      { horizontalCenter: 0, top: 172, width: 340, padding: spacing.sm },
       row({ gap: spacing.sm }, head, owner, ownMark, attackBtn),
     ),
     parts: { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn },

@@ -2,7 +2,7 @@ import { GodForceEffect } from "@/advance/godforce/godForceArt";
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { CENTER, column, group, row, skin } from "@/engine";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { footer, glow, page, pedestal, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { RoleEquipItem } from "./RoleEquipItem";
@@ -15,7 +15,7 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const slots = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part) => new RoleEquipItem(part));
   const side = (parity: number) => column({ justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const figure = new FigureView().set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
-  const power = fightView({ horizontalCenter: 0, top: 0 });
+  const power = centredPower({ horizontalCenter: 0, top: 0 });
   const godForce = godForceAttrView({ eff: GodForceEffect.Bright, horizontalCenter: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },

@@ -1,7 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import {
   caption,
   colors,
@@ -37,7 +37,7 @@ export const gatherSkin = skin("GatherView", () => {
   const side = (parity: number) =>
     column({ top: 0, bottom: 0, justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const showcase = image(CENTER);
-  const power = fightView({ horizontalCenter: 36, top: 4 });
+  const power = centredPower({ horizontalCenter: 0, top: 4 });
   const collectTxt = heading(ONE_LINE);
   const vipLink = caption({ ...ONE_LINE, textColor: colors.link });
   const attrBtn = linkButton("gather_attrs");

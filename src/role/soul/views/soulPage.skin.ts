@@ -1,10 +1,9 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
-import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { column, type DisplayObject, FILL, group, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, glow, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { SoulSkillBtn } from "./SoulSkillBtn";
 
@@ -33,7 +32,7 @@ interface StageContent {
 export function soulStage({ slots = [], left = [], right = [] }: StageContent) {
   const figure = iconView({ ...MIDDLE, width: FIGURE_SIDE, height: FIGURE_SIDE });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const slotGroup = group(FILL, ...slots.map((slot, index) => slot.set(placeOnRing(index, slots.length))));
   const halo = glow({ ...MIDDLE, width: 400, height: 400 });

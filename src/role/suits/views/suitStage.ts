@@ -1,6 +1,5 @@
 import { CENTER, column, type DisplayObject, FILL, group, image, row } from "@/engine";
-import { fightView } from "@/widgets/numbers/FightView";
-import { PowerAlign } from "@/widgets/numbers/PowerView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { frameMetrics, glow, pedestal, roundButton, spacing } from "@/widgets/theme";
 import { suitPicture } from "../suitArt";
 
@@ -12,8 +11,6 @@ const ACTIONS_HEIGHT = 122;
 const PARTS_BOTTOM = TOOLS_HEIGHT + ACTIONS_HEIGHT;
 const SIDE = frameMetrics.margin;
 const POWER_HEIGHT = 64;
-/** The power view centres its number, and its label stands to the left of that. */
-const POWER_LABEL_WIDTH = 68;
 
 export const toolButton = (picture: string, key: string) => roundButton(suitPicture(picture), key);
 
@@ -26,8 +23,7 @@ export function suitStage(leftTools: DisplayObject[], rightTools: DisplayObject[
   ];
   const lights = places.map((place) => group(place));
   const columns = places.map((place) => column({ ...place, justify: "evenly" }));
-  const power = fightView({ horizontalCenter: POWER_LABEL_WIDTH / 2, top: spacing.md });
-  power.setAlign(PowerAlign.Centre);
+  const power = centredPower({ horizontalCenter: 0, top: spacing.md });
   const tools = { bottom: ACTIONS_HEIGHT, gap: spacing.xs };
   const root = group(
     FILL,

@@ -16,7 +16,7 @@ export const sideColors = {
 
 /** A line of text that ends at the plate's origin. */
 export function plateText(style: Pick<TextField, "size" | "textColor" | "strokeColor">) {
-  return new TextField().set({ ...style, stroke: 1, y: -style.size });
+  return new TextField().set({ ...style, bold: true, stroke: 2, y: -style.size });
 }
 
 export function centre(item: DisplayObject): void {

@@ -4,7 +4,7 @@ import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import {
   caption,
   insetPanel,
@@ -20,7 +20,6 @@ import { advanceArt } from "../../advanceArt";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { capUpTip } from "../parts/CapUpTipPP";
 import { cardFigure } from "../parts/CardFigure";
-import { POWER_OFFSET } from "../parts/powerOffset";
 import { frameBone } from "../parts/skeletons";
 import { BaseCardItem } from "./BaseCardItem";
 import { CARD_CELL } from "./BaseCardItem.skin";
@@ -31,7 +30,7 @@ const STAR_PLACE = { width: 140, height: 182 } as const;
 export const trumpViewSkin = skin("BaseTrumpView", () => {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: -4 });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -12 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const capUp = capUpTip({ right: 0, bottom: 48 });
   const bgImg = image(FILL);

@@ -3,7 +3,7 @@ import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, 
 import { BonesData } from "@/widgets/bones/BonesData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
@@ -21,7 +21,6 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { FETTER_BACKDROP } from "../../advanceArt";
-import { POWER_OFFSET } from "../parts/powerOffset";
 import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
@@ -52,7 +51,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
     godForce,
   );
 
-  const power = fightView({ alignSelf: "center", shiftX: POWER_OFFSET });
+  const power = centredPower({ alignSelf: "center" });
   const attrs = attrComparison();
   const proLab = bodyText(ONE_LINE);
   const activeBtn = primaryButton();

@@ -2,7 +2,7 @@ import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   footer,
@@ -22,7 +22,6 @@ import { GRADES_PER_STEP } from "../../rules/curves";
 import { stepView } from "../parts/BaseStepView";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { cardFigure } from "../parts/CardFigure";
-import { POWER_OFFSET } from "../parts/powerOffset";
 import { slotButton } from "../parts/SlotButton";
 import { frameBone } from "../parts/skeletons";
 
@@ -33,14 +32,14 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const stepBadge = stepView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const wearBtn = roundButton(advanceArt("wear"), "advance_wear");
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
   const pillBtn = roundButton(advanceArt("pill"), "advance_pills");
   const godSkillBtn = slotButton();
   const talentGroup = column({ gap: spacing.sm });
-  const linkGroup = column({ left: 76, top: 44, gap: spacing.sm });
+  const linkGroup = column({ left: 76, top: 82, gap: spacing.sm });
   const specialAttr = specialAttrPanel({ horizontalCenter: 0, top: 42, width: 200 });
   const stage = group(
     { flex: 1 },

@@ -1,15 +1,14 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import { column, group, skin } from "@/engine";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { gainText, spacing } from "@/widgets/theme";
 
 const FIGURE_SCALE = 0.72;
 
 export const cardTipBlockSkin = skin("CardTipBlock", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 8, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 4, top: 8 });
   const rateLab = gainText({ textAlign: "center" });
   return {

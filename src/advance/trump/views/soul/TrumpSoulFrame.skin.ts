@@ -1,11 +1,10 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
-import { POWER_OFFSET } from "@/advance/shared/views/parts/powerOffset";
 import { CENTER, group, list, scroller, skin, tiles } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   footer,
@@ -25,7 +24,7 @@ export const trumpSoulSkin = skin("TrumpSoulFrame", () => {
   const soulImg = iconView({ ...CENTER, width: 168, height: 224 });
   const partGroup = tiles({ ...CENTER, columns: 2, gap: 210, lineGap: 40 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
-  const power = fightView({ horizontalCenter: POWER_OFFSET, bottom: -8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const stage = group({ flex: 1 }, glow(CENTER), soulImg, partGroup, nameLab, attrBtn, power);
   const attrs = attrComparison();
   const upBtn = secondaryButton("soul_raise");

@@ -1,6 +1,6 @@
 import { CENTER, column, group, image, list, row, skin } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { footer, heading, hint, insetPanel, page, primaryButton, spacing, valueText } from "@/widgets/theme";
 import { RuneGoods } from "../../protocol";
 import { runePicture } from "../../runeArt";
@@ -11,7 +11,7 @@ export const runeComSkin = skin("RuneComView", () => {
   const product = new ComposeSeat("rune_product", runePicture("add")).set({ horizontalCenter: 0, verticalCenter: -74 });
   const first = new ComposeSeat("rune_first").set({ horizontalCenter: -140, verticalCenter: 70 });
   const second = new ComposeSeat("rune_second").set({ horizontalCenter: 140, verticalCenter: 70 });
-  const power = fightView({ horizontalCenter: 24, verticalCenter: 60 });
+  const power = centredPower({ horizontalCenter: 0, verticalCenter: 60 });
   const circle = image({ ...CENTER, source: runePicture("circle"), width: 310, height: 310, alpha: 0.5 });
   const headings = row({ justify: "between" }, heading("store029"), heading("rune084"));
   const attrList = list({ renderer: RuneAttributItem });

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, group, image, type PartsOf, skin, tiles } from "@/engine";
-import { fightView } from "@/widgets/numbers/FightView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, helpButton, hint, insetPanel, page, sectionHeading, spacing } from "@/widgets/theme";
 import { attrsOf } from "../../attributes";
 import { RUNE_EVENTS } from "../../redPoints";
@@ -19,7 +19,7 @@ const runeViewSkin = skin("RuneView", () => {
     const place = { horizontalCenter: RADIUS * Math.sin(angle), verticalCenter: 10 - RADIUS * Math.cos(angle) };
     return new RuneSocket(index + 1).set(place);
   });
-  const power = fightView({ horizontalCenter: 32, verticalCenter: 0 });
+  const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
   const helpBtn = helpButton({ right: 0, top: 0 });
   const attrGroup = tiles({ columns: 3, lineGap: spacing.sm });
   const emptyTxt = hint("rune_none_inlaid", { textAlign: "center" });

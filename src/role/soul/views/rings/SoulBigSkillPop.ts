@@ -5,7 +5,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { column, list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { bodyText, footer, insetPanel, primaryButton, spacing } from "@/widgets/theme";
+import { bodyText, footer, primaryButton, spacing } from "@/widgets/theme";
 import { bigSkillRow, ringBagOf, soulIndexes } from "../../rules/RingRules";
 import { SoulMsgProxy } from "../../SoulMsgProxy";
 import { RING_EVENTS } from "../../soulEvents";
@@ -13,11 +13,11 @@ import { metColor } from "../metColor";
 import { SoulViewSkillTipsItem } from "./SoulViewSkillTipsItem";
 
 const bigSkillPopSkin = skin("SoulBigSkillPop", () => {
-  const skillList = list({ renderer: SoulViewSkillTipsItem, gap: spacing.md });
+  const skillList = list({ renderer: SoulViewSkillTipsItem, gap: spacing.sm });
   const conditionTxt = bodyText({ textAlign: "center" });
   const upStepBtn = primaryButton();
   const stepGroup = column({ gap: spacing.md }, conditionTxt, footer(upStepBtn));
-  const frameGroup = popGroup("soul_big_skill", insetPanel(skillList), stepGroup);
+  const frameGroup = popGroup("soul_big_skill", skillList, stepGroup);
   return { root: frameGroup, parts: { frameGroup, skillList, conditionTxt, upStepBtn, stepGroup } };
 });
 

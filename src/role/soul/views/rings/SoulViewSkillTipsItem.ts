@@ -4,16 +4,16 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { type PartsOf, row, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, spacing } from "@/widgets/theme";
+import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
 import { bigSkillRow } from "../../rules/RingRules";
 import { ownedColor } from "../metColor";
 
 const skillRowSkin = skin("SoulViewSkillTipsItem", () => {
-  const nameTxt = caption({ width: 190 });
+  const nameTxt = bodyText({ width: 190 });
   const descTxt = caption({ flex: 1 });
-  return { root: row({ gap: spacing.sm }, nameTxt, descTxt), parts: { nameTxt, descTxt } };
+  return { root: rowPlate({ padding: [6, spacing.lg] }, nameTxt, descTxt), parts: { nameTxt, descTxt } };
 });
 
 function describe({ skillid, attrid }: UpgradeTemp, level: number): string {
