@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
-import { stopAutoTaskSlot } from "@/core/guide/guideSlots";
+import { pauseAutoTaskSlot } from "@/core/guide/guideSlots";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { NoviceNodeMainBoss } from "./guideNodes";
 import { TaskManager } from "./TaskManager";
@@ -31,7 +31,7 @@ export default defineFeature({
   guides: { [GuideId.MainBoss]: NoviceNodeMainBoss },
   register() {
     addOpenHelpers({ callMainBoss });
-    stopAutoTaskSlot.fill(() => TaskBar.instance.set({ autoTaskState: false }));
+    pauseAutoTaskSlot.fill(() => TaskBar.instance.pauseAutoTask());
   },
   models: () => ({ task: new TaskManager() }),
   proxies: [TaskMsgProxy],

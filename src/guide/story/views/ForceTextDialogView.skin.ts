@@ -1,8 +1,9 @@
 import { FILL, group, rect, skin } from "@/engine";
-import { colors, smallQuietButton, spacing } from "@/widgets/theme";
+import { colors } from "@/widgets/theme";
+import { skipButton } from "./skipButton";
 
 export const forceTextDialogSkin = skin("ForceTextDialogView", () => {
   const curtain = rect({ ...FILL, fillColor: colors.well, fillAlpha: 0.6 });
-  const skipBtn = smallQuietButton("story_skip", { right: spacing.md, top: 190 });
+  const skipBtn = skipButton();
   return { root: group(FILL, curtain, skipBtn), parts: { skipBtn } };
 });

@@ -1,5 +1,6 @@
 import { FILL, group, image, rect, skin } from "@/engine";
-import { bodyText, goldPanel, goldPill, heading, hint, smallQuietButton, spacing } from "@/widgets/theme";
+import { bodyText, goldPanel, goldPill, heading, hint, spacing } from "@/widgets/theme";
+import { skipButton } from "./skipButton";
 
 const PANEL_HEIGHT = 150;
 const PICTURE_SIZE = 240;
@@ -12,7 +13,7 @@ export const funcDialogSkin = skin("FuncDialogView", () => {
   const speakerTxt = heading();
   const namePlate = goldPill({ height: 38, minWidth: 120, padding: [0, 20], bottom: PANEL_HEIGHT - 16 }, speakerTxt);
   const lineTxt = bodyText({ size: 21, lineSpacing: 9 });
-  const skipBtn = smallQuietButton("story_skip", { right: spacing.md, top: 190 });
+  const skipBtn = skipButton();
   const box = group(
     { width: 516, height: PANEL_HEIGHT + PICTURE_SIZE, horizontalCenter: 0, bottom: 136 },
     roleImg,
