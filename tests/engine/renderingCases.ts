@@ -59,6 +59,10 @@ export const renderingCases: Record<string, RenderingCase> = {
     build: () => new Bitmap(framed()).set({ scale9Grid: middle, width: 10, height: 100 }),
     pixels: [[2, 97, RED], [14, 50, EMPTY]],
   },
+  "picture that covers a tall area": {
+    build: () => new Bitmap(framed()).set({ fillMode: "cover", width: 30, height: 90 }),
+    pixels: [[4, 45, GREEN], [26, 45, GREEN], [15, 15, RED], [35, 45, EMPTY]],
+  },
   "tiled part of a sheet": {
     build: () => new Bitmap(framed().sub(new Rectangle(0, 10, 20, 10))).set({ fillMode: "repeat", width: 90, height: 90 }),
     pixels: [[45, 45, RED], [55, 45, GREEN], [95, 45, EMPTY]],

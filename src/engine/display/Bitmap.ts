@@ -3,8 +3,11 @@ import { DisplayObject } from "./DisplayObject";
 import { Rectangle, type RectangleLike } from "./Rectangle";
 import type { Texture } from "./Texture";
 
-/** How a bitmap fills a size that is not its texture's. A nine-slice grid applies to "scale" only. */
-export type FillMode = "scale" | "repeat";
+/**
+ * How a bitmap fills a size that is not its texture's. "cover" keeps the proportions and shows as much of the middle as
+ * fits. A nine-slice grid applies to "scale" only.
+ */
+export type FillMode = "scale" | "repeat" | "cover";
 
 /** Shows a texture: at its own size, or stretched, nine-sliced or tiled to the `width` and `height` that were set. */
 export class Bitmap extends DisplayObject {
@@ -116,12 +119,23 @@ export class Bitmap extends DisplayObject {
     if (this.#fillMode === "repeat") {
       this.#use(TilingSprite).setSize(width, height);
       this.stretchContent(1, 1);
+    } else if (this.#fillMode === "cover" && width > 0 && height > 0) {
+      this.#cover(texture, width, height);
     } else if (grid) {
       this.#slice(texture, grid, width, height);
     } else {
       this.#use(Sprite);
       this.stretchContent(width / texture.width || 0, height / texture.height || 0);
     }
+  }
+
+  /** The rest is cut from the texture, since clipping it would cost draw calls. */
+  #cover(texture: Texture, width: number, height: number): void {
+    const scale = Math.max(width / texture.width, height / texture.height);
+    const shown = { width: width / scale, height: height / scale };
+    const corner = { x: (texture.width - shown.width) / 2, y: (texture.height - shown.height) / 2 };
+    this.#use(Sprite).texture = texture.sub({ ...corner, ...shown }).renderTexture;
+    this.stretchContent(scale, scale);
   }
 
   /** Below the size of its borders a nine-slice is squeezed on that axis only, so a short bar keeps its height. */

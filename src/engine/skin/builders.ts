@@ -19,6 +19,8 @@ import type { Skin } from "./skin";
 
 /** Spread it into props to cover the parent: `image("panel_png", FILL)`, `{ ...FILL, top: 94 }`. */
 export const FILL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+/** For scenery, which is cropped rather than stretched: a tall phone would make an egg of the moon. */
+export const COVER = { ...FILL, fillMode: "cover" } as const;
 export const CENTER = { horizontalCenter: 0, verticalCenter: 0 } as const;
 
 export type GroupProps = Props<Group>;

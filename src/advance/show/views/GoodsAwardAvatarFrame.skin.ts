@@ -1,6 +1,6 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { CENTER, FILL, group, image, rect, skin, timeline, track } from "@/engine";
+import { CENTER, COVER, FILL, group, image, rect, skin, timeline, track } from "@/engine";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { frameMetrics, goldPill, heading, outlinedText, stamp, textSizes } from "@/widgets/theme";
@@ -10,7 +10,7 @@ import { GoodsEmojiView } from "./GoodsEmojiView";
 const FIGURE_SCALE = 1.3;
 
 export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
-  const backImg = image({ ...FILL, source: showArt.backdrop });
+  const backImg = image({ ...COVER, source: showArt.backdrop });
   const qualityWash = rect({ ...FILL, fillAlpha: 0.06 });
   const titleImg = image({ source: showArt.title, horizontalCenter: 0, top: 70 });
   const typeLab = heading({ wordWrap: false });

@@ -1,5 +1,5 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { column, FILL, group, image, row, scroller, skin, spacer, tileList } from "@/engine";
+import { COVER, column, FILL, group, image, row, scroller, skin, spacer, tileList } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
@@ -49,7 +49,7 @@ export const smeltingViewSkin = skin("SmeltingView", () => {
     footer(smeltBtn),
   );
   return {
-    root: group(FILL, image("bag_smelting_bg1_jpg", FILL), body),
+    root: group(FILL, image("bag_smelting_bg1_jpg", COVER), body),
     parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, packBtn, auraBtn, smeltBtn },
   };
 });

@@ -1,4 +1,4 @@
-import { column, FILL, group, image, list, row, scroller, skin, tileList } from "@/engine";
+import { COVER, column, FILL, group, image, list, row, scroller, skin, tileList } from "@/engine";
 import { GoodsItemRenderer2 } from "@/widgets/items/GoodsItemRenderer";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countSelector } from "@/widgets/kit/CountSelector";
@@ -47,7 +47,7 @@ export const analysisViewSkin = skin("SmeltingAnalysisView", () => {
     footer(batchBtn, analyBtn),
   );
   return {
-    root: group(FILL, image("bag_smelting_bg_jpg", FILL), body),
+    root: group(FILL, image("bag_smelting_bg_jpg", COVER), body),
     parts: { bench, source, nameTxt, yieldList, counter, emptyTip, goodsList, batchBtn, analyBtn },
   };
 });

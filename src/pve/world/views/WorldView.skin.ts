@@ -1,5 +1,5 @@
 import { Language } from "@/core/text/Language";
-import { column, FILL, group, image, row, skin } from "@/engine";
+import { COVER, column, FILL, group, image, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
@@ -21,7 +21,7 @@ import { WorldNodeView } from "./WorldNodeView";
 import { WorldSmallNode } from "./WorldSmallNode";
 
 export const worldViewSkin = skin("WorldView", () => {
-  const bgImg = image(FILL);
+  const bgImg = image(COVER);
   const nodes = NODE_PLACES.map(([x, y]) => new WorldNodeView().set({ x, y }));
   const smallNode = new WorldSmallNode();
   const worldTxt = outlinedText({ ...ONE_LINE, size: 24 });

@@ -1,5 +1,5 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -33,7 +33,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const capUp = capUpTip({ right: 0, bottom: 48 });
-  const bgImg = image(FILL);
+  const bgImg = image(COVER);
   const illBtn = roundButton(advanceArt("wear"));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const showBtn = roundButton(advanceArt("show"), "advance_show");

@@ -1,5 +1,5 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -61,7 +61,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   return {
     root: group(
       FILL,
-      image({ ...FILL, source: FETTER_BACKDROP }),
+      image({ ...COVER, source: FETTER_BACKDROP }),
       page(
         { gap: spacing.xs, padding: [10, 20] },
         row(leftBtn, listScroller, rightBtn),

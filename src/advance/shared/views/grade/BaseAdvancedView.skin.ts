@@ -1,4 +1,4 @@
-import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { COVER, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -28,7 +28,7 @@ import { frameBone } from "../parts/skeletons";
 const ROLL_MS = 250;
 
 export const advancedViewSkin = skin("BaseAdvancedView", () => {
-  const bgImg = image(FILL);
+  const bgImg = image(COVER);
   const stepBadge = stepView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
