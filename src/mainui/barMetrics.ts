@@ -9,12 +9,10 @@ export const barMetrics = {
   leftWidth: 190,
   /** The top bar ends above this. */
   welfareBottom: 500,
-  /** On the left, from below: the task, the trial, the chat strip, the side tip with the notices beside it, the left bar. */
+  /** On the left, from below: the task, the trial, the chat strip, and the left bar with the notices beside it. */
   trial: { left: 8, bottom: 226 },
   chatStrip: { left: 10, bottom: 264, width: 246, height: 56 },
-  sideTip: { left: 8, bottom: 324 },
-  noticesBottom: 324,
-  leftBarBottom: 436,
+  leftBarBottom: 324,
   /** On the right, from below: the skills, the chat tools and the right bar. */
   chatToolsBottom: 224,
   rightBarBottom: 292,

@@ -4,7 +4,7 @@ import { GEvent } from "../events/GEvent";
 import { Language } from "../text/Language";
 import type { GuideEntry } from "./GuideEntry";
 import type { GuideReport } from "./GuideReport";
-import { guideArrowSlot, pauseAutoTaskSlot, sceneSwitchSlot } from "./guideSlots";
+import { guideArrowSlot, sceneSwitchSlot, stopAutoTaskSlot } from "./guideSlots";
 import { NoviceArrowData, TipSide } from "./NoviceArrowData";
 
 declare module "@/core/events/GEvent" {
@@ -70,7 +70,7 @@ export class NoviceNodeBase extends Emitter<{ NOVICE_NODE_COMPLETE: [] }> {
   protected startNovice(): void {
     App.enterFrame.unRegisteEnterFrame2(this.__checkCanDisplay, this);
     if (this.ended) return;
-    pauseAutoTaskSlot.get()?.();
+    stopAutoTaskSlot.get()?.();
     this.started = true;
     this.next();
   }

@@ -7,8 +7,8 @@ export const guideArrowSlot = new Slot<{ show(request: NoviceArrowData): void; d
 /** Whether the player could leave the scene now, asked without a tip. */
 export const sceneSwitchSlot = new Slot<() => boolean>("scene may switch");
 
-/** Holds the automatic task loop, which would tap past the guide, until the guide is over. */
-export const pauseAutoTaskSlot = new Slot<() => void>("pausing automatic tasks");
+/** Stops the automatic task loop, which would tap past the guide. */
+export const stopAutoTaskSlot = new Slot<() => void>("stopping automatic tasks");
 
 /** The map of the opening scene, while the player has yet to see it. */
 export const openingMapSlot = new Slot<() => number | undefined>("opening scene");

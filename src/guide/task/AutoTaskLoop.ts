@@ -17,8 +17,6 @@ export class AutoTaskLoop {
   private isSmelting = false;
   /** A boss that was fought and still stands is not called again. */
   private hasFought = false;
-  /** Switched off by a guide, not by the player. */
-  private isPaused = false;
 
   constructor(private readonly onSwitch: (on: boolean) => void) {}
 
@@ -28,22 +26,9 @@ export class AutoTaskLoop {
 
   set on(on: boolean) {
     this._on = on;
-    this.isPaused = false;
     this.hasFought = false;
     this.onSwitch(on);
     if (on) this.step();
-  }
-
-  /** Stands aside for a guide. Nearly every early chapter has one, so the player's choice must outlast it. */
-  pause(): void {
-    if (!this._on) return;
-    this.on = false;
-    this.isPaused = true;
-  }
-
-  /** Goes on after a pause, once no guide is left: the end of one may be the start of the next. */
-  resume(): void {
-    if (this.isPaused && !App.guide.hasGuide) this.on = true;
   }
 
   step(): void {

@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
-import { pauseAutoTaskSlot } from "@/core/guide/guideSlots";
+import { stopAutoTaskSlot } from "@/core/guide/guideSlots";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { NoviceNodeMainBoss } from "./guideNodes";
 import { TaskManager } from "./TaskManager";
@@ -31,7 +31,7 @@ export default defineFeature({
   guides: { [GuideId.MainBoss]: NoviceNodeMainBoss },
   register() {
     addOpenHelpers({ callMainBoss });
-    pauseAutoTaskSlot.fill(() => TaskBar.instance.pauseAutoTask());
+    stopAutoTaskSlot.fill(() => TaskBar.instance.set({ autoTaskState: false }));
   },
   models: () => ({ task: new TaskManager() }),
   proxies: [TaskMsgProxy],

@@ -112,24 +112,4 @@ describe("the automatic loop", () => {
     expect(callMainBoss.mock.calls).toEqual(calls);
     expect(loop.on).toBe(!staysFull);
   });
-
-  it.each([
-    { wasOn: true, isStopped: false, goesOn: true },
-    { wasOn: true, isStopped: true, goesOn: false },
-    { wasOn: false, isStopped: false, goesOn: false },
-  ])("waits for a guide to end: %o", ({ wasOn, isStopped, goesOn }) => {
-    withTasks(TaskType.Main, {})(1);
-    Object.assign(App, { guide: { hasGuide: true } });
-    const loop = new AutoTaskLoop(() => {});
-    loop.on = wasOn;
-    loop.pause();
-    loop.pause();
-    loop.resume();
-    expect(loop.on).toBe(false);
-
-    if (isStopped) loop.on = false;
-    Object.assign(App, { guide: { hasGuide: false } });
-    loop.resume();
-    expect(loop.on).toBe(goesOn);
-  });
 });

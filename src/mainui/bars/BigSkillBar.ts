@@ -9,7 +9,7 @@ import { BUTTON, barMetrics } from "../barMetrics";
 const bigSkillBarSkin = skin("BigSkillBar", () => {
   // Beside the right bar, and above the notices.
   const right = 2 * (BUTTON.width + barMetrics.margin);
-  const itemGroup = row({ right, bottom: barMetrics.noticesBottom + BUTTON.height, gap: barMetrics.margin });
+  const itemGroup = row({ right, bottom: barMetrics.leftBarBottom + BUTTON.height, gap: barMetrics.margin });
   return { root: itemGroup, parts: { itemGroup } };
 });
 

@@ -24,7 +24,7 @@ export class EmailToolBar extends SlotRow {
   protected override _barType = BarType.Notices;
 
   constructor() {
-    super("EmailToolBar", SLOTS.notices, { horizontalCenter: 0, bottom: barMetrics.noticesBottom }, NOTICE_SCALE);
+    super("EmailToolBar", SLOTS.notices, { horizontalCenter: 0, bottom: barMetrics.leftBarBottom }, NOTICE_SCALE);
   }
 
   static get instance(): EmailToolBar {

@@ -6,7 +6,7 @@ export const TIP_WIDTH = 156;
 export const PICTURE_SIZE = 56;
 const COLUMN_WIDTH = 74;
 
-/** The card of a side tip, around a picture of what it offers. */
+/** The card of a side tip, around a picture of what it offers. It is low enough to end above the skill buttons. */
 export function sideTipSkin<Picture extends DisplayObject>(name: string, createPicture: () => Picture) {
   return skin(name, () => {
     const item = createPicture();

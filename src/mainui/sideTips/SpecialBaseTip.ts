@@ -3,7 +3,6 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, Ease, Tween } from "@/engine";
-import { barMetrics } from "../barMetrics";
 import { TIP_WIDTH } from "./SpecialBaseTip.skin";
 import type { SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
 
@@ -16,9 +15,11 @@ export interface SideTipParts {
   showTween?: { play(): void };
 }
 
-/** A small offer that slides in from the left edge, where it covers no button. `SpecialTipsBar` makes and shows it. */
+/** A small offer that slides up in the bottom right corner. `SpecialTipsBar` makes and shows it. */
 export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> extends BaseUI<P> {
   readonly tipWidth = TIP_WIDTH;
+  /** From the bottom of the stage to the top of the tip at rest. */
+  readonly tipHeight = 323;
   private info: SpecialTipInfo | undefined;
 
   get specialInfo(): SpecialTipInfo | undefined {
@@ -38,11 +39,11 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
     // Beneath any open screen, whose buttons it would cover.
     App.layer.uiLayer.addChildAt(this, 0);
     this.rest();
-    const restX = this.x;
+    const restY = this.y;
     // The second half of a double tap must not confirm the tip that follows.
-    this.set({ x: -this.tipWidth, touchChildren: false });
+    this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
     Tween.get(this)
-      .to({ x: restX }, SLIDE_MS, Ease.backOut)
+      .to({ y: restY }, SLIDE_MS, Ease.backOut)
       .call(() => this.rest());
     this.parts.showTween?.play();
   }
@@ -71,8 +72,8 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
   }
 
   private rest(): void {
-    const { left, bottom } = barMetrics.sideTip;
+    const { stageWidth, stageHeight } = StageManager;
     Tween.removeTweens(this);
-    this.set({ x: left, y: StageManager.stageHeight - bottom - this.parts.group.height, touchChildren: true });
+    this.set({ x: stageWidth - this.tipWidth, y: stageHeight - this.tipHeight, touchChildren: true });
   }
 }

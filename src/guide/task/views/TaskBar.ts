@@ -59,10 +59,6 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.loop.on = on;
   }
 
-  pauseAutoTask(): void {
-    this.loop.pause();
-  }
-
   protected override initView(): void {
     addBtnEff(this.parts.goBtn);
   }
@@ -72,10 +68,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.onTap(this.parts.goBtn, this.pursueTask);
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
     this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
-    this.addGevent(QVEvent.HEARTBEAT, () => {
-      this.loop.resume();
-      this.loop.retryBoss();
-    });
+    this.addGevent(QVEvent.HEARTBEAT, () => this.loop.retryBoss());
     this.addGevent(QVEvent.GAME_RECONNECTION, () => this.loop.forgetFight());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
     this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
