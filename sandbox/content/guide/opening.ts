@@ -1,5 +1,6 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
+import { FightEffects } from "@/battle/visuals/FightEffects";
 import { IconManager } from "@/core/resources/IconManager";
 import {
   type CallRequest,
@@ -35,6 +36,7 @@ const Model = { silencer: "boss291", fire: "opening_fire", frost: "opening_frost
 const SILENCER_HEAD = 291;
 const TORN_SCORE = 330707001;
 const SPIRIT_SKILL = skillIdOf(SkillType.Shikigami * 1000 + 901, 1);
+const ENTRANCE = { showeff: FightEffects.SHOW_EFFECT, showdelay: 300 };
 const SPIRIT_ATTR = { shikigami_atk: 20_000 };
 const Meeting = { Imps: 1, Silencer: 2 };
 const Spirit = { Fire: 1, Frost: 2 };
@@ -90,8 +92,8 @@ const steps: Partial<ScriptNode>[] = [
   { popup: "NewbieCallFrame", predata: lantern },
   {
     sj: [
-      { i: Spirit.Fire, n: "赤翎", m: Model.fire, attr: SPIRIT_ATTR, ...spot(-110, -50) },
-      { i: Spirit.Frost, n: "霜鳞", m: Model.frost, attr: SPIRIT_ATTR, ...spot(-100, 130) },
+      { i: Spirit.Fire, n: "赤翎", m: Model.fire, attr: SPIRIT_ATTR, ...ENTRANCE, ...spot(-110, -50) },
+      { i: Spirit.Frost, n: "霜鳞", m: Model.frost, attr: SPIRIT_ATTR, ...ENTRANCE, ...spot(-100, 130) },
     ],
   },
   { startRun: true, atkboss: true, next: true },

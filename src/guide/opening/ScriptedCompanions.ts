@@ -7,12 +7,12 @@ import { UnitType } from "@/battle/records/UnitType";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { BattleAvatarHandler } from "@/battle/units/BattleAvatarHandler";
-import { FightEffects } from "@/battle/visuals/FightEffects";
 import { SkillAction } from "@/battle/visuals/SkillAction";
 import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { ClockManager } from "@/core/time/ClockManager";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FollowView } from "@/world/avatar/views/FollowView";
 import type { ScriptedCompanion } from "./script";
@@ -62,14 +62,18 @@ export class ScriptedCompanions {
     this._shikigamis.clear();
   }
 
-  private summon({ i: id, n: name = "", m: model, x = 0, y = 0 }: ScriptedCompanion) {
+  private summon({ i: id, n: name = "", m: model, x = 0, y = 0, showeff, showdelay = 0 }: ScriptedCompanion) {
     const master = this.owner.data;
-    const looks = { name, showName: name !== "", model, x, y };
+    const looks = { name, showName: name !== "", model, x, y, dir8: AvatarConsts.L_T };
     const record = Object.assign(new BattleAvo(), looks, { type: UnitType.Shikigami, id, oid: master.oid, master });
     record.attr.master = master.attr;
     const companion = new BattleAvatarHandler(record, new FollowView());
     this._shikigamis.set(id, companion);
-    SkillAction.do(FightEffects.SHOW_EFFECT, AvatarConsts.B_B, x, y);
+    if (showeff) {
+      companion.hideAvatar();
+      SkillAction.do(showeff, AvatarConsts.B_B, x, y);
+      ClockManager.setTimeout(() => companion.showAvatar(), companion.avatar, showdelay);
+    }
     return companion;
   }
 }

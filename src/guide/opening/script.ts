@@ -46,6 +46,9 @@ export interface ScriptedCompanion extends Partial<XY> {
   n?: string;
   m: string;
   attr?: UnitAttrs;
+  /** The effect that it steps out of, and after how long. */
+  showeff?: string;
+  showdelay?: number;
 }
 
 export interface AvatarShowRequest extends Look {
