@@ -25,6 +25,9 @@ journey("bad pushes of every id do no lasting harm", async ({ game, sandbox }) =
   const recorded = recordPushes(sandbox.current.server, SEED);
   await game.login("veteran", { hangup: true });
   const frames = shuffled(await listedFrames(game)).slice(0, FRAMES);
+  // A new link collects the loot that is owed, which else would come between the two readings.
+  await game.dropLink();
+  await game.restoreLink();
   const models = await readModels(game);
   const ids = (await game.peek(({ App }) => App.socket.pushIds)).filter((id) => !ENDINGS.includes(id));
   const real = [...recorded, ...(await heard(game))];
