@@ -16,7 +16,8 @@ import { report, size } from "./soak";
 
 /** These end the game by design, whatever they carry. */
 const ENDINGS: number[] = [LinkPush.replaced, LinkPush.forcedOffline, CommonPush.gameFault];
-const MUTATIONS_OF_A_PUSH = size({ ci: 10, soak: Infinity });
+/** Each is a whole payload, and all those of the largest pushes would fill the memory. */
+const MUTATIONS_OF_A_PUSH = size({ ci: 10, soak: 200 });
 const FRAMES = size({ ci: 3, soak: Infinity });
 const FIGHT_MS = 20_000;
 
