@@ -11,7 +11,7 @@ import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { UIConst } from "@/core/ui/UIConst";
 import { Line } from "@/role/suits/luohou/lines";
 import { SuitSwitch } from "@/role/suits/protocol";
-import { fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
+import { fetterIcon, SuitEffect, skillIcon, suitFigureUrl } from "@/role/suits/suitArt";
 import { suitFigures } from "./figures";
 
 const functions = defineFunctions([
@@ -34,17 +34,18 @@ const bonusIcons = LINE_EMBLEMS.flatMap(([line, skill, tone]) => [
   [fetterIcon(line), medallion("linked-rings", "", { tone })],
 ]);
 
+const figureFiles = Object.entries(suitFigures).map(([name, figure]) => [suitFigureUrl(name), figure]);
+
 const tool = (subject: Subject) => picture(42, 42, emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
 
 export default defineContent({
   tables: functions.tables,
-  files: functions.files,
+  files: { ...functions.files, ...Object.fromEntries(figureFiles) },
   sheets: {
     godsuit: {
       group: UIConst.GOD_SUIT,
       frames: {
-        ...suitFigures,
         ...Object.fromEntries(bonusIcons),
         godsuit_title: lettering("天神套装"),
         godsuit_title2: lettering("破军套装"),

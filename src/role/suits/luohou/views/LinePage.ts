@@ -5,7 +5,7 @@ import type { Skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LINE_EVENTS } from "../../redPoints";
-import { lineFigure, suitPicture } from "../../suitArt";
+import { lineFigure, suitFigureUrl, suitPicture } from "../../suitArt";
 import { attrRow } from "../../views/attrText";
 import type { SuitLine } from "../SuitLine";
 import type { LinePageParts } from "./LinePage.skin";
@@ -38,7 +38,7 @@ export abstract class LinePage<Parts extends LinePageParts> extends BaseUI<Parts
   protected abstract updateView(): void;
 
   protected override initView(): void {
-    this.parts.figure.source = suitPicture(lineFigure(this.suit.line));
+    this.parts.figure.source = suitFigureUrl(lineFigure(this.suit.line));
     this.initItem();
   }
 

@@ -8,7 +8,7 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { footer, hint, primaryButton } from "@/widgets/theme";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { STEP_EVENTS } from "../../redPoints";
-import { suitPicture } from "../../suitArt";
+import { suitFigureUrl } from "../../suitArt";
 import { suitFigureStand, suitPanel } from "../../views/suitStage";
 import type { StepSuit } from "../StepSuit";
 import { FAMILY_LOOKS } from "./familyLooks";
@@ -40,7 +40,7 @@ abstract class OneKeyPanel extends BaseUI<PartsOf<typeof oneKeyPanelSkin>> {
     private readonly action: OneKeyAction,
   ) {
     super(id, oneKeyPanelSkin);
-    this.parts.figure.source = suitPicture(action.figure);
+    this.parts.figure.source = suitFigureUrl(action.figure);
     this.parts.ruleTxt.text = Language.getString(action.rule);
     this.parts.oneKeyBtn.label = Language.getString(action.label);
   }
