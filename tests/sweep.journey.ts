@@ -22,7 +22,8 @@ for (const { name: listName, list } of await screenLists()) {
     for (const [name, screen] of screens) await journey.step(name, () => sweep.check(name, screen));
 
     if (SWEEP_UNRESOLVED_FILE) {
-      const unresolved = await game.evaluate(({ Registry }) => Registry.unresolved());
+      // On the login screens no feature has started yet, so every name would count.
+      const unresolved = await game.evaluate(({ App, Registry }) => ("common" in App ? Registry.unresolved() : []));
       appendFileSync(SWEEP_UNRESOLVED_FILE, unresolved.map(({ registry, key }) => `${registry}: ${key}\n`).join(""));
     }
     expect(sweep.faults).toEqual([]);
