@@ -41,6 +41,8 @@ export default defineContent({
   sheets: {
     welfare: {
       group: UIConst.FAIRYWELFARE,
+      // Every tab's banner is on it: any finer, and sending it to the GPU slows the opening.
+      resolution: 1.5,
       frames: {
         hall_login: banner("七日仙缘", "sunrise", "orange", { subtitle: "累计登录，日日有礼" }),
         hall_online: banner("静修有得", "hourglass", "jade", { subtitle: "在线即可领取，每日0点重置" }),

@@ -169,6 +169,8 @@ export default defineContent({
     ...button.sheets,
     refining: {
       group: UIConst.REFINING,
+      // The cave fills the page: any finer, and sending it to the GPU slows the opening.
+      resolution: 1.5,
       frames: {
         refining_l: lettering("炼妖炉", { size: 34 }),
         refining_cave: cave,
