@@ -12,6 +12,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GoodsPush } from "@/core/goods/protocol";
 import { LinkRequest } from "@/core/net/wire";
 import { PlayerPush } from "@/core/player/protocol";
+import { sequence } from "@/core/utils/lists";
 import { TaskRequest } from "@/guide/task/protocol";
 import { mainBossId } from "@/guide/task/rules";
 import { BossRequest } from "@/pve/boss/protocol";
@@ -49,7 +50,7 @@ async function keepLedger(sandbox: JourneySandbox): Promise<void> {
 const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
 
 async function expectEachBossPaidOnce(game: Game, firstChapter: number): Promise<void> {
-  const gained = Array.from({ length: (await chapterOf(game)) - firstChapter }, (_, index) => firstChapter + index);
+  const gained = sequence((await chapterOf(game)) - firstChapter, firstChapter);
   expect(await game.onServer((player) => bossesPaid.of(player).mapIds)).toEqual(gained.map(mainBossId));
 }
 

@@ -18,6 +18,8 @@ import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { levelRow } from "@/core/player/rules";
+import { sequence } from "@/core/utils/lists";
+import { clamp } from "@/engine/math";
 import { random } from "@/engine/time/random";
 import { ticker } from "@/engine/time/ticker";
 import { equipmentId } from "../core/goods/sampleGoods";
@@ -30,7 +32,7 @@ const BOSS_SKILL_EVERY = 4;
 function idlerAt(chapter: number): AttrValues {
   const level = 2 * chapter - 1;
   const tier = level >= 30 ? 2 : 1;
-  const pieces = Math.min(10, Math.max(0, 2 * (chapter - 5)));
+  const pieces = clamp(2 * (chapter - 5), 0, 10);
   const worn = Array.from({ length: pieces }, (_, part) => equipmentId(2001 + part, 4, tier));
   return sumAttrs([(levelRow(level)?.attrid ?? 0) + level, ...worn].map(TemplateManager.getAttriTempsById));
 }
@@ -77,7 +79,7 @@ function bossFight(chapter: number, attrs: AttrValues): number {
   return Number.POSITIVE_INFINITY;
 }
 
-const chapters = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
+const chapters = (first: number, last: number) => sequence(last - first + 1, first);
 
 beforeAll(async () => {
   await loadGameData();

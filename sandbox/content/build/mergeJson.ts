@@ -1,3 +1,4 @@
+import { appendTo } from "@/core/utils/lists";
 import { ContentError } from "./ContentError";
 
 export interface JsonPart {
@@ -15,7 +16,7 @@ export function mergeJson(label: string, parts: readonly JsonPart[]): unknown {
       throw new ContentError(`${second.file}: ${label} is already defined in ${first.file}`);
     }
     for (const [key, member] of Object.entries(value)) {
-      members.set(key, [...(members.get(key) ?? []), { file, value: member }]);
+      appendTo(members, key, { file, value: member });
     }
   }
   return Object.fromEntries([...members].map(([key, given]) => [key, mergeJson(`${label}.${key}`, given)]));

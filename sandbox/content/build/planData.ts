@@ -1,3 +1,4 @@
+import { appendTo } from "@/core/utils/lists";
 import type { ContentSource, Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
 import type { Plan } from "./Plan";
@@ -60,8 +61,7 @@ function gatherTables(sources: readonly ContentSource[]): MergedData["tables"] {
 
 function gatherJson(sources: readonly ContentSource[], gameData: object): Map<string, JsonPart[]> {
   const parts = new Map<string, JsonPart[]>();
-  const add = (name: string, value: object, file: string) =>
-    parts.set(name, [...(parts.get(name) ?? []), { file, value }]);
+  const add = (name: string, value: object, file: string) => appendTo(parts, name, { file, value });
   add(GAME_DATA, gameData, THE_BUILD);
   for (const { file, content } of sources) {
     if (content.staticData) add(GAME_DATA, { StaticData: content.staticData }, file);

@@ -1,5 +1,6 @@
 import { ATTR_KEYS, type AttrKey, AttrKind, type AttrValues, attrKind } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp } from "@/core/config/rows";
+import { sumOf } from "@/core/utils/lists";
 
 /** The power of one point, where it is not the usual for the attribute's kind. */
 const POWER_PER_POINT: AttrValues = { hp: 0.5, atk: 10, def: 10, henshin_time: 1, lsummon_time: 1, ssummon_time: 1 };
@@ -11,6 +12,6 @@ const powerPerPoint = (key: AttrKey) =>
 
 /** A row of `attrtemp` with its power worked out, so that a point is worth the same in every feature. */
 export function attributeRecord(values: AttributeTemp): AttributeTemp {
-  const power = ATTR_KEYS.reduce((sum, key) => sum + (values[key] ?? 0) * powerPerPoint(key), 0);
+  const power = sumOf(ATTR_KEYS, (key) => (values[key] ?? 0) * powerPerPoint(key));
   return { attrcap: Math.round(power), ...values };
 }

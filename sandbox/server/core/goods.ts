@@ -1,13 +1,11 @@
 import { arg, defineServerFeature, gmCommand, Order, on } from "@sandbox/server/runtime";
 import * as v from "valibot";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { equipmentAttrs, wearFault } from "@/core/goods/rules";
-import { give } from "./goods/inventory";
+import { give, giveConfigured } from "./goods/inventory";
 import { allStacks, stacksIn } from "./goods/stacks";
 import { openBoxes, useGoods } from "./goods/using";
 import { moveGoods } from "./goods/wearing";
@@ -18,8 +16,7 @@ const moveSchema = v.object({ fb: arg.natural, tb: arg.natural, id: arg.natural 
 export default defineServerFeature({
   order: Order.Early,
 
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_GOODS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_GOODS"),
   onLogin: (player) => player.push(GoodsPush.all, allStacks(player)),
 
   requests: [

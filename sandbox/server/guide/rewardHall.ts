@@ -12,11 +12,11 @@ import {
 } from "@sandbox/server/runtime";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import {
   type HallStep,
   isWaiting,
   loginSteps,
-  MINUTE_SECONDS,
   onlineMinutes,
   onlineSteps,
   WEEK,

@@ -2,6 +2,7 @@ import { gemId } from "@sandbox/content/items/forging/goods";
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { totalCount } from "@/core/goods/goodsList";
 import { mergeCost } from "@/items/forging/gemRules";
 import { ForgingPush, ForgingRequest } from "@/items/forging/protocol";
 import { type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
@@ -22,7 +23,7 @@ it("refuses forging that is not open, paid for or earned", async () => {
 it("swaps in better gems without losing any, and merges a gem once for a repeated request", async () => {
   const veteran = (await startTestServer()).login("veteran");
   const gems = () => veteran.onServer((player) => structuredClone(gemsOf(player)));
-  const total = () => [...gems().inlaid, ...gems().loose].reduce((sum, { count }) => sum + count, 0);
+  const total = () => totalCount([...gems().inlaid, ...gems().loose]);
   veteran.send(ForgingRequest.inlayAll, 1).gm(`give ${gemId(1, 2)} 1`);
   const before = total();
   veteran.send(ForgingRequest.inlayAll, 1);

@@ -11,9 +11,8 @@ import {
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sum } from "@/core/utils/lists";
 import { gemAttrs, totalGemGrade } from "@/items/forging/gemRules";
 import { type ForgingProgress, masters, stoneMaster } from "@/items/forging/masters";
 import {
@@ -25,7 +24,7 @@ import {
   STONE_KIND,
 } from "@/items/forging/protocol";
 import { gradeAt, type PartTrack, POSITIONS, stoneTrack, strengthTrack, weakestPosition } from "@/items/forging/rules";
-import { canAfford, charge, give } from "../core/goods/inventory";
+import { canAfford, charge, giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { countTask, refreshTasks } from "../guide/tasks/taskBook";
@@ -43,7 +42,6 @@ export const partEvolved = serverEvent<[position: number, level: number]>();
 
 const MASTER_SWITCHES = { [MasterKind.Strengthen]: ForgingSwitch.Strengthen, [MasterKind.Gems]: ForgingSwitch.Gems };
 const position = arg.oneOf(POSITIONS);
-const total = (grades: readonly number[]) => grades.reduce((sum, grade) => sum + grade, 0);
 
 function progressOf(player: Player): ForgingProgress {
   const { strength, stones } = forging.of(player);
@@ -140,8 +138,7 @@ function withGems(player: Player): Player {
 }
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_FORGING_GOODS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_FORGING_GOODS"),
   onLogin(player) {
     pushStrength(player);
     pushMasters(player);
@@ -181,8 +178,8 @@ export default defineServerFeature({
     when(gemsChanged, (player) => announce(player)),
   ],
   taskProgress: {
-    [ForgingTask.StrengthTotal]: (player) => total(forging.of(player).strength),
-    [ForgingTask.StoneTotal]: (player) => total(forging.of(player).stones),
+    [ForgingTask.StrengthTotal]: (player) => sum(forging.of(player).strength),
+    [ForgingTask.StoneTotal]: (player) => sum(forging.of(player).stones),
     [ForgingTask.GemTotal]: (player) => progressOf(player).gemTotal,
   },
 });

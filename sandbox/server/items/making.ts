@@ -1,6 +1,6 @@
 import { defineServerFeature, found, on, type Player, serverEvent, when } from "@sandbox/server/runtime";
 import { BagType } from "@/core/goods/BagType";
-import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { type GoodsAmount, parseGoodsList, totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { MAKE_SWITCH, MakePush, MakeRequest } from "@/items/make/protocol";
@@ -29,7 +29,7 @@ function make(player: Player): void {
 }
 
 function pickByWeight(pool: readonly GoodsAmount[], roll: number): GoodsAmount | undefined {
-  let left = roll * pool.reduce((sum, { count }) => sum + count, 0);
+  let left = roll * totalCount(pool);
   return pool.find(({ count }) => {
     left -= count;
     return left < 0;

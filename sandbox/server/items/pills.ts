@@ -1,13 +1,11 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType, PillKind } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { pillYield } from "@/items/tips/rules";
 import { hourlyOutput, outputRates } from "@/pve/world/output";
 import { conditionTest } from "../core/conditions";
-import { give } from "../core/goods/inventory";
+import { give, giveConfigured } from "../core/goods/inventory";
 import type { GoodsEffect } from "../core/goods/using";
 import { attributesOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
@@ -27,7 +25,6 @@ function outputPill(p1: number, output: "exp" | "gold", tid: number): GoodsEffec
 }
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_PILLS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_PILLS"),
   goodsEffects: [outputPill(PillKind.Experience, "exp", Currency.gp), outputPill(PillKind.Gold, "gold", Currency.gold)],
 });

@@ -13,8 +13,6 @@ import {
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { isRowReached } from "@/core/conditions/rules";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -30,7 +28,7 @@ import {
 } from "@/items/refining/protocol";
 import { claimAllRow, lotteryTerms, openSlotCount, refiningSeconds } from "@/items/refining/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, countOf, give, goodsGained, templateOf } from "../core/goods/inventory";
+import { charge, countOf, give, giveConfigured, goodsGained, templateOf } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
 import { monstersSlain } from "../world/hangup";
@@ -45,7 +43,6 @@ export const materialsRefined = serverEvent<[materials: number[]]>();
 
 const slotDone = playerTimer("furnace", (player) => tend(player));
 
-const nowOf = (player: Player) => Math.floor(player.now / SECOND);
 const currentSlot = (player: Player) => furnace.of(player).slots.find(({ s }) => s === 0);
 const slotNumbered = (player: Player, number: number) => found(furnace.of(player).slots[number - 1], "an empty slot");
 
@@ -57,7 +54,7 @@ function pushFurnace(player: Player): void {
 
 /** Ends the slot whose time is up, lights the next, and tells the player. */
 function tend(player: Player): void {
-  const now = nowOf(player);
+  const now = player.second;
   const last = currentSlot(player);
   if (last && last.t > 0 && last.t <= now) last.s = 1;
   const current = currentSlot(player);
@@ -88,7 +85,7 @@ function putIn(player: Player, items: Record<string, number>): void {
 
 function speedUp(player: Player): void {
   const slot = found(currentSlot(player), "nothing is refining");
-  const seconds = Math.min(countOf(player, RefiningGoods.speedUp), slot.t - nowOf(player));
+  const seconds = Math.min(countOf(player, RefiningGoods.speedUp), slot.t - player.second);
   ensure(seconds > 0, "no speed-up time");
   charge(player, [{ tid: RefiningGoods.speedUp, count: seconds }], GoodsReason.Use);
   slot.t -= seconds;
@@ -146,8 +143,7 @@ const itemsSchema = v.record(v.pipe(v.string(), v.regex(/^[1-9]$/)), arg.count);
 const COUNTERS: readonly number[] = Object.values(RefiningGoods);
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_REFINING_GOODS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_REFINING_GOODS"),
   onLogin: pushFurnace,
   timers: [slotDone],
 

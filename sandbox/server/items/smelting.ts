@@ -15,6 +15,7 @@ import { BagType } from "@/core/goods/BagType";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { clamp } from "@/engine/math";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { FINE_QUALITY, isSmeltable, SMELT_LIMIT_PRIVILEGE, SmeltGoods, smeltYield } from "@/items/bag/rules";
 import { conditionTest } from "../core/conditions";
@@ -54,7 +55,7 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
 function drawEssence(player: Player, wanted: number): number {
   const limit = PrivilegeTempCate.instance.getTotalRewardByMas(SMELT_LIMIT_PRIVILEGE, conditionTest(player));
   const record = today.of(player);
-  const granted = Math.max(0, Math.min(wanted, limit - record.essence));
+  const granted = clamp(wanted, 0, limit - record.essence);
   record.essence += granted;
   if (granted > 0) sendLimit(player);
   return granted;

@@ -1,14 +1,12 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, SECOND } from "@sandbox/server/runtime";
-import { asText } from "@/core/config/configParsers";
 import type { GoodsTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
 import { multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TipRequest } from "@/items/tips/protocol";
 import { boxParts, CHOICE_BOX_TYPES, isBoxConditionMet, keyCost, salePrice } from "@/items/tips/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, chargeStack, give, templateOf } from "../core/goods/inventory";
+import { charge, chargeStack, give, giveConfigured, templateOf } from "../core/goods/inventory";
 import { findStack, type Stack } from "../core/goods/stacks";
 import { openBoxes, takeForUse } from "../core/goods/using";
 import { profileOf } from "../core/player/profile";
@@ -42,8 +40,7 @@ function openOnCondition(player: Player, box: GoodsTemp, count: number, { time }
 }
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_BOXES") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_BOXES"),
   requests: [
     on(TipRequest.sell, [arg.natural, arg.natural, arg.count], sell),
     on(TipRequest.openChoice, [arg.natural, arg.natural, arg.count, arg.natural], openChoice),

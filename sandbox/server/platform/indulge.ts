@@ -12,10 +12,11 @@ import {
   startOfDay,
   UTC_OFFSET,
 } from "@sandbox/server/runtime";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { Identity, IndulgePush, IndulgeRequest, type IndulgeState } from "@/platform/indulge/protocol";
-import { birthDateOf, ORDER_LIMIT, PlayTime, SECONDS_PER_HOUR } from "@/platform/indulge/rules";
+import { birthDateOf, ORDER_LIMIT, PlayTime } from "@/platform/indulge/rules";
 import { refuseWithTip } from "../core/notices";
 import { isOpen } from "../core/switches";
 import { givePreview } from "./givePreview";
@@ -24,7 +25,7 @@ const ADULT_AGE = 18;
 /** The hours at which a minor may play. */
 const MINORS_HOURS = { from: 8, until: 22 };
 /** The client puts any play time it is told on the screen, so a short one is kept from it. */
-const TOLD_FROM = 3 * SECONDS_PER_HOUR;
+const TOLD_FROM = 3 * HOUR_SECONDS;
 /** A rest this long starts the play time afresh. */
 const FULL_REST = 5 * HOUR;
 

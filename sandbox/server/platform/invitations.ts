@@ -3,6 +3,7 @@ import { CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { SHARE_UI_DATA, type ShareProgress, SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
 import { getTaskProgress, REBATE_PER_YUAN } from "@/platform/share/rules";
@@ -32,7 +33,7 @@ function progressOf(player: Player): ShareProgress {
 }
 
 function rebateOf(player: Player): number {
-  return friendsOf(player).reduce((total, { allcharge = 0 }) => total + allcharge * REBATE_PER_YUAN, 0);
+  return sumOf(friendsOf(player), ({ allcharge = 0 }) => allcharge * REBATE_PER_YUAN);
 }
 
 function pushInvitations(player: Player): void {

@@ -7,7 +7,6 @@ import {
   on,
   type Player,
   playerRecord,
-  SECOND,
   serverEvent,
 } from "@sandbox/server/runtime";
 import { CommonPush, CommonRequest, type TriggerEventRecord } from "@/core/common/protocol";
@@ -27,7 +26,6 @@ export const triggerEvents = playerRecord("triggerEvents", (): Record<string, Tr
 
 export const eventFinished = serverEvent<[temp: TriggerEventTemp]>();
 
-const nowOf = (player: Player) => Math.floor(player.now / SECOND);
 const recordOf = (player: Player, { id }: TriggerEventTemp): TriggerEventRecord | undefined =>
   triggerEvents.of(player)[id];
 
@@ -62,7 +60,7 @@ function mayClaim(player: Player, temp: TriggerEventTemp): boolean {
     case EventType.FlopLottery:
       return qualifies;
     case EventType.CountDown:
-      return qualifies || (recordOf(player, temp)?.endtime ?? Infinity) <= nowOf(player);
+      return qualifies || (recordOf(player, temp)?.endtime ?? Infinity) <= player.second;
     case EventType.TowerBoss:
       return power >= (temp.p2 ?? 0);
     default:
@@ -84,7 +82,7 @@ function claim(player: Player, id: number): void {
 function startCountDown(player: Player, id: number): void {
   const temp = openEvent(player, id);
   ensure(temp.type === EventType.CountDown && !recordOf(player, temp)?.endtime, "no count-down to start");
-  const start = nowOf(player);
+  const start = player.second;
   storeEvent(player, id, { state: EVENT_OPEN, start, endtime: start + (temp.p2 ?? 0) });
 }
 

@@ -16,6 +16,7 @@ import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { clamp } from "@/engine/math";
 import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest, SWEEP_CHEST } from "@/pve/offline/protocol";
 import {
   type Income,
@@ -46,10 +47,8 @@ export const sweeps = dailyRecord("sweeps", () => ({ count: 0, paid: 0 }));
 export const incomeReceived = serverEvent<[seconds: number]>();
 export const swept = serverEvent<[]>();
 
-const nowOf = (player: Player) => Math.floor(player.now / SECOND);
-
 function waitingSeconds(player: Player): number {
-  const seconds = offlineSeconds(offline.of(player).since, nowOf(player));
+  const seconds = offlineSeconds(offline.of(player).since, player.second);
   return seconds < MIN_OFFLINE_SECONDS ? 0 : seconds;
 }
 
@@ -81,7 +80,7 @@ function pay(player: Player, seconds: number): void {
   ensureOpen(player, OFFLINE_SWITCH);
   ensureMayEarn(player);
   const { eq, gold = 0, ...others } = incomeOf(player, seconds);
-  const kept = Math.min(eq, Math.max(0, freeSlots(player, BagType.Equipment)));
+  const kept = clamp(freeSlots(player, BagType.Equipment), 0, eq);
   const goods = incomeGoods({ ...others, eq: 0, gold: gold + (eq - kept) * GOLD_PER_SURPLUS_PIECE });
   give(player, [...goods, ...rollEquipment(player, kept)], GoodsReason.Reward);
   player.beforeCommit(pushState);
@@ -90,7 +89,7 @@ function pay(player: Player, seconds: number): void {
 function pushState(player: Player): void {
   const { count, paid } = sweeps.of(player);
   const record = offline.of(player);
-  record.since ||= nowOf(player);
+  record.since ||= player.second;
   player.push(RaidPush.offline, {
     ...incomeOf(player, waitingSeconds(player)),
     r_t: record.since,
@@ -103,7 +102,7 @@ function pushState(player: Player): void {
 function receive(player: Player): void {
   const seconds = waitingSeconds(player);
   ensure(seconds > 0, "no income is waiting");
-  Object.assign(offline.of(player), { since: nowOf(player), received: true });
+  Object.assign(offline.of(player), { since: player.second, received: true });
   pay(player, seconds);
   incomeReceived.emit(player, seconds);
 }

@@ -1,7 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
-import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sum } from "@/core/utils/lists";
 import { type BySuit, GATHER_SWITCH, GATHER_TASK, SuitPush, SuitRequest } from "@/role/gather/protocol";
 import {
   claimedBonuses,
@@ -17,7 +17,7 @@ import {
   suitsOfType,
 } from "@/role/gather/rules";
 import { type SuitTemp, SuitType } from "@/role/gather/SuitTempCate";
-import { countOf, give, goodsGained } from "../core/goods/inventory";
+import { countOf, give, giveConfigured, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { rebirth } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
@@ -57,12 +57,11 @@ function claim(player: Player, tid: number, pieces: number): void {
 const isPiece = (tid: number) => gatherSuits().some((suit) => PARTS.some((part) => pieceOf(suit, part) === tid));
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_SUIT_PIECES") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_SUIT_PIECES"),
   onLogin: pushSuits,
   attributes: (player) => claimedBonuses(suitStages.of(player)).map((id) => TemplateManager.getAttriTempsById(id)),
   taskProgress: {
-    [GATHER_TASK]: (player) => Object.values(suitStages.of(player)).reduce((sum, stages) => sum + stages, 0),
+    [GATHER_TASK]: (player) => sum(Object.values(suitStages.of(player))),
   },
   requests: [
     on(SuitRequest.claim, [null, arg.count, arg.count], (player, _a, tid, pieces) => claim(player, tid, pieces)),

@@ -10,10 +10,11 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
-import { asNumbers, asText } from "@/core/config/configParsers";
+import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsReason, type GoodsTraits } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import {
   type AttrProspect,
   attrsOf,
@@ -51,7 +52,7 @@ import {
   TOP_ROLLED_GRADE,
   upgradeCost,
 } from "@/role/runes/rules";
-import { charge, chargeStack, countOf, give, goodsGained, templateOf } from "../core/goods/inventory";
+import { charge, chargeStack, countOf, give, giveConfigured, goodsGained, templateOf } from "../core/goods/inventory";
 import { findStack, type Stack, stacksIn, updateStack } from "../core/goods/stacks";
 import { refreshPower } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
@@ -82,7 +83,6 @@ const runeBoard = playerRecord("runes", () => ({
 
 const engravings = playerRecord("runeEngravings", (): Engravings => ({}));
 
-const configText = (name: string) => asText(TemplateManager.getConfigValue(name) ?? "");
 const below = (player: Player, limit: number) => Math.floor(player.world.random() * limit);
 const heldRune = (player: Player, id: number) => found(findStack(player, BagType.Runes, id), "no such rune");
 const essence = (count: number) => [{ tid: RuneGoods.essence, count }];
@@ -105,7 +105,7 @@ function pushState(player: Player): void {
     r: rounds[RefineKind.Stone],
     p: rounds[RefineKind.Point],
     ae: countOf(player, RuneGoods.essence),
-    cap: inlaidRunes(player).reduce((sum, rune) => sum + (rune?.p2 ?? 0), 0),
+    cap: sumOf(inlaidRunes(player), (rune) => rune?.p2 ?? 0),
   });
 }
 
@@ -120,12 +120,12 @@ function announce(player: Player): void {
 function reshape(player: Player, rune: Stack, changes: GoodsTraits & { tid?: number }): void {
   const shaped = { ...rune, ...changes };
   const p2 = isEssenceRune(shaped) ? resolveYield(shaped) : attrsOf(shaped).attrcap;
-  const p3 = randomAttrsOf(shaped).reduce((sum, { grade }) => sum + grade, 0);
+  const p3 = sumOf(randomAttrsOf(shaped), ({ grade }) => grade);
   updateStack(player, rune, { ...changes, p2, p3 });
 }
 
 function rollAttrs(player: Player, rune: Stack): RandomAttr[] {
-  const pool = asNumbers(configText("RUNE_RANDOM_ATTRS"));
+  const pool = asNumbers(TemplateManager.getConfigText("RUNE_RANDOM_ATTRS"));
   const count = isEssenceRune(rune) ? 0 : randomAttrCount(templateOf(rune.tid).qua);
   const attrs = Array.from({ length: count }, () => pool.splice(below(player, pool.length), 1)).flat();
   return attrs.flatMap((attr) => randomAttr(attr, 1 + below(player, TOP_ROLLED_GRADE)) ?? []);
@@ -142,7 +142,7 @@ function drawRune(player: Player, kind: RefineKind): number {
   const { rounds } = runeBoard.of(player);
   rounds[kind] = (rounds[kind] + 1) % REFINE_ROUND;
   const lots = TemplateManager.getRows("runelottemp").filter((lot) => lot.kind === kind && (lot.fine || rounds[kind]));
-  const total = lots.reduce((sum, { weight }) => sum + weight, 0);
+  const total = sumOf(lots, ({ weight }) => weight);
   let roll = below(player, total);
   const lot = lots.find(({ weight }) => {
     roll -= weight;
@@ -218,7 +218,7 @@ const pairSchema = v.object({ p1: arg.count, p2: arg.count });
 
 export default defineServerFeature({
   seedVeteran(player) {
-    give(player, configText("VETERAN_RUNE_GOODS"), GoodsReason.Quiet);
+    giveConfigured(player, "VETERAN_RUNE_GOODS");
     awakenNewRunes(player);
   },
   onLogin(player) {

@@ -1,12 +1,9 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType, SOUL_BODY_BAGS, SOUL_RING_BAGS } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { GoodsMasterType, subTypeOf } from "@/core/goods/goodsKinds";
-import { GoodsReason } from "@/core/goods/protocol";
 import {
   emptySoulRecord,
   FORCE_PACK_TYPE,
@@ -31,7 +28,7 @@ import {
 import type { SoulOwner } from "@/role/soul/rules/SoulOwner";
 import { pay } from "../advance/shared/CardAccount";
 import { conditionTest } from "../core/conditions";
-import { countOf, give, goodsGained, templateOf } from "../core/goods/inventory";
+import { countOf, giveConfigured, goodsGained, templateOf } from "../core/goods/inventory";
 import { stacksIn, updateStack } from "../core/goods/stacks";
 import type { WornBag } from "../core/goods/wearing";
 import { refreshPower } from "../core/player/power";
@@ -117,8 +114,7 @@ function bodyBag(bag: number): WornBag {
 const soulBag = arg.oneOf(SOUL_RING_BAGS);
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_SOUL_GOODS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_SOUL_GOODS"),
   onLogin(player) {
     for (const push of Object.values(PUSHES)) push(player);
   },

@@ -82,7 +82,7 @@ function startTimer(player: Player, pack: GiftPackTemp): void {
   const duration = found(pack.duration, "not a timed pack");
   if (packState(player, pack).endTime) return;
   ensureOffered(player, pack);
-  updatePack(player, pack, { endTime: Math.floor(player.now / SECOND) + duration });
+  updatePack(player, pack, { endTime: player.second + duration });
 }
 
 export default defineServerFeature({

@@ -5,6 +5,7 @@ import {
   Order,
   on,
   type Player,
+  SECOND,
   serverEvent,
   sessionMemory,
   when,
@@ -31,7 +32,6 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 
 const REVIVAL_SECONDS = 5;
 const MOST_WAY_POINTS = 32;
-const MS_PER_SECOND = 1000;
 
 /** A player's body in the present fight. `place` is where its last walk ends. */
 const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number } => ({ wounds: 0 }));
@@ -67,9 +67,9 @@ export function awaitsRevival(player: Player): boolean {
 
 /** For a mode in which the fallen return: sends the player to the birth point, to live again after a wait. */
 export function scheduleRevival(player: Player, seconds = REVIVAL_SECONDS): void {
-  const relivetime = Math.floor(player.now / MS_PER_SECOND) + seconds;
+  const relivetime = player.second + seconds;
   const place = mapOf(player)?.birth;
-  Object.assign(body.of(player), { revivesAt: relivetime * MS_PER_SECOND, place });
+  Object.assign(body.of(player), { revivesAt: relivetime * SECOND, place });
   player.push(MapPush.revival, { relivetime });
   for (const other of others(player)) other.push(MapPush.roleState, { id: player.id, ...place });
 }

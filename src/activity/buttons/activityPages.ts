@@ -1,6 +1,8 @@
+import { sequence } from "@/core/utils/lists";
+
 /** Pure: the content build gives each page its row. */
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, at) => first + at);
+const range = (first: number, last: number) => sequence(last - first + 1, first);
 
 /** Closing it takes all activity buttons off the top bar. */
 export const ACTIVITIES_SWITCH = 202;

@@ -1,4 +1,4 @@
-const DAY_SECONDS = 86_400;
+import { DAY_SECONDS } from "@/core/time/units";
 
 /** The daily window of one gift, in seconds since midnight. */
 export interface GiftWindow {

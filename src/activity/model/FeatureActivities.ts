@@ -1,7 +1,8 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { DAY_SECONDS } from "@/core/time/ServerClock";
+import { DAY_SECONDS } from "@/core/time/units";
+import { groupBy } from "@/core/utils/lists";
 import { ActivityIndex } from "./ActivityIndex";
 import { ActivityType } from "./ActivityType";
 import type { FunnyBagVo } from "./FunnyBagVo";
@@ -125,12 +126,7 @@ export class FeatureActivities extends ActivityIndex {
 
   /** The tasks of a holiday by their day, which is `p3` of their condition. */
   getHolidayTaskInfo({ bagList }: FunnyVo): Record<number, FunnyBagVo[]> {
-    const byDay: Record<number, FunnyBagVo[]> = {};
-    for (const tier of bagList) {
-      const day = tier.getConditionInfo()?.p3 || 1;
-      byDay[day] = [...(byDay[day] ?? []), tier];
-    }
-    return byDay;
+    return groupBy(bagList, (tier) => tier.getConditionInfo()?.p3 || 1);
   }
 
   /** The day of the carnival, from 1. */

@@ -13,13 +13,14 @@ import {
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import { FireType } from "./protocol";
 
 /** What the track waits for: exp, a step up, or nothing any more. */
 export type FirePhase = "exp" | "step" | "top";
 
 export function expOf(fuel: readonly GoodsAmount[]): number {
-  return fuel.reduce((sum, { tid, count }) => sum + count * expPerItem(tid), 0);
+  return sumOf(fuel, ({ tid, count }) => count * expPerItem(tid));
 }
 
 function expPerItem(tid: number): number {

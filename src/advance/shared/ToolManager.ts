@@ -6,7 +6,9 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { IconKey } from "@/core/resources/iconPath";
 import { StageManager } from "@/core/StageManager";
 import { isopen } from "@/core/switches/switchTests";
+import { MS_PER_SECOND } from "@/core/time/units";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { sumOf } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
@@ -20,14 +22,10 @@ import { spareCards, starVerdict } from "./rules/starRules";
 import { rowOf, rowsOf } from "./rules/upgradeRows";
 
 const FULL_STACK = 9999;
-const MS_PER_SECOND = 1000;
 const NO_GROUP = -1;
 const ADVANCE_BANNER_DROP = 130;
 export const SuccessKind = { Activated: 1, Advanced: 2, LevelledUp: 3, BrokeThrough: 4, Awakened: 5 } as const;
 const BANNERS = [SuccessTips.jihuo, SuccessTips.jinjie, SuccessTips.shengji, SuccessTips.tupo, SuccessTips.jiling];
-
-const sumOver = <T>(items: readonly T[], amountOf: (item: T) => number): number =>
-  items.reduce((sum, item) => sum + amountOf(item), 0);
 
 /**
  * `App.tool`: for code that holds only a type code and a son type. It asks the code's owner; a code that has none, or
@@ -143,7 +141,7 @@ export class ToolManager {
 
   getTalentCap(type: number): number {
     const learnt = rowsOf(ownerOf(type).talentType).filter(({ sonType }) => this.getTalentGrade(type, sonType) > 0);
-    return sumOver(learnt, (talent) => levelAttrs(talent, 1)?.attrcap ?? 0);
+    return sumOf(learnt, (talent) => levelAttrs(talent, 1)?.attrcap ?? 0);
   }
 
   /** With `atOwnStar` off, the power of the first awake star. */
@@ -158,7 +156,7 @@ export class ToolManager {
   }
 
   getTotalCapByMasType(type: number): number {
-    return sumOver(rowsOf(type), ({ sonType }) => this.getTotalCap(type, sonType) + this.getAwakeCap(type, sonType));
+    return sumOf(rowsOf(type), ({ sonType }) => this.getTotalCap(type, sonType) + this.getAwakeCap(type, sonType));
   }
 
   getFetterCap(type: number, sonType: number): number {

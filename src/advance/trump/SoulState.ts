@@ -12,6 +12,7 @@ import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import { type SoulGrades, SoulType } from "./protocol";
 
 /**
@@ -48,7 +49,7 @@ export class SoulState {
   }
 
   totalGrade(): number {
-    return this.souls().reduce((sum, soul) => sum + this.gradeOf(soul), 0);
+    return sumOf(this.souls(), (soul) => this.gradeOf(soul));
   }
 
   /** What a soul or a part gives by itself. */

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { DisplayObject } from "@/engine";
+import { clamp } from "@/engine/math";
 import { BgMode } from "@/world/map/MapData";
 import { ActionBase, hasSettled } from "./ActionBase";
 
@@ -12,8 +13,8 @@ export class ActionRepel extends ActionBase {
     const step = this.ease(view, EASING);
     const { scene } = App.scene;
     if (scene && !(scene.mode & BgMode.noborder)) {
-      view.x = Math.min(Math.max(view.x, 0), scene.sceneWidth);
-      view.y = Math.min(Math.max(view.y, 0), scene.sceneHeight);
+      view.x = clamp(view.x, 0, scene.sceneWidth);
+      view.y = clamp(view.y, 0, scene.sceneHeight);
     }
     return this._enterFrame >= LAST_FRAME || hasSettled(step);
   }

@@ -1,4 +1,5 @@
 import { Component, type Image, type PartsOf, Rectangle } from "@/engine";
+import { clamp } from "@/engine/math";
 import { hpLayersSkin } from "./HpLayers.skin";
 import type { LayeredBar } from "./HpLowerAction";
 import { HP_BAR, hpBarArt } from "./hudArt";
@@ -44,7 +45,7 @@ export class HpLayers extends Component<PartsOf<typeof hpLayersSkin>> implements
 
   reset(total: number, left: number, layers = 1): void {
     this.total = total;
-    this.stage_hp = total / Math.max(1, Math.min(layers, HP_BAR.maxLayers)) || 1;
+    this.stage_hp = total / clamp(layers, 1, HP_BAR.maxLayers) || 1;
     this.curr_hp = this.trail_hp = Math.max(0, left);
   }
 

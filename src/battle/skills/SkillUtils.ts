@@ -1,6 +1,7 @@
 import type { SkillTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { random } from "@/engine";
 import { computeSkill } from "../formulas/computeSkill";
 import { milli } from "../formulas/milli";
@@ -11,8 +12,6 @@ import { RoleVO } from "../records/RoleVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
 import { type SkillShow, skillFamily } from "../records/skillTables";
-
-const MS_PER_SECOND = 1000;
 
 /** Turns skill rows into castable skills, and those into attack records. */
 export const SkillUtils = {

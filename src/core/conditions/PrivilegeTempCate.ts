@@ -1,5 +1,6 @@
 import type { PrivilegeTemp } from "../config/rows";
 import type { Table } from "../config/Tables";
+import { sumOf } from "../utils/lists";
 import { singleton } from "../utils/singleton";
 import { checkReachByCondType } from "./addCondition";
 import { type ConditionTest, isReachByNumber, isRowReached } from "./rules";
@@ -57,5 +58,5 @@ export class PrivilegeTempCate {
 }
 
 function sumRewards(rows: readonly PrivilegeTemp[], counts: (row: PrivilegeTemp) => boolean): number {
-  return rows.filter(counts).reduce((sum, row) => sum + (row.reward ?? 0), 0);
+  return sumOf(rows.filter(counts), (row) => row.reward ?? 0);
 }

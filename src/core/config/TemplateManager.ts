@@ -44,6 +44,11 @@ export class TemplateManager {
     return configValues.get(name.toUpperCase());
   }
 
+  /** The empty text for a value that is not configured. */
+  static getConfigText(name: string): string {
+    return String(TemplateManager.getConfigValue(name) ?? "");
+  }
+
   static setConfigValue(name: string, value: RawConfigValue): void {
     configValues.set(name.toUpperCase(), value);
   }

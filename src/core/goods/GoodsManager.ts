@@ -13,7 +13,7 @@ import { type DropLabel, layOutDropLabels } from "./dropLabels";
 import { GoodsInfo } from "./GoodsInfo";
 import { GoodsStore } from "./GoodsStore";
 import { ConsumableType, PillKind } from "./goodsKinds";
-import { type GoodsAmount, previewGoods } from "./goodsList";
+import { type GoodsAmount, previewGoods, totalCount } from "./goodsList";
 import { equipmentPower, wornBagOf } from "./rules";
 import { oneKeySmeltSlot } from "./smeltSlot";
 
@@ -76,7 +76,7 @@ export class GoodsManager {
   getSpendableCount(tid: number): number {
     if (currencyField(tid)) return this.getCountByTId(tid);
     const homeBag = TemplateManager.getGoodsTempsById(tid)?.nbtype ?? 0;
-    return this.getGoodsListByTIDAndBagType(homeBag, tid).reduce((sum, { count }) => sum + count, 0);
+    return totalCount(this.getGoodsListByTIDAndBagType(homeBag, tid));
   }
 
   getGoodsIdByTid(tid: number): number {

@@ -1,4 +1,6 @@
-const run = (first: number, length: number): readonly number[] => Array.from({ length }, (_, index) => first + index);
+import { sequence } from "../utils/lists";
+
+const run = (first: number, length: number): readonly number[] => sequence(length, first);
 
 /** Ten parts as two columns read row by row: first, sixth, second, seventh and so on. */
 const tenParts = (first: number): readonly number[] => run(first, 5).flatMap((left) => [left, left + 5]);

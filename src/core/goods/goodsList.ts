@@ -1,4 +1,5 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "../utils/lists";
 
 /** An amount of one goods: a reward or a cost. */
 export interface GoodsAmount {
@@ -37,6 +38,9 @@ export function mergeGoods(goods: readonly GoodsAmount[]): GoodsAmount[] {
   for (const { tid, count } of goods) counts.set(tid, (counts.get(tid) ?? 0) + count);
   return Array.from(counts, ([tid, count]) => ({ tid, count }));
 }
+
+/** How many pieces these stacks or amounts hold together. */
+export const totalCount = (goods: readonly { count: number }[]): number => sumOf(goods, ({ count }) => count);
 
 export function multiplyGoods(goods: readonly GoodsAmount[], times: number): GoodsAmount[] {
   return goods.map(({ tid, count }) => ({ tid, count: count * times }));

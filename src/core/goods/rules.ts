@@ -2,6 +2,7 @@ import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "../utils/lists";
 import { BagType } from "./BagType";
 import { GoodsSonTypeArray } from "./GoodsSonTypeArray";
 import { GoodsMasterType, masterTypeOf } from "./goodsKinds";
@@ -59,7 +60,7 @@ export function extraAttrIds(extras = ""): number[] {
 }
 
 export function powerOfRecords(attrIds: readonly number[]): number {
-  return attrIds.reduce((sum, id) => sum + (TemplateManager.getAttriTempsById(id)?.attrcap ?? 0), 0);
+  return sumOf(attrIds, (id) => TemplateManager.getAttriTempsById(id)?.attrcap ?? 0);
 }
 
 /** The bag in which pieces of this part are worn. */

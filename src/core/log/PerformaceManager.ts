@@ -1,5 +1,6 @@
 import { Emitter, resources, type Stage, TICKS_PER_SECOND } from "@/engine";
 import { Registry } from "../features/Registry";
+import { MS_PER_SECOND } from "../time/units";
 import { getQualifiedClassName } from "../utils/getQualifiedClassName";
 import { ScreenWatch, type WatchedScreen } from "./ScreenWatch";
 
@@ -9,7 +10,6 @@ export type WatchKind = (typeof WatchKind)[keyof typeof WatchKind];
 /** By master type of a growth track: the URLs of the card and model pictures that its rows need. */
 export const upgradeArt = new Registry<number, () => readonly string[]>("growth track art");
 
-const SECOND_MS = 1000;
 const SLOW_LISTENER_MS = 30;
 
 /** The monitor (`App.performace`): names the screens that draw too much or run too slowly. It only ever logs. */
@@ -73,9 +73,9 @@ export class PerformaceManager {
   updateFps(elapsedMs: number): boolean {
     this.countedMs += elapsedMs;
     this.countedFrames++;
-    if (this.countedMs < SECOND_MS) return false;
-    this.fps = Math.min(Math.ceil((this.countedFrames * SECOND_MS) / this.countedMs), TICKS_PER_SECOND);
-    this.countedMs %= SECOND_MS;
+    if (this.countedMs < MS_PER_SECOND) return false;
+    this.fps = Math.min(Math.ceil((this.countedFrames * MS_PER_SECOND) / this.countedMs), TICKS_PER_SECOND);
+    this.countedMs %= MS_PER_SECOND;
     this.countedFrames = 0;
     return true;
   }

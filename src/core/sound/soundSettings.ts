@@ -1,3 +1,4 @@
+import { clamp } from "@/engine/math";
 import { vyr } from "../log/vyr";
 
 /** Sound is a matter of the device, not of the account, so it is kept in the browser. */
@@ -30,7 +31,7 @@ export function saveSoundSettings(settings: SoundSettings): void {
 }
 
 export function toVolume(percent: number): number {
-  return Math.min(100, Math.max(0, Number(percent) || 0));
+  return clamp(Number(percent) || 0, 0, 100);
 }
 
 function readStored(): Partial<SoundSettings> | null {

@@ -1,8 +1,5 @@
 import { ticker } from "@/engine/time/ticker";
-
-export const MINUTE_SECONDS = 60;
-export const HOUR_SECONDS = 3600;
-export const DAY_SECONDS = 86_400;
+import { DAY_SECONDS, MINUTE_SECONDS } from "./units";
 
 /** The server's word on time. Points in time are milliseconds since 1970. */
 export interface ServerTime {

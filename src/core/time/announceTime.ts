@@ -1,7 +1,8 @@
 import { ticker } from "@/engine/time/ticker";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { QVEvent } from "../events/QVEvent";
-import { DAY_SECONDS, HOUR_SECONDS, type ServerClock } from "./ServerClock";
+import type { ServerClock } from "./ServerClock";
+import { DAY_SECONDS, HOUR_SECONDS } from "./units";
 
 const TURNS = [
   [QVEvent.UPDATE_HOUR1, HOUR_SECONDS],

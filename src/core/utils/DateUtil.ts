@@ -1,4 +1,5 @@
-import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS, serverClock } from "../time/ServerClock";
+import { serverClock } from "../time/ServerClock";
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "../time/units";
 import { dateTexts } from "./dateTexts";
 import { durationTexts } from "./durationTexts";
 

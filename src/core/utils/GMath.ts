@@ -1,3 +1,4 @@
+import { RADIANS_PER_DEGREE } from "@/engine/math";
 import { random } from "@/engine/time/random";
 
 export interface XY {
@@ -14,8 +15,6 @@ interface Placed extends XY {
   readonly parent?: Placed | null;
   readonly stage?: unknown;
 }
-
-export const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The whole-number point at a distance from an origin, along the line from source to target. */
 function along(origin: XY, source: XY, target: XY, offset: number): XY & { dis: number } {

@@ -1,4 +1,5 @@
-import { GMath, RADIANS_PER_DEGREE, type XY } from "./GMath";
+import { RADIANS_PER_DEGREE } from "@/engine/math";
+import { GMath, type XY } from "./GMath";
 
 const origin = (): XY => ({ x: 0, y: 0 });
 

@@ -2,6 +2,7 @@ import { ColorMatrixFilter, type Container, type DisplayObject, type Point, rand
 import { UIFilter } from "../ui/graphics/UIFilter";
 import { checkIncludeDamage, mergerDamageType } from "./damageTypes";
 import type { XY } from "./GMath";
+import { sumOf } from "./lists";
 
 const WHITE_FLASH = [1, 1, 1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 1, 0];
 
@@ -70,7 +71,7 @@ export const GlobalUtils = {
     return list;
   },
 
-  getObjValueSum: (record: object = {}): number => Object.values(record).reduce((sum, value) => sum + Number(value), 0),
+  getObjValueSum: (record: object = {}): number => sumOf(Object.values(record), Number),
 
   /** A whole number from `min` up to, but not including, `limit`. */
   getRandomNum: (min: number, limit: number): number => min + Math.floor(random.next() * (limit - min)),

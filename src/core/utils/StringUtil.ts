@@ -6,6 +6,7 @@ import { fillPlaceholders, Language, type TextArgument } from "../text/Language"
 import { ComConst } from "./ComConst";
 import { dateTexts } from "./dateTexts";
 import { GMath } from "./GMath";
+import { sumOf } from "./lists";
 import { NumberUtil } from "./NumberUtil";
 import { numberWords } from "./numberWords";
 import { Sex, StringConst } from "./StringConst";
@@ -145,8 +146,7 @@ export const StringUtil = {
   /** Shortens a plain text, with an ellipsis, until it fits a width. */
   changeOverWidthTxt(width: number, text: string, size = DEFAULT_TEXT_STYLE.size): string {
     const style = { ...DEFAULT_TEXT_STYLE, size };
-    const fits = (candidate: string) =>
-      [...candidate].reduce((sum, character) => sum + measureAdvance(character, style), 0) <= width;
+    const fits = (candidate: string) => sumOf([...candidate], (character) => measureAdvance(character, style)) <= width;
     if (fits(text)) return text;
     const kept = [...text];
     while (kept.length > 0 && !fits(kept.join("") + ELLIPSIS)) kept.pop();
@@ -157,7 +157,7 @@ export const StringUtil = {
 
   /** The length that name limits count: 1 for an ASCII character and 2 for any other. */
   getStringLength(text: string): number {
-    return [...text].reduce((length, character) => length + (character.charCodeAt(0) < 128 ? 1 : 2), 0);
+    return sumOf([...text], (character) => (character.charCodeAt(0) < 128 ? 1 : 2));
   },
 
   randomPack(sex: number = random.next() > 0.5 ? Sex.BOY : Sex.GIRL): string {

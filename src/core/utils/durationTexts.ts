@@ -1,5 +1,5 @@
 import { Language } from "../text/Language";
-import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "../time/ServerClock";
+import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "../time/units";
 import { twoDigits } from "./dateTexts";
 
 const text = Language.getString;

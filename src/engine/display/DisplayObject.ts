@@ -1,6 +1,7 @@
 import { Matrix, type ObservablePoint, Container as PixiContainer } from "pixi.js";
 import { guarded } from "../events/guarded";
 import { liveCounts } from "../events/liveCounts";
+import { clamp, RADIANS_PER_DEGREE } from "../math";
 import { dispatchTouch } from "../touch/dispatchTouch";
 import { Tween } from "../tween/Tween";
 import type { BlendMode } from "./BlendMode";
@@ -12,7 +13,6 @@ import { Point } from "./Point";
 import { Rectangle, type RectangleLike } from "./Rectangle";
 import type { Stage } from "./Stage";
 
-const RADIANS_PER_DEGREE = Math.PI / 180;
 /** A zoom of 0 could not be undone in the pivot. */
 const MIN_ZOOM = 0.001;
 const NO_FILTERS: readonly Filter[] = [];
@@ -371,13 +371,13 @@ export class DisplayObject extends LayoutElement {
   /** The width that it takes unless a layout gives it another. */
   preferredWidth(): number {
     const width = Number.isNaN(this.#explicitWidth) ? this.measureWidth() : this.#explicitWidth;
-    return Math.max(this.minWidth ?? 0, Math.min(this.maxWidth ?? width, width));
+    return clamp(width, this.minWidth ?? 0, this.maxWidth ?? width);
   }
 
   /** The height that it takes at the given width unless a layout gives it another. */
   preferredHeight(width: number): number {
     const height = Number.isNaN(this.#explicitHeight) ? this.measureHeight(width) : this.#explicitHeight;
-    return Math.max(this.minHeight ?? 0, Math.min(this.maxHeight ?? height, height));
+    return clamp(height, this.minHeight ?? 0, this.maxHeight ?? height);
   }
 
   /** For layouts: gives the object a size that wins over its own; NaN leaves an axis to the object. */

@@ -1,9 +1,8 @@
 import { Color, FillGradient, Graphics } from "pixi.js";
+import { RADIANS_PER_DEGREE } from "../math";
 import { DisplayObject } from "./DisplayObject";
 import type { PointLike } from "./Point";
 import { Rectangle } from "./Rectangle";
-
-const RADIANS_PER_DEGREE = Math.PI / 180;
 
 export interface GradientStop {
   /** From 0 to 1. */

@@ -1,7 +1,6 @@
+import { RADIANS_PER_DEGREE } from "../math";
 import type { ActionData, BoneData } from "./format";
 import { sampleKeys } from "./sampleKeys";
-
-const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** Where a bone is in the model's own coordinates. Scales multiply along each bone's axes, so nothing shears. */
 export class Bone {

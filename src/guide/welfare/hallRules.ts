@@ -2,6 +2,7 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import type { HallInfo } from "./protocol";
 import { stageBit } from "./rules";
@@ -15,7 +16,6 @@ declare module "@/core/config/ConfigConst" {
 ConfigManager.instance.define("ONLINE_AWARD_MINUTES", asNumbers);
 
 export const WEEK = [1, 2, 3, 4, 5, 6, 7];
-export const MINUTE_SECONDS = 60;
 
 /** One reward of a row of rewards. */
 export interface HallStep {

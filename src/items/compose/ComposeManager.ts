@@ -6,6 +6,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
+import { totalCount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import { materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
 import { firstRecipes, getGodSuitComposeByMat } from "./setRecipes";
@@ -103,7 +104,7 @@ export class ComposeManager {
 
   getHeldCount(recipe: ForgeTemp, tid: number): number {
     if (currencyField(tid)) return App.goods.getCountByTId(tid);
-    return this.getMaterials(recipe, tid).reduce((sum, { count }) => sum + count, 0);
+    return totalCount(this.getMaterials(recipe, tid));
   }
 
   getComposeNum(recipe: ForgeTemp): number {
@@ -123,7 +124,7 @@ export class ComposeManager {
   getCountByTemp(recipe: ForgeTemp): number {
     if (recipe.mtype === RecipeKind.Compose) return this.getComposeNum(recipe);
     const stacks = App.goods.getGoodsListByTIDAndBagType(GoodsUtils.getNbtypeByTid(recipe.nmat), recipe.nmat);
-    return stacks.reduce((sum, { count }) => sum + count, 0);
+    return totalCount(stacks);
   }
 
   private ofKind(...kinds: number[]): ForgeTemp[] {

@@ -9,7 +9,7 @@ import { wearFault } from "@/core/goods/rules";
 /** The parts of `IMMORTAL_FIRST_CLOCK` must get their first piece elsewhere. */
 function nextGoldRecipe(part: number): ForgeTemp | undefined {
   const [worn] = App.goods.getGoodsListByBagAndType(BagType.WornGold, part);
-  if (!worn && asNumbers(TemplateManager.getConfigValue("IMMORTAL_FIRST_CLOCK") ?? "").includes(part)) return undefined;
+  if (!worn && asNumbers(TemplateManager.getConfigText("IMMORTAL_FIRST_CLOCK")).includes(part)) return undefined;
   if (worn?.quality === GoodsQuality.QUALITY_8) return App.compose.getimmComposeByMat(worn.tid)[0];
   return TemplateManager.getComposeTempById(App.compose.getTidByGoldEquipSubType(part));
 }

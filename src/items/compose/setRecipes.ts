@@ -2,6 +2,7 @@ import { asNumbers } from "@/core/config/configParsers";
 import type { ForgeTemp } from "@/core/config/rows";
 import type { Table } from "@/core/config/Tables";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { appendTo } from "@/core/utils/lists";
 import { materialsOf, RecipeKind } from "./rules";
 
 type RecipesByMaterial = Map<number, ForgeTemp[]>;
@@ -12,7 +13,7 @@ const indexes = new WeakMap<Table<"forgetemp">, RecipesByMaterial>();
 function indexOf(table: Table<"forgetemp">): RecipesByMaterial {
   const index: RecipesByMaterial = new Map();
   for (const recipe of Object.values(table).filter(({ mtype }) => mtype === RecipeKind.GodSuit)) {
-    for (const { tid } of materialsOf(recipe)) index.set(tid, [...(index.get(tid) ?? []), recipe]);
+    for (const { tid } of materialsOf(recipe)) appendTo(index, tid, recipe);
   }
   indexes.set(table, index);
   return index;
@@ -26,5 +27,5 @@ export function getGodSuitComposeByMat(tid: number): readonly ForgeTemp[] {
 
 /** Reads a configured list that names, part by part, the first recipe of a set; 0 for a part without one. */
 export function firstRecipes(configName: string, parts: readonly number[]): (part: number) => number {
-  return (part) => asNumbers(TemplateManager.getConfigValue(configName) ?? "")[parts.indexOf(part)] || 0;
+  return (part) => asNumbers(TemplateManager.getConfigText(configName))[parts.indexOf(part)] || 0;
 }

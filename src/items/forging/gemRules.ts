@@ -5,6 +5,7 @@ import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import { POSITIONS } from "./rules";
 
 declare module "@/core/config/ConfigConst" {
@@ -37,7 +38,7 @@ export const holeKey = (position: number, hole: number): number => position * KE
 export const positionOfGem = (gem: Gem): number => Math.floor((gem.p1 ?? 0) / KEYS_PER_PART);
 export const gemSonType = (hole: number): number => GEM_SON_TYPES + hole;
 export const gemGrade = (tid: number): number => tid % GRADES_PER_KIND;
-export const totalGemGrade = (gems: readonly Gem[]): number => gems.reduce((sum, { tid }) => sum + gemGrade(tid), 0);
+export const totalGemGrade = (gems: readonly Gem[]): number => sumOf(gems, ({ tid }) => gemGrade(tid));
 
 export function gemAttrs(tid: number): MaybeAttrs {
   return TemplateManager.getAttriTempsById(TemplateManager.getGoodsTempsById(tid)?.p1 ?? 0);

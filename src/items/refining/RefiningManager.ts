@@ -1,5 +1,6 @@
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { serverClock } from "@/core/time/ServerClock";
+import { sequence } from "@/core/utils/lists";
 import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { singleton } from "@/core/utils/singleton";
 import type { FurnaceRecord, FurnaceSlot } from "./protocol";
@@ -35,7 +36,7 @@ export class RefiningManager {
 
   /** The slots that are unlocked and empty. */
   get freeIndexes(): number[] {
-    const unlocked = Array.from({ length: openSlotCount(checkReachByCondType) }, (_, index) => index);
+    const unlocked = sequence(openSlotCount(checkReachByCondType));
     return unlocked.filter((index) => !this.slotAt(index));
   }
 

@@ -4,8 +4,8 @@ import type { GoodsTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType, sonTypeOf, TipButton } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewKeys } from "@/core/goods/goodsList";
+import { DAY_SECONDS } from "@/core/time/units";
 
-const DAY_SECONDS = 86_400;
 const MINUTES_PER_HOUR = 60;
 
 /** Boxes that need nothing but to be used. */

@@ -1,3 +1,4 @@
+import { sumOf } from "@/core/utils/lists";
 import type { DisplayObject, Group, Size } from "@/engine";
 import { BUTTON } from "../barMetrics";
 
@@ -18,7 +19,7 @@ function fitButtons(counts: readonly number[], room: Room): { columns: number; s
   for (let scale = room.scale ?? 1; ; scale -= SHRINK_STEP) {
     const most = Math.max(1, Math.floor(room.width / (BUTTON.width * scale)));
     for (let columns = room.flow === "rows" ? most : 1; columns <= most; columns++) {
-      const rows = counts.reduce((sum, count) => sum + Math.ceil(count / columns), 0);
+      const rows = sumOf(counts, (count) => Math.ceil(count / columns));
       if (rows * BUTTON.height * scale <= room.height) return { columns, scale };
     }
     if (scale <= SMALLEST) return { columns: most, scale };

@@ -1,10 +1,10 @@
-export const SECONDS_PER_HOUR = 3600;
+import { HOUR_SECONDS } from "@/core/time/units";
 
 /** The play times, in seconds, at which anybody but a registered adult is warned, stops earning and must leave. */
 export const PlayTime = {
-  Warning: 4 * SECONDS_PER_HOUR,
-  NoIncome: 8 * SECONDS_PER_HOUR,
-  Limit: 10 * SECONDS_PER_HOUR,
+  Warning: 4 * HOUR_SECONDS,
+  NoIncome: 8 * HOUR_SECONDS,
+  Limit: 10 * HOUR_SECONDS,
 } as const;
 
 /** The largest order, in fen, of anybody but a registered adult. */

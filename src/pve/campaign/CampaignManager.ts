@@ -9,6 +9,7 @@ import { Slot } from "@/core/features/Slot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { serverClock } from "@/core/time/ServerClock";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { CampCatalogue } from "./CampCatalogue";
 import { type CampTemp, CampType } from "./camps";
 import { type CampVo, MonsterGodState } from "./protocol";
@@ -29,7 +30,6 @@ export const luckyRollSlot = new Slot<() => void>("lucky roll of a camp");
 const ACTIVITY_CAMP_SWITCH = 136;
 /** Lets the server turn first. */
 const PALACE_GRACE_SECONDS = 5;
-const MS_PER_SECOND = 1000;
 
 /** The model that all camps and boss modes share (`App.campaign`). */
 export class CampaignManager extends CampCatalogue {

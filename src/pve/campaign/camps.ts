@@ -1,4 +1,5 @@
 import type { CampCondition } from "@/core/conditions/CondHelp";
+import { groupBy } from "@/core/utils/lists";
 
 declare module "@/core/config/Tables" {
   interface Tables {
@@ -77,10 +78,5 @@ export function groupCamps(
   camps: readonly CampTemp[],
   column: "type" | "chapter" | "turn",
 ): Record<number, CampTemp[]> {
-  const groups: Record<number, CampTemp[]> = {};
-  for (const camp of camps) {
-    const key = camp[column];
-    if (key !== undefined) groups[key] = [...(groups[key] ?? []), camp];
-  }
-  return groups;
+  return groupBy(camps, (camp) => camp[column]);
 }

@@ -1,6 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberRows } from "@/core/config/configParsers";
-import { DAY_SECONDS } from "@/core/time/ServerClock";
+import { DAY_SECONDS } from "@/core/time/units";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {

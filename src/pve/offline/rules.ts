@@ -4,9 +4,11 @@ import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { DAY_SECONDS } from "@/core/time/units";
+import { clamp } from "@/engine/math";
 import { ANY_EQUIPMENT, type OfflineRecord, SWEEP_PRIVILEGE } from "./protocol";
 
-const MAX_OFFLINE_SECONDS = 86_400;
+const MAX_OFFLINE_SECONDS = DAY_SECONDS;
 /** Less than this earns nothing yet, which leaves time to sweep after receiving. */
 export const MIN_OFFLINE_SECONDS = 600;
 export const SWEEP_SECONDS = 7200;
@@ -31,7 +33,7 @@ export function incomeGoods(income: Income): GoodsAmount[] {
 }
 
 export function offlineSeconds(since: number, now: number): number {
-  return Math.min(MAX_OFFLINE_SECONDS, Math.max(0, now - since));
+  return clamp(now - since, 0, MAX_OFFLINE_SECONDS);
 }
 
 export function sweepPrice(paidSweeps: number): number {

@@ -2,11 +2,10 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { type Cancel, ticker } from "@/engine";
 import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
-
-const MS_PER_SECOND = 1000;
 
 /** Asks for a side tip when a field boss revives, and once when the selected ultimate boss can be fought. */
 export class BossOffers {

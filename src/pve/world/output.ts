@@ -1,5 +1,6 @@
 import { type ConditionTest, isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
 import { OUTPUT_PRIVILEGE, OutputBonus, outputFormulas } from "./rules";
 
 /** One number for each kind of hang-up output that has a bonus. */
@@ -16,9 +17,12 @@ export interface OutputRates extends Output {
 
 /** In per mille. */
 export function bonusRate(bonus: number, test: ConditionTest): number {
-  return TemplateManager.getRows("privilegetemp")
-    .filter((row) => row.masterType === OUTPUT_PRIVILEGE && row.sonType === bonus && isRowReached(row, test))
-    .reduce((sum, row) => sum + Number(row.reward ?? 0), 0);
+  return sumOf(
+    TemplateManager.getRows("privilegetemp").filter(
+      (row) => row.masterType === OUTPUT_PRIVILEGE && row.sonType === bonus && isRowReached(row, test),
+    ),
+    (row) => Number(row.reward ?? 0),
+  );
 }
 
 /** @param gpimprate The player's own attribute, which adds to the experience rate. */

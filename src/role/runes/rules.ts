@@ -6,6 +6,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GoodsTraits } from "@/core/goods/protocol";
+import { sum } from "@/core/utils/lists";
 import { getRuneConsume } from "./formulas";
 import { REFINE_BATCH, type RefineKind, type RuneEntry } from "./protocol";
 
@@ -60,7 +61,7 @@ export function upgradeCost(rune: Rune): number | undefined {
 
 export function essenceSpentOn(rune: Rune): number {
   const costs = Array.from({ length: levelOf(rune) - 1 }, (_, index) => getRuneConsume(index + 1, costFactor(rune)));
-  return costs.reduce((sum, cost) => sum + cost, 0);
+  return sum(costs);
 }
 
 export const resolveYield = (rune: Rune): number => costFactor(rune) * WORTH_IN_FACTORS + essenceSpentOn(rune);

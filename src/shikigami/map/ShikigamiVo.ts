@@ -5,6 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { qualityColor } from "@/core/goods/qualities";
+import { MS_PER_SECOND } from "@/core/time/units";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { cardRow, presentRow } from "../model/rules";
 
@@ -16,7 +17,6 @@ declare module "@/core/config/StaticData" {
 }
 
 const LEAST_INTERVAL = 450;
-const MS_PER_SECOND = 1000;
 
 /** A companion as a unit of the map. Its `id` is its slot. */
 export class ShikigamiVo extends BattleAvo {

@@ -6,6 +6,7 @@ import { Element, elementOf } from "@/battle/formulas/elements";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { totalCount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import { TaskType } from "@/guide/task/protocol";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
@@ -117,6 +118,6 @@ export class ShikigamiManager extends ShikigamiState {
   }
 
   getPatchNumByQua(cardType: number, quality: number): number {
-    return App.tool.getPatchVecByQua(cardType, quality).reduce((total, { count }) => total + count, 0);
+    return totalCount(App.tool.getPatchVecByQua(cardType, quality));
   }
 }

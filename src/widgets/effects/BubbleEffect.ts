@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { Container, Rectangle } from "@/engine";
+import { clamp } from "@/engine/math";
 import { EffectData } from "./EffectData";
 import type { MovieEffect } from "./MovieEffect";
 
@@ -28,7 +29,7 @@ export class BubbleEffect extends Container {
   }
 
   set progress(value: number) {
-    this._progress = Math.min(Math.max(Math.floor(value) || 0, 0), FULL);
+    this._progress = clamp(Math.floor(value) || 0, 0, FULL);
     if (this._progress > 0 && this.bodyKey && this.surfaceKey) this.liquid ??= this.pour();
     if (!this.liquid) return;
     const { totalH } = this;

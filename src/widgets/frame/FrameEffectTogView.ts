@@ -1,5 +1,6 @@
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type ImageSource, type PartsOf, type Scroller, Tween } from "@/engine";
+import { clamp } from "@/engine/math";
 import { RED_DOT } from "../theme";
 import { frameEffectTogViewSkin } from "./FrameEffectTogView.skin";
 
@@ -86,7 +87,7 @@ export class FrameEffectTogView extends BaseUI<PartsOf<typeof frameEffectTogView
     const tabs = Math.max(1, Math.floor(scroller.width / this.togW) - 1);
     const goal = (Math.round(scroller.scrollH / this.togW) + direction * tabs) * this.togW;
     Tween.removeTweens(scroller);
-    Tween.get(scroller).to({ scrollH: Math.min(Math.max(goal, 0), scroller.maxScrollH) }, GLIDE_MS, Ease.quadOut);
+    Tween.get(scroller).to({ scrollH: clamp(goal, 0, scroller.maxScrollH) }, GLIDE_MS, Ease.quadOut);
   }
 }
 

@@ -1,5 +1,6 @@
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Cancel, type DisplayObject, type PartsOf, ticker } from "@/engine";
+import { clamp } from "@/engine/math";
 import { builder } from "../builder";
 import { BIG_STEP, countSelectorSkin } from "./CountSelector.skin";
 
@@ -21,7 +22,7 @@ export class CountSelector extends BaseUI<PartsOf<typeof countSelectorSkin>> {
   }
 
   updateSelectedCount(wanted: number): void {
-    this.count = Math.max(1, Math.min(wanted, this.maxCount));
+    this.count = clamp(wanted, 1, this.maxCount);
     this.parts.numTxt.text = String(this.count);
   }
 

@@ -1,5 +1,6 @@
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Props, Rectangle, type Size } from "@/engine";
+import { clamp } from "@/engine/math";
 import type { BarTone } from "../theme";
 import { BAR_RIM, type PercentBarParts, percentBarSkin } from "./percentBar.skin";
 
@@ -18,7 +19,7 @@ export class BaseProgressBar extends BaseUI<PercentBarParts> {
   }
 
   set value(percent: number) {
-    this.#value = Math.max(0, Math.min(FULL, percent || 0));
+    this.#value = clamp(percent || 0, 0, FULL);
     this.#draw(this);
   }
 

@@ -2,6 +2,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, TileLayout } from "@/engine";
+import { clamp } from "@/engine/math";
 import { spacing } from "../theme";
 import { basePreivewPopSkin, PREVIEW_COLUMNS, type PreviewParts, previewFrameSkin } from "./PreviewFrame.skin";
 
@@ -33,7 +34,7 @@ export class BasePreivewPop extends BasePopFrame<PreviewParts> {
 }
 
 function showGoods({ itemGroup }: PreviewParts, goods: readonly GoodsAmount[]): void {
-  const columns = Math.min(Math.max(goods.length, 1), PREVIEW_COLUMNS);
+  const columns = clamp(goods.length, 1, PREVIEW_COLUMNS);
   itemGroup.layout = new TileLayout({ columns, gap: spacing.sm, justify: "center" });
   itemGroup.items = goods.map((entry) => (entry instanceof GoodsInfo ? entry : new GoodsInfo(entry.tid, entry.count)));
 }

@@ -2,6 +2,7 @@ import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Cancel, type DisplayObject, type Group, type Skin, type Timeline, ticker } from "@/engine";
+import { clamp } from "@/engine/math";
 
 export interface BubbleParts {
   content: Group;
@@ -48,7 +49,7 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
     const right = this.globalToLocal(StageManager.stageWidth - SCREEN_MARGIN, 0).x - half;
     const reach = half - TAIL_MARGIN;
-    content.x = Math.max(-reach, Math.min(reach, Math.max(left, Math.min(right, 0))));
+    content.x = clamp(clamp(0, left, right), -reach, reach);
     tail.shiftX = -content.x;
   }
 

@@ -3,6 +3,7 @@ import { RobotHandler } from "@/battle/units/RobotHandler";
 import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
 import { GMath } from "@/core/utils/GMath";
+import { sumOf } from "@/core/utils/lists";
 import { type Cancel, ticker } from "@/engine";
 import type { PlayerNode } from "../map/MapData";
 import type { MapController, RobotController } from "../scene/MapController";
@@ -34,7 +35,7 @@ export class MapRobotObiter implements RobotController {
   start(nodes: readonly PlayerNode[], count: number): void {
     const road = nodes.flatMap(({ paths = [] }) => paths);
     if (road.length === 0 || count <= 0 || !GConfig.HANGUP_RUN) return;
-    this.roadY = road.reduce((sum, { y }) => sum + y, 0) / road.length;
+    this.roadY = sumOf(road, ({ y }) => y) / road.length;
     this.most = count;
     this.awaitArrival();
   }

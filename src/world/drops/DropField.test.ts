@@ -2,6 +2,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { GApp } from "@/core/GApp";
 import { Currency } from "@/core/goods/currencies";
+import { sum, sumOf } from "@/core/utils/lists";
 import { resources, Texture, ticker } from "@/engine";
 import { AvatarLayer } from "../avatar/AvatarLayer";
 import { DropAction } from "./DropAction";
@@ -26,7 +27,7 @@ it.each([
   const { calls, results } = delayDo.mock;
   expect(calls.map(([, , , delay]) => delay)).toEqual(Array.from({ length: views }, (_, place) => 98 * place));
   expect(calls[0]?.[2]).toEqual(SPOT);
-  expect(calls.reduce((sum, [{ count }]) => sum + count, 0)).toBe(counts.reduce((sum, count) => sum + count));
+  expect(sumOf(calls, ([{ count }]) => count)).toBe(sum(counts));
 
   ticker.step(field.dropGoodsing + 20);
   expect([field.dropGoodsing, field.pickUp(), field.pickUp()]).toEqual([0, true, false]);

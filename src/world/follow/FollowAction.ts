@@ -1,12 +1,11 @@
 import { GMath, type XY } from "@/core/utils/GMath";
+import { clamp } from "@/engine/math";
 import { AvatarConsts } from "../avatar/AvatarConsts";
 import { AvatarHelp } from "../avatar/AvatarHelp";
 import type { BattleAvatarView } from "../avatar/views/BattleAvatarView";
 
 const PERCENT = 100;
 const STEP = { least: 1, most: 10 };
-
-const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 /** Walks a figure after its owner, the faster the further it has fallen behind. */
 export class FollowAction {

@@ -1,3 +1,4 @@
+import { sum } from "@/core/utils/lists";
 import { type Point, type Random, TextInput } from "@/engine";
 import { currentStage } from "../../driver/page/currentStage";
 import type { Pace } from "./Pace";
@@ -58,7 +59,7 @@ export function pickGesture(random: Random): GestureName {
 
 export function pickWeighted<T>(items: readonly T[], weightOf: (item: T) => number, random: Random): T | undefined {
   const weights = items.map(weightOf);
-  let rest = random.next() * weights.reduce((sum, weight) => sum + weight, 0);
+  let rest = random.next() * sum(weights);
   return items.find((_item, index) => {
     rest -= weights[index] ?? 0;
     return rest < 0;

@@ -1,3 +1,4 @@
+import { sequence } from "@/core/utils/lists";
 import {
   alter,
   CENTER,
@@ -34,7 +35,6 @@ const TILE_COUNT = 60;
 const FILLED_TILES = 9;
 const QUALITIES = 7;
 
-const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 const qualityOf = (index: number) => (index % QUALITIES) + 1;
 
 const taskSkin = skin("TaskRow", () => {
@@ -85,8 +85,8 @@ export default defineGalleryPage({
     const tasks = list({ name: "tasks", renderer: TaskRow, gap: 8, requireSelection: true });
     const goods = tileList({ name: "goods", renderer: GoodsTile, columns: 6, gap: 6 });
     const chosen = hint({ name: "chosen", text: "拖动或滚动滚轮", textAlign: "center" });
-    tasks.items = numbers(ROW_COUNT);
-    goods.items = numbers(TILE_COUNT);
+    tasks.items = sequence(ROW_COUNT);
+    goods.items = sequence(TILE_COUNT);
     tasks.on("change", () => {
       chosen.text = `选中了第${tasks.selectedIndex + 1}行`;
     });

@@ -1,6 +1,7 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
 import { pieceId } from "@/role/soul/rules/BodyRules";
 import type { DropTemp } from "@/world/drops/rules";
@@ -9,8 +10,7 @@ import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "
 const LEVELS_PER_CHAPTER = 2;
 const FIRST_DROP_ID = 30960;
 
-const upTo = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
-const rings = (tier: number) => upTo(8).map((part) => ringId(part, tier));
+const rings = (tier: number) => sequence(8, 1).map((part) => ringId(part, tier));
 const pieces = (bodyType: number, grade: number) => bodyParts(bodyType).map((part) => pieceId(part, grade));
 const each = (goods: number[], count: number): GoodsAmount[] => goods.map((tid) => ({ tid, count }));
 
@@ -24,8 +24,8 @@ interface Supply {
 }
 
 const { [SoulTab.Rings]: RINGS, [SoulTab.Skills]: SKILLS, [SoulTab.Body]: BODY } = TAB_CHAPTERS;
-const bones = upTo(18).map((sonType) => itemOf(SoulType.bone, sonType));
-const cards = upTo(6).map((sonType) => itemOf(SoulType.guideCard, sonType));
+const bones = sequence(18, 1).map((sonType) => itemOf(SoulType.bone, sonType));
+const cards = sequence(6, 1).map((sonType) => itemOf(SoulType.guideCard, sonType));
 
 const SUPPLIES: Supply[] = [
   { fromChapter: RINGS, goods: rings(1), chance: 10 },

@@ -9,6 +9,7 @@ import { lightKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { type CardRecords, CardState, emptyRecords } from "@/advance/shared/rules/CardState";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 
 const cardRecords = playerRecord("cardSystems", (): Record<string, CardRecords> => ({}));
@@ -18,7 +19,7 @@ export const turnSuits = playerRecord("turnSuits", (): Record<string, number> =>
 export function pay(player: Player, verdict: Verdict): number {
   if (!verdict.ok) return verdict.tip ? refuseWithTip(verdict.tip, ...verdict.args) : refuse("nothing to do");
   charge(player, verdict.cost, GoodsReason.Upgrade);
-  return verdict.cost.reduce((sum, { count }) => sum + count, 0);
+  return totalCount(verdict.cost);
 }
 
 function storedRecords(player: Player, { name }: CardSystem): CardRecords {

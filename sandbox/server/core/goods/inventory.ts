@@ -2,8 +2,8 @@ import { ensure, found, type Player, serverEvent } from "@sandbox/server/runtime
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { currencyField } from "@/core/goods/currencies";
-import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
-import { GoodsPush, type GoodsReason, type GoodsTraits } from "@/core/goods/protocol";
+import { type GoodsAmount, mergeGoods, parseGoodsList, totalCount } from "@/core/goods/goodsList";
+import { GoodsPush, GoodsReason, type GoodsTraits } from "@/core/goods/protocol";
 import { isStackable } from "@/core/goods/rules";
 import { refuseWithTip } from "../notices";
 import { profileOf, updateProfile } from "../player/profile";
@@ -26,7 +26,7 @@ export function templateOf(tid: number): GoodsTemp {
 /** How many the player could spend. What is worn or inlaid does not count. */
 export function countOf(player: Player, tid: number): number {
   const field = currencyField(tid);
-  return field ? profileOf(player)[field] : heldStacks(player, tid).reduce((sum, stack) => sum + stack.count, 0);
+  return field ? profileOf(player)[field] : totalCount(heldStacks(player, tid));
 }
 
 export function canAfford(player: Player, cost: GoodsList): boolean {
@@ -57,6 +57,11 @@ export function chargeStack(player: Player, stack: Stack, count: number, reason:
 /** Gives all the goods, or refuses the request with a tip when a bag is too full for them. */
 export function give(player: Player, goods: GoodsList<Gift>, reason: GoodsReason): void {
   if (giveWhatFits(player, goods, reason).length > 0) refuseWithTip("bag_full");
+}
+
+/** Quietly gives the goods that a configuration value lists: how the veteran is stocked. */
+export function giveConfigured(player: Player, configName: string): void {
+  give(player, TemplateManager.getConfigText(configName), GoodsReason.Quiet);
 }
 
 /** For loot and other gains that cannot be refused. Returns what found no room. */

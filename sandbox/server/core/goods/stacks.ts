@@ -1,4 +1,4 @@
-import { type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { type Player, playerRecord } from "@sandbox/server/runtime";
 import { GoodsPush, type GoodsRecord } from "@/core/goods/protocol";
 import { bagCapacity } from "@/core/player/rules";
 import { profileOf } from "../player/profile";
@@ -32,7 +32,7 @@ export function freeSlots(player: Player, bag: number): number {
 }
 
 export function addStack(player: Player, goods: Omit<GoodsRecord, "id" | "time">): Stack {
-  const stack = { ...goods, id: ++holdings.of(player).lastId, time: Math.floor(player.now / SECOND) };
+  const stack = { ...goods, id: ++holdings.of(player).lastId, time: player.second };
   holdings.of(player).stacks[stack.id] = stack;
   noteChange(player, stack);
   return stack;

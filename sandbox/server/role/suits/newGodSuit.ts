@@ -1,9 +1,7 @@
-import { charge, give } from "@sandbox/server/core/goods/inventory";
+import { charge, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { asText } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { LINE_SWITCHES, LINE_WEAR, LINES, type Line } from "@/role/suits/luohou/lines";
 import { type LinePart, SuitLine } from "@/role/suits/luohou/SuitLine";
@@ -65,8 +63,7 @@ function raiseFetter(suit: SuitLine): void {
 const anyLine = arg.oneOf(LINES);
 
 export default defineServerFeature({
-  seedVeteran: (player) =>
-    give(player, asText(TemplateManager.getConfigValue("VETERAN_NEW_GOD_SUIT_GOODS") ?? ""), GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_NEW_GOD_SUIT_GOODS"),
   onLogin: pushRecord,
 
   requests: [

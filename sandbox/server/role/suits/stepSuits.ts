@@ -1,4 +1,4 @@
-import { charge, chargeStack, give } from "@sandbox/server/core/goods/inventory";
+import { charge, chargeStack, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { addStack, findStack, stacksIn } from "@sandbox/server/core/goods/stacks";
 import { moveGoods, type WornBag, wornChanged } from "@sandbox/server/core/goods/wearing";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -6,7 +6,6 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { sumAttrs } from "@/core/attributes/attributeMath";
-import { asText } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
@@ -127,7 +126,7 @@ function seedVeteran(player: Player): void {
     const dressed = parts.filter((part) => part !== GOD_SUIT.parts[0]);
     for (const part of dressed) addStack(player, { tid: pieceId(part, 1), count: 1, btype: bag });
   }
-  give(player, asText(TemplateManager.getConfigValue("VETERAN_STEP_SUIT_GOODS") ?? ""), GoodsReason.Quiet);
+  giveConfigured(player, "VETERAN_STEP_SUIT_GOODS");
 }
 
 const ids = arg.list(arg.count);

@@ -1,4 +1,5 @@
 import { serverClock } from "@/core/time/ServerClock";
+import { appendTo } from "@/core/utils/lists";
 import { Order, type PlayerHooks, type Route, type ServerFeature } from "../api/defineServerFeature";
 import type { Listener } from "../api/events";
 import type { GmCommand } from "../api/gmCommand";
@@ -56,7 +57,7 @@ export class Features {
 }
 
 function append<K, V>(map: Map<K, V[]>, key: K, value: V): void {
-  map.set(key, [...(map.get(key) ?? []), value]);
+  appendTo(map, key, value);
 }
 
 function addOnce<V>(map: Map<string, V>, key: string, value: V, feature: string): void {

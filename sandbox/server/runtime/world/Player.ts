@@ -1,6 +1,7 @@
 import type { PushId } from "@/core/net/messages";
 import { found } from "../api/refuse";
 import { type Account, VETERAN } from "./Accounts";
+import { SECOND } from "./calendar";
 import type { Session } from "./Session";
 import type { World } from "./World";
 
@@ -40,6 +41,11 @@ export class Player {
   /** The server's time in milliseconds. */
   get now(): number {
     return this.world.now;
+  }
+
+  /** `now` in whole seconds, as the messages carry it. */
+  get second(): number {
+    return Math.floor(this.now / SECOND);
   }
 
   /** What `sessionMemory` keeps its values in: a copy that replaces the session's on commit. */

@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import { activationGift } from "@/guide/gradeReward/rules";
 import type { CardRecord, CardSystem, Facet } from "../CardSystem";
 import { RecordKey } from "../protocol";
@@ -120,7 +121,7 @@ export class CardState {
 
   /** The stars of all its cards together. */
   totalStars(): number {
-    return this.getAllTemp().reduce((sum, card) => sum + this.getStarGrade(card.sonType), 0);
+    return sumOf(this.getAllTemp(), (card) => this.getStarGrade(card.sonType));
   }
 
   getActCnt(quality: number): number {

@@ -1,7 +1,9 @@
 /** The curves of the star-up systems. Client and sandbox both grow by them. */
+
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { clamp } from "@/engine/math";
 
 export const EXP_PER_ITEM = 10;
 export const GRADES_PER_STEP = 10;
@@ -101,7 +103,7 @@ function attrAdd(_track: UpgradeTemp, grade: number, factor = 1): number {
 /** The attributes of a track. Exp within a grade earns its share of the next. */
 function calcAttr(track: UpgradeTemp, grade: number, exp: number): MaybeAttrs {
   const [from, to] = [needExp(track, grade), needExp(track, grade + 1)];
-  const share = grade >= track.maxgrade ? 0 : Math.min(1, Math.max(0, (exp - from) / (to - from)));
+  const share = grade >= track.maxgrade ? 0 : clamp((exp - from) / (to - from), 0, 1);
   const rate = attrAdd(track, grade) + share * (attrAdd(track, grade + 1) - attrAdd(track, grade));
   return track.attrid === undefined ? undefined : AttributeUtil.getAttrTempByAttrId(track.attrid + 1, rate / PER_MILLE);
 }

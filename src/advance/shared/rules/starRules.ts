@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { totalCount } from "@/core/goods/goodsList";
 import { upStarNeed } from "./curves";
 import { costOf, numberGroupsOf, rowsOf } from "./upgradeRows";
 import { AT_THE_TOP, allowed, type CountOf, lacking, refused, type Verdict } from "./Verdict";
@@ -69,7 +70,7 @@ export function awakeNeeds(
     if (quality === 0) return [];
     const substitute = substitutes[index]?.[1] ?? 0;
     const stock = [...sparesOf(quality), { tid: substitute, count: substitute && countOf(substitute) }];
-    const held = stock.reduce((sum, { count }) => sum + count, 0);
+    const held = totalCount(stock);
     return { quality, need: needs[awakeStar] ?? 0, substitute, stock, held };
   });
 }

@@ -1,5 +1,6 @@
 import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
 import { random } from "@/engine/time/random";
 import { power } from "../../formulas/Blow";
 import { type ElementStem, LEAST_ELEMENT_RESIST } from "../../formulas/elements";
@@ -111,7 +112,7 @@ export const tickFormulas = {
 
   damage_251({ temp }, target, caster) {
     const record = TemplateManager.getAttriTempsById(temp?.attrid) ?? {};
-    const sum = attrEntries(record).reduce((total, [key, value]) => total + value * milli * target.attr[key], 0);
+    const sum = sumOf(attrEntries(record), ([key, value]) => value * milli * target.attr[key]);
     return (temp?.pnltype ?? 0) * countOfClass(target, BuffClass.Harmful) * sum * unabsorbed(target, caster);
   },
 

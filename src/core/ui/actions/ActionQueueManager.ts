@@ -1,5 +1,6 @@
 import { App } from "../../App";
 import { GApp } from "../../GApp";
+import { appendTo } from "../../utils/lists";
 import { singleton } from "../../utils/singleton";
 import { type ActionQueueBase, ActionType } from "./ActionQueueBase";
 
@@ -21,7 +22,7 @@ export class ActionQueueManager {
   ): void {
     const action = new actionClass(params);
     action.atime = GApp.timer;
-    this.actionsDict.set(action.actionType, [...(this.actionsDict.get(action.actionType) ?? []), action]);
+    appendTo(this.actionsDict, action.actionType, action);
     App.enterFrame.registeEnterFrame2(this.checkNextAction, this);
   }
 

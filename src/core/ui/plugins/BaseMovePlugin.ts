@@ -1,4 +1,5 @@
 import { type DisplayObject, ticker } from "@/engine";
+import { clamp } from "@/engine/math";
 import { GMath2 } from "../../utils/GMath2";
 
 export interface MoveOptions {
@@ -23,7 +24,7 @@ export class BaseMovePlugin<Options extends MoveOptions = MoveOptions> {
     this.unRegisterTarget();
     const { interval = 100, speed = 0 }: MoveOptions = options;
     const move = this.mover(target, options);
-    const phaseStep = Math.PI * (Math.min(Math.max(speed, 0), 1) || 0.1);
+    const phaseStep = Math.PI * (clamp(speed, 0, 1) || 0.1);
     let phase = 0;
     const step = () => {
       phase += phaseStep;

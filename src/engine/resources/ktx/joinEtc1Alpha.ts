@@ -1,3 +1,4 @@
+import { clamp } from "../../math";
 import type { CompressedImage } from "../../render/compressedTextures";
 
 const GL_ETC2_RGBA = 0x9278;
@@ -91,7 +92,7 @@ function nearestStep(level: number, base: number, multiplier: number): number {
   let nearest = 0;
   let smallestError = Number.POSITIVE_INFINITY;
   ALPHA_STEPS.forEach((step, index) => {
-    const error = Math.abs(Math.max(0, Math.min(255, base + step * multiplier)) - level);
+    const error = Math.abs(clamp(base + step * multiplier, 0, 255) - level);
     if (error >= smallestError) return;
     smallestError = error;
     nearest = index;

@@ -1,3 +1,4 @@
+import { clamp } from "../../math";
 import { Component } from "../Component";
 
 /** A control that shows a value between two limits. */
@@ -26,7 +27,7 @@ export abstract class RangeControl<P extends object> extends Component<P> {
 
   /** Always within the limits. What was set is remembered, so value and limits may be set in any order. */
   get value(): number {
-    return Math.max(this.#minimum, Math.min(this.#maximum, this.#requested));
+    return clamp(this.#requested, this.#minimum, this.#maximum);
   }
 
   set value(value: number) {

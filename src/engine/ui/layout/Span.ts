@@ -1,5 +1,6 @@
 import type { DisplayObject } from "../../display/DisplayObject";
 import type { Align } from "../../display/LayoutElement";
+import { clamp } from "../../math";
 
 /** A child's extent along one axis. */
 export interface Span {
@@ -17,7 +18,7 @@ function ownSpan(size: number, scale: number): Span {
 
 /** A stretched child keeps its room while it is scaled, and scales about the middle of it. */
 function imposedSpan(size: number, min = 0, max = Number.POSITIVE_INFINITY): Span {
-  const limited = Math.max(min, Math.min(max, size));
+  const limited = clamp(size, min, max);
   return { size: limited, room: limited, imposed: true };
 }
 

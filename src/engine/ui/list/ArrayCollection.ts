@@ -1,4 +1,5 @@
 import { Emitter } from "../../events/Emitter";
+import { clamp } from "../../math";
 
 export type CollectionChange =
   | { kind: "add" | "remove" | "update"; index: number }
@@ -41,7 +42,7 @@ export class ArrayCollection<T> extends Emitter<{ change: [change: CollectionCha
   }
 
   addItemAt(item: T, position: number): void {
-    const index = Math.max(0, Math.min(this.length, position));
+    const index = clamp(position, 0, this.length);
     this.items.splice(index, 0, item);
     this.emit("change", { kind: "add", index });
   }

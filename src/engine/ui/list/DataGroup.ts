@@ -1,3 +1,4 @@
+import { clamp } from "../../math";
 import { Group } from "../Group";
 import { ColumnLayout } from "../layout/ColumnLayout";
 import type { Size } from "../layout/Layout";
@@ -101,7 +102,7 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
         ? [box.x, box.width, this.width, this.contentWidth]
         : [box.y, box.height, this.height, this.contentHeight];
       const wanted = align === "start" ? start : Math.min(start, Math.max(before, start + size - window));
-      this[position] = Math.max(0, Math.min(content - window, wanted));
+      this[position] = clamp(wanted, 0, content - window);
     }
   }
 

@@ -1,3 +1,4 @@
+import { clamp } from "../../math";
 import { TICK_MS, ticker } from "../../time/ticker";
 
 export interface ScrollRange {
@@ -65,7 +66,7 @@ export class ScrollAxis {
     this.trail = [];
     const ticks = oldest ? (ticker.now - oldest.time) / TICK_MS : 0;
     const speed = oldest && ticks > 0 ? (oldest.finger - this.finger) / ticks : 0;
-    this.speed = Math.max(-MAX_SPEED, Math.min(MAX_SPEED, speed));
+    this.speed = clamp(speed, -MAX_SPEED, MAX_SPEED);
   }
 
   stop(): void {
@@ -110,7 +111,7 @@ export class ScrollAxis {
 
   private clamp(position: number): number {
     const { min, max } = this.track.range();
-    return Math.max(min, Math.min(max, position));
+    return clamp(position, min, max);
   }
 
   private recentTrail(): { finger: number; time: number }[] {

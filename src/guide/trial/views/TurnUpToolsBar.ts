@@ -10,6 +10,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { FuncOpenAction } from "@/core/ui/actions/FuncOpenAction";
 import { BarView } from "@/core/ui/views/BarView";
 import { singleton } from "@/core/utils/singleton";
@@ -29,7 +30,6 @@ import { turnUpBarSkin } from "./TurnUpToolsBar.skin";
 const GUIDE_STEP = 1;
 /** Trials of this condition type give a hint before they lead anywhere. */
 const HINTED_CONDITION = 3;
-const SECOND_MS = 1000;
 
 /** The current trial task. A complete one is claimed by a tap, or by itself after the `p1` seconds of its row. */
 export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
@@ -100,7 +100,8 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
     const autoSeconds = complete && task.tem?.p1;
     this.parts.claimEff.key = complete ? TrialEffect.WANCHENGRENWU : undefined;
     this.parts.arrowEff.key = complete ? EffectData.task_complete : undefined;
-    if (autoSeconds) this.cancelAutoClick = ClockManager.setTimeout(this.claim, this, autoSeconds * SECOND_MS, task);
+    if (autoSeconds)
+      this.cancelAutoClick = ClockManager.setTimeout(this.claim, this, autoSeconds * MS_PER_SECOND, task);
     App.guide.execute(GuideView.TurnUpBar, GUIDE_STEP);
   }
 

@@ -1,7 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { type HallStep, MINUTE_SECONDS, onlineSteps } from "../hallRules";
+import { MINUTE_SECONDS } from "@/core/time/units";
+import { type HallStep, onlineSteps } from "../hallRules";
 import { RewardHallMsgProxy } from "../RewardHallMsgProxy";
 import { HallPage, type StepEntry } from "./HallPage";
 

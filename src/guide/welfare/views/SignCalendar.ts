@@ -4,6 +4,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { type AwardBoxView, awardBox } from "@/widgets/buttons/AwardBoxView";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -24,7 +25,7 @@ export class SignCalendar extends BaseUI<PartsOf<typeof signCalendarSkin>> {
   }
 
   protected override initView(): void {
-    this.parts.dayList.items = Array.from({ length: CYCLE_DAYS }, (_, index) => index + 1);
+    this.parts.dayList.items = sequence(CYCLE_DAYS, 1);
     for (const [stage, days] of stageDays().entries()) {
       const box = this.parts.stageGroup.addChild(awardBox({ label: Language.getString("sign_days", days) }));
       this.onTap(box, () => this.showStage(stage, days, box));

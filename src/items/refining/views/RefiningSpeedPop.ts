@@ -7,6 +7,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { sum } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { RefiningGoods } from "../protocol";
@@ -54,10 +55,7 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
     const waits = (info.pis ?? []).map((slot) => (slot && !isFinished(slot, now) ? secondsLeft(slot, now) : 0));
     if (goodsCell.data?.tid !== currentSlot.i) goodsCell.data = new GoodsInfo(currentSlot.i);
     currentTxt.richText = timeText("refining_time_one", secondsLeft(currentSlot, now));
-    allTxt.richText = timeText(
-      "refining_time_all",
-      waits.reduce((sum, seconds) => sum + seconds, 0),
-    );
+    allTxt.richText = timeText("refining_time_all", sum(waits));
     poolTxt.richText = timeText("refining_time_held", info.time ?? 0);
   }
 

@@ -1,9 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
-import { PlayTime, SECONDS_PER_HOUR } from "../rules";
+import { PlayTime } from "../rules";
 import { indulgeTipsSkin } from "./indulge.skin";
 
 /** Tells the player how long the game has been going. */
@@ -20,6 +21,6 @@ export class IndulgeTipsFrame extends BasePopFrame<PartsOf<typeof indulgeTipsSki
   protected override initData(): void {
     const { t } = App.indulge.indulgeVO;
     const key = t < PlayTime.NoIncome ? "indulge16" : "indulge17";
-    this.parts.descTxt.richText = Language.getString(key, Math.floor(t / SECONDS_PER_HOUR));
+    this.parts.descTxt.richText = Language.getString(key, Math.floor(t / HOUR_SECONDS));
   }
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { ItemRenderer, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -62,7 +63,7 @@ export class WorldRankPopUI extends BasePopFrame<PartsOf<typeof worldRankPopSkin
 
   protected override initData(): void {
     this.addGevent(GEvent.RANK_UPDATE_DATA, () => {
-      this.parts.rankList.items = Array.from({ length: WORLD_RANK_LENGTH }, (_, index) => index + 1);
+      this.parts.rankList.items = sequence(WORLD_RANK_LENGTH, 1);
     });
     WorldMsgProxy.sendRank();
   }

@@ -1,4 +1,5 @@
 import { type DisplayObject, type Scroller, ticker } from "@/engine";
+import { clamp } from "@/engine/math";
 
 const RELEASES = ["touchEnd", "touchCancel"] as const;
 
@@ -7,7 +8,7 @@ export function scrollWhileHeld(arrow: DisplayObject, strip: Scroller, step: num
   let release: (() => void) | undefined;
   const stop = () => release?.();
   const move = () => {
-    strip.scrollH = Math.min(Math.max(strip.scrollH + step, 0), strip.maxScrollH);
+    strip.scrollH = clamp(strip.scrollH + step, 0, strip.maxScrollH);
   };
   const showArrow = () => {
     arrow.visible = step < 0 ? strip.scrollH > 0 : strip.scrollH < strip.maxScrollH;

@@ -10,6 +10,7 @@ import { SOUL_RING_BAGS } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { masterTypeOf, subTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsTraits } from "@/core/goods/protocol";
+import { sequence, sumOf } from "@/core/utils/lists";
 import { SoulType } from "../protocol";
 import { configuredAt, fuseCost, type SoulOwner } from "./SoulOwner";
 
@@ -21,7 +22,7 @@ export const WORN_FACTOR = 10;
 
 type Ring = GoodsTraits & { tid: number };
 
-export const soulIndexes = (): number[] => Array.from({ length: StaticData.SOUL_NUM }, (_, index) => index);
+export const soulIndexes = (): number[] => sequence(StaticData.SOUL_NUM);
 export const ringParts = (): number[] => GoodsSonTypeArray.SOULRING_EQUIP_TYPE_ARRAY.slice(0, StaticData.SOULRING_NUM);
 export const ringBagOf = (index: number): number => SOUL_RING_BAGS[0] + index;
 export const soulIndexOf = (bag: number): number => bag - SOUL_RING_BAGS[0];
@@ -57,11 +58,11 @@ export class RingRules {
   }
 
   years(index: number): number {
-    return this.worn(index).reduce((sum, { p3: level = 0 }) => sum + getSoulCrystalYear(level), 0);
+    return sumOf(this.worn(index), ({ p3: level = 0 }) => getSoulCrystalYear(level));
   }
 
   totalYears(): number {
-    return soulIndexes().reduce((sum, index) => sum + (this.isOpen(index) ? this.years(index) : 0), 0);
+    return sumOf(soulIndexes(), (index) => (this.isOpen(index) ? this.years(index) : 0));
   }
 
   getSoulFuseTimes(index: number): number {

@@ -11,6 +11,7 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { equipmentAttrs } from "@/core/goods/rules";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { sequence } from "@/core/utils/lists";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulType } from "../protocol";
 import { partsOf, pieceGrade, pieceId, wornBagOf } from "../rules/BodyRules";
@@ -90,7 +91,7 @@ function collection(body: UpgradeTemp): DescriptionRow {
 }
 
 function starLines(body: UpgradeTemp): string {
-  const stars = Array.from({ length: body.maxgrade }, (_, index) => index + 1);
+  const stars = sequence(body.maxgrade, 1);
   const lineOf = (star: number) =>
     [Language.getString("advance_stars", star), ...AttributeUtil.getAttrArrByTemp(levelAttrs(body, star))].join(" ");
   return stars.map((star) => greenIf(App.soul.getSoulBodyStar(body.sonType) >= star, lineOf(star))).join("\n");

@@ -21,7 +21,7 @@ export interface Gate {
   passed: boolean;
 }
 
-const configRows = (name: string) => asNumberRows(TemplateManager.getConfigValue(name) ?? "");
+const configRows = (name: string) => asNumberRows(TemplateManager.getConfigText(name));
 
 /** One player's god, Qisha or Pojun suit, as the screens, the red dots and the server all judge it. */
 export class StepSuit {

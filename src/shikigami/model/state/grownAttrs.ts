@@ -2,6 +2,7 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { type MaybeAttrs, mapAttrs } from "@/core/attributes/attributeMath";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
 
 type Growth = (value: number, grade: number) => number;
 
@@ -18,5 +19,4 @@ export function grownAttrs(
 /** A track earns a bonus at grade 11, 21 and so on. */
 export const bonusesAt = (grade: number): number => Math.max(0, Math.floor((grade - 1) / GRADES_PER_STEP));
 
-export const totalPower = (records: readonly MaybeAttrs[]): number =>
-  records.reduce((total, record) => total + powerOf(record), 0);
+export const totalPower = (records: readonly MaybeAttrs[]): number => sumOf(records, powerOf);

@@ -1,4 +1,5 @@
 import { Bitmap, Container, resources } from "@/engine";
+import { clamp } from "@/engine/math";
 import type { PlateRecord } from "./PlateRecord";
 import { centre } from "./plateText";
 
@@ -31,7 +32,7 @@ export class HealthBar extends Container {
 
   /** Empty and full are always drawn, however small the step to them. */
   setProgress(progress: number, force = false): void {
-    const share = Math.min(Math.max(progress, 0), 1);
+    const share = clamp(progress, 0, 1);
     const atEnd = share === 0 || share === 1;
     if (!force && !atEnd && Math.abs(share - this.shown) < LEAST_CHANGE) return;
     this.shown = share;

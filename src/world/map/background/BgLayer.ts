@@ -1,5 +1,6 @@
 import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
+import { sequence } from "@/core/utils/lists";
 import { Container, type Texture } from "@/engine";
 import { BgMode, type TileLayerEntry } from "../MapData";
 import type { Background } from "./Background";
@@ -116,6 +117,6 @@ function tileStart(position: number): number {
 
 /** The rows or columns from `first` up to `end` that have a tile. */
 function indices(first: number, end: number, mapLength: number, repeats: boolean): number[] {
-  const all = Array.from({ length: end - first }, (_, offset) => first + offset);
+  const all = sequence(end - first, first);
   return repeats ? all : all.filter((index) => index >= 0 && index * GConfig.$TILE_SIZE < mapLength);
 }

@@ -5,6 +5,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sumOf } from "@/core/utils/lists";
 import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { bodyText, caption, footer, hint, insetPanel, page, primaryButton, secondaryButton } from "@/widgets/theme";
 import { RuneOp } from "../../protocol";
@@ -69,7 +70,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
   }
 
   private showYield(): void {
-    const essence = chosenRunes().reduce((sum, rune) => sum + resolveYield(rune), 0);
+    const essence = sumOf(chosenRunes(), resolveYield);
     this.parts.yieldTxt.richText = Language.getString("rune065", essence);
     this.parts.heldTxt.richText = Language.getString("rune_essence_held", App.rune.ae);
   }

@@ -1,0 +1,23 @@
+export const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
+
+export const sumOf = <T>(items: readonly T[], amountOf: (item: T) => number): number =>
+  items.reduce((total, item) => total + amountOf(item), 0);
+
+/** `count` whole numbers in a row. */
+export const sequence = (count: number, first = 0): number[] =>
+  Array.from({ length: count }, (_, index) => first + index);
+
+/** The items under their keys, in their order. One without a key is left out. */
+export function groupBy<T>(items: readonly T[], keyOf: (item: T) => number | undefined): Record<number, T[]> {
+  const groups: Record<number, T[]> = {};
+  for (const item of items) {
+    const key = keyOf(item);
+    if (key !== undefined) groups[key] = [...(groups[key] ?? []), item];
+  }
+  return groups;
+}
+
+/** Adds a value to the list under a key. The list is replaced, so a loop over the old one is not disturbed. */
+export function appendTo<Key, Value>(lists: Map<Key, Value[]>, key: Key, value: Value): void {
+  lists.set(key, [...(lists.get(key) ?? []), value]);
+}
