@@ -9,6 +9,10 @@ export const BossSkill = {
   venom: skillIdOf(18002, 1),
   breath: skillIdOf(18003, 1),
   meteor: skillIdOf(18004, 1),
+  frost: skillIdOf(18005, 1),
+  thunder: skillIdOf(18006, 1),
+  crescent: skillIdOf(18007, 1),
+  needles: skillIdOf(18008, 1),
 } as const;
 
 export const SampleBuff = {

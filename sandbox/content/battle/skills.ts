@@ -94,6 +94,17 @@ const bossRows: SkillTemp[] = [
     buff: `${SampleBuff.burning}`,
   },
   { id: BossSkill.meteor, name: "幽冥陨星", desc: "造成大量伤害。", damagep1: 2200, p1: Element.Shadow },
+  { id: BossSkill.frost, name: "裂地冰棱", desc: "造成寒冰伤害。", damagep1: 1900, p1: Element.Ice },
+  {
+    id: BossSkill.thunder,
+    name: "唤雨落雷",
+    desc: "震晕目标。",
+    damagep1: 1400,
+    p1: Element.Elect,
+    buff: `${SampleBuff.quaked}`,
+  },
+  { id: BossSkill.crescent, name: "赤焰裂空", desc: "造成火焰伤害。", damagep1: 2000, p1: Element.Burn },
+  { id: BossSkill.needles, name: "万刃穿心", desc: "造成大量伤害。", damagep1: 2100 },
 ].map((row) => ({ ...row, mtype: SkillType.Boss, cd: 8, atkcount: 1 }));
 
 const iconFile = (icon: number) => `icons/skill/${icon}.png`;

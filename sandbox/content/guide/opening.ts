@@ -23,17 +23,16 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { creaturePortrait, creatureSheets } from "../world/creatures/recipes";
-import { MONSTERS } from "../world/creatures/roster";
+import { MONSTERS, SILENCER } from "../world/creatures/roster";
 import { joinSheets } from "../world/figureSheets";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { TERRACE } from "../world/maps/paint/terrace";
-import { CAST, FIRE_SPIRIT, FROST_SPIRIT, SILENCER } from "./story/cast";
+import { CAST, FIRE_SPIRIT, FROST_SPIRIT } from "./story/cast";
 import { narrate, talk } from "./story/script";
 
-const Model = { silencer: "boss291", fire: "opening_fire", frost: "opening_frost" };
-const SILENCER_HEAD = 291;
+const Model = { silencer: SILENCER.model, fire: "opening_fire", frost: "opening_frost" };
 const TORN_SCORE = 330707001;
 const SPIRIT_SKILL = skillIdOf(SkillType.Shikigami * 1000 + 901, 1);
 const ENTRANCE = { showeff: FightEffects.SHOW_EFFECT, showdelay: 300 };
@@ -42,7 +41,7 @@ const Meeting = { Imps: 1, Silencer: 2 };
 const Spirit = { Fire: 1, Frost: 2 };
 
 const spot = (x: number, y: number) => ({ x: TERRACE.x + x, y: TERRACE.y + y });
-const imp = MONSTERS[5];
+const { imp } = MONSTERS;
 
 const nodes: Record<number, ScriptedContent> = {
   [Meeting.Imps]: {
@@ -59,7 +58,7 @@ const nodes: Record<number, ScriptedContent> = {
       {
         isboss: true,
         model: Model.silencer,
-        icon: SILENCER_HEAD,
+        icon: SILENCER.icon,
         hpc: 30,
         paths: [spot(130, 20)],
         attr: { hp: 400_000, atk: 90_000 },
@@ -162,14 +161,14 @@ export default defineContent({
   files: {
     ...map.files,
     ...goods.files,
-    [IconManager.getBossHeadIconById(SILENCER_HEAD)]: creaturePortrait(SILENCER),
+    [IconManager.getBossHeadIconById(SILENCER.icon)]: creaturePortrait(SILENCER.creature),
     ...Object.fromEntries(
       Object.entries(PARTING_WORDS).map(([name, words]) => [getStoryTxt(name), lettering(words, { size: 36 })]),
     ),
   },
   animations: {
     ...joinSheets(
-      creatureSheets(Model.silencer, SILENCER, 2.3),
+      creatureSheets(Model.silencer, SILENCER.creature, SILENCER.scale),
       creatureSheets(Model.fire, FIRE_SPIRIT),
       creatureSheets(Model.frost, FROST_SPIRIT),
     ),

@@ -4,30 +4,17 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
 import { growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
-import { BossSkill } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { soulLoot } from "../role/soul/soulLoot";
-import { BOSSES, type CreatureEntry } from "../world/creatures/roster";
 import { ArenaMap } from "../world/maps/mapIds";
+import { BossLooks, lookOfChapter } from "./bossLooks";
 
-type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
-
-/** The chapters that have a boss and main tasks. Their names and landscapes come round again every thirty. */
+/** The chapters that have a boss and main tasks. Their names, landscapes and bosses come round again every thirty. */
 export const CHAPTERS = 100;
 /** The last chapter of each landscape gives the better chest. */
 const CHAPTERS_PER_STRETCH = 5;
-
-const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
-
-const [tiger, bull, fox, giant] = BOSSES;
-export const BossLooks = {
-  tiger: look(tiger, BossSkill.quake),
-  bull: look(bull, BossSkill.meteor),
-  fox: look(fox, BossSkill.venom),
-  giant: look(giant, BossSkill.breath),
-};
 
 const chestOf = (chapter: number) =>
   chapter % CHAPTERS_PER_STRETCH === 0 ? SampleGoods.treasureChest : SampleGoods.travelChest;
@@ -39,7 +26,6 @@ const chapterDrops = times(CHAPTERS + 1, chestOf).map((gid) => ({
 }));
 
 export function chapterBoss(chapter: number): BossTemp {
-  const looks = Object.values(BossLooks);
   const reward = formatGoodsList([
     { tid: chestOf(chapter), count: 1 },
     { tid: Currency.gold, count: 1000 + 500 * chapter },
@@ -47,7 +33,7 @@ export function chapterBoss(chapter: number): BossTemp {
     ...growthLoot(chapter),
     ...soulLoot(chapter),
   ]);
-  return { id: mainBossId(chapter), ...(looks[(chapter - 1) % looks.length] ?? BossLooks.tiger), chapter, reward };
+  return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, reward };
 }
 
 const arenaReward = formatGoodsList([{ tid: Currency.gold, count: 100 }]);

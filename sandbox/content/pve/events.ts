@@ -13,7 +13,7 @@ import { talk } from "../guide/story/script";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
-import { BossLooks } from "./chapterBosses";
+import { BossLooks } from "./bossLooks";
 
 const STORY_MAP = 30435;
 const Terms = { Strong: 1, Noble: 2 } as const;

@@ -1,8 +1,7 @@
 import { type Picture, picture } from "../../art/picture";
 import { beast } from "../../world/creatures/beast";
-import { demon } from "../../world/creatures/bipeds";
 import { AT_REST, type Creature } from "../../world/creatures/motion";
-import { BOSSES, type CreatureEntry } from "../../world/creatures/roster";
+import { BOSSES, type CreatureEntry, SILENCER } from "../../world/creatures/roster";
 import { body, dollOf } from "../../world/doll/body";
 import type { Outfit } from "../../world/doll/Outfit";
 import { AT_EASE, THREE_QUARTERS } from "../../world/doll/poses";
@@ -17,7 +16,6 @@ export interface Speaker {
 const BUST_SIZE = 240;
 const MIDDLE = BUST_SIZE / 2;
 
-export const SILENCER = demon(0x55468a, { arms: "axe", hair: 0xe9e4ff, cloth: 0x241c3a });
 export const FIRE_SPIRIT = beast(0xff7a45, { brushes: 3, mane: 0xffd768, pale: 0xfff0cf, eyes: 0xffc933 });
 export const FROST_SPIRIT = beast(0xdff4ff, { brushes: 1, mane: 0x5a9cff, pale: 0xffffff, eyes: 0x3fd0e6 });
 
@@ -40,15 +38,17 @@ const boss = ({ name, creature }: CreatureEntry, height: number): Speaker => ({
   picture: creatureBust(creature, height),
 });
 
-const [tiger, bull, fox, giant] = BOSSES;
+const { tiger, trueTiger, bull, fox, trueFox, giant } = BOSSES;
 
 /** Everybody who speaks, besides the player. */
 export const CAST = {
   xiu: { name: "小岫", picture: creatureBust(CLOUD_SPIRIT, 160) },
   master: { name: "闻弦真人", picture: dollBust(2, MASTERS_ROBE, -1) },
-  silencer: { name: "噬音魔君", picture: creatureBust(SILENCER, 190) },
+  silencer: boss(SILENCER, 190),
   tiger: boss(tiger, 140),
+  trueTiger: boss(trueTiger, 180),
   bull: boss(bull, 190),
   fox: boss(fox, 130),
+  trueFox: boss(trueFox, 130),
   giant: boss(giant, 180),
 } satisfies Record<string, Speaker>;

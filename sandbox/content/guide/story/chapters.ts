@@ -12,7 +12,7 @@ const after = (chapter: number) => `boss_die_${bossNodeId(mainBossId(chapter))}`
 /** What is said on the road, when the task before a boss is done. Its guide then calls the boss. */
 const prelude = (chapter: number) => `task_${chapter}`;
 
-const stories = {
+export const stories = {
   [before(1)]: [talk(["tiger", "天上掉下来的？正好给本王下酒！"], ["hero", "修为没了，剑还在。让路。"])],
   [after(1)]: [
     talk(
@@ -26,7 +26,7 @@ const stories = {
   ],
   [after(5)]: [
     talk(
-      ["tiger", "吐、吐出来了……它在肚子里唱了三天三夜，本王一觉也没睡成。"],
+      ["trueTiger", "吐、吐出来了……它在肚子里唱了三天三夜，本王一觉也没睡成。"],
       ["xiu", "是宫音！快听，竹林又有风声了！"],
     ),
     narrate("宫音归谱，群山有了回响。", "溪水尽头，桃花正无声地落。"),
@@ -43,7 +43,7 @@ const stories = {
   [prelude(15)]: [talk(["xiu", "雪地里的脚印，到这里就只剩狐狸的了……"], ["hero", "风里有师父的琴声。角音就在前面。"])],
   [after(15)]: [
     talk(
-      ["fox", "角音拿去。你可知道，魔君从前也是守歌人？他守了千年，没有一个人来听。"],
+      ["trueFox", "角音拿去。你可知道，魔君从前也是守歌人？他守了千年，没有一个人来听。"],
       ["master", "她说的是真的。他是我的师兄……那年我下山，忘了回去。"],
       ["hero", "师父，您还活着！"],
       ["master", "只剩一缕余音罢了。往前走，别像我一样让人空等。"],

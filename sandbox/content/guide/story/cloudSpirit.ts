@@ -19,6 +19,7 @@ const face = [
 export const CLOUD_SPIRIT: Creature = {
   height: 72,
   face: [3, -30],
+  brow: [2, -56],
   draw: ({ phase }) =>
     at(
       { y: 2 * wave(phase) - 2 },

@@ -78,6 +78,7 @@ export function beast(fur: number, traits: BeastTraits = {}): Creature {
   return {
     height: traits.ears === "round" ? 76 : 84,
     face: [18, -50],
+    brow: [18, -68],
     collapses: true,
     draw(motion) {
       const leg = (x: number, swing: number, color: number) =>

@@ -22,11 +22,11 @@ const ARMS = {
 };
 
 /** The angle of the striking arm, clockwise from hanging down: raised behind, then brought down in front. */
-function strike({ lunge, phase }: Motion): number {
+export function strike({ lunge, phase }: Motion): number {
   return -55 + 4 * wave(phase) + (lunge < 0 ? 55 * lunge : -15 * lunge);
 }
 
-function legs(color: number, { stride }: Motion): Markup {
+export function legs(color: number, { stride }: Motion): Markup {
   return [1, -1].map((side) =>
     at({ x: side * 9, y: -18, turn: -26 * side * stride }, path("M-7-2L-6 18H9Q10 13 6 11L7-2Z", inked(color))),
   );
@@ -62,6 +62,7 @@ export function demon(skin: number, traits: DemonTraits): Creature {
   return {
     height: 98,
     face: [3, -66],
+    brow: [3, -86],
     draw(motion) {
       const arm = (x: number, turn: number, held?: Markup) =>
         at(
@@ -94,6 +95,7 @@ export function golem(stone: number, light: number, crowned = false): Creature {
   return {
     height: crowned ? 100 : 84,
     face: [5, -62],
+    brow: [4, -80],
     draw(motion) {
       const arm = (x: number, turn: number) =>
         at(

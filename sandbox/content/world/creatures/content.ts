@@ -1,13 +1,19 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { defineContent } from "../../build/defineContent";
 import { joinSheets } from "../figureSheets";
-import { creaturePortrait, creatureSheets } from "./recipes";
+import { STANDING_MOTIONS } from "./motion";
+import { creatureMapSheets, creaturePortrait } from "./recipes";
 import { BOSSES, MONSTERS } from "./roster";
 
-const roster = [...MONSTERS, ...BOSSES];
+const monsters = Object.values(MONSTERS);
+const bosses = Object.values(BOSSES);
+const roster = [...monsters, ...bosses];
 
 export default defineContent({
-  animations: joinSheets(...roster.map(({ model, creature, scale }) => creatureSheets(model, creature, scale))),
+  animations: joinSheets(
+    ...monsters.map(({ model, creature, scale }) => creatureMapSheets(model, creature, scale)),
+    ...bosses.map(({ model, creature, scale }) => creatureMapSheets(model, creature, scale, STANDING_MOTIONS)),
+  ),
   files: Object.fromEntries(
     roster.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
   ),

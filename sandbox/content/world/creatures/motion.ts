@@ -23,6 +23,8 @@ export interface Creature {
   height: number;
   /** The middle of the face, for portraits. */
   face: readonly [x: number, y: number];
+  /** The top of the head, where a crown sits. */
+  brow: readonly [x: number, y: number];
   /** It sinks down where it stands instead of toppling backwards. */
   collapses?: boolean;
   draw(motion: Motion): Markup;
@@ -53,11 +55,23 @@ const falling = [0.1, 0.4, 0.8, 1, 1].map((fall, index) => ({
   squash: index === 3 ? 0.2 : 0.12 * fall,
 }));
 
-export const MOTIONS: Record<string, readonly Motion[]> = {
+export type Repertoire = Record<string, readonly Motion[]>;
+
+export const MOTIONS: Repertoire = {
   [AvatarConsts.ACTION_STAND]: slowly(breathing),
   [AvatarConsts.ACTION_WALK]: walking,
   [AvatarConsts.ACTION_ATTACK]: lunging,
   [AvatarConsts.ACTION_DIE]: falling,
+};
+
+const picked = (poses: readonly Motion[], ...places: number[]) => places.flatMap((place) => poses[place] ?? []);
+const quarters = times(4, (index) => ({ ...AT_REST, phase: index / 4, squash: 0.03 * wave(index / 4) }));
+
+/** For one who never leaves its spot: the same timing from 10 drawings in place of 26. */
+export const STANDING_MOTIONS: Repertoire = {
+  [AvatarConsts.ACTION_STAND]: quarters.flatMap((pose) => [pose, pose, pose]),
+  [AvatarConsts.ACTION_ATTACK]: picked(lunging, 1, 1, 2, 3, 3, 5, 5),
+  [AvatarConsts.ACTION_DIE]: picked(falling, 1, 1, 4, 4, 4),
 };
 
 export function moving(creature: Creature, motion: Motion): string {

@@ -52,6 +52,7 @@ export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: nu
   return {
     height: floats ? 90 : 78,
     face: [4, floats ? -42 : -34],
+    brow: [1, floats ? -60 : -49],
     draw(motion) {
       const sway = wave(motion.phase);
       const top = CRESTS[crest](crestColor, sway);

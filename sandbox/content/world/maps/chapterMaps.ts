@@ -5,7 +5,7 @@ import { SceneType } from "@/world/map/rules";
 import type { Picture } from "../../art/picture";
 import { times } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
-import { MONSTERS } from "../creatures/roster";
+import { type CreatureEntry, MONSTERS } from "../creatures/roster";
 import { type MapRecipe, mapContent } from "./mapContent";
 import { ChapterMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
@@ -33,8 +33,8 @@ interface ChapterMapRecipe {
   name: string;
   theme: Theme;
   bgm: string;
-  /** Places in the roster. */
-  monsters: readonly number[];
+  /** The kind that waits at each fight of a lap. */
+  monsters: readonly CreatureEntry[];
   weather: { count: number; velocity: XY };
 }
 
@@ -63,7 +63,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRe
   }));
   const route = stops.map((stop, index): PlayerNode => ({ id: index + 1, paths: [stop] }));
   const nodes = Object.fromEntries(
-    stops.map((stop, index) => [index + 1, pack(stop, monsters[index % monsters.length] ?? 0, 3 + (index % 3))]),
+    stops.map((stop, index) => [index + 1, pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3))]),
   );
   return {
     name,
@@ -88,10 +88,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRe
   };
 }
 
-function pack(stop: XY, kind: number, count: number): NodeContent {
-  const monster = MONSTERS[kind];
-  if (!monster) throw new Error(`The roster has no monster ${kind}`);
-  const { model, name } = monster;
+function pack(stop: XY, { model, name }: CreatureEntry, count: number): NodeContent {
   const places = PACK.slice(0, count).map(({ x, y }) => ({ x: stop.x + x, y: stop.y + y }));
   return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, paths: [place] })) };
 }
@@ -103,7 +100,7 @@ export default defineContent(
       name: "青竹幽谷",
       theme: bambooValley,
       bgm: SoundIds.BGM_2,
-      monsters: [0, 2, 3],
+      monsters: [MONSTERS.dumpling, MONSTERS.mushroom, MONSTERS.boar, MONSTERS.monkey, MONSTERS.snake],
       weather: { count: 9, velocity: { x: -26, y: 38 } },
     }),
     chapterMap({
@@ -111,7 +108,7 @@ export default defineContent(
       name: "落霞桃溪",
       theme: peachRiver,
       bgm: SoundIds.BGM_1,
-      monsters: [1, 3, 5],
+      monsters: [MONSTERS.fox, MONSTERS.frog, MONSTERS.imp, MONSTERS.crab, MONSTERS.lantern],
       weather: { count: 22, velocity: { x: -34, y: 42 } },
     }),
     chapterMap({
@@ -119,7 +116,7 @@ export default defineContent(
       name: "寒月雪关",
       theme: snowPass,
       bgm: SoundIds.BGM_4,
-      monsters: [6, 7, 4],
+      monsters: [MONSTERS.wolf, MONSTERS.stone, MONSTERS.wisp, MONSTERS.crow, MONSTERS.sapling],
       weather: { count: 46, velocity: { x: -14, y: 52 } },
     }),
   ),

@@ -1,0 +1,49 @@
+/** What marks a creature as the lord of its kind. */
+import { lighten } from "../../art/color";
+import { circle, path, polar, times } from "../../art/svg";
+import { at, GOLD, inked, line, wave } from "../inking";
+import type { Creature } from "./motion";
+
+const CROWN_HEIGHT = 8;
+
+export function crowned(creature: Creature, gem: number): Creature {
+  const [x, y] = creature.brow;
+  const crown = [
+    path("M-11 2L-15-13L-6-7L0-18L6-7L15-13L11 2Q0 5-11 2Z", inked(GOLD, 1.2)),
+    circle(0, -3, 3, inked(gem, 0.8)),
+  ];
+  return {
+    ...creature,
+    height: Math.max(creature.height, CROWN_HEIGHT - y),
+    draw(motion) {
+      // It comes off as its wearer falls.
+      const { phase, fall } = motion;
+      const place = { x: x + 34 * fall, y: (y + wave(phase)) * (1 - 0.85 * fall), turn: 70 * fall };
+      return [creature.draw(motion), at(place, crown)];
+    },
+  };
+}
+
+const WHEEL_HEIGHT = 16;
+const TONGUES = 9;
+const DEGREES_APART = 30;
+
+/** A wheel of flames behind it, which goes out when it falls. */
+export function haloed(creature: Creature, color: number): Creature {
+  const radius = creature.height / 2;
+  return {
+    ...creature,
+    height: creature.height + WHEEL_HEIGHT,
+    draw(motion) {
+      const tongues = times(TONGUES, (index) => {
+        const turn = DEGREES_APART * (index - (TONGUES - 1) / 2);
+        const scale = 1 + 0.2 * wave(motion.phase + index / 2);
+        const [x, y] = polar(0, 0, radius, turn);
+        return at({ x, y, turn, scale }, path("M-7 1Q-7-8 2-15Q1-8 7 1Z", inked(color, 1)));
+      });
+      const ring = `M${-radius} 0a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`;
+      const wheel = at({ y: -radius - 8 }, tongues, line(ring, color, 5), line(ring, lighten(color, 0.8), 2));
+      return [motion.fall === 0 && wheel, creature.draw(motion)];
+    },
+  };
+}
