@@ -1,11 +1,14 @@
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { Memory } from "./Memory";
 import { report, size } from "./soak";
 
 const LOAD_FAILED = "加载失败，请检查网络后重试";
 const RELOAD_OFFER = "界面多次加载失败，是否重新进入游戏？";
-const HIDDEN_MS = size({ ci: 20_000, soak: 600_000 });
-const MEGABYTE = 2 ** 20;
+/** Code is compiled and pools fill in the first span. Both are whole turns of the caches' routine clean-up. */
+const HIDDEN_MS = size({ ci: { first: 5 * MINUTE, further: 5 * MINUTE }, soak: { first: HOUR, further: 3 * HOUR } });
+const HIDDEN_GROWTH = { heapKB: 750, pictures: 25 };
 
 const holes = (game: Game) => game.peek(({ device }) => device.holes());
 const hasNumbers = (game: Game) => game.peek(({ device }) => device.crowd().numbers > 0);
@@ -19,10 +22,12 @@ async function failDownloads(game: Game, ...urls: string[]): Promise<() => Promi
   return () => session.send("Network.setBlockedURLs", { urls: [] });
 }
 
-async function heapSize(game: Game): Promise<number> {
-  const session = await game.page.context().newCDPSession(game.page);
-  await session.send("HeapProfiler.collectGarbage");
-  return (await session.send("Runtime.getHeapUsage")).usedSize;
+async function memoryAfter(game: Game, ms: number): Promise<typeof HIDDEN_GROWTH> {
+  // As steps, because outside of one the runner searches all earlier calls at each new call.
+  for (let played = 0; played < ms; played += MINUTE) await journey.step("stays hidden", () => game.idle(MINUTE));
+  await game.peek(({ hours }) => hours.forgetTraffic());
+  const memory = await Memory.of(game.page);
+  return { heapKB: Math.round((await memory.heap()) / 1000), pictures: await memory.count("ImageBitmap") };
 }
 
 journey("a screen whose code or sheet fails says so, and opens at the second tap", async ({ game }) => {
@@ -86,7 +91,7 @@ journey("after a lost context the fight, its texts and its digits draw as before
   }
 });
 
-journey("a hidden tab gathers its loot in silence, and comes back to an ordinary frame", async ({ game }) => {
+journey("a hidden tab gathers its loot in silence, does not grow, and comes back as it was", async ({ game }) => {
   await game.login("veteran", { hangup: true, popups: true });
   await game.evaluate(({ device }) => device.countSounds());
   await game.click({ x: 270, y: 400 });
@@ -100,11 +105,11 @@ journey("a hidden tab gathers its loot in silence, and comes back to an ordinary
   await game.until(async () => (await sounds()) > 2);
   await game.until(() => hasNumbers(game));
   await game.screenshot();
-  const before = { ...(await state()), gold: await goldOf(game), sounds: await sounds(), heap: await heapSize(game) };
+  const before = { ...(await state()), gold: await goldOf(game), sounds: await sounds() };
 
   await game.evaluate(({ device }) => device.setHidden(true));
-  await journey.step("stays hidden", () => game.idle(HIDDEN_MS));
-  const heap = await heapSize(game);
+  const first = await memoryAfter(game, HIDDEN_MS.first);
+  const last = await memoryAfter(game, HIDDEN_MS.further);
   await game.evaluate(({ device, stage }) => {
     device.setHidden(false);
     stage.surface?.draw();
@@ -120,9 +125,13 @@ journey("a hidden tab gathers its loot in silence, and comes back to an ordinary
   for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
     expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + 10);
   }
+  for (const kind of ["heapKB", "pictures"] as const) {
+    const value = last[kind] - first[kind];
+    report({ name: `Hidden: ${kind}`, value, unit: "more", limit: HIDDEN_GROWTH[kind] });
+    expect.soft(value, `growth of ${kind}`).toBeLessThanOrEqual(HIDDEN_GROWTH[kind]);
+  }
   report(
     { name: "Hidden: gold gained", value: gold - before.gold, unit: "" },
-    { name: "Hidden: growth of the heap", value: (heap - before.heap) / MEGABYTE, unit: "MB" },
     { name: "Hidden: things on the map, against before", value: after.map / before.map, unit: "×" },
     { name: "Hidden: draw calls of the first frame", value: after.draws, unit: "", limit: 25 },
   );

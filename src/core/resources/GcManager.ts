@@ -1,7 +1,9 @@
+import { ticker } from "@/engine";
 import { Registry } from "../features/Registry";
 import { singleton } from "../utils/singleton";
 
-const ORDER = ["effect", "avatar", "icon", "imageIcon", "ui", "bones"] as const;
+const ORDER = ["effect", "avatar", "icon", "imageIcon", "ui", "bones", "image"] as const;
+const ROUTINE_MS = 300_000;
 
 export interface Collectable {
   /** Schedules a clean-up; nothing is freed inside the call. */
@@ -18,6 +20,11 @@ export class GcManager {
 
   add(name: (typeof ORDER)[number], member: Collectable): void {
     this.members.register(name, member);
+  }
+
+  /** A player may stay on one map for days, while passers-by and loot keep bringing new art. */
+  startRoutine(): void {
+    ticker.every(ROUTINE_MS, () => this.execGC());
   }
 
   execGC(): void {

@@ -38,10 +38,13 @@ function desktopFolder(folder: string): string | undefined {
   return resources.hasFolder(folder) ? PATH.res + folder : undefined;
 }
 
+const unshownImages = { $delayExecute: () => resources.releaseUnshown() };
+
 export default defineFeature({
   register() {
     GcManager.instance.add("icon", IconCache.instance);
     GcManager.instance.add("imageIcon", ImageIconCache.instance);
+    GcManager.instance.add("image", { gc: () => GApp.enterFrameMgr.addDelay(unshownImages) });
   },
   steps: {
     config() {
@@ -54,4 +57,5 @@ export default defineFeature({
     },
   },
   models: () => ({ iconCache: IconCache.instance, imageIcon: ImageIconCache.instance }),
+  start: () => GcManager.instance.startRoutine(),
 });

@@ -1,4 +1,3 @@
-import { resources } from "@/engine";
 import { singleton } from "../utils/singleton";
 import type { LazyClass } from "./screens/LazyClass";
 import { ScreenManager } from "./screens/ScreenManager";
@@ -99,7 +98,7 @@ export class UIManager extends ScreenManager {
     if (!source) return undefined;
     const popupClass = source.current && this.holdArt(id) ? source.current : await this.loadPopup(id, source);
     const popup = popupClass && this.$popup(owner, popupClass, null, params);
-    popup?.own(() => resources.releaseGroup(id));
+    popup?.own(() => this.releaseArt(id));
     return popup;
   }
 

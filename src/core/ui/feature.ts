@@ -47,6 +47,9 @@ export default defineFeature({
       App.layer.init(stage);
       GApp.layer = App.layer;
       GApp.uiMgr = App.ui;
+      App.ui.setConfig({ recycleDelay: true });
+      // Phones end the background tabs that hold the most memory.
+      stage.on("deactivate", () => App.ui.recentArt.releaseAll());
       GcManager.instance.add("ui", { gc: () => App.ui.destroyAllUI() });
       vyrPlatSdk.getMenuButtonOffY(stage.stageHeight, (offset) => App.layer.updateOffY(offset || 0));
       App.ui.setExistFrame((anyOpen) => DispatcherManager.dispatch(GEvent.EXIST_FRAME_CHANGE, anyOpen));

@@ -57,6 +57,12 @@ export class Texture {
     return this.usage.showCount;
   }
 
+  /** The pixels of the whole image, which are what it costs in memory. */
+  get imagePixels(): number {
+    const { pixelWidth, pixelHeight } = this.renderTexture.source;
+    return pixelWidth * pixelHeight;
+  }
+
   /** Cuts out an area, sharing the image. Whatever of it lies outside this texture is transparent. */
   sub(area: RectangleLike, { trim, scale9Grid = null }: SubTextureOptions = {}): Texture {
     const { source, frame, trim: ownTrim } = this.renderTexture;

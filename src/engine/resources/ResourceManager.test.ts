@@ -118,3 +118,17 @@ describe("groups", () => {
     expect([resources.get("ok_png"), resources.get("a_json")]).toEqual([undefined, undefined]);
   });
 });
+
+it("releases the pictures that were loaded on demand once nothing shows them and no group holds them", async () => {
+  const sources = ["icons/1.png", "ok_png"];
+  const [icon] = await Promise.all(sources.map((source) => resources.loadTexture(source)));
+  const leftOver = () => {
+    resources.releaseUnshown();
+    return sources.filter((source) => resources.getTexture(source));
+  };
+  const bitmap = new Bitmap(icon);
+  await resources.loadGroup("bag");
+  expect(leftOver()).toEqual(sources);
+  bitmap.dispose();
+  expect(leftOver()).toEqual(["ok_png"]);
+});

@@ -1,4 +1,4 @@
-import type { Texture } from "../display/Texture";
+import { Texture } from "../display/Texture";
 import { Catalog } from "./Catalog";
 import { FetchQueue } from "./FetchQueue";
 import { FontProcessor } from "./FontProcessor";
@@ -17,6 +17,7 @@ import { placeholderTexture } from "./placeholderTexture";
 import { binProcessor, ImageProcessor, jsonProcessor, soundProcessor, textProcessor, xmlProcessor } from "./processors";
 import { ResourceStore } from "./ResourceStore";
 import { SheetProcessor } from "./SheetProcessor";
+import { SpriteSheet } from "./SpriteSheet";
 
 export type GroupProgress = (loaded: number, total: number) => void;
 
@@ -35,6 +36,8 @@ export class ResourceManager implements ProcessorHost {
   private readonly fonts = new FontProcessor();
   private readonly stores: Stores = {};
   private readonly heldGroups = new Set<string>();
+  /** The sources that `loadTexture` has brought. Nobody releases these by name. */
+  private readonly unowned = new Set<string>();
   private pending = 0;
 
   constructor() {
@@ -147,7 +150,9 @@ export class ResourceManager implements ProcessorHost {
   /** Never rejects: a picture that cannot be had is reported, and a placeholder stands in for it. */
   async loadTexture(source: string): Promise<Texture> {
     try {
-      return await this.load(source, "image");
+      const texture = await this.load(source, "image");
+      this.unowned.add(source);
+      return texture;
     } catch {
       missingAssets.report("picture", source);
       return this.standInFor(source);
@@ -164,6 +169,15 @@ export class ResourceManager implements ProcessorHost {
       const item = this.getItem(source);
       return item !== undefined && this.storeOf(item.type).isLoaded(item.url);
     });
+  }
+
+  /** How many pixels the loaded pictures and sheets of a group have. */
+  pixelsOfGroup(name: string): number {
+    return this.catalog.group(name).reduce((sum, source) => {
+      const loaded = this.get(source);
+      const image = loaded instanceof SpriteSheet ? loaded.image : loaded;
+      return sum + (image instanceof Texture ? image.imagePixels : 0);
+    }, 0);
   }
 
   /** Holds a group as `loadGroup` does, if its members are all there already. Answers whether they are. */
@@ -199,10 +213,14 @@ export class ResourceManager implements ProcessorHost {
   /** Releases a group's members, except those that another loaded group lists too. */
   releaseGroup(name: string): void {
     this.heldGroups.delete(name);
-    const shared = new Set([...this.heldGroups].flatMap((group) => this.catalog.group(group)));
-    for (const source of this.catalog.group(name)) {
-      if (!shared.has(source)) this.release(source);
-    }
+    this.releaseUnlessHeld(this.catalog.group(name));
+  }
+
+  /** Releases what `loadTexture` has brought, except what is shown or belongs to a loaded group. */
+  releaseUnshown(): void {
+    const unshown = [...this.unowned].filter((source) => !this.getTexture(source)?.showCount);
+    for (const source of unshown) this.unowned.delete(source);
+    this.releaseUnlessHeld(unshown);
   }
 
   fetchBytes(url: string): Promise<ArrayBuffer> {
@@ -211,6 +229,14 @@ export class ResourceManager implements ProcessorHost {
 
   process<Type extends ResourceType>(item: ResourceItem, type: Type): Promise<ResourceTypes[Type]> {
     return this.storeOf(type).processor.onLoadStart(this, item);
+  }
+
+  private releaseUnlessHeld(sources: readonly string[]): void {
+    const fileOf = (source: string) => this.getItem(source)?.url;
+    const held = new Set([...this.heldGroups].flatMap((group) => this.catalog.group(group).map(fileOf)));
+    for (const source of sources) {
+      if (!held.has(fileOf(source))) this.release(source);
+    }
   }
 
   private loadItem<Type extends ResourceType>(item: ResourceItem<Type>): Promise<ResourceTypes[Type]> {

@@ -4,7 +4,7 @@ import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import type { LazyClass } from "@/core/ui/screens/LazyClass";
-import { type ChangingEvent, type Container, resources } from "@/engine";
+import type { ChangingEvent, Container } from "@/engine";
 import { TabButton } from "../frame/TabButton";
 import type { TabRow } from "../frame/TabRow";
 import type { Tab, TabKey, TabPage } from "./Tab";
@@ -133,7 +133,7 @@ export class TabPager {
   /** After a failure the player has been told, and selecting the tab again tries again. */
   private async loadPage(key: TabKey, source: LazyClass<new () => TabPage>): Promise<void> {
     const Page = await App.ui.loadView(source.id, source);
-    this.host.pages.own(() => resources.releaseGroup(source.id));
+    this.host.pages.own(() => App.ui.releaseArt(source.id));
     if (!Page || this.host.pages.disposed || key !== this.selected?.key) return;
     this.reveal(key, this.livePage(key) ?? new Page());
   }

@@ -8,6 +8,7 @@ import { Alert } from "../Alert";
 import { LayerMode } from "../layers/Layer";
 import { msgTip } from "../msgTip";
 import type { LazyClass } from "./LazyClass";
+import { RecentArt } from "./RecentArt";
 import type { Frame, FrameClass, FrameOf, ScreenId } from "./screenTypes";
 import { UIResManager } from "./UIResManager";
 import { UISet } from "./UISet";
@@ -24,6 +25,7 @@ const groupsOf = (viewId: string) => [viewId, SCREENS_GROUP];
 
 /** The part of the UI manager that loads, stacks and closes frames. */
 export class ScreenManager extends UISet {
+  readonly recentArt = new RecentArt();
   private readonly _uiDict = new Map<string, Frame>();
   /** What to show when the frame of that id closes. */
   protected readonly _uiCloseDict = new Map<string, () => void>();
@@ -110,6 +112,13 @@ export class ScreenManager extends UISet {
     UIResManager.instance.destroyAllUI(...this.framesInUse());
   }
 
+  /** Lets go of the group of a view that has ended. */
+  releaseArt(id: string): void {
+    if (this.config.cacheRes) return;
+    if (this.config.recycleDelay) this.recentArt.keep(id);
+    else resources.releaseGroup(id);
+  }
+
   protected findFrame(id: string): Frame | undefined {
     return this._uiDict.get(this.frameIdOf(id));
   }
@@ -138,6 +147,7 @@ export class ScreenManager extends UISet {
 
   /** Answers whether a view's art is there, and if so keeps it from going with another screen that shares it. */
   protected holdArt(id: string): boolean {
+    this.recentArt.takeBack(id);
     return this.config.autoLoad || groupsOf(id).every((group) => resources.holdGroup(group));
   }
 
@@ -158,9 +168,9 @@ export class ScreenManager extends UISet {
 
   protected destroyUI(frame: Frame): void {
     frame.dispose();
-    if (this.config.recycleDelay || this.config.cacheRes) return;
-    if (this.config.autoLoad) UIResManager.instance.destroyUI(frame.id, ...this.framesInUse());
-    else resources.releaseGroup(frame.id);
+    const { autoLoad, recycleDelay, cacheRes } = this.config;
+    if (!autoLoad) this.releaseArt(frame.id);
+    else if (!recycleDelay && !cacheRes) UIResManager.instance.destroyUI(frame.id, ...this.framesInUse());
   }
 
   private mayOpen(id: string, frameId: string): boolean {

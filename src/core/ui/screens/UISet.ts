@@ -12,8 +12,9 @@ export interface UIConfig {
   cacheTime: number;
   /** Opening an open frame hands it the parameters, instead of closing it. */
   reopenFrame: boolean;
-  /** Either of these keeps a closed frame's resources; both together also keep those of all other closed screens. */
+  /** Keep a closed view's group until those closed after it need the room. */
   recycleDelay: boolean;
+  /** Keep it for good. With `recycleDelay`, also keep the listed resources of all other closed screens. */
   cacheRes: boolean;
 }
 
