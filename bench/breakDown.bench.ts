@@ -1,6 +1,6 @@
 import { bodyParts } from "@sandbox/content/role/soul/supplies";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";
-import { pieceId } from "@/role/soul/rules/BodyRules";
 import { defineBench } from "../tools/bench/defineBench";
 import { skipPixels } from "./skipPixels";
 import { median, percentile } from "./timing";

@@ -10,9 +10,9 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
-import { pieceId } from "@/role/suits/SuitOwner";
 import { skipOpening } from "../guide/steps";
 import { openTip, receive, tapSideTip } from "./tipSteps";
 

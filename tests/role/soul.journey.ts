@@ -9,10 +9,10 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { receive } from "@tests/items/tipSteps";
 import { SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";
 import { boneSystem, guideSystem } from "@/role/soul/collections";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
-import { pieceId } from "@/role/soul/rules/BodyRules";
 
 async function openSoul(game: Game, tab?: string): Promise<void> {
   await game.tap("soul");

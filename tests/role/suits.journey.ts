@@ -3,8 +3,8 @@ import { suitLineOf } from "@sandbox/server/role/suits/newGodSuit";
 import { stepSuitOf } from "@sandbox/server/role/suits/stepSuits";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { Line } from "@/role/suits/luohou/lines";
-import { pieceId } from "@/role/suits/SuitOwner";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
 import { receive, tapSideTip } from "../items/tipSteps";
 

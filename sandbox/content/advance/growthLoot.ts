@@ -25,7 +25,7 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [
 
 const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
-const LEVELS_PER_CHAPTER = 2;
+export const LEVELS_PER_CHAPTER = 2;
 /** Of each kill, in per mille. */
 const ROAD_CHANCE = { food: 30, step: 5, extra: 3 } as const;
 

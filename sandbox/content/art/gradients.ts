@@ -22,6 +22,11 @@ export function halo(color: number, strength = 1): Definition {
   return radial(...[1, 0.72, 0.34, 0.1, 0].map((share) => alpha(color, share * strength)));
 }
 
+/** The stops of a band that fades in up to `from` and out again after `to`, for `horizontal` or `vertical`. */
+export function fadingEnds(color: number, opacity: number, from: number, to = 1 - from): Stop[] {
+  return [alpha(color, 0), [from, alpha(color, opacity)], [to, alpha(color, opacity)], alpha(color, 0)];
+}
+
 /** A tone as polished metal, lit from above. */
 export function metal(tone: Tone): Definition {
   const { light, base, dark } = shades(tone);

@@ -3,7 +3,7 @@ import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { colors } from "@/widgets/theme/tokens";
 import { alpha, mix, shades, type Tone, WHITE } from "../art/color";
 import { blur } from "../art/filters";
-import { horizontal, metal, radial, vertical } from "../art/gradients";
+import { fadingEnds, horizontal, metal, radial, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { atResolution, nineSlice, type Picture, picture } from "../art/picture";
 import { raisedText } from "../art/recipes/lettering";
@@ -72,13 +72,12 @@ const warningBack = picture(
 
 const warningRing = radial([0.6, alpha(DANGER, 0)], [0.9, alpha(DANGER, 0.75)], [0.96, 0xffe0b8], alpha(DANGER, 0));
 
-const fadingEnds = (color: number, opacity: number) =>
-  horizontal(alpha(color, 0), [0.2, alpha(color, opacity)], [0.8, alpha(color, opacity)], alpha(color, 0));
+const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, 0.2));
 const warningBand = picture(
   120,
   46,
-  rect(0, 0, 120, 46, { fill: fadingEnds(0x6e0f0c, 0.88) }),
-  [0, 44].map((y) => rect(0, y, 120, 2, { fill: fadingEnds(0xff8a5c, 1) })),
+  rect(0, 0, 120, 46, { fill: fading(0x6e0f0c, 0.88) }),
+  [0, 44].map((y) => rect(0, y, 120, 2, { fill: fading(0xff8a5c, 1) })),
 );
 
 const redBorder = picture(212, 214, blur(40, rect(0, 0, 212, 214, { fill: "none", stroke: DANGER, strokeWidth: 44 })));

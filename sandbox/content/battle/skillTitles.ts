@@ -4,7 +4,7 @@ import { getBuffIcon, skillNameImage } from "@/battle/visuals/fightArt";
 import { alpha, shades, type Tone } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
-import { horizontal } from "../art/gradients";
+import { fadingEnds, horizontal } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { picture, place, resized } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
@@ -42,8 +42,7 @@ const titleBand = animate(390, 220, 4, (time) => {
 
 /** Head and shoulders, rising from a band of light as wide as the screen. */
 function bust(sex: 1 | 2) {
-  const fading = (color: number) =>
-    horizontal(alpha(color, 0), [0.3, alpha(color, 0.85)], [0.7, alpha(color, 0.85)], alpha(color, 0));
+  const fading = (color: number) => horizontal(...fadingEnds(color, 0.85, 0.3));
   const doll = place(standingDoll(sex, { height: 240 }), 290, 120);
   const edge = (y: number) => rect(0, y, 660, 3, { fill: fading(0xf5c65a) });
   return picture(660, 170, rect(0, 40, 660, 130, { fill: fading(0x10222b) }), edge(40), doll, edge(167));

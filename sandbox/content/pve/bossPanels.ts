@@ -2,7 +2,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { alpha } from "../art/color";
 import { glow } from "../art/filters";
-import { halo, horizontal, radial } from "../art/gradients";
+import { fadingEnds, halo, horizontal, radial } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { atResolution, picture } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
@@ -15,8 +15,7 @@ import { defineContent } from "../build/defineContent";
 const WARNING_MS = 1600;
 const BLOOD = 0xc01810;
 
-const fading = (color: number, opacity: number) =>
-  horizontal(alpha(color, 0), [0.25, alpha(color, opacity)], [0.75, alpha(color, opacity)], alpha(color, 0));
+const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, 0.25));
 
 const band = picture(
   720,

@@ -5,6 +5,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { gradeAttrs } from "@/advance/shared/rules/cardAttrs";
 import { Currency } from "@/core/goods/currencies";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { fireOf } from "./fire";
 
@@ -14,7 +15,7 @@ const [STONE, FEATHER] = [itemOf(366), itemOf(152)];
 
 async function playerWith(goods: Record<number, number>) {
   const ann = (await startTestServer()).login("ann");
-  const gifts = Object.entries(goods).map(([tid, count]) => ({ tid: Number(tid), count }));
+  const gifts = goodsByCounts(goods);
   ann.onServer((player) => {
     updateProfile(player, { chapter: 20 });
     give(player, gifts, GoodsReason.Quiet);

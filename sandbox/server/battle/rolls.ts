@@ -18,7 +18,7 @@ function evenRolls({ world }: Player): number[] {
   const rolls: number[] = [];
   for (let index = 0; index < LIST_LENGTH; index++) {
     const value = Math.floor(((index + world.random()) / LIST_LENGTH) * 1000);
-    rolls.splice(Math.floor(world.random() * (index + 1)), 0, value);
+    rolls.splice(world.randomBelow(index + 1), 0, value);
   }
   return rolls;
 }

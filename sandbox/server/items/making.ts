@@ -1,6 +1,6 @@
 import { defineServerFeature, found, on, type Player, serverEvent, when } from "@sandbox/server/runtime";
 import { BagType } from "@/core/goods/BagType";
-import { type GoodsAmount, parseGoodsList, totalCount } from "@/core/goods/goodsList";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { MAKE_SWITCH, MakePush, MakeRequest } from "@/items/make/protocol";
@@ -17,8 +17,11 @@ function make(player: Player): void {
   ensureOpen(player, MAKE_SWITCH);
   const row = found(makeRowFor(profileOf(player).grade), "nothing to make");
   const { world } = player;
-  const { tid } = found(pickByWeight(parseGoodsList(row.pool), world.random()), "an empty pool");
-  const bonus = Math.floor(world.random() * (row.maxBonus + 1));
+  const { tid } = found(
+    world.pickByWeight(parseGoodsList(row.pool), ({ count }) => count),
+    "an empty pool",
+  );
+  const bonus = world.randomBelow(row.maxBonus + 1);
   const extras = row.attrs.filter(() => world.random() < row.attrChance);
 
   charge(player, row.cost, GoodsReason.Compose);
@@ -26,14 +29,6 @@ function make(player: Player): void {
   const { id } = found(stacksIn(player, BagType.Equipment).at(-1), "the piece is not in the bag");
   player.beforeCommit(() => player.push(MakePush.made, { id }));
   equipmentMade.emit(player, tid);
-}
-
-function pickByWeight(pool: readonly GoodsAmount[], roll: number): GoodsAmount | undefined {
-  let left = roll * totalCount(pool);
-  return pool.find(({ count }) => {
-    left -= count;
-    return left < 0;
-  });
 }
 
 export default defineServerFeature({

@@ -131,7 +131,7 @@ function takeBack(player: Player, slot: FurnaceSlot): void {
 function drawLottery(player: Player): void {
   const terms = lotteryTerms();
   const prizes = previewGoods(terms.prizes);
-  const goods = [found(prizes[Math.floor(player.world.random() * prizes.length)], "no prizes")];
+  const goods = [found(player.world.pick(prizes), "no prizes")];
   charge(player, [{ tid: RefiningGoods.essence, count: terms.cost }], GoodsReason.Use);
   give(player, goods, GoodsReason.Quiet);
   player.push(RefiningPush.lottery, { kind: FurnaceKind.Role, goods });

@@ -72,7 +72,7 @@ function rollEquipment(player: Player, pieces: number): GoodsAmount[] {
     .filter(({ fromLevel, untilLevel = Infinity }) => grade >= fromLevel && grade < untilLevel)
     .flatMap(({ goods, chance }) => Array.from({ length: chance }, () => goods).flat())
     .filter((tid) => templateOf(tid).nbtype === BagType.Equipment);
-  const draw = () => found(lots[Math.floor(player.world.random() * lots.length)], "no equipment to drop");
+  const draw = () => found(player.world.pick(lots), "no equipment to drop");
   return Array.from({ length: pieces }, () => ({ tid: draw(), count: 1 }));
 }
 

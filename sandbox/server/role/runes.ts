@@ -83,7 +83,6 @@ const runeBoard = playerRecord("runes", () => ({
 
 const engravings = playerRecord("runeEngravings", (): Engravings => ({}));
 
-const below = (player: Player, limit: number) => Math.floor(player.world.random() * limit);
 const heldRune = (player: Player, id: number) => found(findStack(player, BagType.Runes, id), "no such rune");
 const essence = (count: number) => [{ tid: RuneGoods.essence, count }];
 
@@ -127,8 +126,8 @@ function reshape(player: Player, rune: Stack, changes: GoodsTraits & { tid?: num
 function rollAttrs(player: Player, rune: Stack): RandomAttr[] {
   const pool = asNumbers(TemplateManager.getConfigText("RUNE_RANDOM_ATTRS"));
   const count = isEssenceRune(rune) ? 0 : randomAttrCount(templateOf(rune.tid).qua);
-  const attrs = Array.from({ length: count }, () => pool.splice(below(player, pool.length), 1)).flat();
-  return attrs.flatMap((attr) => randomAttr(attr, 1 + below(player, TOP_ROLLED_GRADE)) ?? []);
+  const attrs = Array.from({ length: count }, () => pool.splice(player.world.randomBelow(pool.length), 1)).flat();
+  return attrs.flatMap((attr) => randomAttr(attr, 1 + player.world.randomBelow(TOP_ROLLED_GRADE)) ?? []);
 }
 
 /** From whatever source a rune comes, it arrives blank. */
@@ -142,13 +141,8 @@ function drawRune(player: Player, kind: RefineKind): number {
   const { rounds } = runeBoard.of(player);
   rounds[kind] = (rounds[kind] + 1) % REFINE_ROUND;
   const lots = TemplateManager.getRows("runelottemp").filter((lot) => lot.kind === kind && (lot.fine || rounds[kind]));
-  const total = sumOf(lots, ({ weight }) => weight);
-  let roll = below(player, total);
-  const lot = lots.find(({ weight }) => {
-    roll -= weight;
-    return roll < 0;
-  });
-  return found(lot?.runes[below(player, lot.runes.length)], "nothing to draw");
+  const lot = player.world.pickByWeight(lots, ({ weight }) => weight);
+  return found(lot && player.world.pick(lot.runes), "nothing to draw");
 }
 
 function refine(player: Player, kind: RefineKind, times: number): void {

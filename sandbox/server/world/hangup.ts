@@ -2,6 +2,7 @@ import { arg, defineServerFeature, ensure, on, type Player, playerRecord, server
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
 import { type DropRecord, HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { killReward, showsDrops } from "@/world/drops/rules";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
@@ -13,7 +14,6 @@ import { mapOf } from "./maps";
 const MS_PER_KILL = 800;
 const LARGEST_RUSH = 12;
 const RARE_QUALITY = 5;
-const PER_MILLE = 1000;
 
 /** The time up to which kills have been granted. It is stored, so that reconnecting wins nothing. */
 const pace = playerRecord("hangupPace", () => ({ spentUntil: 0 }));
@@ -35,7 +35,7 @@ function rollGoods(player: Player): DropRecord[] {
   if (!showsDrops(chapter)) return [];
   return TemplateManager.getRows("droptemp").flatMap(({ chance, goods, fromLevel, untilLevel = Infinity }) => {
     if (grade < fromLevel || grade >= untilLevel || player.world.random() * PER_MILLE >= chance) return [];
-    const { tid, qua, nbtype } = templateOf(goods[Math.floor(player.world.random() * goods.length)] ?? 0);
+    const { tid, qua, nbtype } = templateOf(player.world.pick(goods) ?? 0);
     return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(qua >= RARE_QUALITY) }] : [];
   });
 }

@@ -1,10 +1,10 @@
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import { App } from "@/core/App";
-import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { IconManager } from "@/core/resources/IconManager";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { BannerType, bannerKinds, bannerRecordSlot } from "@/widgets/progress/bannerKinds";
 import { type OnlineTier, onlineRewardBanner } from "@/widgets/progress/onlineRewardBanner";
 import { exchangeBanner, nextPackBanner } from "@/widgets/progress/packBanners";
@@ -24,14 +24,12 @@ function onlineTierOf(activityType: number): OnlineTier | undefined {
   return { id, haveGet, p1, rewards, neededSeconds, receivedAt: App.funny.dcbannerOnlineTime[activityType] };
 }
 
-const isBought = ({ mastype, tid }: GiftPackTemp) => App.directBuy.getGoodPackageStatus(mastype, tid);
-
 export default defineFeature({
   models: () => ({ banner: BannerManager.instance }),
   register() {
     bannerRecordSlot.fill((id) => App.banner.bannerData[id]);
     bannerKinds.register(BannerType.Exchange, exchangeBanner(DirectBuyMsgProxy.buyGoodPackageWithTicket));
-    bannerKinds.register(BannerType.NextPack, nextPackBanner(isBought, [GEvent.GOODPACKAGE_UPDATE]));
+    bannerKinds.register(BannerType.NextPack, nextPackBanner(isPackBought, [GEvent.GOODPACKAGE_UPDATE]));
     bannerKinds.register(
       BannerType.OnlineReward,
       onlineRewardBanner({

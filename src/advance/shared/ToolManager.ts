@@ -22,7 +22,7 @@ import { spareCards, starVerdict } from "./rules/starRules";
 import { rowOf, rowsOf } from "./rules/upgradeRows";
 
 const FULL_STACK = 9999;
-const NO_GROUP = -1;
+export const NO_GROUP = -1;
 const ADVANCE_BANNER_DROP = 130;
 export const SuccessKind = { Activated: 1, Advanced: 2, LevelledUp: 3, BrokeThrough: 4, Awakened: 5 } as const;
 const BANNERS = [SuccessTips.jihuo, SuccessTips.jinjie, SuccessTips.shengji, SuccessTips.tupo, SuccessTips.jiling];

@@ -5,7 +5,7 @@ import type { CardState } from "./rules/CardState";
 import { starVerdict } from "./rules/starRules";
 import { costOf } from "./rules/upgradeRows";
 
-const FIRST_LISTED_KIND = 2;
+export const FIRST_LISTED_KIND = 2;
 const PAID_KIND = 3;
 /** These kinds get a tab, at the front, only once one of their cards is owned or can be. */
 const SECRET_KINDS = [999, 998];

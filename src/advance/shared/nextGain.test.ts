@@ -1,13 +1,12 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
 import { getNextCapAddRateById } from "./nextGain";
 import { rowOf } from "./rules/upgradeRows";
 import { ToolManager } from "./ToolManager";
-
-const SHIKIGAMI_CARDS = 149;
 
 await startTestApp(defineFeature({ models: () => ({ tool: ToolManager.instance }) }));
 

@@ -1,16 +1,18 @@
 /** What the presentations of a card say about it, whichever system it is of. */
+
 import { starSignFactor } from "@/advance/shared/CardManager";
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 
 /** The `preMasType` of the shikigami that have become legends. */
 const LEGEND_SHIKIGAMI = 193;
 /** A shikigami whose row has a `p7` is presented as a fairy. */
-const [SHIKIGAMI, FAIRY] = [149, 341];
+const FAIRY = 341;
 
 export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce: number } {
   const attrs = ownerOf(card.masType).shownAttrs?.(card) ?? starAttrs(card, star);
@@ -32,5 +34,5 @@ export function fettersOf(card: UpgradeTemp): { fetter: UpgradeTemp; members: Up
 export function systemNameOf({ masType, p7 }: UpgradeTemp, showType = masType): string {
   const key = ownerOf(masType).cards?.system.texts.name;
   if (key) return Language.getString(key);
-  return Language.find(`show_type_${showType === SHIKIGAMI && p7 ? FAIRY : showType}`) ?? "";
+  return Language.find(`show_type_${showType === SHIKIGAMI_CARDS && p7 ? FAIRY : showType}`) ?? "";
 }

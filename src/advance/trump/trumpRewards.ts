@@ -10,11 +10,10 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { REWARD_CODE_OF_CARDS, REWARD_CODES, REWARD_EFFECT } from "./protocol";
 
 export const REWARD_EVENTS = [GEvent.GOODPACKAGE_UPDATE, ...GATE_EVENTS];
-
-export const isTaken = ({ mastype, tid }: GiftPackTemp): boolean => App.directBuy.getGoodPackageStatus(mastype, tid);
 
 const packsOf = (code: number) => IndulgenceGiftCate.instance.getMasTypeTempByMas(code);
 
@@ -34,7 +33,7 @@ export const trumpRewardLink: PageLink = {
   label: "trump_reward",
   picture: advanceArt("pack"),
   effect: ({ system }) => system.gradeArt?.rewardEffect ?? REWARD_EFFECT,
-  shown: (cards) => !packsOf(codeOf(cards)).every(isTaken),
+  shown: (cards) => !packsOf(codeOf(cards)).every(isPackBought),
   redDot: (cards) => checkTrumpRewardRp(codeOf(cards)),
   open(cards) {
     App.ui.open("TrumpRewardFrame", REWARD_CODES.indexOf(codeOf(cards)));

@@ -1,7 +1,7 @@
+import { PER_MILLE } from "@/core/utils/shares";
 import { random } from "@/engine/time/random";
 
 const NAMED_ROLLS = 12;
-const PER_MILLE = 1000;
 
 /** The rolls of one unit's current hit, each a fraction from 0 to 1. */
 export class RandomVo {

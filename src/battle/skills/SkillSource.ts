@@ -45,14 +45,6 @@ export function effectOfSkin(masType: number, skin: number): string | undefined 
 }
 
 /**
- * Most growth systems raise their skill by one level every ten grades.
- * @public
- */
-export function levelOfGrade(grade: number): number {
-  return Math.ceil(grade / 10);
-}
-
-/**
  * A source that lists the skills which the player owns now; they replace the ones that it listed before. Records, and
  * with them cooldowns, carry over.
  */

@@ -1,4 +1,5 @@
 import { GConfig } from "@/core/GConfig";
+import { GEase } from "@/core/ui/graphics/GEase";
 import { FACING_DOWN } from "@/widgets/effects/effectFormat";
 import { ProjectileView } from "./ProjectileView";
 import { playEffect } from "./playEffect";
@@ -32,12 +33,8 @@ export class SkillParabolaView extends ProjectileView {
     const { from, tx, ty } = this;
     const width = tx - from.x;
     const peakY = Math.min(from.y, ty) - Math.abs(width * PEAK_HEIGHT);
-    this.x = bezier(from.x, from.x + width * PEAK_ALONG, tx, step / count);
-    this.y = bezier(from.y, peakY, ty, step / count);
+    this.x = GEase.bezier(from.x, from.x + width * PEAK_ALONG, tx, step / count);
+    this.y = GEase.bezier(from.y, peakY, ty, step / count);
     playEffect(showRandom.pick(this.trail), FACING_DOWN, this.x, this.y, tx, ty);
   }
-}
-
-function bezier(start: number, control: number, end: number, t: number): number {
-  return (1 - t) ** 2 * start + 2 * t * (1 - t) * control + t ** 2 * end;
 }

@@ -42,6 +42,11 @@ export class GoodsInfo implements GoodsRecord {
     return Object.assign(new GoodsInfo(tid), { needCount: count });
   }
 
+  /** A stack stays as it is, with its own traits; a bare amount gets a display record. */
+  static of(goods: GoodsAmount): GoodsInfo {
+    return goods instanceof GoodsInfo ? goods : new GoodsInfo(goods.tid, goods.count);
+  }
+
   static listOf(amounts: readonly GoodsAmount[]): GoodsInfo[] {
     return amounts.map(({ tid, count }) => new GoodsInfo(tid, count));
   }

@@ -1,5 +1,6 @@
 import { Language } from "@/core/text/Language";
 import { resources, type Texture } from "@/engine";
+import { cssColor } from "@/engine/text/TextStyle";
 import { qualityArt, qualityColor } from "./qualities";
 
 const NAME_OUTLINE = 0x10181c;
@@ -23,7 +24,7 @@ export class GoodsQuality {
 
   /** The colour as "#rrggbb", for marked-up text. */
   static getColorStringByQuality(quality: number): string {
-    return markupColor(qualityColor(quality));
+    return cssColor(qualityColor(quality));
   }
 
   /** The colour of the outline of a name. One dark tone keeps every quality readable. */
@@ -33,7 +34,7 @@ export class GoodsQuality {
 
   /** The same for marked-up text. */
   static getStrokeColorByQuality(quality: number): string {
-    return markupColor(GoodsQuality.getStrokeByQuality(quality));
+    return cssColor(GoodsQuality.getStrokeByQuality(quality));
   }
 
   static getQuaNameByQua(quality: number): string {
@@ -43,8 +44,4 @@ export class GoodsQuality {
   static getQualityTexture(quality: number): Texture | undefined {
     return resources.getTexture(qualityArt(quality));
   }
-}
-
-function markupColor(color: number): string {
-  return `#${color.toString(16).padStart(6, "0")}`;
 }

@@ -1,9 +1,9 @@
 import type { GoodsTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { SHIKIGAMI_CARDS } from "../config/cardTypes";
 import { GoodsMasterType, masterTypeOf } from "./goodsKinds";
 import type { GoodsAmount } from "./goodsList";
 
-const SHIKIGAMI_CARDS = 149;
 const SHAN_HAI_CARDS = 247;
 const SHARD_MARK = 2;
 

@@ -31,6 +31,11 @@ export const PillKind = { Experience: 15, Gold: 16, RechargeVoucher: 30801 } as 
 /** The `p8` of a consumable: the button of its tip. */
 export const TipButton = { Use: 2, Sell: 3, Compose: 4 } as const;
 
+const IDS_PER_SON_TYPE = 100_000;
+
+/** The goods id of a set's piece: its part is the son type. */
+export const pieceId = (part: number, grade: number): number => part * IDS_PER_SON_TYPE + grade;
+
 export const masterTypeOf = (tid: number): number => Math.trunc(tid / 100_000_000);
-export const sonTypeOf = (tid: number): number => Math.trunc(tid / 100_000);
+export const sonTypeOf = (tid: number): number => Math.trunc(tid / IDS_PER_SON_TYPE);
 export const subTypeOf = (tid: number): number => sonTypeOf(tid) % 1000;

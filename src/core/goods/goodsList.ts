@@ -18,6 +18,11 @@ export function parseGoodsList(text: string | number | undefined): GoodsAmount[]
     .filter(({ tid, count }) => tid > 0 && count >= 0);
 }
 
+/** Reads a record of counts by goods id. */
+export function goodsByCounts(counts: Readonly<Record<number, number>> | undefined): GoodsAmount[] {
+  return Object.entries(counts ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
+}
+
 export function formatGoodsList(goods: readonly GoodsAmount[]): string {
   return goods.map(({ tid, count }) => `${tid},${count}`).join("|");
 }

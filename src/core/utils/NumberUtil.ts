@@ -1,8 +1,8 @@
 import { Language } from "../text/Language";
 import { GMath } from "./GMath";
 
-const WAN = 10_000;
-const YI = 100_000_000;
+export const WAN = 10_000;
+export const YI = 100_000_000;
 
 /** Values of at least `from` are written in `unit`s through the text `key`, with `decimals` unless the caller's apply. */
 interface Band {

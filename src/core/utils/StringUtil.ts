@@ -1,6 +1,6 @@
 import { stripMarkup } from "@/engine/text/markup";
 import { measureAdvance } from "@/engine/text/measure";
-import { DEFAULT_TEXT_STYLE } from "@/engine/text/TextStyle";
+import { cssColor, DEFAULT_TEXT_STYLE } from "@/engine/text/TextStyle";
 import { random } from "@/engine/time/random";
 import { fillPlaceholders, Language, type TextArgument } from "../text/Language";
 import { ComConst } from "./ComConst";
@@ -40,7 +40,7 @@ function split(text: Source, separator: string): string[] {
 }
 
 function colorAttribute(color: number | string): string {
-  return ` color="${typeof color === "number" ? `#${color.toString(16).padStart(6, "0")}` : color}"`;
+  return ` color="${typeof color === "number" ? cssColor(color) : color}"`;
 }
 
 function pickName(names: readonly string[]): string {

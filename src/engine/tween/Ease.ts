@@ -15,9 +15,7 @@ function mirrored(easeIn: Easing): Easing {
 const quad: Easing = (t) => t ** 2;
 const cubic: Easing = (t) => t ** 3;
 const quart: Easing = (t) => t ** 4;
-const quint: Easing = (t) => t ** 5;
 const sine: Easing = (t) => 1 - Math.cos((t * Math.PI) / 2);
-const circ: Easing = (t) => 1 - Math.sqrt(1 - t * t);
 const back: Easing = (t) => t * t * ((BACK_OVERSHOOT + 1) * t - BACK_OVERSHOOT);
 const elastic: Easing = (t) => (t === 0 ? 0 : 2 ** (10 * (t - 1)) * Math.cos(((t - 1) * 2 * Math.PI) / ELASTIC_PERIOD));
 
@@ -44,15 +42,9 @@ export const Ease = {
   quartIn: quart,
   quartOut: reversed(quart),
   quartInOut: mirrored(quart),
-  quintIn: quint,
-  quintOut: reversed(quint),
-  quintInOut: mirrored(quint),
   sineIn: sine,
   sineOut: reversed(sine),
   sineInOut: mirrored(sine),
-  circIn: circ,
-  circOut: reversed(circ),
-  circInOut: mirrored(circ),
   backIn: back,
   backOut: reversed(back),
   backInOut: mirrored(back),

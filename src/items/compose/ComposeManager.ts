@@ -14,6 +14,9 @@ import { firstRecipes, getGodSuitComposeByMat } from "./setRecipes";
 /** Recipes by category and then by sub category, in the order of the table. */
 export type RecipeTree = Record<number, Record<number, ForgeTemp[]>>;
 
+export const recipesIn = (tree: RecipeTree): ForgeTemp[] =>
+  Object.values(tree).flatMap((subs) => Object.values(subs).flat());
+
 const { COLOR_EQUIP_TYPE_ARRAY, POJUNEQUIPGOODS_LIST, QISHAQUIPGOODS_LIST, COlOR2_EQUIP_TYPE_ARRAY } =
   GoodsSonTypeArray;
 
@@ -125,6 +128,10 @@ export class ComposeManager {
     if (recipe.mtype === RecipeKind.Compose) return this.getComposeNum(recipe);
     const stacks = App.goods.getGoodsListByTIDAndBagType(GoodsUtils.getNbtypeByTid(recipe.nmat), recipe.nmat);
     return totalCount(stacks);
+  }
+
+  canComposeAny(tree: RecipeTree): boolean {
+    return recipesIn(tree).some((recipe) => this.checkCanCompose(recipe));
   }
 
   private ofKind(...kinds: number[]): ForgeTemp[] {

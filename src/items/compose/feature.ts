@@ -39,8 +39,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 
 function checkComposeRedPoint(): boolean {
-  const recipes = Object.values(App.compose.getSortEquipCompose()).flatMap((subs) => Object.values(subs).flat());
-  return recipes.some((recipe) => App.compose.checkCanCompose(recipe));
+  return App.compose.canComposeAny(App.compose.getSortEquipCompose());
 }
 
 function byRecipeId(count: (recipe: ForgeTemp) => number): (id: number) => number {

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { chaosCampRewardsSlot } from "@/world/map/mapSlots";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { CampType } from "./camps";
@@ -18,7 +19,7 @@ export function showSweepResult(payload: SweepResult | undefined): void {
   const frame = SWEEP_FRAMES[stype];
   if (!frame) return;
   const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
-  const counted = Object.entries(sweep.item ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
+  const counted = goodsByCounts(sweep.item);
 
   if (stype === CampType.Chaos) chaosCampRewardsSlot.get()?.(result);
   if (stype === CampType.StarOcean) result.awards = counted;

@@ -1,6 +1,6 @@
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { ConditionTest } from "@/core/conditions/rules";
-import { asText } from "@/core/config/configParsers";
+import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -52,7 +52,7 @@ export interface SweepOffer {
 export function sweepOffer(count: number, paidSweeps: number, test: ConditionTest): SweepOffer | undefined {
   const configured = TemplateManager.getConfigValue("FAST_SWEEP");
   if (!configured) return undefined;
-  const [baseFree = 0, paid = 0] = asText(configured).split(",").map(Number);
+  const [baseFree = 0, paid = 0] = asNumbers(configured);
   const free = baseFree + PrivilegeTempCate.instance.getTotalRewardByMas(SWEEP_PRIVILEGE, test);
   return { isFree: count - paidSweeps < free, price: sweepPrice(paidSweeps), left: free + paid - count };
 }

@@ -1,5 +1,6 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
+import { PER_MILLE } from "@/core/utils/shares";
 import { CHAPTER_BOX } from "./protocol";
 
 declare module "@/core/config/StaticData" {
@@ -25,8 +26,6 @@ export interface WorldChapter {
   zq: number;
   aura: number;
 }
-
-const PER_MILLE = 1000;
 
 export const worldChapters = (): WorldChapter[] => Object.values(StaticData.WORLD_LEVEL_CHAPTER);
 

@@ -2,13 +2,13 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { SUIT_PACK_TYPE } from "./protocol";
 
 const tabOf = ({ p1 }: GiftPackTemp): number => p1 ?? 0;
 
-export const isTaken = ({ mastype, tid }: GiftPackTemp): boolean => App.directBuy.getGoodPackageStatus(mastype, tid);
 export const isUnlocked = ({ value1 = 0 }: GiftPackTemp): boolean => App.vip.svipGrade >= value1;
-export const canTake = (pack: GiftPackTemp): boolean => isUnlocked(pack) && !isTaken(pack);
+export const canTake = (pack: GiftPackTemp): boolean => isUnlocked(pack) && !isPackBought(pack);
 
 /** The suit packs that the super-VIP grade unlocks, by tab (`App.suitColl`). It keeps no state. */
 export class SuitCollManager {
@@ -34,7 +34,7 @@ export class SuitCollManager {
   }
 
   isAllGet(): boolean {
-    return this.packs.every(isTaken);
+    return this.packs.every(isPackBought);
   }
 
   /** The position of the first tab with a pack to take, or else of the tab with the first pack that is left. */
@@ -42,7 +42,7 @@ export class SuitCollManager {
     const tabs = this.getAllTogs();
     const ready = tabs.findIndex((tab) => this.hasPackToTake(tab));
     if (ready >= 0) return ready;
-    const left = this.packs.find((pack) => !isTaken(pack));
+    const left = this.packs.find((pack) => !isPackBought(pack));
     return left ? tabs.indexOf(tabOf(left)) : 0;
   }
 }

@@ -1,12 +1,11 @@
 import { App } from "@/core/App";
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { PortraitPart, PortraitRequest } from "./protocol";
 import { hasStars, isShikigamiBound, nextGradeCost, PLAIN_PORTRAIT } from "./rules";
-
-const SHIKIGAMI_CARDS = 149;
 
 export const shikigamiStars = (type: number): number => App.tool.getUpStarGrade(SHIKIGAMI_CARDS, type);
 

@@ -5,6 +5,7 @@ import { mapAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { AttributeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ComConst } from "@/core/utils/ComConst";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { getRuneNewAttrSucc, getRuneUpAttrSucc, getRuneUpGrade, runeAttrs } from "./formulas";
 import { AttrOutcome } from "./protocol";
 import { levelOf, type Rune, templateOfRune } from "./rules";
@@ -23,8 +24,6 @@ export interface AttrProspect extends RandomAttr {
   /** From 0 to 1. */
   chance: number;
 }
-
-const PER_MILLE_IN_PERCENT = 10;
 
 export function randomAttr(attr: number, grade: number): RandomAttr | undefined {
   const record = TemplateManager.getAttriTempsById(attr);

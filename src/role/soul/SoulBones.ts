@@ -1,4 +1,5 @@
 import { CardManager } from "@/advance/shared/CardManager";
+import { FIRST_LISTED_KIND } from "@/advance/shared/cardTabs";
 import { fetterAttrs, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
@@ -7,7 +8,6 @@ import { boneSystem } from "./collections";
 import { SoulType } from "./protocol";
 import { boneSuitSkill } from "./rules/boneSuitSkill";
 
-const FIRST_LISTED_KIND = 2;
 const Score = { dot: 10_000, active: 100 } as const;
 
 /** The soul bones and their suits (`App.soul.bones`). */

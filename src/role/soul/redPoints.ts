@@ -42,8 +42,7 @@ const checkSoulBagRp = (body: UpgradeTemp) => checkSoulBodyPartRp(body);
 const checkSoulUpgradeRp = (body: UpgradeTemp) => App.soul.bodies.raise(body).ok;
 
 function chekcSoulBodyCompoundBySubTypeRedPoint(bodyType: number): boolean {
-  const recipes = Object.values(bodyRecipes(bodyType)).flatMap((subs) => Object.values(subs).flat());
-  return meetsUnlockRow(App.soul, bodyType) && recipes.some((recipe) => App.compose.checkCanCompose(recipe));
+  return meetsUnlockRow(App.soul, bodyType) && App.compose.canComposeAny(bodyRecipes(bodyType));
 }
 
 function checkSoulBodySuitRp(body: UpgradeTemp): boolean {

@@ -6,9 +6,9 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsPush } from "@/core/goods/protocol";
 import { SoulPush, SoulType } from "./protocol";
-import { pieceId } from "./rules/BodyRules";
 import { SoulManager } from "./SoulManager";
 import { SoulMsgProxy } from "./SoulMsgProxy";
 

@@ -14,10 +14,7 @@ export interface SuitOwner {
   floorsOf(campId: number): number;
 }
 
-const IDS_PER_PART = 100_000;
 const GRADES_PER_KIND = 100;
-
-export const pieceId = (part: number, grade: number): number => part * IDS_PER_PART + grade;
 
 /** An empty part counts as grade 0. */
 export const gradeOf = (piece: Piece | undefined): number => (piece ? piece.tid % GRADES_PER_KIND : 0);

@@ -58,8 +58,7 @@ function checkNGSuitBagRp(line: Line): boolean {
 }
 
 function checkNGSuitCompoundRedPoint(line: Line): boolean {
-  const recipes = Object.values(App.equip.recipesOf(line)).flatMap((subs) => Object.values(subs).flat());
-  return recipes.some((recipe) => App.compose.checkCanCompose(recipe));
+  return App.compose.canComposeAny(App.equip.recipesOf(line));
 }
 
 const checkNGodSuitSkillUpgradeRp = (line: Line): boolean => App.equip.line(line).canRaiseSkill;

@@ -1,9 +1,10 @@
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import { push, request } from "@/core/net/messages";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 
 /** The master types of the upgrade table. */
 export const SkgmType = {
-  Card: 149,
+  Card: SHIKIGAMI_CARDS,
   Slot: 150,
   Group: 151,
   LifeGrade: 193,

@@ -36,7 +36,7 @@ export class RewardStrip extends Scroller<Group> {
     const amounts = typeof rewards === "object" ? rewards : parseGoodsList(rewards);
     // A reused list row must not keep the scroll position of other goods.
     if (formatGoodsList(amounts) !== formatGoodsList(this.#goods)) this.scrollH = 0;
-    this.#goods = amounts.map((entry) => (entry instanceof GoodsInfo ? entry : new GoodsInfo(entry.tid, entry.count)));
+    this.#goods = amounts.map(GoodsInfo.of);
     for (const surplus of this.#icons.splice(amounts.length)) surplus.dispose();
     for (const [index, data] of this.#goods.entries()) {
       this.#icons[index] ??= this.viewport.addChild(goodsItem({ size: this.#size, gray: this.#claimed }));

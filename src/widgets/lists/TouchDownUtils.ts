@@ -34,7 +34,7 @@ function moved(touch: PointerTouch): void {
 }
 
 function spark({ stageX, stageY }: PointerTouch): void {
-  const key = TOUCH_EFFECTS[Math.floor(random.next() * TOUCH_EFFECTS.length)];
+  const key = random.pick(TOUCH_EFFECTS);
   if (!key || !App.gamesetting.tweenPlay) return;
   const { x, y } = App.layer.topLayer.globalToLocal(stageX, stageY);
   App.layer.addToLayer(App.uiEffFactory.getBurst(key, x, y, FRAME_MS), Layer.Top);

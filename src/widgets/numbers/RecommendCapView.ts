@@ -2,15 +2,13 @@ import { App } from "@/core/App";
 import { GObj } from "@/core/pools/GObj";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { WAN, YI } from "@/core/utils/NumberUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { builder } from "../builder";
 import { NumberFont } from "./glyphNames";
 import { NumberView } from "./NumberView";
 import { recommendCapSkin } from "./RecommendCapView.skin";
-
-const WAN = 10_000;
-const YI = 100_000_000;
 
 /** The power that a challenge calls for, with a way to the charge entry. */
 export class RecommendCapView extends BaseUI<PartsOf<typeof recommendCapSkin>> {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PushId } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
@@ -98,7 +99,7 @@ export class MapMsgProxy extends MessageProxy {
     const modeEvent = RESULT_EVENTS[result.stype];
     if (modeEvent) DispatcherManager.dispatch(modeEvent, result);
     if (result.stype === ITEM_RESULT_SCENE) {
-      const awards = Object.entries(result.item ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
+      const awards = goodsByCounts(result.item);
       if (awards.length > 0) result.awards = awards;
     }
     if (result.stype === CHAOS_CAMP_SCENE) chaosCampRewardsSlot.get()?.(result);

@@ -6,9 +6,9 @@ import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import type { ForgeTemp } from "@/core/config/rows";
 import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulType } from "@/role/soul/protocol";
-import { pieceId } from "@/role/soul/rules/BodyRules";
 import { soulIcons } from "@/role/soul/soulArt";
 import { type Art, bodyParts, contentOf, FORCE_DUST, FOUND_AT, FUSE_STONE } from "./supplies";
 

@@ -1,13 +1,13 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
-import { pieceId } from "@/role/soul/rules/BodyRules";
 import type { DropTemp } from "@/world/drops/rules";
+import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
 import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "./supplies";
 
-const LEVELS_PER_CHAPTER = 2;
 const FIRST_DROP_ID = 30960;
 
 const rings = (tier: number) => sequence(8, 1).map((part) => ringId(part, tier));

@@ -3,6 +3,7 @@ import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
 import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { PILL_KINDS, SoulTab, SoulType } from "@/role/soul/protocol";
 
@@ -30,12 +31,11 @@ export const FUSE_STONE = itemOf(SoulType.bigSkill);
 export const FORCE_DUST = itemOf(SoulType.force);
 export const PILLS = PILL_KINDS.map((kind) => itemOf(SoulType.force, 10 + kind));
 
-const IDS_PER_SON_TYPE = 100_000;
 const DIVINE_TIER = 5;
 
 /** The rings of the last tier are divine ones, which have a master type of their own. */
 export function ringId(part: number, tier: number): number {
-  return ((tier === DIVINE_TIER ? 15_000 : 14_000) + part) * IDS_PER_SON_TYPE + tier;
+  return pieceId((tier === DIVINE_TIER ? 15_000 : 14_000) + part, tier);
 }
 
 /** By body type, the son types of its pieces. */

@@ -8,11 +8,11 @@ import { scaleAttrs } from "@/core/attributes/attributeMath";
 import { HELD_NEW_GOD_SUIT_BAGS } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
 import { SuitRows } from "@/role/suits/protocol";
-import { pieceId } from "@/role/suits/SuitOwner";
 import { SuitBook } from "./suitBook";
 
 const TOP_UPGRADE = 50;

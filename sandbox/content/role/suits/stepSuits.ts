@@ -6,10 +6,10 @@ import { defineContent } from "@sandbox/content/build/defineContent";
 import { EQUIPMENT_PARTS } from "@sandbox/content/core/goods/equipment";
 import { SkillType } from "@/battle/records/SkillType";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { SuitRows } from "@/role/suits/protocol";
-import { pieceId } from "@/role/suits/SuitOwner";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { SuitBook } from "./suitBook";
 

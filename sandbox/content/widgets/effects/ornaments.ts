@@ -1,19 +1,13 @@
-import { alpha, BLACK, shades, type Tone } from "../../art/color";
+import { BLACK, shades, type Tone } from "../../art/color";
 import { glow } from "../../art/filters";
-import { halo, horizontal } from "../../art/gradients";
+import { fadingEnds, halo, horizontal } from "../../art/gradients";
 import { glint, rays } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
 import { circle, group, polar, rect, star, times } from "../../art/svg";
 
 /** A dark band between two bright lines, fading out at both ends. `peak` is where it is strongest, from 0 to 1. */
 export function band(width: number, height: number, tone: Tone = "gold", peak = 0.5): Picture {
-  const fading = (color: number, opacity: number) =>
-    horizontal(
-      alpha(color, 0),
-      [peak / 2, alpha(color, opacity)],
-      [peak * 1.5, alpha(color, opacity)],
-      alpha(color, 0),
-    );
+  const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, peak / 2, peak * 1.5));
   return picture(
     width,
     height,

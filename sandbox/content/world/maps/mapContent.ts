@@ -1,8 +1,7 @@
 import { getMapNameById } from "@/world/effects/mapArt";
 import type { MapData } from "@/world/map/MapData";
 import type { MapTemp } from "@/world/map/rules";
-import { alpha } from "../../art/color";
-import { vertical } from "../../art/gradients";
+import { fadingEnds, vertical } from "../../art/gradients";
 import { type Picture, picture, place } from "../../art/picture";
 import { lettering } from "../../art/recipes/lettering";
 import { rect } from "../../art/svg";
@@ -39,8 +38,7 @@ export function mapContent(...recipes: MapRecipe[]): Content {
 function namePlate(name: string): Picture {
   const title = lettering(name, { size: 42, upright: true });
   const height = title.height + 110;
-  const fading = (color: number) =>
-    vertical(alpha(color, 0), [0.2, alpha(color, 0.8)], [0.8, alpha(color, 0.8)], alpha(color, 0));
+  const fading = (color: number) => vertical(...fadingEnds(color, 0.8, 0.2));
   return picture(
     76,
     height,

@@ -1,7 +1,7 @@
 import { mapEffectImage, mapEffectNames } from "@/world/effects/mapArt";
 import { alpha, WHITE } from "../../art/color";
 import { swirl } from "../../art/effects/swirl";
-import { horizontal, metal } from "../../art/gradients";
+import { fadingEnds, horizontal, metal } from "../../art/gradients";
 import { atResolution, type Picture, picture, place } from "../../art/picture";
 import { glyphs } from "../../art/recipes/glyphs";
 import { lettering } from "../../art/recipes/lettering";
@@ -13,8 +13,7 @@ import { cloud } from "./paint/distance";
 
 /** A band between gold lines that fades out at both ends. */
 function band(width: number, height: number, color: number): Picture {
-  const fading = (tone: number) =>
-    horizontal(alpha(tone, 0), [0.25, alpha(tone, 0.85)], [0.75, alpha(tone, 0.85)], alpha(tone, 0));
+  const fading = (tone: number) => horizontal(...fadingEnds(tone, 0.85, 0.25));
   return picture(
     width,
     height,

@@ -8,6 +8,7 @@ import { CardTask } from "@/advance/shared/protocol";
 import { PinionPush } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush } from "@/core/common/protocol";
+import { goodsByCounts } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { TaskType } from "@/guide/task/protocol";
@@ -18,7 +19,7 @@ const star = (card: number) => [795, 1, null, null, [card, 1, 0]] as const;
 
 async function playerWith(goods: Record<number, number>, chapter = 20) {
   const ann = (await startTestServer()).login("ann");
-  const gifts = Object.entries(goods).map(([tid, count]) => ({ tid: Number(tid), count }));
+  const gifts = goodsByCounts(goods);
   ann.onServer((player) => {
     updateProfile(player, { chapter });
     give(player, gifts, GoodsReason.Quiet);

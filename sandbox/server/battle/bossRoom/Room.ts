@@ -3,6 +3,7 @@ import { type BossTemp, bossNodeId } from "@/battle/room/rules";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { PushId } from "@/core/net/messages";
+import { PER_MILLE } from "@/core/utils/shares";
 import { type BossListEntry, type NodeRecord, NodeState } from "@/world/map/protocol";
 
 /** One boss and the fight against it. */
@@ -29,7 +30,6 @@ export interface Seat {
 
 const FEWEST_LIFE_LAYERS = 4;
 const MOST_LIFE_LAYERS = 30;
-const PER_MILLE = 1000;
 
 export const rooms = worldCollection<Room>("bossRooms");
 export const seating = sessionMemory((): { seat?: Seat } => ({}));

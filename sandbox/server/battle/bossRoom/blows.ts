@@ -72,7 +72,7 @@ export function attackWithBoss({ world, now }: Player, room: Room): void {
   // The room is looked at about once a second: keep the beat, but make up for no long gap.
   room.nextAttackAt = Math.max(room.nextAttackAt, now - ATTACK_INTERVAL / 2) + ATTACK_INTERVAL;
   const standing = fightersIn(world, room).filter((player) => !awaitsRevival(player));
-  const target = standing[Math.floor(world.random() * standing.length)];
+  const target = world.pick(standing);
   if (!target) return;
 
   room.attacks++;

@@ -43,7 +43,7 @@ export function takeForUse(player: Player, stack: Stack, count: number): void {
 /** Every box holds all of its fixed preview (`p9`) and one entry of its random preview (`p10`). */
 export function openBoxes(player: Player, box: GoodsTemp, count: number): void {
   const choices = previewGoods(box.p10);
-  const draws = Array.from({ length: count }, () => choices[Math.floor(player.world.random() * choices.length)] ?? []);
+  const draws = Array.from({ length: count }, () => player.world.pick(choices) ?? []);
   give(player, [...multiplyGoods(previewGoods(box.p9), count), ...mergeGoods(draws.flat())], GoodsReason.OpenBox);
 }
 

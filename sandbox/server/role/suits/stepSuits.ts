@@ -8,11 +8,10 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord,
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
-import { sonTypeOf } from "@/core/goods/goodsKinds";
+import { pieceId, sonTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { wearFault, wornBagOf } from "@/core/goods/rules";
 import { EquipPush, EquipRequest, emptyStepSuit, SUIT_GRADE_CONDITION, SuitTab } from "@/role/suits/protocol";
-import { pieceId } from "@/role/suits/SuitOwner";
 import { GOD_SUIT, STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
 import { lowerLineGrade } from "@/role/suits/steps/lowerLineGrade";
 import type { PartTrack } from "@/role/suits/steps/PartTrack";

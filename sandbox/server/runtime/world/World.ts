@@ -1,5 +1,6 @@
 import type { PushId } from "@/core/net/messages";
 import { serverClock } from "@/core/time/ServerClock";
+import { sumOf } from "@/core/utils/lists";
 import { found } from "../api/refuse";
 import { Accounts, type NewAccount, VETERAN } from "./Accounts";
 import { Alarms } from "./Alarms";
@@ -76,6 +77,23 @@ export class World {
   /** Chance, from 0 up to but not including 1; repeatable in tests. */
   random(): number {
     return this.host.random();
+  }
+
+  /** A whole number from 0 up to, but not including, `limit`. */
+  randomBelow(limit: number): number {
+    return Math.floor(this.random() * limit);
+  }
+
+  pick<T>(choices: readonly T[]): T | undefined {
+    return choices[this.randomBelow(choices.length)];
+  }
+
+  pickByWeight<T>(choices: readonly T[], weightOf: (choice: T) => number): T | undefined {
+    let left = this.random() * sumOf(choices, weightOf);
+    return choices.find((choice) => {
+      left -= weightOf(choice);
+      return left < 0;
+    });
   }
 
   /** Any player by account id. An unknown id is refused. */

@@ -2,19 +2,18 @@
 
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import { PHANTOM_CARDS, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 
 export const EXP_PER_ITEM = 10;
 export const GRADES_PER_STEP = 10;
-const PER_MILLE = 1000;
 const POWER_PER_GOD_FORCE = 20;
-const SHIKIGAMI_CARDS = 149;
 const PET_CARDS = 168;
 const SOUL_BONES = 243;
 const SOUL_BONE_SUITS = 244;
 const SOUL_GUIDES = 253;
-const PHANTOM_CARDS = 310;
 const FACE_MASK_CARDS = 379;
 /** The card codes whose stars cost `modelUpStar`. */
 const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241, 242, 253, 346];

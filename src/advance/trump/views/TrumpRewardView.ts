@@ -6,9 +6,10 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, scroller, skin } from "@/engine";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
 import { page, spacing } from "@/widgets/theme";
-import { isTaken, REWARD_EVENTS, takeReward } from "../trumpRewards";
+import { REWARD_EVENTS, takeReward } from "../trumpRewards";
 
 class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
@@ -16,11 +17,11 @@ class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
     const isDue = isGPackCanShowByTemp(pack);
     titleLab.richText = getCondDescByTemp2(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
-    buyBtn.set({ label: Language.getString("trump_reward_take"), visible: !isTaken(pack), enabled: isDue });
+    buyBtn.set({ label: Language.getString("trump_reward_take"), visible: !isPackBought(pack), enabled: isDue });
     showRedPoint(buyBtn, isDue);
     this.hideCostICon();
     goBtn.visible = false;
-    hasBuyImg.visible = isTaken(pack);
+    hasBuyImg.visible = isPackBought(pack);
   }
 
   protected override __buyHandler(): void {

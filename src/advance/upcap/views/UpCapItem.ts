@@ -1,3 +1,4 @@
+import { NO_GROUP } from "@/advance/shared/ToolManager";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -6,8 +7,6 @@ import { column, list, type PartsOf, skin } from "@/engine";
 import { arrowUp, heading, rowPlate, spacing } from "@/widgets/theme";
 import type { UpCapGroup } from "../UpCapGroup";
 import { UpCapListItem } from "./UpCapListItem";
-
-const NO_GROUP = -1;
 
 const groupSkin = skin("UpCapItem", () => {
   const titleLab = heading({ flex: 1 });

@@ -48,7 +48,7 @@ export class BaseResultFrame extends PopUI<PartsOf<typeof resultFrameSkin>> {
   override preData(result: MapResult, isback = false): void {
     this.resultData = result;
     this.isback = isback;
-    const goods = (result.awards ?? []).map(({ tid, count }) => new GoodsInfo(tid, count));
+    const goods = GoodsInfo.listOf(result.awards ?? []);
     this.itemDatas = goods.sort((a, b) => b.quality - a.quality);
   }
 

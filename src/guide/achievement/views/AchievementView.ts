@@ -85,7 +85,7 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
     this.bigReward = featuredPack(this.grade, isPackTaken);
     const [goods] = previewGoods(this.bigReward?.preview);
     gradeLab.text = Language.getString("achievement_realm", this.grade, realmRows(this.grade).current?.name ?? "");
-    bigRewardItem.data = goods && new GoodsInfo(goods.tid, goods.count);
+    bigRewardItem.data = goods && GoodsInfo.of(goods);
     rewardDot.visible = RedPointUtils.checkTurnRewardRedPoint();
   }
 

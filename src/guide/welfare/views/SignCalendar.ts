@@ -47,7 +47,7 @@ export class SignCalendar extends BaseUI<PartsOf<typeof signCalendarSkin>> {
     const { allSignCount, todaySign } = App.fawel;
     const [award] = stageGoods(LAST_STAGE);
     totalLab.text = Language.getString("sign3", allSignCount);
-    awardItem.data = award && new GoodsInfo(award.tid, award.count);
+    awardItem.data = award && GoodsInfo.of(award);
     signInBtn.set({ enabled: !todaySign, label: Language.getString(todaySign ? "sign_done" : "sign_now") });
     for (const [stage, box] of this.boxes.entries()) {
       const status = App.rewardHall.getStepStatus(stage);

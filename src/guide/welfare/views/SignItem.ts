@@ -34,7 +34,7 @@ export class SignItem extends BaseItemRenderer<number, PartsOf<typeof signItemSk
     const { item, signedMark, todayDot, dayLab } = this.parts;
     const [goods] = previewGoods(dayPreviewKey(day));
     const signed = day <= App.fawel.signCount;
-    item.set({ data: goods && new GoodsInfo(goods.tid, goods.count), gray: signed });
+    item.set({ data: goods && GoodsInfo.of(goods), gray: signed });
     signedMark.visible = signed;
     todayDot.visible = this.isDue;
     dayLab.set({ text: Language.getString("sign_day", day), textColor: this.isDue ? colors.gain : colors.textSoft });

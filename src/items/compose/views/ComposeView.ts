@@ -11,7 +11,7 @@ import type { Container, PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import type { RecipeTree } from "../ComposeManager";
+import { type RecipeTree, recipesIn } from "../ComposeManager";
 import { MATERIAL_EVENTS } from "../materialEvents";
 import { materialSlots } from "../rules";
 import { composeViewSkin, MATERIAL_SLOTS } from "./ComposeView.skin";
@@ -53,7 +53,7 @@ export class ComposeView extends BaseUI<PartsOf<typeof composeViewSkin>> {
 
   /** Starts at the first thing that can be made. */
   protected override initData(): void {
-    const recipes = Object.values(this.tree).flatMap((subs) => Object.values(subs).flat());
+    const recipes = recipesIn(this.tree);
     const first = recipes.find(canCompose) ?? recipes[0];
     this.showCategory(first?.p1 ?? 0, first?.p2 ?? 0);
   }

@@ -5,8 +5,9 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, Tween } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { ALL_PARTS } from "../ForgingManager";
 import { ForgingEffect } from "../forgingArt";
@@ -15,8 +16,6 @@ import { sonTypeAt } from "../rules";
 import { CELL_SIZE, forgingItemSkin } from "./ForgingItem.skin";
 
 export const CellType = { Strengthen: 0, Gems: 1, Stones: 3 } as const;
-
-const SLIDE = { distance: 86, stepMs: 25, ms: 200 };
 
 /** One worn part, in the ring or in its centre. A tap on a centre cell opens the piece's tip. */
 export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
@@ -100,10 +99,6 @@ export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
   }
 
   private playTween(): void {
-    const side = this.position % 2 === 1 ? -1 : 1;
-    Tween.get<ForgingItem>(this)
-      .set({ shiftX: side * SLIDE.distance, alpha: 0 })
-      .wait(SLIDE.stepMs * Math.floor(this.position / 2))
-      .to({ shiftX: 0, alpha: 1 }, SLIDE.ms, Ease.backOut);
+    slideFromSide(this, this.position % 2 === 1 ? "left" : "right", Math.floor(this.position / 2));
   }
 }

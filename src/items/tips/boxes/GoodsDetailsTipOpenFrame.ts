@@ -54,7 +54,7 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
     const { costTxt, actionGroup } = this.parts;
     const keys = keyCost(box, actionGroup.visible ? this.currSelectedCount : 1);
     const isMet = keys ? App.goods.checkCostEnough(keys.tid, keys.count) : checkCondValue(box, this.goodsData, false);
-    const richText = keys ? keyLine(new GoodsInfo(keys.tid, keys.count)) : getCondValueStr(this.goodsData);
+    const richText = keys ? keyLine(GoodsInfo.of(keys)) : getCondValueStr(this.goodsData);
     costTxt.set({ richText: richText ?? "", visible: Boolean(richText) });
     costTxt.textColor = isMet ? colors.textSoft : colors.warning;
   }

@@ -6,10 +6,9 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
+import { REALM_TRACK } from "@/guide/achievement/protocol";
 import { equipLevelName } from "../equipment/equipLevelName";
 import { BoxCondition, daysHeld, isBoxConditionMet } from "../rules";
-
-const REALM_TRACK = { masType: 7, sonType: 1 } as const;
 
 /** Whether the goods is a condition box whose condition holds. */
 export function checkCondValue(template: GoodsTemp, goods: GoodsInfo, withTip = true): boolean {

@@ -61,7 +61,7 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
     const award = parseGoodsList(String(info.award ?? ""))[this.itemIndex];
     const isGot = isPicked(info, this.itemIndex);
     this.isTurned = true;
-    if (award) goodsView.data = new GoodsInfo(award.tid, award.count);
+    if (award) goodsView.data = GoodsInfo.of(award);
     Tween.removeTweens(card);
     Tween.get(card.set({ skewY: 0, alpha: 1 }))
       .to({ scaleX: EDGE_ON }, this.hasEntered ? HALF_TURN_MS : 0)

@@ -7,6 +7,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { type DisplayObject, type PartsOf, row } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { bodyText, spacing } from "@/widgets/theme";
@@ -15,8 +16,6 @@ import { ANY_EQUIPMENT } from "../protocol";
 import { OpType } from "../RaidManager";
 import { IncomePop } from "./IncomePop";
 import { offLineRewardPopSkin } from "./incomePops.skin";
-
-const PER_MILLE_IN_PERCENT = 10;
 
 /** The income of the time away, with what each further hour brings. */
 export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopSkin>> {

@@ -22,7 +22,7 @@ const SWORDS_PLACE = { x: 6, y: 2, includeInLayout: false };
 
 function spoilsOf(chapter: number): GoodsInfo[] {
   const reward = TemplateManager.getRow("bosstemp", mainBossId(chapter))?.reward;
-  return parseGoodsList(reward).map(({ tid, count }) => new GoodsInfo(tid, count));
+  return GoodsInfo.listOf(parseGoodsList(reward));
 }
 
 /** The stretch of road that the player is on, the way to its next boss, and what waits by the wayside. */

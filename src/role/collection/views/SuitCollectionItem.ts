@@ -5,12 +5,13 @@ import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { isPackBought } from "@/shop/packs/isPackBought";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, stamp, valueText } from "@/widgets/theme";
 import { collectionPicture } from "../collectionArt";
-import { canTake, isTaken, isUnlocked } from "../SuitCollManager";
+import { canTake, isUnlocked } from "../SuitCollManager";
 
 const packSkin = skin("SuitCollectionItem", () => {
   const bgImg = image();
@@ -42,7 +43,7 @@ export class SuitCollectionItem extends BaseItemRenderer<GiftPackTemp, PartsOf<t
   protected override dataChanged(pack: GiftPackTemp): void {
     const { bgImg, numberTxt, item, gradeTxt, takenMark } = this.parts;
     const unlocked = isUnlocked(pack);
-    const taken = unlocked && isTaken(pack);
+    const taken = unlocked && isPackBought(pack);
     const [showcase] = App.goods.getGoodsListByPreId(pack.preview ?? "");
     bgImg.source = collectionPicture(unlocked ? "img_4" : "img_3");
     numberTxt.set({ text: String(this.itemIndex + 1), textColor: unlocked ? Color.x4eff28 : Color.xf9f3d7 });

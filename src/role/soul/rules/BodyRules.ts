@@ -7,10 +7,8 @@ import { equipmentAttrs } from "@/core/goods/rules";
 import { meetsUnlockRow, type SoulOwner } from "./SoulOwner";
 
 const GRADES_PER_PART = 100;
-const IDS_PER_SON_TYPE = 100_000;
 
 export const pieceGrade = (tid: number): number => tid % GRADES_PER_PART;
-export const pieceId = (part: number, grade: number): number => part * IDS_PER_SON_TYPE + grade;
 /** The goods son types that a body wears, in the order of its slots. */
 export const partsOf = (body: UpgradeTemp): number[] => numbersOf(body.p5);
 export const wornBagOf = (body: UpgradeTemp): number => Number(body.p1);

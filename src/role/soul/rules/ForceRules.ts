@@ -8,10 +8,10 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { AttributeTemp, GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { PER_MILLE } from "@/core/utils/shares";
 import { FORCE_PACK_TYPE, PILL_KINDS, type PillKind, SoulType } from "../protocol";
 import { configuredAt, meetsUnlockRow, type SoulOwner } from "./SoulOwner";
 
-const PER_MILLE = 1000;
 /** Of each kind. */
 const PILLS_PER_GRADE = 2;
 

@@ -8,13 +8,14 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { equipmentAttrs } from "@/core/goods/rules";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulType } from "../protocol";
-import { partsOf, pieceGrade, pieceId, wornBagOf } from "../rules/BodyRules";
+import { partsOf, pieceGrade, wornBagOf } from "../rules/BodyRules";
 import { greenIf, metColor } from "../views/metColor";
 import { SoulGoodsTip, section } from "./SoulGoodsTip";
 

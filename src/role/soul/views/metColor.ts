@@ -1,4 +1,5 @@
 import { Color } from "@/core/utils/Color";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { cssColor } from "@/widgets/theme";
 
 /** The colour of a count in rich text: green once it suffices, else red. */
@@ -7,5 +8,4 @@ export const metColor = (isMet: boolean): string => cssColor(isMet ? Color.C : C
 /** Green for what the player has, grey for what is still to come. */
 export const ownedColor = (isOwned: boolean): number => (isOwned ? Color.C : Color.x989898);
 
-export const greenIf = (isOwned: boolean, text: string): string =>
-  `<font color=${cssColor(ownedColor(isOwned))}>${text}</font>`;
+export const greenIf = (isOwned: boolean, text: string): string => StringUtil.addColor(text, ownedColor(isOwned));

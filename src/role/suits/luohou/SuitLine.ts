@@ -1,5 +1,6 @@
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { type MaybeAttrs, scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { asNumbers } from "@/core/config/configParsers";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -8,11 +9,10 @@ import { bestSpare } from "@/core/goods/bestSpares";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GoodsMove } from "@/core/goods/protocol";
 import { equipmentAttrs } from "@/core/goods/rules";
+import { PER_MILLE } from "@/core/utils/shares";
 import { type NewGodSuitRecord, SuitRows } from "../protocol";
 import { canPay, gradeOf, type Piece, piecesOf, type SuitOwner } from "../SuitOwner";
 import type { Line } from "./lines";
-
-const PER_MILLE = 1000;
 
 /** A part of a line: its son type, the sub type of its upgrade row, and its place counted from 1. */
 export interface LinePart {
@@ -21,7 +21,7 @@ export interface LinePart {
   index: number;
 }
 
-const listOf = (row: UpgradeTemp | undefined) => (row?.p5 ? String(row.p5).split(",").map(Number) : []);
+const listOf = (row: UpgradeTemp | undefined) => (row?.p5 ? asNumbers(row.p5) : []);
 
 const recordAt = (row: UpgradeTemp | undefined, grade: number): MaybeAttrs =>
   row && grade > 0 ? TemplateManager.getAttriTempsById((row.attrid ?? 0) + grade) : undefined;

@@ -2,8 +2,8 @@ import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
 import { BagType } from "@/core/goods/BagType";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { emptyStepSuit } from "../protocol";
-import { pieceId } from "../SuitOwner";
 import { POJUN_SUIT } from "./families";
 import { StepSuit } from "./StepSuit";
 

@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, Tween } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { suitTileSkin } from "./SuitTile.skin";
 import { TILE_SIZE } from "./suitStage";
-
-const SLIDE = { distance: 86, stepMs: 25, ms: 200 };
 
 /** One part of a suit, in the left or the right column of its page. */
 export abstract class SuitTile extends BaseUI<PartsOf<typeof suitTileSkin>> {
@@ -23,12 +22,7 @@ export abstract class SuitTile extends BaseUI<PartsOf<typeof suitTileSkin>> {
 
   /** Slides in from its own edge of the screen. */
   playTween(): void {
-    if (!App.gamesetting.tweenPlay) return;
-    Tween.removeTweens(this);
-    Tween.get<SuitTile>(this)
-      .set({ shiftX: this.side === 0 ? -SLIDE.distance : SLIDE.distance, alpha: 0 })
-      .wait(SLIDE.stepMs * this.place)
-      .to({ shiftX: 0, alpha: 1 }, SLIDE.ms, Ease.backOut);
+    if (App.gamesetting.tweenPlay) slideFromSide(this, this.side === 0 ? "left" : "right", this.place);
   }
 
   protected playActivation(): void {

@@ -1,10 +1,10 @@
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, skin, Tween } from "@/engine";
 import { caption, glassPanel } from "@/widgets/theme";
 import { UpgradeUtils } from "../../UpgradeUtils";
 
-const SHIKIGAMI_CARDS = 149;
 const POP_MS = 400;
 
 const descSkin = skin("BaseAIDescView", () => {

@@ -5,14 +5,12 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { cssColor } from "@/widgets/theme";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { countHeld } from "../../cardTabs";
 import { costOf, numbersOf, rowOf } from "../../rules/upgradeRows";
 import { priced, refused } from "../../rules/Verdict";
 import { attrText } from "../attrText";
 import { BaseSkillTipPopUI, type SkillTip, type UpStep } from "./BaseSkillTipPopUI";
-
-const colored = (color: string, text: string) => `<font color=${color}>${text}</font>`;
 
 /** The tip of one part of a set, which gains stars. A part's `p2` is its set, whose row lists the members in `p5`. */
 export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
@@ -66,7 +64,7 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
     return {
       titleKey: "advance_part",
       icon: IconManager.getGoodsIconSrc(cost.tid),
-      name: colored(cssColor(qualityColor(qua)), name),
+      name: StringUtil.addColor(name, qualityColor(qua)),
       note: `${Language.getString("advance_stars", star)}  ${Language.getString("advance_power", power)}`,
       atTop: star >= maxgrade,
       blocks: [["role3", `${attrText(attrs)}\n${skill}`], suit && ["saft3", this.suitText(suit, part.masType)]],

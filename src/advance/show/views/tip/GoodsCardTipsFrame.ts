@@ -3,6 +3,7 @@ import { nextGain } from "@/advance/shared/nextGain";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { App } from "@/core/App";
+import { PHANTOM_CARDS } from "@/core/config/cardTypes";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
@@ -25,7 +26,6 @@ const CORNERS: Record<number, CornerArt> = {
 
 /** Shikigami, new swords and fairies: their skill is not a special effect. */
 const WITHOUT_SPECIAL = [149, 336, 341];
-const PHANTOM_CARDS = 310;
 
 function hasSpecialText({ masType, attrext }: UpgradeTemp): boolean {
   return masType === PHANTOM_CARDS ? Boolean(attrext) : !WITHOUT_SPECIAL.includes(masType);

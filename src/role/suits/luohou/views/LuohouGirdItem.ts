@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { Language } from "@/core/text/Language";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LINE_EVENTS } from "../../redPoints";
-import { gradeOf, pieceId } from "../../SuitOwner";
+import { gradeOf } from "../../SuitOwner";
 import { SuitTile } from "../../views/SuitTile";
 import type { LinePart, SuitLine } from "../SuitLine";
 import { LuohouUpGradePop, LuohouUpStepTips } from "./LuohouUpGradePop";

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { equipmentAttrs, equipmentPower } from "@/core/goods/rules";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -8,7 +9,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS } from "../../redPoints";
-import { gradeOf, type Piece, pieceId, pieceName } from "../../SuitOwner";
+import { gradeOf, type Piece, pieceName } from "../../SuitOwner";
 import { attrRow } from "../../views/attrText";
 import { fillPieceHead } from "../../views/pieceHead";
 import { Line } from "../lines";

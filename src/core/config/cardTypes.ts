@@ -1,0 +1,4 @@
+// Master types of the upgrade table that code outside their own feature must tell apart.
+
+export const SHIKIGAMI_CARDS = 149;
+export const PHANTOM_CARDS = 310;
