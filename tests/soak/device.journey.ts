@@ -9,6 +9,8 @@ const RELOAD_OFFER = "界面多次加载失败，是否重新进入游戏？";
 /** Code is compiled and pools fill in the first span. Both are whole turns of the caches' routine clean-up. */
 const HIDDEN_MS = size({ ci: { first: 5 * MINUTE, further: 5 * MINUTE }, soak: { first: HOUR, further: 3 * HOUR } });
 const HIDDEN_GROWTH = { heapKB: 750, pictures: 25 };
+/** The loot of one wave, on the ground and in the air. */
+const LOOT_TWEENS = 60;
 
 const holes = (game: Game) => game.peek(({ device }) => device.holes());
 const hasNumbers = (game: Game) => game.peek(({ device }) => device.crowd().numbers > 0);
@@ -123,7 +125,7 @@ journey("a hidden tab gathers its loot in silence, does not grow, and comes back
   expect([await holes(game), await game.labelFaults(["changeTip"])]).toEqual([[], []]);
   // A fight ebbs and flows, but minutes of anything that piles up are far beyond this.
   for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
-    expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + 10);
+    expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + (key === "tweens" ? LOOT_TWEENS : 10));
   }
   for (const kind of ["heapKB", "pictures"] as const) {
     const value = last[kind] - first[kind];
