@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { defineConfig, loadEnv, type Plugin } from "vite";
+import { fewChunks } from "./tools/build/fewChunks.ts";
 import { trimRenderer } from "./tools/build/trimRenderer.ts";
 import { paths } from "./tools/paths.ts";
 
@@ -20,6 +21,14 @@ const GAME_ENTRY = "/src/main/entry.ts";
 const SANDBOX_PLATFORM = "/sandbox/platform/install.ts";
 const DRIVER_HOOK = "/tests/driver/page/hook.ts";
 const DRIVER_GAME_ENTRY = "/tests/driver/page/gameEntry.ts";
+
+/** What nearly every journey loads, in this order. */
+const JOURNEY_CHUNKS = {
+  first: /^(tests\/driver\/page\/(hook|gameEntry)|sandbox\/platform\/install)\.ts$/,
+  login: /^src\/main\/entry\.ts$/,
+  main: /^src\/main\/startGame\.ts$/,
+  scopes: /\.scope\.ts$/,
+};
 
 const inProject = (file: string) => existsSync(join(paths.root, file));
 
@@ -61,7 +70,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       trimRenderer,
       isJourneys
-        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports]
+        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS)]
         : !isProduction && prelude([SANDBOX_PLATFORM]),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
@@ -75,7 +84,10 @@ export default defineConfig(({ mode }) => {
       // `npm run bench` watches the size that matters.
       chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
       reportCompressedSize: false,
-      rolldownOptions: { input: pages.filter(inProject).map((page) => join(paths.root, page)) },
+      rolldownOptions: {
+        input: pages.filter(inProject).map((page) => join(paths.root, page)),
+        output: isJourneys ? { comments: false } : {},
+      },
     },
   };
 });

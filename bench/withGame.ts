@@ -9,7 +9,11 @@ export async function withGame<Result>(measure: (game: Game) => Promise<Result>)
   const sandbox = new JourneySandbox();
   await sandbox.start();
   try {
-    return await withPage(async (page) => measure(await Game.on(page, sandbox)));
+    return await withPage(async (page) => {
+      const game = await Game.on(page, sandbox);
+      game.forgoShortcuts();
+      return measure(game);
+    });
   } finally {
     await sandbox.dispose();
   }

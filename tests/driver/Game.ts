@@ -44,7 +44,7 @@ export class Game {
   private accountId: number | undefined;
 
   private constructor(
-    readonly page: Page,
+    page: Page,
     private readonly sandbox: JourneySandbox,
   ) {
     this.tab = new Tab(page, sandbox.problems);
@@ -63,9 +63,21 @@ export class Game {
         stories: game.stories,
         guides: game.guides,
         popups: game.popups,
+        shortcuts: game.tab.takesShortcuts,
       }),
     );
     return game;
+  }
+
+  /** The browser's page, to watch or steer. From here on it gets no shortcuts. */
+  get page(): Page {
+    this.forgoShortcuts();
+    return this.tab.page;
+  }
+
+  /** Makes the page fetch, decode and paint as a player's does, for a journey that measures or tests just that. */
+  forgoShortcuts(): void {
+    this.tab.forgoShortcuts();
   }
 
   /** Enters the game without the login screens. An open id that has no account gets a new one. */
@@ -106,8 +118,12 @@ export class Game {
     return this.load("/");
   }
 
+  close(): Promise<void> {
+    return this.tab.page.close();
+  }
+
   async reload(): Promise<void> {
-    await this.page.reload();
+    await this.tab.page.reload();
     await this.arrive();
   }
 
@@ -318,6 +334,7 @@ export class Game {
 
   /** Draws the screen and gives it as a PNG. */
   async screenshot(path?: string): Promise<Buffer> {
+    this.forgoShortcuts();
     // Drawing asks for pictures and glyphs that nothing needed before.
     await this.tab.call("draw");
     await this.sandbox.settle();
@@ -326,7 +343,7 @@ export class Game {
   }
 
   private async load(path: string): Promise<void> {
-    await this.page.goto(this.sandbox.current.url + path);
+    await this.tab.page.goto(this.sandbox.current.url + path);
     await this.arrive();
   }
 

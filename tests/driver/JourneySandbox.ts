@@ -8,6 +8,7 @@ import { type Sandbox, startSandbox } from "@sandbox/server/runtime/startSandbox
 import { repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
 import { paths } from "../../tools/paths";
 import { Problems } from "./Problems";
+import { serveClient } from "./serveClient";
 import type { Tab } from "./Tab";
 
 /** The furthest that the server's clock lags behind the clients' while time passes. */
@@ -45,7 +46,7 @@ export class JourneySandbox {
       features: { ...(await loadFeatures()), ...this.extraFeatures },
       databaseFile: join(this.folder, "sandbox.db"),
       resourceDir: paths.resources,
-      client: paths.client("journeys"),
+      client: serveClient,
       port: this.running?.port,
       time: () => this.machineTime,
       random: repeatableRandom(SEED),

@@ -12,6 +12,7 @@ const POLL_MS = 20;
 /** One browser tab, and the line to the hook in its page. */
 export class Tab {
   heldDownloads = 0;
+  takesShortcuts = true;
 
   constructor(
     readonly page: Page,
@@ -27,6 +28,12 @@ export class Tab {
 
   get isBlank(): boolean {
     return this.page.isClosed() || this.page.url() === "about:blank";
+  }
+
+  forgoShortcuts(): void {
+    // The page gets this ahead of any later call. One that is still loading learns it with its setup.
+    if (this.takesShortcuts && !this.isBlank) this.call("setShortcuts", false).catch(() => {});
+    this.takesShortcuts = false;
   }
 
   attempt<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): Promise<Outcome<Result<Name>>> {
@@ -61,7 +68,7 @@ export class Tab {
 
   private async followNavigation(error: unknown): Promise<"active"> {
     if (!/context was destroyed|journeyHook is not a function/.test(String(error))) throw error;
-    await this.page.waitForFunction(() => "journeyHook" in window);
+    await this.page.waitForFunction(() => "journeyHook" in window, undefined, { polling: POLL_MS });
     await this.settle();
     return "active";
   }

@@ -34,7 +34,7 @@ export const journey = base.extend<Fixtures>({
     for (const [index, game] of games.entries()) {
       // A page that is too broken to draw has its own errors to tell.
       if (info.status === "failed") await game.screenshot(info.outputPath(`player-${index + 1}.png`)).catch(() => {});
-      await game.page.close();
+      await game.close();
     }
   },
 

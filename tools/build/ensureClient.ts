@@ -11,7 +11,7 @@ const ROOT_INPUTS = /\.html$|^\.env|^(vite\.config\.ts|tsconfig\.json|package-lo
 const FOLDERS: Record<ClientMode, string[]> = {
   production: ["src"],
   sandbox: ["src", "sandbox/platform"],
-  journeys: ["src", "sandbox/platform", "tests", "tools/gallery"],
+  journeys: ["src", "sandbox/platform", "tests", "tools/gallery", "tools/build/fewChunks.ts"],
 };
 
 /** Brings the built client up to date and gives its folder. */

@@ -3,7 +3,7 @@ import { exchange, holdRequests } from "./link";
 import { stopwatch } from "./stopwatch";
 import { activity, isBusy, nextTask } from "./work";
 
-const POLL_MS = 2;
+const POLL_MS = 4;
 
 /** Waits until nothing is loading or on its way. Says whether that came in time, and whether anything happened. */
 export async function settle(timeoutMs: number): Promise<"quiet" | "active" | "busy"> {
@@ -13,8 +13,8 @@ export async function settle(timeoutMs: number): Promise<"quiet" | "active" | "b
     const before = activity();
     await exchange();
     await nextTask();
-    if (isBusy()) await new Promise((resolve) => setTimeout(resolve, POLL_MS));
-    else if (activity() === before) return before === atStart ? "quiet" : "active";
+    if (!isBusy() && activity() === before) return before === atStart ? "quiet" : "active";
+    while (isBusy() && performance.now() < deadline) await new Promise((resolve) => setTimeout(resolve, POLL_MS));
   }
   return "busy";
 }

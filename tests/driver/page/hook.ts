@@ -6,6 +6,7 @@ import { random, ticker } from "@/engine";
 import { watchForStage } from "./currentStage";
 import { watchSockets } from "./link";
 import { callPageApi } from "./pageApi";
+import { installShortcuts, setShortcuts } from "./shortcuts";
 import { track, trackDownloads } from "./work";
 
 export interface PageSetup {
@@ -22,6 +23,8 @@ export interface PageSetup {
   guides: boolean;
   /** Whether the offline income and new chapters announce themselves. */
   popups: boolean;
+  /** See `shortcuts.ts`. */
+  shortcuts: boolean;
 }
 
 declare global {
@@ -36,6 +39,7 @@ export const pageSetup = window.journeySetup && track(window.journeySetup().then
 
 if (pageSetup) {
   ticker.pause();
+  installShortcuts();
   trackDownloads();
   watchSockets();
   watchForStage();
@@ -49,5 +53,6 @@ function applySetup(setup: PageSetup): PageSetup {
   GConfig.TELL_STORIES = setup.stories;
   GConfig.SHOW_GUIDES = setup.guides;
   GConfig.AUTO_POPUPS = setup.popups;
+  setShortcuts(setup.shortcuts);
   return setup;
 }

@@ -6,6 +6,7 @@ import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
 import { isOnline, planCut, setNetworkDown, traffic } from "./link";
 import { loadScope, type Scope } from "./scope";
+import { setShortcuts } from "./shortcuts";
 import { stopwatch } from "./stopwatch";
 import { labelsWithin } from "./tree";
 
@@ -19,6 +20,7 @@ export const pageApi = {
   hasStage,
   isOnline,
   setNetworkDown,
+  setShortcuts,
   planCut,
   labelFaults,
   textsWithin,

@@ -18,11 +18,10 @@ export interface Scope extends Readonly<typeof basics> {
   readonly stage: engine.Stage;
 }
 
-const additions = import.meta.glob<object>("/tests/**/*.scope.ts");
 let modules: object[] | undefined;
 
 /** The additions load on first use, so that they do not change what the game's own start-up loads. */
 export async function loadScope(): Promise<Scope> {
-  modules ??= await Promise.all(Object.values(additions).map((load) => load()));
+  modules ??= (await import("./scopeAdditions")).additions;
   return Object.assign({ stage: currentStage() }, basics, ...modules);
 }

@@ -59,7 +59,7 @@ function packed(file: string, etag: string): Buffer {
 }
 
 /** Compares real paths, so that neither ".." in any encoding nor a symbolic link leads out of the folder. */
-function locate(folder: string, urlPath: string): string | undefined {
+export function locate(folder: string, urlPath: string): string | undefined {
   try {
     const path = decodeURIComponent(urlPath);
     const file = realpathSync(join(folder, path.endsWith("/") ? `${path}index.html` : path));

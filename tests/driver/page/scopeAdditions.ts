@@ -1,0 +1,1 @@
+export const additions = Object.values(import.meta.glob<object>("/tests/**/*.scope.ts", { eager: true }));
