@@ -105,6 +105,7 @@ function dress(player: Player): void {
 journey("hours of fights, bosses, smelting and screens leave nothing behind", async ({ game, sandbox }, info) => {
   journey.slow();
   await sandbox.skip(MIDNIGHT - Math.round(PLAN.lapsToMidnight * PLAN.lapMs));
+  game.forgoShortcuts();
   await game.login("veteran", { hangup: true, popups: true, seed: dress });
   // A day that was missed brings the retrieval button, which else the midnight would add between two readings.
   await game.skip(DAY);
