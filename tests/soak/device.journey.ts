@@ -72,6 +72,7 @@ journey("the fight goes on without its art, and tiles, figures and icons come wh
 });
 
 journey("after a lost context the fight, its texts and its digits draw as before", async ({ game }) => {
+  game.forgoShortcuts();
   await game.login("veteran", { hangup: true });
   const loseContext = () => game.evaluate(({ device }) => device.loseContext());
   const restoreContext = () => game.evaluate(({ device }) => device.restoreContext());
@@ -94,6 +95,7 @@ journey("after a lost context the fight, its texts and its digits draw as before
 });
 
 journey("a hidden tab gathers its loot in silence, does not grow, and comes back as it was", async ({ game }) => {
+  game.forgoShortcuts();
   await game.login("veteran", { hangup: true, popups: true });
   await game.evaluate(({ device }) => device.countSounds());
   await game.click({ x: 270, y: 400 });
