@@ -6,14 +6,14 @@ import { FightEffects } from "@/battle/visuals/FightEffects";
 import { MapPush } from "@/world/map/protocol";
 
 /** Its boss spits poison, and outlasts a player of this level. */
-const FOX = { chapter: 11, level: 21 };
+const CRANE = { chapter: 12, level: 21 };
 
 const showsStars = (game: Game) =>
   game.evaluate(({ visuals }, stars) => visuals.effects().some(({ key }) => key === stars), FightEffects.DIZZY);
 
 journey("a stun holds the server's boss back, and its poison costs life on both sides", async ({ game }) => {
   await game.login("ann");
-  for (const order of [`level ${FOX.level}`, `chapter ${FOX.chapter}`, "bosstask"]) await game.gm(order);
+  for (const order of [`level ${CRANE.level}`, `chapter ${CRANE.chapter}`, "bosstask"]) await game.gm(order);
   await game.until(() => game.evaluate(({ App }) => App.scene.isCanSwitc(false)));
   await game.tap("TaskBar > goBtn");
 

@@ -1,28 +1,32 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { BladeJump } from "@/advance/blade/protocol";
 import { SkillType } from "@/battle/records/SkillType";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { halo } from "../art/gradients";
+import { ellipse } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { floatingWeapon } from "../world/doll/recipes";
-import { armament, type Weapon } from "../world/doll/weapon";
 import { joinSheets } from "../world/figureSheets";
-import { at } from "../world/inking";
-import { stillOf } from "./looks/showpiece";
+import { at, type Placement } from "../world/inking";
+import { duskSabre, starSlab, sunBlade, waterSword } from "./looks/blades";
+import { type Showpiece, showpieceSheets, stillOf } from "./looks/showpiece";
 import { charging } from "./looks/skillLooks";
 import { cardSystemContent } from "./shared/cardSystemContent";
 
 const LOOKS = {
-  251: { blade: "sword", steel: 0xc8f0ff, light: 0x4ad0ff, radiant: true },
-  252: { blade: "sabre", steel: 0xffb0c8, light: 0xff4a8c, radiant: true },
-  253: { blade: "greatsword", steel: 0x6a74b8, light: 0x9a7cff, radiant: true },
-  254: { blade: "greatsword", steel: 0xffdc78, light: 0xff8a2c, radiant: true },
-} satisfies Record<string, Weapon>;
+  251: { draw: waterSword, light: 0x4ac8ff },
+  252: { draw: duskSabre, light: 0xff4a8c },
+  253: { draw: starSlab, light: 0x9a7cff },
+  254: { draw: sunBlade, light: 0xff7a2c },
+};
+type Look = { draw: Showpiece; light: number };
 
-const pictureOf = (look: Weapon) => stillOf(() => at({ x: -22, y: 30, turn: 36, scale: 1.35 }, armament(look)));
+const pictureOf = ({ draw }: Look) => stillOf((phase) => at({ turn: 40 }, draw(phase)));
 
-/** Point first, as its skill sends it at the foe. */
-const inFlight = (look: Weapon) => charging(() => at({ x: -36, turn: 90, scale: 1.1 }, armament(look)));
+function shining({ draw, light }: Look, placement: Placement): Showpiece {
+  return (phase) => at(placement, ellipse(0, -8, 30, 54, { fill: halo(light, 0.7) }), draw(phase));
+}
 
 const content = cardSystemContent(bladeSystem, {
   name: "飞剑",
@@ -89,8 +93,9 @@ export default defineContent({
   json: { output: { [BladeJump.grade]: "飞剑进阶", [BladeJump.cards]: "飞剑幻化" } },
   animations: joinSheets(
     ...Object.entries(LOOKS).flatMap(([model, look]) => [
-      floatingWeapon(model, look),
-      effectSheets({ [model]: inFlight(look) }),
+      showpieceSheets(model, shining(look, { turn: 18 }), AvatarConsts.PART_WEAPON),
+      // Point first, as its skill sends it at the foe.
+      effectSheets({ [model]: charging(shining(look, { turn: 90, scale: 0.85 })) }),
     ]),
   ),
 });

@@ -13,6 +13,7 @@ const LOOKS = { 7201: brazierFire, 7202: lotusFire, 7203: ghostFire, 7204: sunFi
 const content = cardSystemContent(fireSystem, {
   name: "灵火",
   art: ["burning-embers", "orange"],
+  mood: "inferno",
   opens: atChapter(16),
   preview: "收服天地灵火，焚尽群妖",
   cardsLink: FireJump.cards,

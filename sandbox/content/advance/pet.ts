@@ -3,7 +3,7 @@ import { PetJump } from "@/advance/pet/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { beast } from "../world/creatures/beast";
-import { creaturePortrait, creatureSheets } from "../world/creatures/recipes";
+import { creatureSheets, creatureStill } from "../world/creatures/recipes";
 import { sprite } from "../world/creatures/sprite";
 import { joinSheets } from "../world/figureSheets";
 import { cardSystemContent } from "./shared/cardSystemContent";
@@ -14,12 +14,13 @@ const LOOKS = {
   7301: sprite(0xffd6e4, "leaves", 0x5cc878),
   7302: beast(0xe6f2ff, { brushes: 2, mark: 0x4aa8ff, pale: 0xffffff, eyes: 0x3f8ae6 }),
   7303: beast(0x7a5cc0, { ears: "round", striped: true, pale: 0xe6dcff, eyes: 0xffd23c }),
-  7304: beast(0xffc83c, { brushes: 3, mane: 0xe8483a, mark: 0xe8483a, pale: 0xfff2c4, eyes: 0xe0482c }),
+  7304: beast(0xffc83c, { ears: "round", brushes: 1, ruff: 0xe8483a, mark: 0xe8483a, pale: 0xfff2c4, eyes: 0xe0482c }),
 };
 
 const content = cardSystemContent(petSystem, {
   name: "灵宠",
   art: ["fox-head", "orange"],
+  mood: "dusk",
   opens: atChapter(10),
   preview: "灵兽认主，一路相随",
   cardsLink: PetJump.cards,
@@ -29,7 +30,7 @@ const content = cardSystemContent(petSystem, {
       name: "桃夭团子",
       quality: 4,
       model: "7301",
-      art: [creaturePortrait(LOOKS[7301]), "pink"],
+      art: [creatureStill(LOOKS[7301]), "pink"],
       source: "首领掉落",
       special: ["桃香养身，生命+1500", { hp: 1500 }],
     },
@@ -37,7 +38,7 @@ const content = cardSystemContent(petSystem, {
       name: "踏雪灵狐",
       quality: 5,
       model: "7302",
-      art: [creaturePortrait(LOOKS[7302]), "cyan"],
+      art: [creatureStill(LOOKS[7302], 8), "cyan"],
       source: "首领掉落",
       special: ["踏雪无痕，闪避+120", { dodge: 120 }],
     },
@@ -45,7 +46,7 @@ const content = cardSystemContent(petSystem, {
       name: "紫电幼虎",
       quality: 6,
       model: "7303",
-      art: [creaturePortrait(LOOKS[7303]), "violet"],
+      art: [creatureStill(LOOKS[7303], 8), "violet"],
       source: "首领掉落",
       special: ["虎啸生雷，暴击+200", { crit: 200 }],
     },
@@ -53,7 +54,7 @@ const content = cardSystemContent(petSystem, {
       name: "赤金狻猊",
       quality: 7,
       model: "7304",
-      art: [creaturePortrait(LOOKS[7304]), "gold"],
+      art: [creatureStill(LOOKS[7304], 8), "gold"],
       source: "首领掉落",
       special: ["瑞兽护主，攻击+400", { atk: 400 }],
     },

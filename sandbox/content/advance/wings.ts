@@ -4,7 +4,15 @@ import { SkillType } from "@/battle/records/SkillType";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { wings } from "../world/doll/recipes";
+import { WINGS } from "../world/doll/wardrobe";
+import { spreadWings, type Wings } from "../world/doll/wings";
+import { at } from "../world/inking";
+import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
+
+const PHOENIX: Wings = { shape: "flames", color: 0xffb04c, accent: 0xe8483a };
+
+const pictureOf = (look: Wings) => stillOf(() => at({ y: 4, scale: 0.68 }, spreadWings(look)));
 
 const content = cardSystemContent(wingSystem, {
   name: "仙翼",
@@ -25,7 +33,7 @@ const content = cardSystemContent(wingSystem, {
       name: "流云雪羽",
       quality: 4,
       model: "301",
-      art: ["angel-wings", "silver"],
+      art: [pictureOf(WINGS[301]), "blue"],
       source: "关卡奖励",
       special: ["羽轻如云，闪避+60", { dodge: 60 }],
     },
@@ -33,7 +41,7 @@ const content = cardSystemContent(wingSystem, {
       name: "梦蝶花翼",
       quality: 5,
       model: "302",
-      art: ["fairy-wings", "pink"],
+      art: [pictureOf(WINGS[302]), "pink"],
       source: "首领掉落",
       special: ["蝶影迷踪，命中+120", { hit: 120 }],
     },
@@ -41,7 +49,7 @@ const content = cardSystemContent(wingSystem, {
       name: "金乌剑翎",
       quality: 6,
       model: "303",
-      art: ["spiky-wing", "gold"],
+      art: [pictureOf(WINGS[303]), "gold"],
       source: "首领掉落",
       special: ["翎锋似剑，暴击+200", { crit: 200 }],
     },
@@ -49,7 +57,7 @@ const content = cardSystemContent(wingSystem, {
       name: "涅槃凰羽",
       quality: 7,
       model: "304",
-      art: ["feathered-wing", "red"],
+      art: [pictureOf(PHOENIX), "red"],
       source: "首领掉落",
       special: ["浴火重生，生命+8000", { hp: 8000 }],
     },
@@ -70,5 +78,5 @@ export default defineContent({
   texts: { ...content.texts, pinion_grade_condition: "仙翼达到{}级", pinion_cards_condition: "激活{}对绝品仙翼" },
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
-  animations: wings("304", { shape: "feathered", color: 0xff9a5c, accent: 0xe8483a }),
+  animations: wings("304", PHOENIX),
 });

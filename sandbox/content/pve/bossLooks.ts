@@ -22,12 +22,12 @@ export const BossLooks = {
   bull: look(BOSSES.bull, BossSkill.meteor),
   // The snow pass
   ape: look(BOSSES.ape, BossSkill.quake),
-  crane: look(BOSSES.crane, BossSkill.needles),
+  crane: look(BOSSES.crane, BossSkill.venom),
   turtle: look(BOSSES.turtle, BossSkill.frost),
   hare: look(BOSSES.hare, BossSkill.meteor),
   trueFox: look(BOSSES.trueFox, BossSkill.thunder),
   // The bamboo valley again
-  panda: look(BOSSES.panda, BossSkill.quake),
+  panda: look(BOSSES.panda, BossSkill.needles),
   spider: look(BOSSES.spider, BossSkill.venom),
   floodDragon: look(BOSSES.floodDragon, BossSkill.thunder),
   cauldron: look(BOSSES.cauldron, BossSkill.breath),

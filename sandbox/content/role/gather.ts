@@ -20,11 +20,13 @@ import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { EQUIPMENT_PARTS } from "../core/goods/equipment";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
+import { type PieceStyle, pieceIcon } from "./suits/pieceIcons";
 
 interface Suit {
   name: string;
   subject: Subject;
   tone: Tone;
+  style: PieceStyle;
   qua: number;
   /** From which its pieces fall. */
   level: number;
@@ -32,12 +34,12 @@ interface Suit {
 }
 
 const SUITS: Suit[] = [
-  { name: "青云", subject: "robe", tone: "cyan", qua: 3, level: 50 },
-  { name: "紫霄", subject: "kimono", tone: "violet", qua: 4, level: 80 },
-  { name: "赤焰", subject: "lamellar", tone: "orange", qua: 5, level: 110, p8: 3 },
-  { name: "血凰", subject: "wing-cloak", tone: "red", qua: 6, level: 140 },
-  { name: "金乌", subject: "cape-armor", tone: "gold", qua: 7, level: 170 },
-  { name: "太虚", subject: "layered-armor", tone: "pink", qua: 9, level: 200, p8: 10 },
+  { name: "青云", subject: "robe", tone: "cyan", style: "serene", qua: 3, level: 50 },
+  { name: "紫霄", subject: "kimono", tone: "violet", style: "lunar", qua: 4, level: 80 },
+  { name: "赤焰", subject: "lamellar", tone: "orange", style: "martial", qua: 5, level: 110, p8: 3 },
+  { name: "血凰", subject: "wing-cloak", tone: "red", style: "dark", qua: 6, level: 140 },
+  { name: "金乌", subject: "cape-armor", tone: "gold", style: "savage", qua: 7, level: 170 },
+  { name: "太虚", subject: "layered-armor", tone: "pink", style: "regal", qua: 9, level: 200, p8: 10 },
 ];
 const STAGE_BONUSES: AttrValues[] = [
   { hp: 1200, atk: 40 },
@@ -55,8 +57,8 @@ const bonusId = (tid: number, stage: number) => 309_400_000 + tid * 100 + stage;
 const suits = SUITS.map((suit, index) => ({ ...suit, tid: index + 1 }));
 type NumberedSuit = (typeof suits)[number];
 
-const piecesOf = ({ tid, name, tone, qua, level }: NumberedSuit): GoodsRecipe[] =>
-  EQUIPMENT_PARTS.map(([, partName, subject], index) => ({
+const piecesOf = ({ tid, name, tone, style, qua, level }: NumberedSuit): GoodsRecipe[] =>
+  EQUIPMENT_PARTS.map(([, partName], index) => ({
     tid: suitPieceId(tid, index + 1),
     name: name + partName,
     qua,
@@ -64,7 +66,7 @@ const piecesOf = ({ tid, name, tone, qua, level }: NumberedSuit): GoodsRecipe[] 
     desc: `${name}套装的部件，获得后自动收入套装图鉴。`,
     outsrc: `${level}级挂机`,
     jumpid: String(SourceJump.Road),
-    art: goodsIcon(subject, tone),
+    art: goodsIcon(pieceIcon(style, index), tone),
   }));
 
 const prizeOf = ({ tid, name, subject, tone, qua }: NumberedSuit): GoodsRecipe => ({

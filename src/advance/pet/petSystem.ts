@@ -29,6 +29,7 @@ export const petSystem: CardSystem = {
   fettersByStars: true,
   poolPill: 305900001,
   poolOmitsHidden: true,
+  gradeArt: { stars: ["pet_json.pet_star_png", "pet_json.pet_star_empty_png"], backdrop: "pet_bg_jpg" },
   look: { part: "b", wornAs: "pet" },
   art: { card: IconManager.getPetCardIcon, name: IconManager.getPetStarNameIcon },
   texts: { name: "upgradecard106", attrTitle: "Pet01", topStar: () => "public014" },

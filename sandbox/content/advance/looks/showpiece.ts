@@ -2,7 +2,7 @@ import type { Picture } from "@sandbox/content/art/picture";
 import { type Markup, times } from "@sandbox/content/art/svg";
 import { onCanvas, type Sheets, screenSheet, slowly } from "@sandbox/content/world/figureSheets";
 import { at, wave } from "@sandbox/content/world/inking";
-import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
 
 /** Draws a thing around the origin, within 50 of it, at a phase of its idling. */
 export type Showpiece = (phase: number) => Markup;
@@ -11,10 +11,10 @@ const PHASES = slowly(times(8, (index) => index / 8));
 const HOVER_HEIGHT = 62;
 
 /** The screen figure of something that hovers by itself. */
-export function showpieceSheets(model: string, draw: Showpiece): Sheets {
+export function showpieceSheets(model: string, draw: Showpiece, part: PartKey = AvatarConsts.PART_BODY): Sheets {
   return screenSheet({
     model,
-    part: AvatarConsts.PART_BODY,
+    part,
     action: AvatarConsts.ACTION_STAND,
     direction: AvatarConsts.R_B,
     canvas: { side: 64, above: 128, below: 4 },

@@ -12,7 +12,7 @@ import { SCREENS_GROUP } from "@/engine/resources/formats";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_attrs: goodsIcon("scroll-unfurled"),
-  advance_pill: goodsIcon("concentration-orb"),
+  advance_pill: goodsIcon("cauldron"),
   advance_wear: goodsIcon("magic-swirl"),
   advance_fetter: goodsIcon("linked-rings"),
   advance_show: goodsIcon("chat-bubble"),

@@ -1,11 +1,19 @@
+import { stillOf } from "@sandbox/content/advance/looks/showpiece";
 import { addFetterArt } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { ellipse } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
+import { beast } from "@sandbox/content/world/creatures/beast";
+import { spider } from "@sandbox/content/world/creatures/hillFolk";
+import { creatureStill } from "@sandbox/content/world/creatures/recipes";
+import { serpent } from "@sandbox/content/world/creatures/waterFolk";
+import { spreadWings } from "@sandbox/content/world/doll/wings";
+import { at, INK, inked, line, paired } from "@sandbox/content/world/inking";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
@@ -27,18 +35,31 @@ const BONES = [
 ] as const;
 
 const SUITS: { name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number }[] = [
-  { name: "撼地", qua: 4, art: ["bear-head", "bronze"], skill: { hp: 6000, desc: "生命+6000" } },
+  { name: "撼地", qua: 4, art: ["bear-face", "bronze"], skill: { hp: 6000, desc: "生命+6000" } },
   { name: "幽鳞", qua: 5, art: ["snake", "violet"], skill: { dodge: 300, desc: "闪避+300" } },
   { name: "荒龙", qua: 6, art: ["dinosaur-bones", "red"], skill: { crit: 500, desc: "暴击+500" }, kind: RARE_KIND },
 ];
 
+const butterfly = stillOf(() =>
+  at(
+    { scale: 0.7 },
+    spreadWings({ shape: "butterfly", color: 0x8fd8ff, accent: 0xf574b4 }),
+    paired(line("M1-8Q4-26 12-32", INK, 2)),
+    ellipse(0, 14, 6, 24, inked(0x6a4c9c)),
+  ),
+);
+
 const CARDS: { name: string; qua: number; art: Art }[] = [
-  { name: "迷梦蝶", qua: 3, art: ["butterfly", "pink"] },
-  { name: "碧磷蛇", qua: 3, art: ["snake", "green"] },
-  { name: "织影蛛", qua: 4, art: ["spider-alt", "violet"] },
-  { name: "大地熊", qua: 4, art: ["bear-head", "bronze"] },
-  { name: "雪原狐", qua: 5, art: ["fox-head", "cyan"] },
-  { name: "沧海蛟", qua: 6, art: ["sea-dragon", "blue"] },
+  { name: "迷梦蝶", qua: 3, art: [butterfly, "pink"] },
+  { name: "碧磷蛇", qua: 3, art: [creatureStill(serpent(0x8cd040, 0xf4ffd0), 8), "green"] },
+  { name: "织影蛛", qua: 4, art: [creatureStill(spider(0x4c4470, 0x6cf0d0), 3), "violet"] },
+  { name: "大地熊", qua: 4, art: [creatureStill(beast(0x9a6a44, { ears: "round", pale: 0xe6c8a0 }), 6), "bronze"] },
+  {
+    name: "雪原狐",
+    qua: 5,
+    art: [creatureStill(beast(0xffffff, { brushes: 1, pale: 0xdff0ff, eyes: 0x3fd0e6 }), 8), "cyan"],
+  },
+  { name: "沧海蛟", qua: 6, art: [creatureStill(serpent(0x3458b8, 0xcfeaff, 0x8ff4ff), 10), "blue"] },
 ];
 
 const FETTERS: { name: string; qua: number; art: Art; members: number[] }[] = [

@@ -1,7 +1,12 @@
 import { basicAttrs, RowBook } from "@sandbox/content/advance/shared/RowBook";
+import { shades } from "@sandbox/content/art/color";
+import { halo } from "@sandbox/content/art/gradients";
+import { emblem, type Subject } from "@sandbox/content/art/icon";
+import { type Picture, picture } from "@sandbox/content/art/picture";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { circle, polar, times } from "@sandbox/content/art/svg";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import type { AttributeTemp, ForgeTemp } from "@/core/config/rows";
@@ -12,15 +17,15 @@ import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
 import { contentOf, FOUND_AT, FUSE_STONE, ringId, SOULS } from "./supplies";
 
-const PARTS: [name: string, attrs: AttributeTemp][] = [
-  ["锋", { atk: 3 }],
-  ["命", { hp: 60 }],
-  ["御", { def: 3 }],
-  ["烈", { crit: 2 }],
-  ["影", { dodge: 2 }],
-  ["勇", { atk: 2, hp: 20 }],
-  ["磐", { def: 2, hp: 20 }],
-  ["衡", { atk: 2, def: 1 }],
+const PARTS: [name: string, attrs: AttributeTemp, sign: Subject][] = [
+  ["锋", { atk: 3 }, "broadsword"],
+  ["命", { hp: 60 }, "hearts"],
+  ["御", { def: 3 }, "shield"],
+  ["烈", { crit: 2 }, "flame"],
+  ["影", { dodge: 2 }, "feather"],
+  ["勇", { atk: 2, hp: 20 }, "fist"],
+  ["磐", { def: 2, hp: 20 }, "peaks"],
+  ["衡", { atk: 2, def: 1 }, "yin-yang"],
 ];
 
 /** With the level at which a ring of the tier begins. */
@@ -35,6 +40,24 @@ const TIERS = [
 const BIG_SKILLS = ["苍狼噬月", "玄龟镇海", "神鹰掣电", "金虎撼岳", "赤龙灭世"];
 const FUSIONS_PER_LEVEL = 3;
 
+/** A band of light round the sign of its part, with a bead for each tier. */
+function ring(sign: Subject, tier: number, color: number): Picture {
+  const band = (stroke: number, strokeWidth: number) => circle(32, 32, 24, { fill: "none", stroke, strokeWidth });
+  const { light, dark } = shades(color);
+  const bead = (index: number) => circle(...polar(32, 32, 24, (360 * index) / tier), 4, { fill: light, stroke: dark });
+  const glow = circle(32, 32, 32, { fill: halo(color, 0.5) });
+  return picture(
+    64,
+    64,
+    glow,
+    band(dark, 7),
+    band(color, 4.5),
+    band(light, 1.4),
+    times(tier, bead),
+    emblem(sign, 32, 32, 31, color),
+  );
+}
+
 const book = new RowBook();
 const recipes: ForgeTemp[] = [];
 
@@ -48,7 +71,7 @@ book.goods.push({
   art: goodsIcon("soul-vessel", "cyan"),
 });
 
-for (const [partIndex, [part, attrs]] of PARTS.entries()) {
+for (const [partIndex, [part, attrs, sign]] of PARTS.entries()) {
   for (const [tierIndex, { name, qua, level }] of TIERS.entries()) {
     const tier = tierIndex + 1;
     const tid = ringId(partIndex + 1, tier);
@@ -65,19 +88,19 @@ for (const [partIndex, [part, attrs]] of PARTS.entries()) {
       resolve: 1,
       jumpid: FOUND_AT,
       fucjumpid: soulJump(SoulTab.Rings),
-      art: goodsIcon("swirl-ring", qualityColor(qua), { mark: part }),
+      art: ring(sign, tier, qualityColor(qua)),
     });
     recipes.push({ id: tid, mtype: RecipeKind.Decompose, nmat: tid, mat1: FUSE_STONE, ct1: tier ** 2, p2: 1 });
   }
 }
 
-for (const [index, { art }] of SOULS.entries()) {
+for (const [index, { art, figure }] of SOULS.entries()) {
   const id = { masType: SoulType.bigSkill, sonType: index + 1 };
   const attrid = book.addAttrs(id, [basicAttrs(60 * id.sonType)]);
   book.addRow({ ...id, name: BIG_SKILLS[index], maxgrade: 10, icon: id.sonType, attrid, p1: FUSIONS_PER_LEVEL });
   book.files[soulIcons.getSoulSkillIcon(id.sonType)] = skillIcon(...art);
-  book.files[soulIcons.getSoulBg(id.sonType)] = card(...art, { width: 86, height: 104 });
-  book.files[soulIcons.getSoulFigure(id.sonType)] = goodsIcon(...art, { size: 200 });
+  book.files[soulIcons.getSoulBg(id.sonType)] = card(figure, art[1], { width: 86, height: 104 });
+  book.files[soulIcons.getSoulFigure(id.sonType)] = goodsIcon(figure, art[1], { size: 200 });
 }
 
 const { tables, files } = contentOf(book);

@@ -1,8 +1,13 @@
 import { itemOf, type RowBook } from "@sandbox/content/advance/shared/RowBook";
 import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
+import type { Picture } from "@sandbox/content/art/picture";
 import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import { beast } from "@sandbox/content/world/creatures/beast";
+import { bird } from "@sandbox/content/world/creatures/hillFolk";
+import { creatureStill } from "@sandbox/content/world/creatures/recipes";
+import { serpent, turtle } from "@sandbox/content/world/creatures/waterFolk";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { PILL_KINDS, SoulTab, SoulType } from "@/role/soul/protocol";
@@ -19,12 +24,37 @@ export const TAB_CHAPTERS: Record<SoulTab, number> = {
 };
 export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
-export const SOULS: readonly { name: string; art: Art; motto: string }[] = [
-  { name: "啸月苍狼", art: ["wolf-head", "green"], motto: "孤狼啸月，魂随风起" },
-  { name: "玄水灵龟", art: ["turtle-shell", "blue"], motto: "灵龟负水，万载不移" },
-  { name: "紫电神鹰", art: ["eagle-emblem", "violet"], motto: "神鹰掣电，一击千里" },
-  { name: "裂山金虎", art: ["tiger-head", "orange"], motto: "金虎裂山，百兽低首" },
-  { name: "焚天赤龙", art: ["sea-dragon", "red"], motto: "赤龙焚天，诸魂之主" },
+export const SOULS: readonly { name: string; art: Art; figure: Picture; motto: string }[] = [
+  {
+    name: "啸月苍狼",
+    art: ["wolf-head", "green"],
+    figure: creatureStill(beast(0x5cb890, { brushes: 1, mane: 0xe6fff0, mark: 0xfff0a0, pale: 0xf0fff6 }), 8),
+    motto: "孤狼啸月，魂随风起",
+  },
+  {
+    name: "玄水灵龟",
+    art: ["turtle-shell", "blue"],
+    figure: creatureStill(turtle(0x8fd0f4, 0x2468b8, 0x7ff0d8), 9),
+    motto: "灵龟负水，万载不移",
+  },
+  {
+    name: "紫电神鹰",
+    art: ["eagle-emblem", "violet"],
+    figure: creatureStill(bird(0xb48cf4, 0x4c2c94, 0xffd23c)),
+    motto: "神鹰掣电，一击千里",
+  },
+  {
+    name: "裂山金虎",
+    art: ["tiger-head", "orange"],
+    figure: creatureStill(beast(0xffd04c, { ears: "round", striped: true, mane: 0xf06a2c, eyes: 0xe0482c }), 6),
+    motto: "金虎裂山，百兽低首",
+  },
+  {
+    name: "焚天赤龙",
+    art: ["sea-dragon", "red"],
+    figure: creatureStill(serpent(0xf0602c, 0xfff0cf, 0xb82438), 10),
+    motto: "赤龙焚天，诸魂之主",
+  },
 ];
 
 export const FUSE_STONE = itemOf(SoulType.bigSkill);

@@ -13,6 +13,7 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
 import { SuitRows } from "@/role/suits/protocol";
+import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
 const TOP_UPGRADE = 50;
@@ -24,13 +25,14 @@ interface LineRecipe {
   name: string;
   skill: string;
   tone: Tone;
+  style: PieceStyle;
   fromLevel: number;
 }
 
 const LINE_RECIPES: LineRecipe[] = [
-  { line: Line.Luohou, name: "罗睺", skill: "蚀日魔威", tone: "violet", fromLevel: 55 },
-  { line: Line.Jidu, name: "计都", skill: "吞月寒芒", tone: "blue", fromLevel: 65 },
-  { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", fromLevel: 85 },
+  { line: Line.Luohou, name: "罗睺", skill: "蚀日魔威", tone: "violet", style: "dark", fromLevel: 55 },
+  { line: Line.Jidu, name: "计都", skill: "吞月寒芒", tone: "blue", style: "lunar", fromLevel: 65 },
+  { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", style: "serene", fromLevel: 85 },
 ];
 
 const materialOf = (line: Line) => 300192020 + line;
@@ -41,14 +43,14 @@ const upgradeTypeOf = (line: Line, index: number) => (line - 1) * EQUIPMENT_PART
 
 const book = new SuitBook();
 
-function addPart({ line, name, tone }: LineRecipe, part: number, index: number): void {
-  const [plainPart = 0, partName = "", subject = "", attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
+function addPart({ line, name, tone, style }: LineRecipe, part: number, index: number): void {
+  const [plainPart = 0, partName = "", , attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
   const [wornBag, nbtype] = [LINE_WEAR[line].bag, HELD_NEW_GOD_SUIT_BAGS[line - 1]];
   const sort = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.indexOf(plainPart) + 1;
   times(TOP_STAR, (below) => {
     const grade = below + 1;
     const tid = pieceId(part, grade);
-    const art = goodsIcon(subject, tone, { mark: String(grade), precious: true });
+    const art = goodsIcon(pieceIcon(style, index), tone, { mark: String(grade), precious: true });
     const desc = `${name}套装的${grade}阶部件，${PIECES_PER_RECIPE}件相同的部件可合成更高一阶。`;
     const piece = { tid, nbtype, name: name + partName, qua: 4 + Math.min(below, 3), art, desc };
     const yields = { tid: materialOf(line), count: 5 * PIECES_PER_RECIPE ** below };

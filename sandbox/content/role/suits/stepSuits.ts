@@ -11,6 +11,7 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
+import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
 const TOP_STEP = 10;
@@ -24,6 +25,7 @@ interface FamilyRecipe {
   family: StepFamily;
   name: string;
   tone: Tone;
+  style: PieceStyle;
   qua: number;
   strength: number;
   /** The level from which its goods fall. */
@@ -36,6 +38,7 @@ const FAMILIES: FamilyRecipe[] = [
     family: GOD_SUIT,
     name: "天神",
     tone: "gold",
+    style: "regal",
     qua: 5,
     strength: 1,
     fromLevel: 55,
@@ -45,6 +48,7 @@ const FAMILIES: FamilyRecipe[] = [
     family: QISHA_SUIT,
     name: "七杀",
     tone: "red",
+    style: "savage",
     qua: 6,
     strength: 1.5,
     fromLevel: 70,
@@ -54,6 +58,7 @@ const FAMILIES: FamilyRecipe[] = [
     family: POJUN_SUIT,
     name: "破军",
     tone: "cyan",
+    style: "martial",
     qua: 7,
     strength: 2,
     fromLevel: 80,
@@ -81,11 +86,11 @@ function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
   );
 }
 
-function addPart({ family, name, tone, qua, strength }: FamilyRecipe, index: number): void {
-  const [, partName = "", subject = "", attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
+function addPart({ family, name, tone, style, qua, strength }: FamilyRecipe, index: number): void {
+  const [, partName = "", , attrs = {}] = EQUIPMENT_PARTS[index] ?? [];
   const part = Math.min(...family.parts) + index;
   const materials = materialsOf(family);
-  const art = goodsIcon(subject, tone, { precious: true });
+  const art = goodsIcon(pieceIcon(style, index), tone, { precious: true });
   times(TOP_STEP, (below) => {
     const tid = pieceId(part, below + 1);
     const piece = {

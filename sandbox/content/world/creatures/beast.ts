@@ -17,6 +17,8 @@ export interface BeastTraits {
   mark?: number;
   /** The colour of a collar with a bell. A beast that wears one is tame, and looks it. */
   collar?: number;
+  /** The colour of a lion's curls round its head. */
+  ruff?: number;
   striped?: boolean;
   tusked?: boolean;
 }
@@ -49,8 +51,12 @@ function muzzle({ tusked }: BeastTraits, motion: Motion): Markup {
   ];
 }
 
+function curl(color: number, turn: number): Markup {
+  return at({ turn }, circle(0, -26, 9, inked(color, 1.2)), line("M-4-27Q-3-32 1-31T2-26", GOLD, 1.3));
+}
+
 function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
-  const { pale = CREAM, ears = "pointed", striped, mark } = traits;
+  const { pale = CREAM, ears = "pointed", striped, mark, ruff } = traits;
   const tame = traits.collar !== undefined;
   const ear =
     ears === "round"
@@ -62,6 +68,7 @@ function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
   const cheeks = path("M-32 6Q-14 0-4 8Q4-1 12 8Q20 2 32 6V24H-32Z", { fill: pale });
   const kingMark = line("M-1-17H9M0-13H8M-2-9H10M4-17V-9M-24-4L-17-2M-25 2L-18 2M24-5L20-3", STRIPE, 1.9);
   return [
+    ruff !== undefined && times(11, (index) => curl(ruff, 32 * index - 160)),
     paired(ear),
     path(HEAD, inked(fur)),
     clipped(path(HEAD, {}), !traits.tusked && cheeks, striped && kingMark),

@@ -1,8 +1,7 @@
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import type { Tone } from "../../art/color";
 import type { Picture } from "../../art/picture";
 import { roundPortrait } from "../doll/pictures";
-import { joinSheets, mapSheet, type Sheets, screenSheet } from "../figureSheets";
+import { joinSheets, mapSheet, onCanvas, type Sheets, screenSheet } from "../figureSheets";
 import { at } from "../inking";
 import { AT_REST, type Creature, MOTIONS, type Motion, moving } from "./motion";
 
@@ -40,6 +39,12 @@ export function creatureSheets(model: string, creature: Creature, scale = 1): Sh
   };
 }
 
-export function creaturePortrait({ face: [x, y], draw }: Creature, tone: Tone = "red"): Picture {
-  return roundPortrait(tone, at({ y: 2, scale: 1.3 }, at({ x: -x, y: -y }, draw(AT_REST))));
+/** The whole creature at rest, in a square. `shift` centres one that trails much behind it. */
+export function creatureStill({ height, draw }: Creature, shift = 0): Picture {
+  const half = Math.max(height / 2 + 6, 46 + 1.3 * shift);
+  return onCanvas({ side: half, above: half, below: half }, 1, at({ x: shift, y: height / 2 }, draw(AT_REST)));
+}
+
+export function creaturePortrait({ face: [x, y], draw }: Creature): Picture {
+  return roundPortrait("red", at({ y: 2, scale: 1.3 }, at({ x: -x, y: -y }, draw(AT_REST))));
 }

@@ -47,15 +47,23 @@ const floatingAt = (design: Weapon, phase: number) =>
   at({ x: -12, y: -34 + 2 * wave(phase), turn: 18, scale: 1.4 }, armament(design));
 
 /** A weapon that hovers by itself on a screen. */
-export function floatingWeapon(model: string, design: Weapon, action: string = ACTION_STAND): Sheets {
+function floatingWeapon(model: string, design: Weapon): Sheets {
   const draw = (phase: number) => floatingAt(design, phase);
-  return screenSheet({ ...IDLE, model, part: PART_WEAPON, canvas: WEAPON_CANVAS, action, loops: true, draw });
+  return screenSheet({
+    ...IDLE,
+    model,
+    part: PART_WEAPON,
+    canvas: WEAPON_CANVAS,
+    action: ACTION_SHOW,
+    loops: true,
+    draw,
+  });
 }
 
 export function weapon(model: string, design: Weapon): Sheets {
   return joinSheets(
     posedSheets(model, PART_WEAPON, WEAPON_CANVAS, (view, pose) => heldWeapon(design, view, pose)),
-    floatingWeapon(model, design, ACTION_SHOW),
+    floatingWeapon(model, design),
   );
 }
 

@@ -1,7 +1,7 @@
 import { alpha, lighten, mix, WHITE } from "../../art/color";
 import { halo } from "../../art/gradients";
 import { circle, ellipse, type Markup, path, times } from "../../art/svg";
-import { at, inked, line, wave } from "../inking";
+import { at, inked, line, paired, wave } from "../inking";
 import { AT_EASE, type View } from "./poses";
 import { behindHead } from "./weapon";
 
@@ -31,6 +31,17 @@ const SHAPES = {
       circle(40, 18, 3.5, { fill: WHITE }),
     ],
   ],
+  flames: (color, accent) => {
+    const plume = "M0 0Q20-14 44-8Q58-6 70-20Q70-6 62 0Q68 1 74-2Q64 14 42 10Q20 4 0 0Z";
+    return times(4, (index) =>
+      at(
+        { turn: 34 - 24 * index, scale: 0.66 + 0.1 * index },
+        path(plume, inked(accent, 1.3)),
+        at({ scale: 0.72 }, path(plume, { fill: color })),
+        ellipse(52, 2, 5, 3, inked(0xffe68c, 0.8)),
+      ),
+    );
+  },
   blades: (color, accent) =>
     times(5, (index) => {
       const tip = 58 + 8 * index;
@@ -47,6 +58,11 @@ export interface Wings {
   shape: keyof typeof SHAPES;
   color: number;
   accent: number;
+}
+
+/** Both wings raised around the origin, with nobody between them. */
+export function spreadWings({ shape, color, accent }: Wings): Markup {
+  return paired(at({ x: 1, y: 14, turn: -14 }, SHAPES[shape](color, accent)));
 }
 
 const ROOT_HEIGHT = 46;
