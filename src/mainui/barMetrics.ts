@@ -13,9 +13,9 @@ export const barMetrics = {
   trial: { left: 8, bottom: 226 },
   chatStrip: { left: 10, bottom: 264, width: 246, height: 56 },
   leftBarBottom: 324,
-  /** On the right, from below: the skills, the chat tools and the right bar. */
+  /** On the right, from below: the skills, the chat tools with the side tip beside them, and the right bar. */
   chatToolsBottom: 224,
-  rightBarBottom: 292,
+  rightBarBottom: 328,
   mainBarHeight: 125,
 } as const;
 

@@ -91,9 +91,10 @@ export class Newcomer {
   /** The arrow may have moved on by the time that the finger is there. */
   private async follow(): Promise<void> {
     await this.game.idle(PAUSE_MS);
-    const { arrow } = await this.look();
+    const { arrow, task } = await this.look();
     if (!arrow) return;
     if (arrow.coveredBy) throw new Error(`The arrow marks ${arrow.at}, which lies under ${arrow.coveredBy}`);
+    if (arrow.at.endsWith("goBtn")) this.errand = task;
     await this.game.tap(arrow.spot);
   }
 

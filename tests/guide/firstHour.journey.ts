@@ -19,8 +19,12 @@ const SURVEYED = Number(process.env.SURVEY_CHAPTER ?? 0);
 /** What the guides lead to, in the order of the tasks. */
 const TAUGHT = [
   "RoleEquipView.*wearBtn",
+  "TaskBar.*goBtn",
   "SmeltingView.*smeltBtn",
+  "TaskBar.*autoTaskBtn",
+  "BaseAlert.*yesBtn",
   "ForgingView.*btn_2",
+  "TaskBar.*goBtn",
   "RideAdvancedView.*onekeyBtn",
   "MakeEquipView.*makeBtn",
   "PinionFrame.*upStarBtn",

@@ -92,6 +92,32 @@ journey(
   },
 );
 
+journey("a guide's story waits until the player has closed their pop-up", async ({ game }) => {
+  await game.login("ann", { guides: true, stories: true });
+  await game.evaluate(({ App }) => void App.ui.showPopup("OpenXiuxianView"));
+  await game.until("OpenXiuxianView");
+  await startGuide(game, { gid: GuideId.MainBoss, gpm: 5 });
+  await game.advance(3000);
+  expect(await game.sees("skipBtn")).toBe(false);
+  await game.tap("OpenXiuxianView > closeBtn");
+  await game.until("skipBtn", 1000);
+});
+
+journey("the automatic tasks are taught, and marked again after a guide has stopped them", async ({ game }) => {
+  const isMarked = async () => (await game.sees("autoMark > MovieEffect")) && game.sees(/重新勾选/);
+  await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 3 }) });
+  await startGuide(game, { gid: GuideId.AutoTask });
+  expect([await follow(game), await isMarked()]).toEqual([2, false]);
+
+  await startGuide(game, { gid: GuideId.RoleWear });
+  expect(await isMarked()).toBe(false);
+  await follow(game);
+  expect(await isMarked()).toBe(true);
+  await game.tap("autoTaskBtn");
+  await game.tap("取消");
+  expect(await isMarked()).toBe(false);
+});
+
 journey("a guide whose way is shut lets the player go", async ({ game }) => {
   await game.login("ann", { guides: true });
   await startGuide(game, { gid: GuideId.Refin });
@@ -105,7 +131,8 @@ journey("a guide whose way is shut lets the player go", async ({ game }) => {
 });
 
 journey("the guides of a boss each start the fight that the task asks for", async ({ game }) => {
-  await game.login("ann", { guides: true });
+  // Past the first chapter, whose own guide would open a pop-up on the way to the boss.
+  await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 6 }) });
   await game.gm("level 60");
   for (const [gid, arrows] of [
     [GuideId.MainBoss, 0],

@@ -175,7 +175,7 @@ journey("a new role is offered equipment once the opening is over", async ({ gam
   await game.until("BetterEquippedTip");
 });
 
-journey("a side tip leaves the skill buttons free", async ({ game }) => {
+journey("a side tip leaves the skills and the buttons of the lower right free", async ({ game }) => {
   await game.login("veteran");
   await receive(game, equipmentId(2002, 6, 3));
   await game.advance(400);
@@ -184,6 +184,7 @@ journey("a side tip leaves the skill buttons free", async ({ game }) => {
     return skills.localToGlobal(0, 0).y - tip.localToGlobal(0, tip.height).y;
   });
   expect(gap).toBeGreaterThanOrEqual(0);
+  for (const button of ["RightToolsBar > dailyBtn", "BottomToolsBar > ChatToolsBaseBtn"]) await game.locate(button);
 });
 
 journey("a god-suit part is compared with the one in its own bag, and worn there", async ({ game }) => {

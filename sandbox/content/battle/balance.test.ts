@@ -23,6 +23,7 @@ import { clamp } from "@/engine/math";
 import { random } from "@/engine/time/random";
 import { ticker } from "@/engine/time/ticker";
 import { equipmentId } from "../core/goods/sampleGoods";
+import { CHAPTERS } from "../pve/chapterBosses";
 import { BossSkill, InlaidSkill } from "./sampleSkills";
 
 const FRAMES = { timeLimit: 3600, playerBlow: 36, bossBlow: 120 };
@@ -103,4 +104,11 @@ describe("a player with levels and drops alone", () => {
       Number.isFinite(bossFight(chapter, scaleAttrs(idlerAt(chapter), growth)));
     expect(chapters(15, 30).filter((chapter) => wins(chapter, 1) || !wins(chapter, 4))).toEqual([]);
   });
+});
+
+it("lets a player who does only the main tasks beat every boss to the last", () => {
+  /** As measured from chapter 50 on: such a player fights like an idler with this many times the attributes. */
+  const TASK_GROWTH = 8;
+  const seconds = (chapter: number) => bossFight(chapter, scaleAttrs(idlerAt(chapter), TASK_GROWTH));
+  expect(chapters(31, CHAPTERS).filter((chapter) => !Number.isFinite(seconds(chapter)))).toEqual([]);
 });

@@ -50,6 +50,7 @@ const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
       [2700, 80, 12],
     ],
   },
+  // No new function adds power from here on, so the bosses grow no faster than levels and upkeep do.
   {
     chapter: 51,
     monster: [
@@ -57,8 +58,8 @@ const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
       [20, 20, 10],
     ],
     boss: [
-      [125_000, 3800, 550],
-      [8000, 200, 30],
+      [116_000, 3700, 525],
+      [1600, 90, 8],
     ],
   },
 ];

@@ -40,7 +40,7 @@ import { ensureMayEarn } from "../platform/indulge";
 /** What a piece of equipment is sold for when the bag has no room for it. */
 const GOLD_PER_SURPLUS_PIECE = 200;
 
-/** The second from which income is counted, whether any was ever received, and the chests that sweeps have left. */
+/** The second from which income is counted, whether any was ever paid, and the chests that sweeps have left. */
 const offline = playerRecord("offline", () => ({ since: 0, received: false, chests: 0 }));
 export const sweeps = dailyRecord("sweeps", () => ({ count: 0, paid: 0 }));
 
@@ -79,6 +79,7 @@ function rollEquipment(player: Player, pieces: number): GoodsAmount[] {
 function pay(player: Player, seconds: number): void {
   ensureOpen(player, OFFLINE_SWITCH);
   ensureMayEarn(player);
+  offline.of(player).received = true;
   const { eq, gold = 0, ...others } = incomeOf(player, seconds);
   const kept = clamp(freeSlots(player, BagType.Equipment), 0, eq);
   const goods = incomeGoods({ ...others, eq: 0, gold: gold + (eq - kept) * GOLD_PER_SURPLUS_PIECE });
@@ -102,7 +103,7 @@ function pushState(player: Player): void {
 function receive(player: Player): void {
   const seconds = waitingSeconds(player);
   ensure(seconds > 0, "no income is waiting");
-  Object.assign(offline.of(player), { since: player.second, received: true });
+  offline.of(player).since = player.second;
   pay(player, seconds);
   incomeReceived.emit(player, seconds);
 }

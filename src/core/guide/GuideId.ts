@@ -28,6 +28,8 @@ export const GuideId = {
   BladeStar: 45,
   HenShin: 49,
   Talisman: 58,
+  TaskButton: 30701,
+  AutoTask: 30702,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

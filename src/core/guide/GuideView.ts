@@ -61,4 +61,5 @@ export const GuideView = {
   WarGod: 62,
   Talisman: 63,
   RebirthPreviewPop: 65,
+  AutoTaskAlert: 30701,
 } as const;

@@ -1,3 +1,4 @@
+import type { DisplayObject } from "@/engine";
 import { App } from "../App";
 import { Language } from "../text/Language";
 import type { Popup } from "./screens/screenTypes";
@@ -16,6 +17,8 @@ export interface AlertOptions {
   yesLabel?: string;
   confirm?(): void;
   cancel?(): void;
+  /** Hands over the confirming button, for a guide to point at. */
+  shown?(yesBtn: DisplayObject): void;
   /** Offers "do not ask again" under this key. Once the player has chosen that, `confirm` runs without a dialog. */
   promptKey?: number;
   /** Whether that box starts ticked; it does unless told otherwise. */

@@ -3,6 +3,7 @@ import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/Gu
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
 import type { DisplayObject } from "@/engine";
 import type { Aim, GuideStep } from "./GuideStep";
+import { isUncovered } from "./isUncovered";
 import { ReportBook } from "./ReportBook";
 
 /**
@@ -70,5 +71,5 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 }
 
 function isWithinReach(control: DisplayObject | undefined): boolean {
-  return control?.visibleOnStage === true && !App.guide.isShowPop && !App.layer.isBehindBackdrop(control);
+  return control?.visibleOnStage === true && isUncovered(control);
 }

@@ -7,6 +7,7 @@ import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import type { SLOTS } from "@/mainui/bindSlot";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { GuideStep, Tip } from "./GuideStep";
+import { isUncovered } from "./isUncovered";
 import type { ReportBook } from "./ReportBook";
 import { above } from "./tips";
 
@@ -27,11 +28,14 @@ export function tapClose(frame: Reporter): GuideStep {
   return (reports) => ({ target: closeButtonOf(reports, frame), tip: CLOSE_TIP });
 }
 
-/** Leads out of any open screen first: the task that starts a guide is often completed in one. */
+/**
+ * Leads out of any open screen first, as the task that starts a guide is often completed in one, and lets the player
+ * finish with any pop-up.
+ */
 export function onMainScreen(step: GuideStep): GuideStep {
   return (reports) => {
     const frame = App.ui.getExistUIFrame();
-    if (!frame) return step(reports);
+    if (!frame) return isUncovered(App.layer.barLayer) ? step(reports) : "wait";
     return { target: frame instanceof BaseFrame ? frame.closeButton : undefined, tip: CLOSE_TIP, detour: true };
   };
 }
@@ -75,6 +79,11 @@ export function pause(ms: number): GuideStep {
     endsAt ??= GApp.timer + ms;
     return GApp.timer >= endsAt;
   });
+}
+
+/** Ends the guide unless it still has something to teach. */
+export function onlyIf(isUseful: () => boolean): GuideStep {
+  return () => (isUseful() ? "done" : "giveUp");
 }
 
 /** Something that the guide does itself. */

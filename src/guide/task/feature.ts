@@ -5,7 +5,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { stopAutoTaskSlot } from "@/core/guide/guideSlots";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
-import { NoviceNodeMainBoss } from "./guideNodes";
+import { NoviceNodeAutoTask, NoviceNodeMainBoss, NoviceNodeTaskButton } from "./guideNodes";
 import { TaskManager } from "./TaskManager";
 import { TaskMsgProxy } from "./TaskMsgProxy";
 import { TaskBar } from "./views/TaskBar";
@@ -28,10 +28,14 @@ function callMainBoss(bossId: number): void {
 }
 
 export default defineFeature({
-  guides: { [GuideId.MainBoss]: NoviceNodeMainBoss },
+  guides: {
+    [GuideId.MainBoss]: NoviceNodeMainBoss,
+    [GuideId.TaskButton]: NoviceNodeTaskButton,
+    [GuideId.AutoTask]: NoviceNodeAutoTask,
+  },
   register() {
     addOpenHelpers({ callMainBoss });
-    stopAutoTaskSlot.fill(() => TaskBar.instance.set({ autoTaskState: false }));
+    stopAutoTaskSlot.fill(() => TaskBar.instance.stopForGuide());
   },
   models: () => ({ task: new TaskManager() }),
   proxies: [TaskMsgProxy],

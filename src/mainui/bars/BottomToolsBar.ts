@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
 import { singleton } from "@/core/utils/singleton";
 import { group, type PartsOf, skin } from "@/engine";
 import { BarType } from "../BarType";
@@ -7,6 +8,7 @@ import { barMetrics } from "../barMetrics";
 import type { BarButton } from "../buttons/BarButton";
 import { ChatToolsBaseBtn } from "../buttons/ChatToolsBaseBtn";
 import { ChatToolsSecBar } from "../buttons/SubBar";
+import { SpecialTipsBar } from "../sideTips/SpecialTipsBar";
 import { placeButtons } from "./placeButtons";
 import { TableBar } from "./TableBar";
 
@@ -32,8 +34,15 @@ export class BottomToolsBar extends TableBar<PartsOf<typeof bottomToolsSkin>> {
     return singleton(BottomToolsBar);
   }
 
+  protected override initEvent(): void {
+    super.initEvent();
+    this.refreshOn([GEvent.SIDE_TIP_CHANGE], this.resetSort);
+  }
+
+  /** The row makes way for a side tip, which would lie over it. */
   protected place(buttons: readonly BarButton[]): void {
-    const width = App.layer.width - chatStrip.left - chatStrip.width - 2 * margin;
+    this.right = SpecialTipsBar.instance.currTips?.tipWidth ?? margin;
+    const width = App.layer.width - chatStrip.left - chatStrip.width - margin - this.right;
     const size = { width, height: rightBarBottom - chatToolsBottom };
     placeButtons(this.parts.btnGroup, [buttons], { ...size, from: "bottom right", flow: "rows" });
   }

@@ -13,7 +13,7 @@ export function sideTipSkin<Picture extends DisplayObject>(name: string, createP
     const titleTxt = heading({ ...ONE_LINE, size: 16 });
     const nameTxt = caption({ ...ONE_LINE, size: 14 });
     const confirmBtn = smallPrimaryButton({ width: COLUMN_WIDTH, height: 36 });
-    const closeBtn = popupCloseButton({ right: 0, top: -18, scaleX: 0.8, scaleY: 0.8 });
+    const closeBtn = popupCloseButton({ right: 2, top: -4, scaleX: 0.7, scaleY: 0.7 });
     const card = goldPanel(
       { left: 0, right: 4, padding: 7, gap: 2, touchThrough: false },
       titleTxt,

@@ -41,7 +41,7 @@ export const ANY_EQUIPMENT = 300302301;
 export const OfflineTask = {
   Receive: 30431,
   Sweep: 30432,
-  /** Also counts a receipt from before the task, so that nobody waits for the income to gather again. */
+  /** Also counts a sweep, and a receipt from before the task, so that nobody waits for the income to gather. */
   EverReceived: 30433,
 } as const;
 

@@ -17,6 +17,7 @@ export class AlertView<P extends AlertParts, Options extends AlertOptions = Aler
     noBtn.visible = (request.buttons & Alert.NO) !== 0;
     yesBtn.visible = (request.buttons & Alert.YES) !== 0;
     if (request.yesLabel) yesBtn.label = request.yesLabel;
+    request.shown?.(yesBtn);
   }
 
   override show(): void {

@@ -31,7 +31,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   2: [guided(wear(3), GuideId.RoleWear)],
   3: [guided(smelt(4), GuideId.Smelting)],
   4: [guided(strengthen(1), GuideId.Forging)],
-  5: [rescueCompanion, wear(6, 3)],
+  5: [rescueCompanion, guided(wear(6, 3), GuideId.TaskButton)],
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],
@@ -63,6 +63,9 @@ const MOST_KILLS = 50;
 /** The guides that lead up to a boss. Those of the five notes tell the story `task_<chapter>` first. */
 export const BOSS_GUIDES: Record<number, GuideEntry> = {
   1: { gid: GuideId.Chaper },
+  2: { gid: GuideId.TaskButton },
+  // Not as the function opens: the lesson's guide would switch it off again before it had called a boss.
+  3: { gid: GuideId.AutoTask },
   18: { gid: GuideId.Cattle },
   ...Object.fromEntries([5, 10, 15, 20, 25].map((chapter) => [chapter, { gid: GuideId.MainBoss, gpm: chapter }])),
 };

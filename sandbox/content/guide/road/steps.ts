@@ -8,7 +8,7 @@ import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { CardTask } from "@/advance/shared/protocol";
-import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
+import { EXP_PER_ITEM, gradeAtExp, gradeCurves, starWithinStep, stepOf } from "@/advance/shared/rules/curves";
 import { TailsmanJump } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { SOUL_TASK, TrumpJump } from "@/advance/trump/protocol";
@@ -142,9 +142,12 @@ export const Treasures = {
 
 /** All tracks grow by one curve. */
 const TRACK: UpgradeTemp = { tid: 0, masType: 0, sonType: 0, maxgrade: 100 };
+const STEP_NUMERALS = "一二三四五六七八九十";
 
+/** Worded as the track's page shows it. */
 function raise({ system, name, jumps }: Treasure, grade: number): Step {
-  return { type: CardTask.Grade, tar: system.types.card, mv: grade, jid: jumps.grade, de: `${name}升到${grade}级` };
+  const de = `${name}升到${STEP_NUMERALS.charAt(stepOf(TRACK, grade) - 1)}阶${starWithinStep(grade)}星`;
+  return { type: CardTask.Grade, tar: system.types.card, mv: grade, jid: jumps.grade, de };
 }
 
 export function begin(treasure: Treasure): Step {

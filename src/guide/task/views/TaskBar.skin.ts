@@ -19,6 +19,8 @@ import {
 const PLACE = { left: 8, bottom: 134, width: 258, height: 88 };
 /** Above the trial. */
 const REMINDER_Y = -72;
+/** On the box of the toggle, and small enough to keep off the button below. */
+const MARK = { x: 202, y: 22, scaleX: 0.55, scaleY: 0.55 };
 const TEXT_WIDTH = 166;
 const LINE = { ...ONE_LINE, textAlign: "left", width: TEXT_WIDTH, alignSelf: "start" } as const;
 
@@ -40,10 +42,20 @@ export const taskBarSkin = skin("TaskBar", () => {
   const autoDot = redDot();
   const goBtn = smallPrimaryButton("task_go", { right: 8, bottom: 8, width: 68, minWidth: 68 });
 
+  const idleTxt = hint("task_idling", {
+    ...ONE_LINE,
+    right: 8,
+    bottom: 10,
+    width: 68,
+    textColor: colors.gain,
+    touchEnabled: false,
+  });
+  const autoMark = group({ ...MARK, touchEnabled: false, touchChildren: false });
+
   const reminderTxt = caption();
   const reminderGroup = goldPill({ visible: false, y: REMINDER_Y }, reminderTxt);
   return {
-    root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, reminderGroup),
+    root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, idleTxt, autoMark, reminderGroup),
     parts: {
       contentGroup,
       chapterTxt,
@@ -54,7 +66,9 @@ export const taskBarSkin = skin("TaskBar", () => {
       rewardTxt,
       autoTaskBtn,
       autoDot,
+      autoMark,
       goBtn,
+      idleTxt,
       reminderGroup,
       reminderTxt,
     },

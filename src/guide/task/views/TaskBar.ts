@@ -5,6 +5,7 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { GuideView } from "@/core/guide/GuideView";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -13,11 +14,13 @@ import { Alert } from "@/core/ui/Alert";
 import { BarView } from "@/core/ui/views/BarView";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
-import type { Group, PartsOf, ToggleButton } from "@/engine";
+import type { DisplayObject, Group, PartsOf, ToggleButton } from "@/engine";
 import { BarType } from "@/mainui/BarType";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { chapterRow } from "@/world/map/rules";
+import { ArrowEffect } from "../../arrow/arrowArt";
 import { AutoTaskLoop } from "../AutoTaskLoop";
 import { TaskCondition } from "../protocol";
 import { AUTO_TASK_SWITCH } from "../rules";
@@ -26,6 +29,12 @@ import { isComplete, type TaskRecord } from "../TaskRecord";
 import { taskReminders, taskScreenSlot } from "../taskSlots";
 import { taskBarSkin } from "./TaskBar.skin";
 
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.AutoTaskAlert]: [step: 1, yesBtn: DisplayObject];
+  }
+}
+
 /** The toggle's entry among the dots that show once a day. */
 const DAY_DOT = 4;
 
@@ -33,6 +42,8 @@ const DAY_DOT = 4;
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   protected override _barType = BarType.Task;
   private readonly loop = new AutoTaskLoop((on) => this.autoTaskBtn.set({ selected: on }));
+  /** A guide has switched the loop off, and the player has neither touched the toggle nor called a boss since. */
+  private wasStoppedByGuide = false;
 
   static get instance(): TaskBar {
     return singleton(TaskBar);
@@ -50,6 +61,10 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     return this.parts.autoTaskBtn;
   }
 
+  get goBtn(): DisplayObject {
+    return this.parts.goBtn;
+  }
+
   /** Whether the automatic loop is on. */
   get autoTaskState(): boolean {
     return this.loop.on;
@@ -57,6 +72,11 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   set autoTaskState(on: boolean) {
     this.loop.on = on;
+  }
+
+  stopForGuide(): void {
+    this.wasStoppedByGuide ||= this.loop.on;
+    this.loop.on = false;
   }
 
   protected override initView(): void {
@@ -75,7 +95,8 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);
     this.refreshOn([GEvent.DAY_HIDE_RED, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
     const reminderEvents = taskReminders.values().flatMap(({ events }) => events);
-    this.refreshOn([...new Set([QVEvent.UPDATE_HOUR1, ...reminderEvents])], this.updateReminder);
+    const ownEvents = [QVEvent.UPDATE_HOUR1, GEvent.GUIDE_START, GEvent.GUIDE_END, GEvent.TASK_MAIN_UPDATE];
+    this.refreshOn([...new Set([...ownEvents, ...reminderEvents])], this.updateReminder);
   }
 
   protected override initData(): void {
@@ -83,12 +104,13 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private updateTask(): void {
-    const { chapterTxt, descTxt, progressGroup, taskProgress, rewardIcon, rewardTxt, goBtn } = this.parts;
+    const { chapterTxt, descTxt, progressGroup, taskProgress, rewardIcon, rewardTxt, goBtn, idleTxt } = this.parts;
     const { chapter } = App.playerVo;
     const task = App.task.taskVo;
     const action = task && actionLabelOf(task);
     chapterTxt.text = Language.getString("task_chapter", chapterRow(chapter).name);
     goBtn.set({ visible: action !== undefined, label: action ? Language.getString(action) : "" });
+    idleTxt.visible = task !== undefined && action === undefined;
     progressGroup.visible = task !== undefined;
     if (!task?.tem) {
       descTxt.richText = Language.getString("task_all_done");
@@ -109,10 +131,20 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private updateReminder(): void {
+    const { reminderTxt, reminderGroup, autoMark } = this.parts;
+    // The mark must not draw the eye from an arrow, nor from a task that needs the player.
+    const marksToggle = this.wasStoppedByGuide && !App.guide.hasGuide && !App.task.taskVo?.tem?.jid;
     const texts = taskReminders.values().map((reminder) => reminder.text());
-    const text = texts.find(Boolean) ?? "";
-    this.parts.reminderTxt.richText = text;
-    this.parts.reminderGroup.visible = text !== "";
+    const text = marksToggle ? Language.getString("task_auto_stopped") : (texts.find(Boolean) ?? "");
+    reminderTxt.richText = text;
+    reminderGroup.visible = text !== "";
+    if (!marksToggle) autoMark.disposeChildren();
+    else if (autoMark.numChildren === 0) autoMark.addChild(new MovieEffect()).play(ArrowEffect.Mark);
+  }
+
+  private stopReminding(): void {
+    this.wasStoppedByGuide = false;
+    this.updateReminder();
   }
 
   private celebrate(): void {
@@ -125,18 +157,27 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     if (!task?.tem) return;
     const { type, tar, jid } = task.tem;
     if (isComplete(task)) App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid));
-    else if (type === TaskCondition.MainBoss && tar) SwitchHelps.callMainBoss(tar);
+    else if (type === TaskCondition.MainBoss && tar) this.challenge(tar);
     else if (jid) TaskHelp.taskSkip(task);
     else showTip("task_keep_fighting");
   };
+
+  private challenge(bossId: number): void {
+    this.stopReminding();
+    SwitchHelps.callMainBoss(bossId);
+  }
 
   /** The tap has flipped the toggle, but it is the loop that decides what the toggle shows. */
   private onToggle(): void {
     const wasOn = this.loop.on;
     this.loop.on = false;
+    this.stopReminding();
     if (!wasOn && PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH)) {
       if (App.player.isEquipBagFull(true)) return;
-      Alert.show(Language.getString("423"), { confirm: () => this.set({ autoTaskState: true }) });
+      Alert.show(Language.getString("423"), {
+        confirm: () => this.set({ autoTaskState: true }),
+        shown: (yesBtn) => App.guide.execute(GuideView.AutoTaskAlert, 1, yesBtn),
+      });
     }
     if (this.parts.autoDot.visible) CommonMsgProxy.dayLoginRpClick(DAY_DOT);
   }
