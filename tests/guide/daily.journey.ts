@@ -87,8 +87,9 @@ journey("signing in pays once a day, and three days open the first box", async (
 
   await game.tap("TabRow > rightBtn");
   await game.tap("codeTab");
+  const listed = await game.count("WelfareCodeItem");
   expect(await gainOf(game, "WelfareCodeItem[0] > getBtn", Currency.point)).toBe(66);
-  expect(await game.count("WelfareCodeItem")).toBe(1);
+  expect(await game.count("WelfareCodeItem")).toBe(listed - 1);
 });
 
 journey("coming, staying and the weekly card pay, and stay paid after a reload", async ({ game }) => {

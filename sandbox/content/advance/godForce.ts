@@ -1,8 +1,12 @@
 import { GOD_FORCE_FONT, GodForceEffect, godForceArt } from "@/advance/godforce/godForceArt";
+import { shades, type Tone } from "../art/color";
+import { animateSquare, swell } from "../art/effects/animate";
 import { aura } from "../art/effects/aura";
+import { halo } from "../art/gradients";
 import { type Picture, picture } from "../art/picture";
 import { lettering, raisedText } from "../art/recipes/lettering";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { sheen } from "../widgets/effects/lights";
@@ -44,6 +48,13 @@ function badge(tone: "gold" | "red", wordX: number): Picture {
   return picture(200, 48, band(200, 48, tone).body, raisedText("神力", wordX, 24, tone, { size: 24 }));
 }
 
+/** Without rays, which would run through the word that stands on it. */
+function breath(tone: Tone): Picture[] {
+  return animateSquare(56, 10, (time) => [
+    circle(0, 0, 49, { fill: halo(shades(tone).base, 0.3 + 0.3 * swell(time)) }),
+  ]);
+}
+
 const tips = TIPS.map((tip, index) => ({ ...tip, type: index + 1 }));
 
 export default defineContent({
@@ -69,8 +80,8 @@ export default defineContent({
   },
   files: Object.fromEntries(tips.map(({ type, art }) => [godForceArt.tipEmblem(type), skillIcon(...art, 110)])),
   animations: effectSheets({
-    [GodForceEffect.Value]: aura("violet", { size: 72 }),
-    [GodForceEffect.Bright]: aura("gold", { size: 72 }),
+    [GodForceEffect.Value]: breath("violet"),
+    [GodForceEffect.Bright]: breath("gold"),
     [GodForceEffect.Badge]: aura("gold", { size: 160 }),
     [GodForceEffect.Scan]: sheen(120, 32),
   }),

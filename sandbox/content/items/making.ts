@@ -6,13 +6,17 @@ import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { MAKE_SWITCH } from "@/items/make/protocol";
 import type { MakeTemp } from "@/items/make/rules";
-import { medallion } from "../art/recipes/medallion";
+import { shades } from "../art/color";
+import { glow } from "../art/filters";
+import { emblem } from "../art/icon";
+import { atResolution, picture, place } from "../art/picture";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { TIERS } from "../core/goods/equipment";
 import { equipmentId } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
+import { anvil, hall } from "./forging/pictures";
 
 const FIRST_ATTR_ID = 30810000;
 const QUALITY_WEIGHTS = { 4: 60, 5: 35, 6: 5 };
@@ -50,12 +54,22 @@ const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
   };
 });
 
+/** A blade that glows over the anvil, with the hammer raised. */
+const smithy = picture(
+  320,
+  290,
+  place(hall, 160, 145, 0.66),
+  place(anvil, 152, 222),
+  glow(shades("orange").base, 8, emblem("broadsword", 140, 104, 116, "orange")),
+  emblem("flat-hammer", 244, 92, 84, "silver"),
+);
+
 const functions = defineFunctions([{ id: MAKE_SWITCH, name: "装备打造", opens: atChapter(7) }]);
 
 export default defineContent({
   tables: { ...functions.tables, maketemp: rowsBy("id", rows), attrtemp },
-  images: { "make_anvil.png": medallion("anvil-impact", "", { size: 150, tone: "red" }) },
-  groups: { MakeEquipView: ["make_anvil_png"] },
+  images: { "make_anvil.webp": atResolution(smithy, 1.5) },
+  groups: { MakeEquipView: ["make_anvil_webp"] },
   json: { output: { [BagJump.Make]: "装备打造" } },
   texts: {
     bag_make: "打造",

@@ -7,6 +7,7 @@ import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
+import { defineHowTo } from "../widgets/defineHowTo";
 import { prize } from "./prize";
 
 const { FriendLevel, FriendChapter } = ShareTaskType;
@@ -19,12 +20,19 @@ const GOALS: [type: number, friends: number, threshold: number, points: number][
   [FriendChapter, 1, 10, 50],
   [FriendChapter, 3, 20, 120],
   [FriendChapter, 5, 50, 250],
+  [FriendChapter, 10, 80, 500],
 ];
 
 const tasks = GOALS.map(([type, value, p1, points], index): ShareTaskTemp => {
   const goal = type === FriendLevel ? `达到${p1}级` : `到达第${p1}关`;
   return { tid: index + 1, type, value, p1, reward: prize(points), desc: `邀请${value}位好友${p1 > 1 ? goal : ""}` };
 });
+
+const howTo = defineHowTo("rebate", "红包从何而来", "red", [
+  ["love-letter", "邀请好友", "把链接发给好友，对方经链接创建角色。"],
+  ["two-coins", "好友充值", "好友每次充值，都会为你存下仙玉。"],
+  ["present", "拆开红包", "存下的仙玉随时可领，不会过期。"],
+]);
 
 export default defineContent({
   tables: {
@@ -50,7 +58,9 @@ export default defineContent({
       },
     },
   },
+  files: howTo.files,
   texts: {
+    ...howTo.texts,
     share_tab: "分享",
     share_now: "立即分享",
     share_times: "今日分享{}次",

@@ -18,7 +18,7 @@ import { CHAPTERS } from "./chapterBosses";
 import { chest, clashingSwords, driftingClouds, node, stretch, trail } from "./worldArt";
 
 const LANDS = [
-  ["青溪乡", "竹影摇风，桃花夹岸，修行之路由此启程。"],
+  ["青溪乡", "竹影桃花间，修行由此启程。"],
   ["云岭道", "翻过雪岭，古驿的灯火在云中明灭。"],
   ["栖凤原", "相传凤凰曾在此歇翼，遗下满地灵气。"],
   ["忘忧泽", "水雾终年不散，迷途的妖物出没其间。"],

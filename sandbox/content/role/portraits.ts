@@ -14,7 +14,7 @@ import { emblem, type Subject } from "../art/icon";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { portrait } from "../art/recipes/portrait";
-import { circle } from "../art/svg";
+import { circle, polar, times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
@@ -24,12 +24,22 @@ import { ComposeCategory, DIVINE_IRON } from "../items/recipeIds";
 type Look = [name: string, subject: Subject, tone: Tone, group: number];
 
 const TOP_GRADE = 5;
+const PEARLS = 16;
 const HEADS: Look[] = [
   ["青丘灵狐", "emoji:fox", "pink", 0],
   ["竹林隐士", "emoji:panda", "jade", 0],
   ["月宫玉兔", "emoji:rabbit-face", "blue", 0],
   ["镇山猛虎", "emoji:tiger-face", "orange", 1],
   ["东海苍龙", "emoji:dragon-face", "cyan", 1],
+  ["花果灵猴", "emoji:monkey-face", "orange", 0],
+  ["衔蝉狸奴", "emoji:cat-face", "violet", 0],
+  ["碧潭金蟾", "emoji:frog", "cyan", 0],
+  ["守山玄熊", "emoji:bear", "green", 0],
+  ["啸月银狼", "emoji:wolf", "blue", 1],
+  ["金鬃狻猊", "emoji:lion", "red", 1],
+  ["踏云白泽", "emoji:unicorn", "violet", 1],
+  ["司晨昴日", "emoji:chicken", "gold", 1],
+  ["夜巡灵鸮", "emoji:owl", "jade", 1],
 ];
 /** Exchanged for divine iron by those who have its companion. */
 const BOUND_HEAD = { sonType: 20, companion: 1, look: ["小焰之约", "emoji:fire", "red", 1] satisfies Look };
@@ -38,15 +48,29 @@ const FRAMES: Look[] = [
   ["灼灼桃华", "spiral-bloom", "pink", 0],
   ["紫电惊雷", "focused-lightning", "violet", 0],
   ["赤焰焚天", "flame", "red", 1],
+  ["寒江飞雪", "snowflake-1", "cyan", 0],
+  ["幽篁听雨", "bamboo", "green", 0],
+  ["丹枫映霞", "maple-leaf", "orange", 0],
+  ["沧海明月", "moon", "blue", 0],
+  ["金乌耀世", "sun", "gold", 1],
+  ["苍龙盘云", "dragon-head", "cyan", 1],
+  ["星河入梦", "polar-star", "violet", 1],
+  ["玉蝶寻芳", "butterfly", "pink", 1],
+  ["青锋问道", "broadsword", "jade", 1],
+  ["凤羽流光", "feather", "orange", 1],
+  ["碧海潮生", "big-wave", "blue", 1],
 ];
 
-/** A ring with its emblem on top and a smaller one on either side below. */
-function ring(subject: Subject, tone: Tone): Picture {
+/** A ring with its emblem on top and a smaller one on either side below. A rare one is set with pearls. */
+function ring(subject: Subject, tone: Tone, isRare: boolean): Picture {
+  const pearl = (index: number) =>
+    circle(...polar(48, 48, 39, (index * 360) / PEARLS), 3.4, { fill: metal("gold"), stroke: shades(tone).dark });
   return picture(
     96,
     96,
     circle(48, 48, 38, { fill: "none", stroke: shades(tone).dark, strokeWidth: 8 }),
     circle(48, 48, 38, { fill: "none", stroke: metal(tone), strokeWidth: 5 }),
+    isRare && times(PEARLS, pearl),
     emblem(subject, 48, 12, 24, tone),
     ...[16, 80].map((x) => emblem(subject, x, 72, 18, tone)),
   );
@@ -81,7 +105,7 @@ function addEntry(masType: PortraitPart, sonType: number, look: Look, terms: Par
   });
   rows.push(...track);
 
-  const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone);
+  const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone, group > 0);
   if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
   else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
   return art;

@@ -4,8 +4,8 @@ import type { DropTemp } from "@/world/drops/rules";
 import { alpha, WHITE } from "../art/color";
 import { blur } from "../art/filters";
 import { radial, vertical } from "../art/gradients";
+import { emblem } from "../art/icon";
 import { picture } from "../art/picture";
-import { medallion } from "../art/recipes/medallion";
 import { ellipse, path, times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
@@ -58,6 +58,7 @@ const beam = picture(
 export default defineContent({
   texts: {
     "31_1": "现在退出将无法获得奖励，确定要退出吗？",
+    map_exit: "退出",
     214: "复活中，请稍候",
     s25: "不能攻击自己",
     fs_18: "不能攻击同一仙盟的道友",
@@ -66,6 +67,9 @@ export default defineContent({
   tables: { droptemp: rowsBy("id", drops) },
   references: { droptemp: ({ goods }) => goods.map((tid) => toRow("goodstemp", tid)) },
   sheets: {
-    main: { group: "main", frames: { drop_glow: glow, drop_beam: beam, map_exit: medallion("exit-door", "退出") } },
+    main: {
+      group: "main",
+      frames: { drop_glow: glow, drop_beam: beam, map_exit: picture(28, 28, emblem("exit-door", 14, 14, 25)) },
+    },
   },
 });

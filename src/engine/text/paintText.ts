@@ -1,5 +1,6 @@
 import type { RectangleLike } from "../display/Rectangle";
 import { ASCENT, type TextFragment, type TextLayout, type TextLine } from "./layoutText";
+import { legibleStyle } from "./legibleStyle";
 import { useFont } from "./measure";
 import { cssColor, cssFont, type SlantedGradient } from "./TextStyle";
 
@@ -24,7 +25,9 @@ export function paintText(context: CanvasRenderingContext2D, layout: TextLayout,
   for (const paint of [paintOutline, paintFill]) {
     for (const line of layout.lines) {
       const indent = (layout.width - line.width) * alignment;
-      for (const fragment of line.fragments) paint(context, fragment, indent + fragment.x, baselineOf(line));
+      for (const fragment of line.fragments) {
+        paint(context, { ...fragment, style: legibleStyle(fragment.style) }, indent + fragment.x, baselineOf(line));
+      }
     }
   }
 }

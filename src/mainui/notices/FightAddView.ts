@@ -9,10 +9,13 @@ import { goldPill } from "@/widgets/theme";
 
 const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 30 };
 
+/** Over the sky or a page's picture: lower down are the side tip, and the figures and buttons of a page. */
+const ABOVE_MIDDLE = -215;
+
 const fightAddSkin = skin("FightAddView", () => {
   const total = fightView();
   const gain = new NumberView();
-  const root = goldPill({ horizontalCenter: 0, verticalCenter: 200, height: 44, gap: -70 }, total, gain);
+  const root = goldPill({ horizontalCenter: 0, verticalCenter: ABOVE_MIDDLE, height: 44, gap: -70 }, total, gain);
   return { root, parts: { total, gain } };
 });
 

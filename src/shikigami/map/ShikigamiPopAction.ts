@@ -14,6 +14,9 @@ const BLINK_MS = 200;
 
 /** A companion's small talk, and its cry when it casts a skill. */
 export class ShikigamiPopAction extends BasePopAction {
+  /** When the last line ends. Companions stand too close for two bubbles, so one that is due waits its turn. */
+  private static quietAt = 0;
+
   protected override _interval = GMath.randomInt(BETWEEN_LINES.least, BETWEEN_LINES.most);
   protected override readonly lift = 8;
   private cry: { text: string; at: number } | undefined;
@@ -43,10 +46,15 @@ export class ShikigamiPopAction extends BasePopAction {
   }
 
   protected override playOnePop(): void {
+    if (GApp.timer < ShikigamiPopAction.quietAt) {
+      this._nextTime = ShikigamiPopAction.quietAt;
+      return;
+    }
     const record = this._avo;
     const text = record instanceof ShikigamiVo && App.shikigami.getChatPop(record.id, record.subType);
     if (!text) return;
     this.beginLine(LINE_MS);
     this.showMsg(text);
+    ShikigamiPopAction.quietAt = this._showTime;
   }
 }

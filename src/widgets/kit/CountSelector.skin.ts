@@ -11,7 +11,7 @@ export function countStepper() {
   const numTxt = valueText({ ...ONE_LINE, size: 22, flex: 1 });
   const addBtn = plusButton();
   const maxBtn = smallQuietButton({ label: `+${BIG_STEP}`, width: 64 });
-  const count = pill({ width: 120, height: 40 }, numTxt);
+  const count = pill({ width: 104, height: 40 }, numTxt);
   const root = row({ gap: spacing.sm, justify: "center" }, minBtn, removeBtn, count, addBtn, maxBtn);
   return { root, parts: { minBtn, removeBtn, numTxt, addBtn, maxBtn } };
 }

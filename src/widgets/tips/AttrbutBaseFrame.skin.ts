@@ -1,14 +1,31 @@
 import { column, type DisplayObject, type PartsOf, scroller, skin } from "@/engine";
-import { bodyText, caption, heading, insetPanel, popupCloseButton, popupPanel, popupTitle, spacing } from "../theme";
+import {
+  bodyText,
+  caption,
+  heading,
+  insetPanel,
+  ONE_LINE,
+  popupCloseButton,
+  popupPanel,
+  popupTitle,
+  sectionHeading,
+  spacing,
+  textSizes,
+} from "../theme";
+
+const TEXT_WIDTH = 340;
 
 /** The window of an attribute summary, with further blocks beneath the attributes. */
 function attributeSheet(...blocks: DisplayObject[]) {
   const titleLab = popupTitle("attr_sheet_title");
   const closeBtn = popupCloseButton();
-  const activitLab = heading("public098");
-  const attrLab = bodyText({ lineSpacing: 10 });
-  const attrScroller = scroller({ minHeight: 90, maxHeight: 400 }, column(attrLab));
-  const baseAttrGroup = insetPanel(activitLab, attrScroller);
+  const activitLab = heading("public098", ONE_LINE);
+  const attrLab = bodyText({ size: textSizes.heading, lineSpacing: 12, maxWidth: TEXT_WIDTH });
+  const attrScroller = scroller(
+    { minHeight: 70, maxHeight: 400 },
+    column({ align: "center", justify: "center" }, attrLab),
+  );
+  const baseAttrGroup = insetPanel(sectionHeading(activitLab), attrScroller);
   return {
     root: popupPanel({ title: titleLab, close: closeBtn, width: 420 }, baseAttrGroup, ...blocks),
     parts: { titleLab, closeBtn, activitLab, attrLab, attrScroller, baseAttrGroup },
@@ -18,15 +35,15 @@ function attributeSheet(...blocks: DisplayObject[]) {
 export type AttributeSheetParts = ReturnType<typeof attributeSheet>["parts"];
 
 export const attributeShowFrameSkin = skin("AttributeShowFrame", () => {
-  const bdSkillLab = heading();
-  const bdSkillDesc = caption();
-  const bdSkillGroup = insetPanel(bdSkillLab, bdSkillDesc);
+  const bdSkillLab = heading(ONE_LINE);
+  const bdSkillDesc = caption({ textAlign: "center" });
+  const bdSkillGroup = insetPanel(sectionHeading(bdSkillLab), bdSkillDesc);
   const { root, parts } = attributeSheet(bdSkillGroup);
   return { root, parts: { ...parts, bdSkillGroup, bdSkillLab, bdSkillDesc } };
 });
 
 export const specialAttrTipsSkin = skin("SpecialAttrTips", () => {
-  const specialAttrLab = bodyText();
+  const specialAttrLab = bodyText({ textAlign: "center" });
   const { root, parts } = attributeSheet(column({ padding: [0, spacing.md] }, specialAttrLab));
   return { root, parts: { ...parts, specialAttrLab } };
 });

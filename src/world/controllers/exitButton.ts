@@ -1,8 +1,15 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
-import { Button, group, image, skin } from "@/engine";
+import { Button, image, skin } from "@/engine";
+import { goldPill, heading } from "@/widgets/theme";
 
-const exitButtonSkin = skin("ExitButtom_1", () => ({ root: group(image("main_json.map_exit_png")), parts: {} }));
+/** Low enough to end beneath the chat strip, which stays during a fight. */
+const HEIGHT = 42;
+
+const exitButtonSkin = skin("ExitButtom_1", () => ({
+  root: goldPill({ height: HEIGHT, padding: [0, 16] }, image("main_json.map_exit_png"), heading("map_exit")),
+  parts: {},
+}));
 
 /** Shows the button by which the player leaves a fight. The caller disposes it. */
 export function showExitButton(onTap: () => void): Button {

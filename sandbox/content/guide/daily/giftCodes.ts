@@ -17,6 +17,9 @@ const codes = defineActivity(
   [
     code("初入仙途礼包", "XIANTU666", prize(points(66), gold(6666))),
     code("百炼成钢礼包", "BAILIAN888", prize(whetstones(18), gold(8888))),
+    code("云岫同行礼包", "YUNXIU520", prize(points(20), gold(5200))),
+    code("斩妖除魔礼包", "ZHANYAO777", prize(whetstones(7), gold(7777))),
+    code("长歌一曲礼包", "CHANGGE999", prize(points(9), gold(9999))),
   ],
 );
 

@@ -15,6 +15,7 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
+import { defineHowTo } from "../../widgets/defineHowTo";
 import { kill, type TaskGoal } from "../taskGoals";
 import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
 
@@ -96,6 +97,11 @@ const functions = defineFunctions([
 const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
 const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, lettering(title, { size: 34 })]);
 const queueBanner = banner("各司其职", "cauldron", "bronze", { subtitle: "正在进行的玩法，一览无余" });
+const howTo = defineHowTo("queue", "队列须知", "bronze", [
+  ["hourglass", "进度一览", "列出空位与剩余时间，离线也照常计时。"],
+  ["ringing-bell", "红点提醒", "有奖励可领或有空位时，会亮起红点。"],
+  ["direction-signs", "即刻前往", "点击任意一行，直达该玩法。"],
+]);
 const button = barButtons("top", { dailyHub: { art: ["scroll-unfurled", "日常"], index: 20 } });
 
 export default defineContent({
@@ -111,8 +117,13 @@ export default defineContent({
     ...button.sheets,
     daily: { group: UIConst.TASK, frames: { ...Object.fromEntries(titles), queue_banner: queueBanner } },
   },
-  files: { ...functions.files, [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }) },
+  files: {
+    ...functions.files,
+    ...howTo.files,
+    [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }),
+  },
   texts: {
+    ...howTo.texts,
     daily_tab_tasks: "日常",
     daily_tab_queue: "队列",
     daily_activeness: "今日活跃 {}",

@@ -1,5 +1,6 @@
 import { SIGN_JUMP, WELFARE_SWITCH } from "@/guide/welfare/protocol";
 import { CYCLE_DAYS, dayPreviewKey, stagePreviewKey } from "@/guide/welfare/rules";
+import { banner } from "../../art/recipes/banner";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -32,6 +33,7 @@ export default defineContent({
   tables: { ...functions.tables, previewtemp: Object.fromEntries(previews) },
   config: { DAYSIGN_STAGE_AWARD: `3,7,15,${CYCLE_DAYS}` },
   json: { output: { [SIGN_JUMP]: "每日签到" } },
+  sheets: { welfare: { frames: { sign_banner: banner("日日签到 仙缘不断", "calendar", "jade", { height: 88 }) } } },
   texts: {
     sign1: "每日签到",
     sign2: "断签不清零，签满开启新一轮",

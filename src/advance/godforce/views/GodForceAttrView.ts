@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
-import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
+import { Button, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { pill } from "@/widgets/theme";
 import { GOD_FORCE_FONT, GodForceEffect, godForceArt } from "../godForceArt";
 import { godForceView } from "./GodForceView";
 
@@ -9,8 +10,8 @@ const PRESSED_SCALE = 0.96;
 const attrViewSkin = skin("GodForceAttrView", () => {
   const effGroup = group({ ...CENTER, width: 0, height: 0, touchChildren: false });
   const number = godForceView({ font: GOD_FORCE_FONT });
-  const mark = group({ width: 52, height: 44 }, effGroup, image({ ...CENTER, source: godForceArt.mark }));
-  return { root: row({ gap: 2 }, mark, number), parts: { effGroup, number } };
+  const mark = group({ width: 46, height: 30 }, effGroup, image({ ...CENTER, source: godForceArt.mark }));
+  return { root: pill({ height: 32, gap: 2, padding: [0, 10] }, mark, number), parts: { effGroup, number } };
 });
 
 /** The god force of what a growth screen shows. A tap tells what it is worth. */

@@ -1,13 +1,15 @@
-import { column, skin } from "@/engine";
+import { column, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { bodyText, rowPlate, smallButton } from "@/widgets/theme";
+import { bodyText, rowPlate, smallButton, spacing } from "@/widgets/theme";
 
 export const retrieveItemSkin = skin("RetrieveItem", () => {
-  const icon = iconView({ width: 72, height: 72 });
-  const nameLab = bodyText({ bold: true });
-  const rewards = rewardStrip({ size: 54, justify: "start" });
+  const icon = iconView({ width: 48, height: 48 });
+  const nameLab = bodyText({ bold: true, flex: 1 });
+  const rewards = rewardStrip({ size: 60, justify: "start" });
   const getBtn = smallButton("retrieve_tab");
-  const mainGroup = rowPlate(icon, column({ flex: 1, gap: 6 }, nameLab, rewards), getBtn);
+  const mainGroup = rowPlate(
+    column({ flex: 1, gap: spacing.md }, row({ gap: spacing.md }, icon, nameLab, getBtn), rewards),
+  );
   return { root: mainGroup, parts: { mainGroup, icon, nameLab, rewards, getBtn } };
 });

@@ -3,14 +3,14 @@ import { Language } from "@/core/text/Language";
 import { FILL, group, image, type PartsOf, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, spacing } from "@/widgets/theme";
+import { outlinedText, spacing } from "@/widgets/theme";
 import { BIG_ENTRY, bigEntryFrame, type FeaturedMode } from "../schedule";
 
 export const BIG_COLUMNS = 2;
 
 const bigItemSkin = skin("ModelTimeBigItem", () => {
   const bgImg = image(FILL);
-  const timeLab = caption({ left: 30, bottom: spacing.lg, textColor: colors.text });
+  const timeLab = outlinedText({ left: 30, bottom: spacing.lg });
   const mainGroup = group({ ...BIG_ENTRY, touchThrough: false }, bgImg, timeLab);
   return { root: mainGroup, parts: { mainGroup, bgImg, timeLab } };
 });

@@ -9,7 +9,7 @@ import { MATERIAL_EVENTS } from "../materialEvents";
 /** The recipes with a `sort` up to this are those of the ten parts. */
 const LAST_PART = 10;
 
-const recipeTabSkin = steadyTabSkin("SmeltingTopItem", subTabSkin, 91);
+const recipeTabSkin = steadyTabSkin("SmeltingTopItem", subTabSkin, 85);
 
 /** The tab of one recipe. */
 export class SmeltingTopItem extends ToggleBtnItem2<ForgeTemp> {

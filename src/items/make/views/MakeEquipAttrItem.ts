@@ -9,7 +9,7 @@ const LAST_PLAIN_QUALITY = 6;
 
 const attrItemSkin = skin("MakeEquipAttrItem", () => {
   const parts = { starImg: image({ width: 20, height: 20 }), attrTxt: bodyText({ strokeColor: 0x666666 }) };
-  return { root: row({ width: 190, height: 30, gap: 8 }, parts.starImg, parts.attrTxt), parts };
+  return { root: row({ minWidth: 108, height: 30, gap: 8 }, parts.starImg, parts.attrTxt), parts };
 });
 
 /** An extra attribute of a piece, by the id of its record. */

@@ -1,14 +1,14 @@
 import { CENTER, group, image, skin, tileList } from "@/engine";
 import { GoodsItemRenderer2 } from "@/widgets/items/GoodsItemRenderer";
 import { costLine } from "@/widgets/kit/CostLine";
-import { glow, heading, hint, page, panel, primaryButton, sectionHeading } from "@/widgets/theme";
+import { heading, hint, page, panel, primaryButton, sectionHeading } from "@/widgets/theme";
 import { MakeEquipAttrItem } from "./MakeEquipAttrItem";
 
 export const makeEquipViewSkin = skin("MakeEquipView", () => {
   const levelTxt = heading({ textAlign: "center" });
-  const anvil = group({ flex: 1 }, glow({ ...CENTER, width: 240, height: 240 }), image("make_anvil_png", CENTER));
+  const anvil = group({ flex: 1 }, image("make_anvil_webp", CENTER));
   const pieceList = tileList({ renderer: GoodsItemRenderer2, columns: 5, gap: 16, lineGap: 8, justify: "center" });
-  const attrList = tileList({ renderer: MakeEquipAttrItem, columns: 2, gap: 16, lineGap: 0, justify: "center" });
+  const attrList = tileList({ renderer: MakeEquipAttrItem, columns: 2, gap: 48, lineGap: 0, justify: "center" });
   const bonusTxt = hint({ textAlign: "center" });
   const cost = costLine();
   const makeBtn = primaryButton("make_button");

@@ -11,7 +11,7 @@ import { claimAllRow, slotRows } from "../rules";
 class RefiningTQItem extends BaseEightTeenPxLab {}
 
 const privilegePopSkin = skin("RefiningPrivilegePop", () => {
-  const privilegeList = list({ renderer: RefiningTQItem, gap: spacing.sm });
+  const privilegeList = list({ renderer: RefiningTQItem, gap: spacing.sm, width: 260, alignSelf: "center" });
   const frameGroup = popGroup("refining_privileges", insetPanel(privilegeList));
   return { root: frameGroup, parts: { frameGroup, privilegeList } };
 });

@@ -19,7 +19,7 @@ export class ShareTaskFrame extends TabFrame {
     super(id, [
       claimTab("share_friend_tasks", () => taskEntries(App.share.getFriendsTasks())),
       claimTab("share_other_tasks", () => taskEntries(App.share.getOtherTasks())),
-      claimTab("share_rebate", rebateEntries),
+      claimTab("share_rebate", rebateEntries, "rebate"),
     ]);
   }
 
@@ -28,9 +28,9 @@ export class ShareTaskFrame extends TabFrame {
   }
 }
 
-function claimTab(label: string, entries: () => ClaimEntry[]): Tab {
+function claimTab(label: string, entries: () => ClaimEntry[], howToTopic?: string): Tab {
   const check = () => entries().some(({ state }) => state === ClaimState.Claimable);
-  const page = () => new ShareTaskView(`sharetask_json.${label}_png`, entries);
+  const page = () => new ShareTaskView(`sharetask_json.${label}_png`, entries, howToTopic);
   return { key: label, label, page, redDot: { check, events: SHARE_TASK_EVENTS } };
 }
 

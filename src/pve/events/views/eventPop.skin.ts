@@ -7,7 +7,7 @@ import { bodyText, footer, insetPanel, primaryButton, spacing, stamp } from "@/w
 function eventParts(middle: DisplayObject[], buttons: DisplayObject[]) {
   const eventImg = image({ width: 120, height: 120 });
   const descTxt = bodyText({ flex: 1 });
-  const rewardList = rewardStrip({ size: 68 });
+  const rewardList = rewardStrip({ size: 60 });
   const rewardGroup = insetPanel(rewardList);
   const condTxt = bodyText({ textAlign: "center" });
   const allrightBtn = primaryButton();

@@ -10,7 +10,7 @@ export interface AttributePair {
 const pairSkin = skin("PlayerAttributItemSkin", () => {
   const half = () => bodyText({ ...ONE_LINE, textAlign: "left", flex: 1 });
   const parts = { leftTxt: half(), rightTxt: half() };
-  return { root: row({ height: 32, gap: 12 }, parts.leftTxt, parts.rightTxt), parts };
+  return { root: row({ height: 36, gap: 12, padding: { left: 28 } }, parts.leftTxt, parts.rightTxt), parts };
 });
 
 /** Two attributes side by side, in rich text. */

@@ -1,4 +1,4 @@
-import { column, list, row, scroller, skin, tileList } from "@/engine";
+import { CENTER, column, group, list, row, scroller, skin, tileList } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
@@ -6,6 +6,7 @@ import {
   bodyText,
   caption,
   footer,
+  glow,
   goldPanel,
   heading,
   insetPanel,
@@ -19,9 +20,11 @@ import {
 import { HeadBtnItem } from "./HeadBtnItem";
 import { HeadImageItem } from "./HeadImageItem";
 
+const TWO_ROWS = 276;
+
 export const portraitViewSkin = skin("PortraitView", () => {
-  const preview = headView({ size: 120 });
-  const nameTxt = heading({ size: 24 });
+  const preview = headView({ ...CENTER, size: 150 });
+  const nameTxt = heading({ size: 28 });
   const powerTxt = bodyText();
   const sourceTxt = caption();
   const showBtn = smallButton("personalize_show");
@@ -32,13 +35,14 @@ export const portraitViewSkin = skin("PortraitView", () => {
   const useBtn = secondaryButton("418");
   const raiseBtn = primaryButton();
   const maxImg = stamp("personalize_max");
-  const details = row({ gap: 16 }, preview, column({ flex: 1, gap: 6 }, nameTxt, powerTxt, sourceTxt), showBtn);
+  const stand = group({ width: 190, height: 170 }, glow({ ...CENTER, width: 230, height: 230 }), preview);
+  const details = row({ gap: spacing.lg }, stand, column({ flex: 1, gap: 6 }, nameTxt, powerTxt, sourceTxt), showBtn);
   return {
     root: page(
       { gap: spacing.sm },
-      goldPanel({ height: 220, justify: "center" }, details, attrs),
+      goldPanel({ flex: 1, justify: "center" }, details, attrs),
       groupList,
-      insetPanel({ flex: 1 }, scroller({ flex: 1 }, entryList)),
+      insetPanel({ height: TWO_ROWS }, scroller({ flex: 1 }, entryList)),
       cost,
       footer({ height: 68 }, useBtn, raiseBtn, maxImg),
     ),

@@ -1,7 +1,7 @@
 import { CENTER, column, group, image, list, row, skin } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { footer, heading, hint, insetPanel, page, primaryButton, spacing, valueText } from "@/widgets/theme";
+import { caption, footer, heading, hint, insetPanel, page, primaryButton, spacing, valueText } from "@/widgets/theme";
 import { RuneGoods } from "../../protocol";
 import { runePicture } from "../../runeArt";
 import { ComposeSeat } from "./ComposeSeat";
@@ -15,7 +15,7 @@ export const runeComSkin = skin("RuneComView", () => {
   const circle = image({ ...CENTER, source: runePicture("circle"), width: 310, height: 310, alpha: 0.5 });
   const headings = row({ justify: "between" }, heading("store029"), heading("rune084"));
   const attrList = list({ renderer: RuneAttributItem });
-  const descTxt = hint("rune083");
+  const descTxt = caption("rune083", { textAlign: "center", verticalAlign: "middle", flex: 1 });
   const costTxt = valueText();
   const composeBtn = primaryButton("store012");
   const composeGroup = column(

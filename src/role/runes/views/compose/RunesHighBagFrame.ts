@@ -25,7 +25,7 @@ const highBagSkin = skin("RunesHighBagFrame", () => {
   const frameGroup = popGroup(
     "rune102",
     group({ height: 256 }, infoGroup, emptyTip),
-    scroller({ height: 176 }, runeList),
+    scroller({ minHeight: 90, maxHeight: 176 }, runeList),
     footer(selectBtn),
   );
   return { root: frameGroup, parts: { frameGroup, details, infoGroup, emptyTip, runeList, selectBtn } };

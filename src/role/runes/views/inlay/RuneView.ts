@@ -3,7 +3,7 @@ import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, group, image, type PartsOf, skin, tiles } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, helpButton, hint, insetPanel, page, sectionHeading, spacing } from "@/widgets/theme";
+import { caption, helpButton, insetPanel, page, sectionHeading, spacing } from "@/widgets/theme";
 import { attrsOf } from "../../attributes";
 import { RUNE_EVENTS } from "../../redPoints";
 import { slotLevels } from "../../rules";
@@ -22,7 +22,7 @@ const runeViewSkin = skin("RuneView", () => {
   const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
   const helpBtn = helpButton({ right: 0, top: 0 });
   const attrGroup = tiles({ columns: 3, lineGap: spacing.sm });
-  const emptyTxt = hint("rune_none_inlaid", { textAlign: "center" });
+  const emptyTxt = caption("rune_none_inlaid", { textAlign: "center", verticalAlign: "middle", height: 90 });
   const root = page(
     group({ flex: 1 }, image({ ...CENTER, source: runePicture("circle") }), power, helpBtn, ...sockets),
     insetPanel({ minHeight: 170 }, sectionHeading("rune_total"), attrGroup, emptyTxt),

@@ -5,7 +5,7 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { ComposeView } from "@/items/compose/views/ComposeView";
-import { popGroup } from "@/widgets/frame/PopGroup";
+import { composeWindow } from "@/items/compose/views/composeWindow";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { bodyRecipes } from "../../bodyRecipes";
@@ -24,8 +24,8 @@ function tabOf({ sonType }: UpgradeTemp): Tab {
 }
 
 const comPopSkin = skin("SoulBodyComPop", () => {
-  const bodyTabs = new SubTabView("SoulBodyComTabs", rowsOf(SoulType.body).map(tabOf)).set({ height: 760 });
-  const frameGroup = popGroup("soul111", { width: 540, padding: [8, 0] }, bodyTabs);
+  const bodyTabs = new SubTabView("SoulBodyComTabs", rowsOf(SoulType.body).map(tabOf));
+  const frameGroup = composeWindow("soul111", bodyTabs);
   return { root: frameGroup, parts: { frameGroup, bodyTabs } };
 });
 

@@ -4,16 +4,20 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { type PartsOf, skin } from "@/engine";
+import { type PartsOf, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, caption, insetPanel, spacing } from "@/widgets/theme";
 import { bigSkillRow } from "../../rules/RingRules";
 import { ownedColor } from "../metColor";
 
 const skillRowSkin = skin("SoulViewSkillTipsItem", () => {
   const nameTxt = bodyText({ width: 190 });
   const descTxt = caption({ flex: 1 });
-  return { root: rowPlate({ padding: [6, spacing.lg] }, nameTxt, descTxt), parts: { nameTxt, descTxt } };
+  // On a dark ground, since a locked skill is told in grey.
+  return {
+    root: insetPanel({ padding: [6, spacing.lg] }, row({ gap: spacing.md }, nameTxt, descTxt)),
+    parts: { nameTxt, descTxt },
+  };
 });
 
 function describe({ skillid, attrid }: UpgradeTemp, level: number): string {

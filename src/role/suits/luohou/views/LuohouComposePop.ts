@@ -1,21 +1,18 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { FILL, group, type PartsOf, skin } from "@/engine";
+import { group, type PartsOf, skin } from "@/engine";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { ComposeView } from "@/items/compose/views/ComposeView";
-import { popGroup } from "@/widgets/frame/PopGroup";
+import { composeWindow } from "@/items/compose/views/composeWindow";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import { suitChecks } from "../../redPoints";
 import { Line } from "../lines";
 import { LuohouDeComposeView } from "./LuohouDeComposeView";
 
-/** The pages are as wide as a screen's and bring their own margins, so they reach over the window's. */
-const OVERHANG = -26;
-
 const composePopSkin = skin("LuohouComposePop", () => {
-  const body = group({ ...FILL, left: OVERHANG, right: OVERHANG });
-  const frameGroup = popGroup("store012", { width: 534 }, group({ height: 730 }, body));
+  const body = group();
+  const frameGroup = composeWindow("store012", body);
   return { root: frameGroup, parts: { frameGroup, body } };
 });
 

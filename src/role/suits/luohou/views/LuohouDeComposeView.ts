@@ -10,6 +10,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
+import { padCells } from "@/items/bag/views/cells";
 import { materialsOf } from "@/items/compose/rules";
 import { SmeltingAnalysisPop } from "@/items/compose/views/SmeltingAnalysisPop";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
@@ -19,8 +20,18 @@ import { dangerButton, footer, hint, insetPanel, page, secondaryButton, sectionH
 import type { Line } from "../lines";
 import { screenOf } from "./screenOf";
 
+const COLUMNS = 5;
+const ROWS_IN_SIGHT = 4;
+
 const decomposeSkin = skin("LuohouDeComposeView", () => {
-  const pieces = tileList({ renderer: GoodsItemRenderer, columns: 5, gap: 8, lineGap: 8 });
+  const pieces = tileList({
+    renderer: GoodsItemRenderer,
+    columns: COLUMNS,
+    gap: 8,
+    lineGap: 24,
+    padding: [8, 0],
+    justify: "center",
+  });
   const emptyTip = emptyListTip("smelting_nothing", CENTER);
   const yields = rewardStrip({ ...CENTER, size: 64 });
   const chooseBtn = secondaryButton("smelting52");
@@ -64,7 +75,11 @@ export class LuohouDeComposeView extends BaseUI<PartsOf<typeof decomposeSkin>> {
       const recipe = recipeOf(kind);
       return recipe ? multiplyGoods(materialsOf(recipe), kind.count) : [];
     });
-    this.parts.pieces.items = GoodsInfo.listOf(surplus);
+    this.parts.pieces.items = padCells(
+      GoodsInfo.listOf(surplus),
+      surplus.length > 0 ? ROWS_IN_SIGHT * COLUMNS : 0,
+      COLUMNS,
+    );
     this.parts.emptyTip.visible = surplus.length === 0;
     this.parts.yields.goods = formatGoodsList(mergeGoods(yields));
   }
