@@ -54,7 +54,7 @@ function ring(sign: Subject, tier: number, color: number): Picture {
     band(color, 4.5),
     band(light, 1.4),
     times(tier, bead),
-    emblem(sign, 32, 32, 31, color),
+    emblem(sign, 32, 32, 33, "silver"),
   );
 }
 
