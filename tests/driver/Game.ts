@@ -41,6 +41,7 @@ export class Game {
   private stories = false;
   private guides = false;
   private popups = false;
+  private setupLine: Awaited<ReturnType<Page["exposeFunction"]>> | undefined;
   private accountId: number | undefined;
 
   private constructor(
@@ -53,7 +54,7 @@ export class Game {
 
   static async on(page: Page, sandbox: JourneySandbox): Promise<Game> {
     const game = new Game(page, sandbox);
-    await page.exposeFunction(
+    game.setupLine = await page.exposeFunction(
       "journeySetup",
       (): PageSetup => ({
         time: sandbox.time,
@@ -75,7 +76,7 @@ export class Game {
     return this.tab.page;
   }
 
-  /** Makes the page fetch, decode and paint as a player's does, for a journey that measures or tests just that. */
+  /** Makes the page fetch, decode and paint as a player's does. */
   forgoShortcuts(): void {
     this.tab.forgoShortcuts();
   }
@@ -118,12 +119,18 @@ export class Game {
     return this.load("/");
   }
 
-  close(): Promise<void> {
-    return this.tab.page.close();
+  /** Ends the game. Gives the page back unless the journey has had it in hand, and may have left routes or the like. */
+  async leave(): Promise<Page | undefined> {
+    const { page, takesShortcuts } = this.tab;
+    if (!takesShortcuts || page.context().pages().length !== 1) return void (await page.close());
+    await this.setupLine?.dispose();
+    this.tab.stopListening();
+    this.sandbox.tabs.splice(this.sandbox.tabs.indexOf(this.tab), 1);
+    return page;
   }
 
   async reload(): Promise<void> {
-    await this.tab.page.reload();
+    await this.tab.load();
     await this.arrive();
   }
 
@@ -343,7 +350,7 @@ export class Game {
   }
 
   private async load(path: string): Promise<void> {
-    await this.tab.page.goto(this.sandbox.current.url + path);
+    await this.tab.load(this.sandbox.current.url + path);
     await this.arrive();
   }
 

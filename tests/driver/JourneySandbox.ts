@@ -1,4 +1,6 @@
 import { mkdtempSync, rmSync } from "node:fs";
+import { createServer } from "node:http";
+import type { Socket } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { World } from "@sandbox/server/runtime";
@@ -6,6 +8,7 @@ import type { ServerFeature } from "@sandbox/server/runtime/api/defineServerFeat
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { type Sandbox, startSandbox } from "@sandbox/server/runtime/startSandbox";
 import { repeatableRandom, TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
+import { sumOf } from "@/core/utils/lists";
 import { paths } from "../../tools/paths";
 import { Problems } from "./Problems";
 import { serveClient } from "./serveClient";
@@ -28,6 +31,9 @@ export class JourneySandbox {
   /** Server features of the journey's own, which join at the next `restart`. */
   readonly extraFeatures: Record<string, ServerFeature> = {};
   private readonly folder = mkdtempSync(join(tmpdir(), "journey-"));
+  /** The server's ends of the game connections. */
+  private readonly links: Socket[] = [];
+  private bytesSettled = 0;
   private running: Sandbox | undefined;
   private machineTime = TEST_START_TIME;
 
@@ -41,13 +47,22 @@ export class JourneySandbox {
     return this.machineTime;
   }
 
-  async start(): Promise<void> {
+  /** Starts on the given port if that is free, and otherwise on any. */
+  async start(port?: number): Promise<void> {
+    await this.startOn(port).catch((error: NodeJS.ErrnoException) => {
+      if (error.code !== "EADDRINUSE") throw error;
+      return this.startOn(undefined);
+    });
+  }
+
+  private async startOn(port: number | undefined): Promise<void> {
     this.running = await startSandbox({
       features: { ...(await loadFeatures()), ...this.extraFeatures },
       databaseFile: join(this.folder, "sandbox.db"),
       resourceDir: paths.resources,
       client: serveClient,
-      port: this.running?.port,
+      port,
+      http: createServer().on("upgrade", ({ socket }) => this.links.push(socket)),
       time: () => this.machineTime,
       random: repeatableRandom(SEED),
       log: (kind, message) => {
@@ -68,7 +83,7 @@ export class JourneySandbox {
     for (const tab of this.openTabs) if (await tab.call("isOnline")) online.push(tab);
     for (const tab of online) await tab.call("setNetworkDown", true);
     await this.current.stop();
-    await this.start();
+    await this.startOn(this.current.port);
     for (const tab of online) await this.reconnect(tab);
   }
 
@@ -82,7 +97,9 @@ export class JourneySandbox {
   async settle(): Promise<void> {
     const tabs = this.openTabs;
     for (;;) {
-      const activity = await Promise.all(tabs.map((tab) => tab.settle()));
+      const expectsPushes = tabs.length > 1 || this.bytesSent !== this.bytesSettled;
+      const activity = await Promise.all(tabs.map((tab) => tab.settle(expectsPushes)));
+      this.bytesSettled = this.bytesSent;
       // What one player did may have reached another only after that one had come to rest.
       if (tabs.length < 2 || !activity.includes(true)) return;
     }
@@ -121,6 +138,10 @@ export class JourneySandbox {
     await tab.call("setNetworkDown", false);
     await tab.waitUntil("isOnline");
     await this.settle();
+  }
+
+  private get bytesSent(): number {
+    return sumOf(this.links, (link) => link.bytesWritten);
   }
 
   private get openTabs(): Tab[] {

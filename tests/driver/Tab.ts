@@ -1,6 +1,6 @@
-import type { Page } from "@playwright/test";
+import type { ConsoleMessage, Page } from "@playwright/test";
 import type { Problems } from "./Problems";
-import type { Outcome, PageApi } from "./page/pageApi";
+import type { Answer, Outcome, PageApi } from "./page/pageApi";
 
 export type Result<Name extends keyof PageApi> = Awaited<ReturnType<PageApi[Name]>>;
 
@@ -13,17 +13,24 @@ const POLL_MS = 20;
 export class Tab {
   heldDownloads = 0;
   takesShortcuts = true;
+  /** The page's own word, at its last call, that nothing has happened there since it settled. */
+  private isAtRest = false;
 
   constructor(
     readonly page: Page,
-    problems: Problems,
+    private readonly problems: Problems,
   ) {
-    page.on("pageerror", (error) => problems.add(error.stack || error.message));
-    page.on("console", (message) => {
-      const isMissingAsset = message.type() === "warning" && message.text().startsWith("Missing ");
-      if (isMissingAsset) problems.add(message.text());
-      else if (message.type() === "error") problems.add(`${message.text()} (${message.location().url})`);
-    });
+    page.on("pageerror", this.onError).on("console", this.onMessage);
+  }
+
+  stopListening(): void {
+    this.page.off("pageerror", this.onError).off("console", this.onMessage);
+  }
+
+  /** Opens an address, or the same one again. */
+  async load(url?: string): Promise<void> {
+    this.isAtRest = false;
+    await (url ? this.page.goto(url) : this.page.reload());
   }
 
   get isBlank(): boolean {
@@ -36,9 +43,15 @@ export class Tab {
     this.takesShortcuts = false;
   }
 
-  attempt<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): Promise<Outcome<Result<Name>>> {
+  async attempt<Name extends keyof PageApi>(
+    name: Name,
+    ...args: Parameters<PageApi[Name]>
+  ): Promise<Outcome<Result<Name>>> {
     const call: [keyof PageApi, unknown[]] = [name, args];
-    return this.page.evaluate((call) => window.journeyHook(...call), call) as Promise<Outcome<Result<Name>>>;
+    this.isAtRest = false;
+    const answer = await this.page.evaluate((call) => window.journeyHook(...call), call);
+    this.isAtRest = answer.isAtRest;
+    return answer as Answer<Result<Name>>;
   }
 
   async call<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): Promise<Result<Name>> {
@@ -47,12 +60,16 @@ export class Tab {
     return outcome.value;
   }
 
-  /** Waits for the page's loads and messages, also through a reload of its own. Gives whether anything happened. */
-  async settle(): Promise<boolean> {
+  /**
+   * Waits for the page's loads and messages, also through a reload of its own. Gives whether anything happened.
+   * @param expectsPushes False when the server is known to have sent nothing since the last time.
+   */
+  async settle(expectsPushes = true): Promise<boolean> {
+    // A journey that has the page in hand can stir it behind the driver's back.
+    if (!expectsPushes && this.isAtRest && this.takesShortcuts) return false;
     const isHeld = this.heldDownloads > 0;
-    const state = await this.call("settle", isHeld ? HELD_SETTLE_TIMEOUT_MS : SETTLE_TIMEOUT_MS).catch((error) =>
-      this.followNavigation(error),
-    );
+    const timeoutMs = isHeld ? HELD_SETTLE_TIMEOUT_MS : SETTLE_TIMEOUT_MS;
+    const state = await this.call("settle", timeoutMs, expectsPushes).catch((error) => this.followNavigation(error));
     if (state === "busy" && !isHeld) throw new Error("The page never stopped loading or sending");
     return state === "active";
   }
@@ -65,6 +82,14 @@ export class Tab {
       await this.page.waitForTimeout(POLL_MS);
     }
   }
+
+  private readonly onError = (error: Error) => this.problems.add(error.stack || error.message);
+
+  private readonly onMessage = (message: ConsoleMessage) => {
+    const isMissingAsset = message.type() === "warning" && message.text().startsWith("Missing ");
+    if (isMissingAsset) this.problems.add(message.text());
+    else if (message.type() === "error") this.problems.add(`${message.text()} (${message.location().url})`);
+  };
 
   private async followNavigation(error: unknown): Promise<"active"> {
     if (!/context was destroyed|journeyHook is not a function/.test(String(error))) throw error;

@@ -1,7 +1,9 @@
 import { push, request } from "@/core/net/messages";
 import { LinkPush } from "@/core/net/wire";
-import { expect, type Game, journey } from ".";
+import { expect, journey } from ".";
+import { Game } from "./Game";
 import { Sweep } from "./sweep/Sweep";
+import { UsedDevice } from "./UsedDevice";
 
 journey("a tap reaches only what a finger could", async ({ game }) => {
   await game.openEmptyStage();
@@ -121,4 +123,22 @@ journey("two players share one clock and outlast a dropped link and a restart", 
 
   await other.reload();
   expect(await other.pushes(LinkPush.welcome)).toHaveLength(1);
+});
+
+journey("a page is handed on wiped, and never once a journey has had it in hand", async ({ newGame, sandbox }) => {
+  const stored = (game: Game) => game.peek(() => [localStorage.getItem("note"), sessionStorage.getItem("note")]);
+  const first = await newGame();
+  await first.openEmptyStage();
+  await first.evaluate(() => [localStorage, sessionStorage].map((storage) => storage.setItem("note", "mine")));
+  expect(await stored(first)).toEqual(["mine", "mine"]);
+
+  const page = await first.leave();
+  if (!page) throw new Error("The page was not handed on");
+  await new UsedDevice().keep(page, "");
+  const second = await Game.on(page, sandbox);
+  await second.openEmptyStage();
+  expect(await stored(second)).toEqual([null, null]);
+
+  await second.page.route(/never/, (route) => route.abort());
+  expect([await second.leave(), page.isClosed()]).toEqual([undefined, true]);
 });

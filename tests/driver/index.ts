@@ -1,6 +1,7 @@
-import { test as base, expect } from "@playwright/test";
+import { test as base, expect, type TestInfo } from "@playwright/test";
 import { Game } from "./Game";
 import { JourneySandbox } from "./JourneySandbox";
+import { UsedDevice } from "./UsedDevice";
 
 export type { Game };
 export { expect };
@@ -9,19 +10,33 @@ interface Fixtures {
   sandbox: JourneySandbox;
   /** The journey's player. */
   game: Game;
+  /** In place of `game`, to measure memory or test the renderer: a device never used before, and no shortcuts. */
+  plainGame: Game;
   /** Seats one more player, at a device of their own. */
   newGame(): Promise<Game>;
 }
 
 /** Playwright's `test`, with a fresh sandbox. It also fails on a console error, a missing asset or a server fault. */
-export const journey = base.extend<Fixtures>({
+export const journey = base.extend<Fixtures, { usedDevice: UsedDevice }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's dependencies from this pattern
-  sandbox: async ({}, use) => {
+  usedDevice: [({}, use) => use(new UsedDevice()), { scope: "worker" }],
+
+  sandbox: async ({ usedDevice }, use) => {
     const sandbox = new JourneySandbox();
-    await sandbox.start();
+    await sandbox.start(usedDevice.port);
+    usedDevice.port = sandbox.current.port;
     await use(sandbox);
     await sandbox.dispose();
     expect(sandbox.problems.verdict(), "errors during the journey").toEqual([]);
+  },
+
+  game: async ({ browser, sandbox, usedDevice, viewport, deviceScaleFactor, hasTouch, userAgent }, use, info) => {
+    const settings = JSON.stringify([viewport, deviceScaleFactor, hasTouch, userAgent]);
+    const game = await Game.on((await usedDevice.take(settings)) ?? (await browser.newPage()), sandbox);
+    await use(game);
+    await pictureFailure(game, "player", info);
+    const page = await game.leave();
+    if (page) await usedDevice.keep(page, settings);
   },
 
   newGame: async ({ browser, sandbox }, use, info) => {
@@ -32,11 +47,19 @@ export const journey = base.extend<Fixtures>({
       return game;
     });
     for (const [index, game] of games.entries()) {
-      // A page that is too broken to draw has its own errors to tell.
-      if (info.status === "failed") await game.screenshot(info.outputPath(`player-${index + 1}.png`)).catch(() => {});
-      await game.close();
+      await pictureFailure(game, `new-player-${index + 1}`, info);
+      await game.page.close();
     }
   },
 
-  game: async ({ newGame }, use) => use(await newGame()),
+  plainGame: async ({ newGame }, use) => {
+    const game = await newGame();
+    game.forgoShortcuts();
+    await use(game);
+  },
 });
+
+async function pictureFailure(game: Game, name: string, info: TestInfo): Promise<void> {
+  // A page that is too broken to draw has its own errors to tell.
+  if (info.status === "failed") await game.screenshot(info.outputPath(`${name}.png`)).catch(() => {});
+}

@@ -10,6 +10,8 @@ export const serveClient: RequestListener = (request, response) => {
   // Unpacking would cost more than loopback does.
   delete request.headers["accept-encoding"];
   const { pathname, searchParams } = new URL(request.url ?? "", "http://localhost");
+  // A chunk is named after its content.
+  if (pathname.startsWith("/assets/")) response.setHeader("Cache-Control", "max-age=86400, immutable");
   if (pathname === FILES_PATH) {
     response.writeHead(200, { "Content-Type": "application/octet-stream", "Cache-Control": "no-store" });
     response.end(Buffer.concat(joinFiles(searchParams.getAll("file").map(readResource))));

@@ -71,8 +71,7 @@ journey("the fight goes on without its art, and tiles, figures and icons come wh
   await game.until(async () => (await holes(game)).length === 0, 40_000);
 });
 
-journey("after a lost context the fight, its texts and its digits draw as before", async ({ game }) => {
-  game.forgoShortcuts();
+journey("after a lost context the fight, its texts and its digits draw as before", async ({ plainGame: game }) => {
   await game.login("veteran", { hangup: true });
   const loseContext = () => game.evaluate(({ device }) => device.loseContext());
   const restoreContext = () => game.evaluate(({ device }) => device.restoreContext());
@@ -94,49 +93,51 @@ journey("after a lost context the fight, its texts and its digits draw as before
   }
 });
 
-journey("a hidden tab gathers its loot in silence, does not grow, and comes back as it was", async ({ game }) => {
-  game.forgoShortcuts();
-  await game.login("veteran", { hangup: true, popups: true });
-  await game.evaluate(({ device }) => device.countSounds());
-  await game.click({ x: 270, y: 400 });
-  const sounds = () => game.peek(({ device }) => device.soundsStarted);
-  const state = () =>
-    game.peek(({ census, device, stage }) => ({
-      ...census(),
-      ...device.crowd(),
-      draws: stage.surface?.drawCalls ?? 0,
-    }));
-  await game.until(async () => (await sounds()) > 2);
-  await game.until(() => hasNumbers(game));
-  await game.screenshot();
-  const before = { ...(await state()), gold: await goldOf(game), sounds: await sounds() };
+journey(
+  "a hidden tab gathers its loot in silence, does not grow, and comes back as it was",
+  async ({ plainGame: game }) => {
+    await game.login("veteran", { hangup: true, popups: true });
+    await game.evaluate(({ device }) => device.countSounds());
+    await game.click({ x: 270, y: 400 });
+    const sounds = () => game.peek(({ device }) => device.soundsStarted);
+    const state = () =>
+      game.peek(({ census, device, stage }) => ({
+        ...census(),
+        ...device.crowd(),
+        draws: stage.surface?.drawCalls ?? 0,
+      }));
+    await game.until(async () => (await sounds()) > 2);
+    await game.until(() => hasNumbers(game));
+    await game.screenshot();
+    const before = { ...(await state()), gold: await goldOf(game), sounds: await sounds() };
 
-  await game.evaluate(({ device }) => device.setHidden(true));
-  const first = await memoryAfter(game, HIDDEN_MS.first);
-  const last = await memoryAfter(game, HIDDEN_MS.further);
-  await game.evaluate(({ device, stage }) => {
-    device.setHidden(false);
-    stage.surface?.draw();
-  });
-  const after = await state();
+    await game.evaluate(({ device }) => device.setHidden(true));
+    const first = await memoryAfter(game, HIDDEN_MS.first);
+    const last = await memoryAfter(game, HIDDEN_MS.further);
+    await game.evaluate(({ device, stage }) => {
+      device.setHidden(false);
+      stage.surface?.draw();
+    });
+    const after = await state();
 
-  const gold = await goldOf(game);
-  expect(gold).toBeGreaterThan(before.gold);
-  expect(await game.peek(({ App }) => App.playerVo.gold)).toBe(gold);
-  expect(await sounds()).toBe(before.sounds);
-  expect([await holes(game), await game.labelFaults(["changeTip"])]).toEqual([[], []]);
-  // A fight ebbs and flows, but minutes of anything that piles up are far beyond this.
-  for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
-    expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + (key === "tweens" ? LOOT_TWEENS : 10));
-  }
-  for (const kind of ["heapKB", "pictures"] as const) {
-    const value = last[kind] - first[kind];
-    report({ name: `Hidden: ${kind}`, value, unit: "more", limit: HIDDEN_GROWTH[kind] });
-    expect.soft(value, `growth of ${kind}`).toBeLessThanOrEqual(HIDDEN_GROWTH[kind]);
-  }
-  report(
-    { name: "Hidden: gold gained", value: gold - before.gold, unit: "" },
-    { name: "Hidden: things on the map, against before", value: after.map / before.map, unit: "×" },
-    { name: "Hidden: draw calls of the first frame", value: after.draws, unit: "", limit: 25 },
-  );
-});
+    const gold = await goldOf(game);
+    expect(gold).toBeGreaterThan(before.gold);
+    expect(await game.peek(({ App }) => App.playerVo.gold)).toBe(gold);
+    expect(await sounds()).toBe(before.sounds);
+    expect([await holes(game), await game.labelFaults(["changeTip"])]).toEqual([[], []]);
+    // A fight ebbs and flows, but minutes of anything that piles up are far beyond this.
+    for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
+      expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + (key === "tweens" ? LOOT_TWEENS : 10));
+    }
+    for (const kind of ["heapKB", "pictures"] as const) {
+      const value = last[kind] - first[kind];
+      report({ name: `Hidden: ${kind}`, value, unit: "more", limit: HIDDEN_GROWTH[kind] });
+      expect.soft(value, `growth of ${kind}`).toBeLessThanOrEqual(HIDDEN_GROWTH[kind]);
+    }
+    report(
+      { name: "Hidden: gold gained", value: gold - before.gold, unit: "" },
+      { name: "Hidden: things on the map, against before", value: after.map / before.map, unit: "×" },
+      { name: "Hidden: draw calls of the first frame", value: after.draws, unit: "", limit: 25 },
+    );
+  },
+);

@@ -102,44 +102,46 @@ function dress(player: Player): void {
   for (const system of [wingSystem, rideSystem]) grow(player, system);
 }
 
-journey("hours of fights, bosses, smelting and screens leave nothing behind", async ({ game, sandbox }, info) => {
-  journey.slow();
-  await sandbox.skip(MIDNIGHT - Math.round(PLAN.lapsToMidnight * PLAN.lapMs));
-  game.forgoShortcuts();
-  await game.login("veteran", { hangup: true, popups: true, seed: dress });
-  // A day that was missed brings the retrieval button, which else the midnight would add between two readings.
-  await game.skip(DAY);
-  const chapter = () => game.onServer((player) => profileOf(player).chapter);
-  const start = { time: sandbox.time, chapter: await chapter() };
-  const idler = new Idler(game);
-  const memory = await Memory.of(game.page);
+journey(
+  "hours of fights, bosses, smelting and screens leave nothing behind",
+  async ({ plainGame: game, sandbox }, info) => {
+    journey.slow();
+    await sandbox.skip(MIDNIGHT - Math.round(PLAN.lapsToMidnight * PLAN.lapMs));
+    await game.login("veteran", { hangup: true, popups: true, seed: dress });
+    // A day that was missed brings the retrieval button, which else the midnight would add between two readings.
+    await game.skip(DAY);
+    const chapter = () => game.onServer((player) => profileOf(player).chapter);
+    const start = { time: sandbox.time, chapter: await chapter() };
+    const idler = new Idler(game);
+    const memory = await Memory.of(game.page);
 
-  async function playRound(lap: number, round: number): Promise<void> {
-    for (const visit of PLAN.visits.filter((_, index) => index % PLAN.rounds === round)) await idler.visit(visit);
-    await idler.smelt();
-    if (lap <= PLAN.lapsWithBosses) await idler.fightBoss();
-    const end = start.time + (lap - 1 + (round + 1) / PLAN.rounds) * PLAN.lapMs - READING_MS;
-    await idler.hangUp(Math.round((end - sandbox.time) / SECOND) * SECOND);
-  }
+    async function playRound(lap: number, round: number): Promise<void> {
+      for (const visit of PLAN.visits.filter((_, index) => index % PLAN.rounds === round)) await idler.visit(visit);
+      await idler.smelt();
+      if (lap <= PLAN.lapsWithBosses) await idler.fightBoss();
+      const end = start.time + (lap - 1 + (round + 1) / PLAN.rounds) * PLAN.lapMs - READING_MS;
+      await idler.hangUp(Math.round((end - sandbox.time) / SECOND) * SECOND);
+    }
 
-  const compared: Reading[] = [];
-  for (let lap = 1; lap <= PLAN.laps; lap++) {
-    // As steps, because outside of one the runner searches all earlier calls at each new call.
-    for (let round = 0; round < PLAN.rounds; round++) await journey.step("plays", () => playRound(lap, round));
-    if (lap < PLAN.firstLap) continue;
-    const reading = await journey.step("reads", () => read(game, idler, memory));
-    if (PLAN.keepsRecords) console.log(`Hour ${lap}:`, JSON.stringify(reading));
-    if (lap !== PLAN.firstLap && lap !== PLAN.laps) continue;
-    compared.push(reading);
-    if (PLAN.keepsRecords) await memory.saveSnapshot(info.outputPath(`hour-${lap}.heapsnapshot`));
-  }
+    const compared: Reading[] = [];
+    for (let lap = 1; lap <= PLAN.laps; lap++) {
+      // As steps, because outside of one the runner searches all earlier calls at each new call.
+      for (let round = 0; round < PLAN.rounds; round++) await journey.step("plays", () => playRound(lap, round));
+      if (lap < PLAN.firstLap) continue;
+      const reading = await journey.step("reads", () => read(game, idler, memory));
+      if (PLAN.keepsRecords) console.log(`Hour ${lap}:`, JSON.stringify(reading));
+      if (lap !== PLAN.firstLap && lap !== PLAN.laps) continue;
+      compared.push(reading);
+      if (PLAN.keepsRecords) await memory.saveSnapshot(info.outputPath(`hour-${lap}.heapsnapshot`));
+    }
 
-  expect(await chapter(), "a boss was beaten").toBeGreaterThan(start.chapter);
-  const [first, last] = compared;
-  for (const [kind, limit] of Object.entries(ALLOWED) as [Kind, number][]) {
-    if (PLAN.stillFilling.includes(kind)) continue;
-    const value = Number(last?.[kind]) - Number(first?.[kind]);
-    report({ name: `from hour ${PLAN.firstLap} to hour ${PLAN.laps}, ${kind}`, value, unit: "more", limit });
-    expect.soft(value, `growth of ${kind}`).toBeLessThanOrEqual(limit);
-  }
-});
+    expect(await chapter(), "a boss was beaten").toBeGreaterThan(start.chapter);
+    const [first, last] = compared;
+    for (const [kind, limit] of Object.entries(ALLOWED) as [Kind, number][]) {
+      if (PLAN.stillFilling.includes(kind)) continue;
+      const value = Number(last?.[kind]) - Number(first?.[kind]);
+      report({ name: `from hour ${PLAN.firstLap} to hour ${PLAN.laps}, ${kind}`, value, unit: "more", limit });
+      expect.soft(value, `growth of ${kind}`).toBeLessThanOrEqual(limit);
+    }
+  },
+);

@@ -1,22 +1,37 @@
 import { TICK_MS, ticker } from "@/engine/time/ticker";
-import { exchange, holdRequests } from "./link";
+import { exchange, hasUnanswered, holdRequests, stopHolding } from "./link";
 import { stopwatch } from "./stopwatch";
 import { activity, isBusy, nextTask } from "./work";
 
 const POLL_MS = 4;
 
+let settledAt: number | undefined;
+
 /** Waits until nothing is loading or on its way. Says whether that came in time, and whether anything happened. */
-export async function settle(timeoutMs: number): Promise<"quiet" | "active" | "busy"> {
+export async function settle(timeoutMs: number, expectsPushes = true): Promise<"quiet" | "active" | "busy"> {
   const deadline = performance.now() + timeoutMs;
   const atStart = activity();
+  stopHolding();
+  if (expectsPushes) await exchange();
   while (performance.now() < deadline) {
     const before = activity();
-    await exchange();
+    if (hasUnanswered()) await exchange();
     await nextTask();
-    if (!isBusy() && activity() === before) return before === atStart ? "quiet" : "active";
+    if (!isBusy() && activity() === before) {
+      settledAt = before;
+      return before === atStart ? "quiet" : "active";
+    }
     while (isBusy() && performance.now() < deadline) await new Promise((resolve) => setTimeout(resolve, POLL_MS));
   }
   return "busy";
+}
+
+/** Whether nothing has happened since the page last settled, so that it need not do so again. */
+export async function confirmRest(): Promise<boolean> {
+  await nextTask();
+  if (isBusy() || activity() !== settledAt) return false;
+  stopHolding();
+  return true;
 }
 
 /** What ends a step early: a tick that starts a request or a load, one that starts a load, or nothing. */

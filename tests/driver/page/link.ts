@@ -7,6 +7,7 @@ type SocketData = Parameters<WebSocket["send"]>[0];
 
 const sockets = new Set<WatchedSocket>();
 let heldFrames: (() => void)[] | undefined;
+let isUnanswered = false;
 let networkDown = false;
 let plannedCut: Cut | undefined;
 
@@ -50,6 +51,7 @@ class WatchedSocket extends WebSocket {
 
   override send(data: SocketData): void {
     noteActivity();
+    isUnanswered = true;
     const frame: RequestFrame = JSON.parse(String(data));
     traffic.requests.push(frame);
     const transmit = () => {
@@ -121,10 +123,19 @@ export function holdRequests(): void {
   heldFrames ??= [];
 }
 
-/** Sends what was held back, and waits until the server has answered everything. */
-export async function exchange(): Promise<void> {
+export function stopHolding(): void {
   for (const send of heldFrames ?? []) send();
   heldFrames = undefined;
+}
+
+/** Whether a request was made since the last `exchange` began. */
+export function hasUnanswered(): boolean {
+  return isUnanswered;
+}
+
+/** Waits until the server has answered everything. */
+export async function exchange(): Promise<void> {
+  isUnanswered = false;
   await Promise.all([...sockets].map((socket) => socket.barrier()));
 }
 

@@ -1,6 +1,6 @@
 import { TextField, TextInput } from "@/engine";
 import type { Target } from "../Target";
-import { jump, settle, step } from "./clock";
+import { confirmRest, jump, settle, step } from "./clock";
 import { currentStage, hasStage } from "./currentStage";
 import { find, findAll, NotReady, touchPoint } from "./find";
 import { labelFaults } from "./labelFaults";
@@ -67,8 +67,13 @@ export const pageApi = {
 
 export type PageApi = typeof pageApi;
 export type Outcome<T> = { value: T } | { notReady: string };
+export type Answer<T> = Outcome<T> & { isAtRest: boolean };
 
-export async function callPageApi(name: keyof PageApi, args: unknown[]): Promise<Outcome<unknown>> {
+export async function callPageApi(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown>> {
+  return { ...(await perform(name, args)), isAtRest: await confirmRest() };
+}
+
+async function perform(name: keyof PageApi, args: unknown[]): Promise<Outcome<unknown>> {
   try {
     return { value: await Reflect.apply(pageApi[name], undefined, args) };
   } catch (error) {

@@ -50,6 +50,8 @@ export function trackDownloads(): void {
   // A screen whose art had to be fetched opens when its last picture is decoded.
   const { createImageBitmap } = window;
   window.createImageBitmap = (...args: unknown[]) => track(Reflect.apply(createImageBitmap, window, args));
+  // A page that reloads itself is not at rest.
+  window.addEventListener("beforeunload", noteActivity);
   // The journeys' build passes every `import()` through this.
   Object.assign(globalThis, { trackImport: track });
 }

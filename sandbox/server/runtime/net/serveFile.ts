@@ -33,7 +33,8 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
 
   const { size, mtimeMs } = statSync(file);
   const etag = `"${size}-${mtimeMs}"`;
-  response.setHeader("ETag", etag).setHeader("Cache-Control", "no-cache");
+  response.setHeader("ETag", etag);
+  if (!response.hasHeader("Cache-Control")) response.setHeader("Cache-Control", "no-cache");
   if (request.headers["if-none-match"] === etag) {
     response.writeHead(304).end();
     return true;
