@@ -2,6 +2,7 @@ import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
+import { hasDot } from "@tests/support/steps";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { gradeCurves } from "@/advance/shared/rules/curves";
@@ -24,9 +25,6 @@ const SKILL_WAIT_MS = 30_000;
 function stored<T>(game: Game, system: CardSystem, read: (account: CardAccount) => T): Promise<T> {
   return game.onServer((player) => read(new CardAccount(player, system)));
 }
-
-const hasDot = (game: Game, button: string) =>
-  game.evaluate(({ find }, name) => Boolean(Reflect.get(find(name), "icon")), button);
 
 /** Taps a button for as long as its red dot promises that this works, and answers how often that was. */
 async function tapWhileDotted(game: Game, button: string): Promise<number> {

@@ -5,6 +5,7 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { soulsOf } from "@sandbox/server/advance/trump";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
+import { hasDot } from "@tests/support/steps";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { REWARD_CODES } from "@/advance/trump/protocol";
 import { expect, journey } from "../driver";
@@ -72,13 +73,12 @@ journey("the hub leads to each system and back, and counts its stars", async ({ 
 
 journey("the reward frame's title and dot follow the code that it is opened with", async ({ game }) => {
   await game.login("veteran");
-  const hasDot = () => game.evaluate(({ find }) => Boolean(Reflect.get(find("rewardBtn"), "icon")));
   await game.openFrame("TrumpRewardFrame");
-  expect([await game.sees("进阶豪礼"), await hasDot()]).toEqual([false, true]);
+  expect([await game.sees("进阶豪礼"), await hasDot(game, "rewardBtn")]).toEqual([false, true]);
   await game.tap("closeBtn");
   await game.evaluate(({ App }, index) => void App.ui.open("TrumpRewardFrame", index), REWARD_CODES.indexOf(94));
   await game.until("进阶豪礼");
-  expect(await hasDot()).toBe(false);
+  expect(await hasDot(game, "rewardBtn")).toBe(false);
 });
 
 journey("a growth reward is taken once, and closing leads back to its system", async ({ game }) => {

@@ -9,14 +9,13 @@ import { realm } from "@sandbox/server/guide/achievements";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { held } from "@tests/support/steps";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { dismissShows } from "../advance/cardSteps";
-
-const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 
 /** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
 async function gainOf(game: Game, target: string, tid: number): Promise<number> {

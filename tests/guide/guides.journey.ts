@@ -1,5 +1,6 @@
-import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, type Game, journey } from "@tests/driver";
+import { chapterOf } from "@tests/support/steps";
 import { GuideId } from "@/core/guide/GuideId";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
@@ -12,7 +13,6 @@ const ARROW_WAIT_MS = 10_000;
 const RESULT_BUTTONS = ["okBtn", "keepBtn"];
 
 const openScreen = (game: Game) => game.evaluate(({ App }) => App.ui.getExistUIFrame()?.id);
-const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
 const isTransforming = (game: Game) =>
   game.evaluate(({ App }) => [...App.skillai.phantomGodSkill.values()].some((skill) => skill.wait));
 

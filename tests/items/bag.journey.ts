@@ -1,10 +1,10 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
-import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { held } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsRequest } from "@/core/goods/protocol";
@@ -22,7 +22,6 @@ const loginWith = (game: Game, goods: Record<number, number>, chapter = 1) =>
     },
   });
 const inBag = (game: Game, bag: number) => game.onServer((player) => stacksIn(player, bag).map(({ tid }) => tid));
-const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 
 async function tapTwice(game: Game, target: string): Promise<void> {
   const spot = await game.locate(target);

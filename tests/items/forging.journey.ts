@@ -1,23 +1,16 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { gemId } from "@sandbox/content/items/forging/goods";
 import { addStack, stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
-import { powerOf } from "@sandbox/server/core/player/power";
 import { forging } from "@sandbox/server/items/forging";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { tapForPower } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { totalGemGrade } from "@/items/forging/gemRules";
 import { ForgingRequest } from "@/items/forging/protocol";
 
 const stored = (game: Game) => game.onServer((player) => structuredClone(forging.of(player)));
 const inlaid = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.InlaidGems)));
-
-async function tapForPower(game: Game, target: string): Promise<void> {
-  const before = await game.onServer(powerOf);
-  await game.tap(target);
-  await game.advance(600);
-  expect(await game.onServer(powerOf), target).toBeGreaterThan(before);
-}
 
 journey("strengthening and its master raise the power, and last", async ({ game }) => {
   await game.login("veteran");

@@ -1,13 +1,12 @@
 import { ForgingGoods } from "@sandbox/content/items/forging/goods";
 import { RefiningMaterial } from "@sandbox/content/items/refining/content";
-import { countOf } from "@sandbox/server/core/goods/inventory";
 import { furnace } from "@sandbox/server/items/refining";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RefiningGoods, RefiningRequest } from "@/items/refining/protocol";
 
-const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 const states = (game: Game) => game.onServer((player) => furnace.of(player).slots.map(({ s }) => s));
 
 async function dismissReward(game: Game, box: string): Promise<void> {

@@ -2,23 +2,22 @@ import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGood
 import { OutputPills } from "@sandbox/content/items/pills";
 import { DIVINE_IRON } from "@sandbox/content/items/recipeIds";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
-import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { held, receive } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { skipOpening } from "../guide/steps";
-import { openTip, receive, tapSideTip } from "./tipSteps";
+import { openTip, tapSideTip } from "./tipSteps";
 
 const { lockedBox, bronzeKey, jadeBox, supplyChoice, goldIngot } = SampleBoxes;
 const sword = (quality: number) => equipmentId(2001, quality, 1);
-const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 const worn = (game: Game) => game.onServer((player) => stacksIn(player, BagType.WornEquipment).map(({ tid }) => tid));
 const shownPower = (game: Game) => game.evaluate(({ App }) => App.player.totalCap);
 

@@ -3,10 +3,11 @@ import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { moveGoods } from "@sandbox/server/core/goods/wearing";
 import type { Game } from "@tests/driver/Game";
+import { receive } from "@tests/support/steps";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { defineScreens } from "../driver/sweep/defineScreens";
-import { openTip, receive, tapSideTip } from "./tipSteps";
+import { openTip, tapSideTip } from "./tipSteps";
 
 const WEAPON = 2001;
 const tipOf = (tid: number) => ({ open: (game: Game) => openTip(game, tid), close: "closeBtn" });

@@ -1,5 +1,6 @@
 import { expect, journey } from "@tests/driver";
 import { arriveInGame } from "@tests/login/service";
+import { hasDot } from "@tests/support/steps";
 import { CommonRequest } from "@/core/common/protocol";
 import { PlatformRequest } from "@/platform/bridge/protocol";
 import { openBoard, pointsOf, tapGift, waitOutRewardBox } from "./steps";
@@ -88,7 +89,6 @@ journey("a mini-game host prompts at its chapters, and a button goes with its re
 journey(
   "a channel's follow button has a dot until it is tried, and its effect ends with the board",
   async ({ game }) => {
-    const hasDot = () => game.evaluate(({ find }) => Boolean(Reflect.get(find("focusBtn"), "icon")));
     await game.login("ann");
     await game.visit("/?openId=ann&zoneKey=plm_mv_7");
     await game.tap("agreeBox");
@@ -96,11 +96,11 @@ journey(
     await arriveInGame(game);
     await openBoard(game);
     await game.advance(1000);
-    expect(await hasDot()).toBe(true);
+    expect(await hasDot(game, "focusBtn")).toBe(true);
 
     await game.tap("focusBtn");
     await game.tap("OfficeAccountFocusPop > closeBtn");
-    expect(await hasDot()).toBe(false);
+    expect(await hasDot(game, "focusBtn")).toBe(false);
 
     await game.evaluate(({ findAll }) => {
       const effects = findAll("AnnouncementView > MovieEffect");

@@ -2,14 +2,14 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import type { Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { isOnTheRoad } from "@tests/guide/steps";
+import { chapterOf } from "@tests/support/steps";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
 
 const FIGHT_LIMIT_MS = 70_000;
 const SAMPLE_GUIDE = 99_999;
 
-const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
-const isBackInTheLoop = (game: Game) => game.evaluate(({ App }) => App.scene.isCanSwitc(false));
 const isLoopOn = (game: Game) =>
   game.evaluate(({ find, ToggleButton }) => {
     const toggle = find("autoTaskBtn");
@@ -19,7 +19,7 @@ const isLoopOn = (game: Game) =>
 async function standBeforeBoss(game: Game, chapter: number, level: number): Promise<void> {
   await game.login("ann");
   for (const order of [`level ${level}`, `chapter ${chapter}`, "bosstask"]) await game.gm(order);
-  await game.until(() => isBackInTheLoop(game));
+  await game.until(() => isOnTheRoad(game));
 }
 
 async function switchLoopOn(game: Game): Promise<void> {
@@ -45,7 +45,7 @@ journey("the main task leads a new player through the first boss into the next c
 
   await game.tap("MainBossWinFrame > closeBtn");
   await game.until("TaskBar > 主线 · 听雨亭");
-  expect(await isBackInTheLoop(game)).toBe(true);
+  expect(await isOnTheRoad(game)).toBe(true);
 
   await game.reload();
   expect(await game.textOf("TaskBar > chapterTxt")).toBe("主线 · 听雨亭");
@@ -56,7 +56,7 @@ journey("the automatic loop beats a boss by itself, and the road goes on in anot
   await standBeforeBoss(game, 5, 40);
   await switchLoopOn(game);
   await game.until("TaskBar > 主线 · 桃花渡", FIGHT_LIMIT_MS);
-  await game.until(() => isBackInTheLoop(game));
+  await game.until(() => isOnTheRoad(game));
   expect(await game.evaluate(({ App }) => App.scene.mapId)).toBe(1002);
   expect(await isLoopOn(game)).toBe(true);
 });
@@ -64,7 +64,7 @@ journey("the automatic loop beats a boss by itself, and the road goes on in anot
 journey("the veteran beats his chapter's boss at a tap, and the next task counts his kills", async ({ game }) => {
   await game.login("veteran", { hangup: true });
   const chapter = await chapterOf(game);
-  await game.until(() => isBackInTheLoop(game));
+  await game.until(() => isOnTheRoad(game));
   await game.tap("TaskBar > goBtn");
   await game.until("MainBossWinFrame", 45_000);
   expect(await chapterOf(game)).toBe(chapter + 1);
@@ -81,7 +81,7 @@ journey("losing returns to the loop and switches the automatic tasks off", async
   await game.tap("MainBossLoseFrame > closeBtn");
   await game.advance(3000);
 
-  expect(await isBackInTheLoop(game)).toBe(true);
+  expect(await isOnTheRoad(game)).toBe(true);
   expect(await game.evaluate(({ fight }) => fight.player().isDie)).toBe(false);
   expect(await isLoopOn(game)).toBe(false);
   expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
@@ -96,7 +96,7 @@ journey("giving up returns to the loop, and the boss is not called again", async
   await game.tap("确定");
   await game.advance(5000);
 
-  expect(await isBackInTheLoop(game)).toBe(true);
+  expect(await isOnTheRoad(game)).toBe(true);
   expect(await game.sees("FightClock")).toBe(false);
   expect(await isLoopOn(game)).toBe(false);
   expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
@@ -109,7 +109,7 @@ journey("a guide that begins switches the automatic loop off", async ({ game }) 
     for (const order of ["level 40", "chapter 20"]) player.runGmCommand(order);
   };
   await game.login("ann", { guides: true, seed });
-  await game.until(() => isBackInTheLoop(game));
+  await game.until(() => isOnTheRoad(game));
   await switchLoopOn(game);
   expect(await isLoopOn(game)).toBe(true);
 

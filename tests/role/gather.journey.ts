@@ -3,8 +3,8 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { suitStages } from "@sandbox/server/role/gather";
 import { expect, journey } from "@tests/driver";
+import { receive } from "@tests/support/steps";
 import { SuitRequest } from "@/role/gather/protocol";
-import { receive } from "../items/tipSteps";
 
 journey("the suit gather pays its two-piece reward once", async ({ game }) => {
   await game.login("veteran");

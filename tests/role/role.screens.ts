@@ -1,9 +1,9 @@
 import { suitPieceId } from "@sandbox/content/role/gather";
 import { suitStages } from "@sandbox/server/role/gather";
 import type { Game } from "@tests/driver/Game";
+import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
-import { receive } from "../items/tipSteps";
 
 async function showSuitHint(game: Game): Promise<void> {
   await game.onServer((player) => Object.assign(suitStages.of(player), { 1: 5 }));

@@ -1,13 +1,12 @@
 import { runeId } from "@sandbox/content/role/runes/goods";
-import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { held } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { RuneGoods } from "@/role/runes/protocol";
 
-const held = (game: Game, tid: number) => game.onServer((player) => countOf(player, tid));
 const runes = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.Runes)));
 
 async function openRunes(game: Game, tab: string): Promise<void> {

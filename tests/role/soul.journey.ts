@@ -7,7 +7,7 @@ import { powerOf } from "@sandbox/server/core/player/power";
 import { souls } from "@sandbox/server/role/soul";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { receive } from "@tests/items/tipSteps";
+import { receive } from "@tests/support/steps";
 import { SOUL_BODY_BAGS } from "@/core/goods/BagType";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";

@@ -1,19 +1,12 @@
-import { powerOf } from "@sandbox/server/core/player/power";
 import { suitLineOf } from "@sandbox/server/role/suits/newGodSuit";
 import { stepSuitOf } from "@sandbox/server/role/suits/stepSuits";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { receive, tapForPower } from "@tests/support/steps";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { Line } from "@/role/suits/luohou/lines";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
-import { receive, tapSideTip } from "../items/tipSteps";
-
-async function tapForPower(game: Game, target: string): Promise<void> {
-  const before = await game.onServer(powerOf);
-  await game.tap(target);
-  await game.advance(1100);
-  expect(await game.onServer(powerOf), target).toBeGreaterThan(before);
-}
+import { tapSideTip } from "../items/tipSteps";
 
 async function openSuits(game: Game, ...taps: string[]): Promise<void> {
   for (const target of ["roleBtn", "runeBtn", ...taps]) await game.tap(target);

@@ -8,6 +8,7 @@ import type { JourneySandbox } from "@tests/driver/JourneySandbox";
 import type { Cut } from "@tests/driver/page/link";
 import { Newcomer } from "@tests/guide/Newcomer";
 import type { Sight } from "@tests/guide/newcomer.scope";
+import { chapterOf } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsPush } from "@/core/goods/protocol";
 import { LinkRequest } from "@/core/net/wire";
@@ -46,8 +47,6 @@ async function keepLedger(sandbox: JourneySandbox): Promise<void> {
   sandbox.extraFeatures.ledger = ledger;
   await sandbox.restart();
 }
-
-const chapterOf = (game: Game) => game.onServer((player) => profileOf(player).chapter);
 
 async function expectEachBossPaidOnce(game: Game, firstChapter: number): Promise<void> {
   const gained = sequence((await chapterOf(game)) - firstChapter, firstChapter);

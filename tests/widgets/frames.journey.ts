@@ -1,4 +1,5 @@
 import { expect, journey } from "@tests/driver";
+import { hasDot } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { SAMPLE_HERB } from "../../tools/gallery/screens/sampleIds";
 import { loginWithSamples } from "./loginWithSamples";
@@ -129,8 +130,7 @@ journey("a cost that cannot be paid leads to its source, and acts once it can", 
   await loginWithSamples(game);
   await game.gm(`give ${SAMPLE_HERB} 3`);
   await game.openFrame("SampleTabFrame");
-  const hasDot = () => game.evaluate(({ find }) => Boolean(Reflect.get(find("advanceAllBtn"), "icon")));
-  expect([await game.textOf("costTxt[0]"), await hasDot()]).toEqual(["3/5", false]);
+  expect([await game.textOf("costTxt[0]"), await hasDot(game, "advanceAllBtn")]).toEqual(["3/5", false]);
 
   await game.tap("advanceAllBtn");
   expect(await game.textOf("OutputAlert > heldTxt")).toBe("当前拥有：3");
@@ -141,7 +141,7 @@ journey("a cost that cannot be paid leads to its source, and acts once it can", 
 
   await game.openFrame("SampleTabFrame");
   await game.gm(`give ${SAMPLE_HERB} 2`);
-  expect([await game.textOf("costTxt[0]"), await hasDot()]).toEqual(["5/5", true]);
+  expect([await game.textOf("costTxt[0]"), await hasDot(game, "advanceAllBtn")]).toEqual(["5/5", true]);
   await game.tap("advanceAllBtn");
   expect(await game.textOf("power")).toBe("战力 14560");
 });

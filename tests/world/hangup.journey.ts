@@ -2,6 +2,7 @@ import { ArenaMap, ChapterMap } from "@sandbox/content/world/maps/mapIds";
 import type { Player } from "@sandbox/server/runtime";
 import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, type Game, journey } from "@tests/driver";
+import { shownMap } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { CampaignPush } from "@/pve/campaign/protocol";
@@ -18,7 +19,6 @@ function atChapter(chapter: number) {
 const nodesMet = async (game: Game) => (await game.requests(HangupRequest.drops)).length;
 const monsterPlaces = (game: Game) => game.evaluate(({ fight }) => fight.foes().map(({ x, y }) => ({ x, y })));
 const mapFile = (game: Game) => game.evaluate(({ App }) => App.scene.scene?.mapData);
-const shownMap = (game: Game) => game.evaluate(({ App }) => App.scene.mapId);
 
 journey("the hero fights lap after lap, and what falls reaches the bag", async ({ game }) => {
   await game.login("ann", { hangup: true, seed: atChapter(6) });

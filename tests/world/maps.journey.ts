@@ -2,8 +2,8 @@ import { ArenaMap, ChapterMap } from "@sandbox/content/world/maps/mapIds";
 import { mapOf } from "@sandbox/server/world/maps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { shownMap } from "@tests/support/steps";
 
-const shownMap = (game: Game) => game.evaluate(({ App }) => App.scene.mapId);
 const storedMap = (game: Game) => game.onServer((player) => mapOf(player)?.id);
 const enter = (game: Game, mapId: number) => game.evaluate(({ App }, id) => App.scene.enter(id), mapId);
 

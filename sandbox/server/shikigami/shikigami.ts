@@ -21,7 +21,7 @@ import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
-import { attributesOf, powerChanged, refreshPower } from "../core/player/power";
+import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
 import { taskClaimed } from "../guide/tasks/taskBook";
 
 export const shikigami = playerRecord("shikigami", (): ShikigamiRecords => ({ ...new ShikigamiRecords() }));
@@ -53,7 +53,7 @@ function sendLineUp(player: Player): void {
   const lineUp = lineUpOf(player);
   if (lineUp.length === 0) return;
   const { attrcap: _power, ...attrs } = attributesOf(player);
-  const attr = Object.fromEntries(Object.entries(attrs).filter(([, value]) => value !== 0));
+  const attr = withoutZeros(attrs);
   player.push(
     ShikigamiPush.lineUp,
     lineUp.map((entry) => ({ ...entry, attr, isplayer: true })),

@@ -1,3 +1,4 @@
+export { anchorAtCentre } from "./anchorAtCentre";
 export { Bitmap, type FillMode } from "./Bitmap";
 export type { BlendMode } from "./BlendMode";
 export { ColorMatrixFilter } from "./ColorMatrixFilter";

@@ -39,7 +39,7 @@ export class AutoTaskLoop {
     const isBossTask = task.tem.type === TaskCondition.MainBoss;
     if (isComplete(task)) {
       const needsRoom = this._on || isBossTask;
-      if (!needsRoom || this.makeRoom()) App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid));
+      if (!needsRoom || this.makeRoom()) TaskMsgProxy.claim(task);
     } else if (this._on && isBossTask && this.makeRoom()) {
       this.callBoss(task);
     }

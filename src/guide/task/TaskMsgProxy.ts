@@ -13,6 +13,11 @@ export class TaskMsgProxy extends MessageProxy {
     App.socket.sendArgs(TaskRequest.complete, tid);
   }
 
+  /** Claims a task as the player does: only while the play-time rules allow income. */
+  static claim({ tid }: { tid: number }): void {
+    App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(tid));
+  }
+
   /** Claims every complete task of the type. */
   static onekeySumit(taskType: number): void {
     App.socket.sendArgs(TaskRequest.completeAll, taskType);

@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -12,7 +11,7 @@ export function taskEntry(task: TaskRecord, title = task.tem?.de ?? ""): ClaimEn
     rewards: task.tem?.reward,
     progress: [task.pro, task.tem?.mv ?? 0],
     state: claimStateOf(isComplete(task), task.fin),
-    claim: () => App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid)),
+    claim: () => TaskMsgProxy.claim(task),
     go: task.tem?.jid ? () => TaskHelp.taskSkip(task) : undefined,
   };
 }

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { StageManager } from "@/core/StageManager";
 import { Layer } from "@/core/ui/layers/Layer";
-import { Container, image, Tween } from "@/engine";
+import { anchorAtCentre, Container, image, Tween } from "@/engine";
 import { ONE_LINE, outlinedText } from "../theme/texts";
 
 const SIZE = { width: 298, height: 30 };
@@ -23,7 +23,7 @@ export class NewGoodsUIEffect extends Container {
 
   constructor() {
     super();
-    this.set({ ...SIZE, anchorOffsetX: SIZE.width / 2, anchorOffsetY: SIZE.height / 2, touchEnabled: false });
+    this.set({ ...SIZE, ...anchorAtCentre(SIZE), touchEnabled: false });
     this.addChild(image("core_json.new_goods_bg_png", SIZE));
     this.addChild(this.caption);
   }

@@ -39,10 +39,6 @@ export class TabPager {
     return this.selected;
   }
 
-  pageOf(key: TabKey): TabPage | undefined {
-    return this.pages.get(key);
-  }
-
   buttonOf(key: TabKey): TabButton | undefined {
     const button = this.buttons.getButtonByIndex(this.indexOf(key));
     return button instanceof TabButton ? button : undefined;

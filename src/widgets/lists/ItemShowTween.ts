@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { type DisplayObject, Ease, type Easing, Tween } from "@/engine";
+import { anchorAtCentre, type DisplayObject, Ease, type Easing, Tween } from "@/engine";
 
 interface Spot {
   x: number;
@@ -48,7 +48,7 @@ export class ItemShowTween {
     const { bPos, bScale, ePos, eScale = 1, layout = 0, duration = FLIGHT_MS, easeFunc = Ease.backOut } = options;
     const end = { x: ePos.x, y: ePos.y, ...scaled(eScale) };
     const done = () => options.callFunc?.apply(options.callObj, options.callParam ?? []);
-    if (options.needAnchorCenter) target.set({ anchorOffsetX: target.width / 2, anchorOffsetY: target.height / 2 });
+    if (options.needAnchorCenter) target.set(anchorAtCentre(target));
     if (!App.gamesetting.tweenPlay) {
       target.set(end);
       done();

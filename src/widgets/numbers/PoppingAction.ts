@@ -1,13 +1,13 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
-import { Container, type DisplayObject, TICK_MS, Tween } from "@/engine";
+import { anchorAtCentre, Container, type DisplayObject, TICK_MS, Tween } from "@/engine";
 
 const ticks = (count: number) => count * TICK_MS;
 
 /** Something that pops up over the screens where it was placed, rises 80 pixels, fades and disposes itself. */
 export abstract class PoppingAction extends Container {
   protected centre(content: DisplayObject): void {
-    content.set({ anchorOffsetX: content.width / 2, anchorOffsetY: content.height / 2 });
+    content.set(anchorAtCentre(content));
   }
 
   /** @param swell The scale that it shoots up to before it settles. */

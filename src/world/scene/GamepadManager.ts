@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
-import { Bitmap, Container, type PointerTouch, resources, type Stage, type Texture } from "@/engine";
+import { anchorAtCentre, Bitmap, Container, type PointerTouch, resources, type Stage, type Texture } from "@/engine";
 import { mapEffectImage } from "../effects/mapArt";
 
 /** A joystick that appears where a drag began and leans towards the finger. It only shows the direction. */
@@ -70,5 +70,5 @@ export class GamepadManager extends Container {
 }
 
 function showCentred(bitmap: Bitmap, texture: Texture): void {
-  bitmap.set({ texture, anchorOffsetX: texture.width / 2, anchorOffsetY: texture.height / 2 });
+  bitmap.set({ texture, ...anchorAtCentre(texture) });
 }

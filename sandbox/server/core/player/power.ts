@@ -33,7 +33,10 @@ function sendPower(player: Player): void {
   const { attrcap: total, ...attrs } = attributesOf(player);
   const previous = powerOf(player);
   lastPower.of(player).total = total;
-  const nonZero = Object.entries(attrs).filter(([, value]) => value !== 0);
-  player.push(PlayerPush.attributes, { attrs: Object.fromEntries(nonZero), totalCap: total });
+  player.push(PlayerPush.attributes, { attrs: withoutZeros(attrs), totalCap: total });
   if (total !== previous) powerChanged.emit(player, total, previous);
 }
+
+/** Attributes as they are sent. */
+export const withoutZeros = (attrs: Record<string, number>): Record<string, number> =>
+  Object.fromEntries(Object.entries(attrs).filter(([, value]) => value !== 0));

@@ -1,5 +1,5 @@
 import { GApp } from "@/core/GApp";
-import { Bitmap, type Texture } from "@/engine";
+import { anchorAtCentre, Bitmap, type Texture } from "@/engine";
 import { Motion } from "../Motion";
 
 const MOTION = new Motion({ alpha: 0.3, scale: 0.7 }, [
@@ -16,7 +16,7 @@ export class SkillNameView extends Bitmap {
   private startY = 0;
 
   setName(texture: Texture | undefined): void {
-    if (texture) this.set({ texture, anchorOffsetX: texture.width / 2, anchorOffsetY: texture.height / 2 });
+    if (texture) this.set({ texture, ...anchorAtCentre(texture) });
   }
 
   start(x: number, y: number): void {

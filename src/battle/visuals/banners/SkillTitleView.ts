@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { Bitmap, type Texture } from "@/engine";
+import { anchorAtCentre, Bitmap, type Texture } from "@/engine";
 import { FightEffects } from "../FightEffects";
 import { Motion } from "../Motion";
 import { MotionBanner } from "./MotionBanner";
@@ -27,7 +27,7 @@ export class SkillTitleView extends MotionBanner {
 
   setName(name: Texture | undefined, icon?: Texture): void {
     if (!name) return;
-    this.title.set({ texture: name, anchorOffsetX: name.width / 2, anchorOffsetY: name.height / 2 });
+    this.title.set({ texture: name, ...anchorAtCentre(name) });
     if (icon) this.icon.texture = icon;
   }
 

@@ -156,7 +156,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     const task = App.task.taskVo;
     if (!task?.tem) return;
     const { type, tar, jid } = task.tem;
-    if (isComplete(task)) App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid));
+    if (isComplete(task)) TaskMsgProxy.claim(task);
     else if (type === TaskCondition.MainBoss && tar) this.challenge(tar);
     else if (jid) TaskHelp.taskSkip(task);
     else showTip("task_keep_fighting");

@@ -113,7 +113,7 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
 
   private claim(task: TaskRecord): void {
     this.cancelAutoClick?.();
-    if (isClaimable(task)) App.indulge.checkIncome(() => TaskMsgProxy.taskComplete(task.tid));
+    if (isClaimable(task)) TaskMsgProxy.claim(task);
   }
 
   private pursueTask(): void {

@@ -1,6 +1,6 @@
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
-import { Bitmap, resources } from "@/engine";
+import { anchorAtCentre, Bitmap, resources } from "@/engine";
 import { AvatarConsts, type PartKey } from "../AvatarConsts";
 import { AvatarPart } from "../parts/AvatarPart";
 import { LayeredView } from "../parts/LayeredView";
@@ -158,5 +158,5 @@ export class AvatarView extends LayeredView {
 
 export function centredBitmap(source: string): Bitmap {
   const bitmap = new Bitmap(resources.getTexture(source));
-  return bitmap.set({ anchorOffsetX: bitmap.width / 2, anchorOffsetY: bitmap.height / 2 });
+  return bitmap.set(anchorAtCentre(bitmap));
 }

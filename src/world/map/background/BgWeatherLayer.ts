@@ -1,6 +1,6 @@
 import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
-import { Bitmap, type Texture } from "@/engine";
+import { anchorAtCentre, Bitmap, type Texture } from "@/engine";
 import type { WeatherLayerEntry } from "../MapData";
 import { BgPictureLayer, wrap } from "./BgPictureLayer";
 
@@ -36,7 +36,7 @@ export class BgWeatherLayer extends BgPictureLayer {
   }
 
   private addFlake(texture: Texture): Bitmap {
-    const flake = new Bitmap(texture).set({ anchorOffsetX: texture.width / 2, anchorOffsetY: texture.height / 2 });
+    const flake = new Bitmap(texture).set(anchorAtCentre(texture));
     return this.addChild(flake);
   }
 }
