@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { type Button, button, Ease, type Group, group, type Image, image, type Props, skin, Tween } from "@/engine";
-import { RED_DOT } from "@/widgets/theme";
 import { whiteListChapter } from "../barTables";
 import type { BarButton } from "../buttons/BarButton";
 import { TopToolsBaseBtn } from "../buttons/TopToolsBaseBtn";
@@ -55,7 +55,7 @@ export abstract class CollapsibleBar<P extends { switchBtn: FoldToggle; bigGroup
     const folds = !this.displayState && App.playerVo.chapter >= whiteListChapter();
     const foldable = buttons.filter((button) => !this.recordOf(button.btnType).isWhite);
     switchBtn.visible = foldable.length > 0;
-    switchBtn.icon = folds && foldable.some((button) => button.showRedPoint) ? RED_DOT : undefined;
+    showRedPoint(switchBtn, folds && foldable.some((button) => button.showRedPoint));
 
     const shown = folds ? buttons.filter((button) => !foldable.includes(button)) : buttons;
     const permanent = shown.filter((button) => !this.recordOf(button.btnType).isTemp);

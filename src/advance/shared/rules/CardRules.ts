@@ -4,7 +4,17 @@ import { EXP_PER_ITEM, gradeCurves } from "./curves";
 import { type FetterProgress, fetterProgress } from "./fetterProgress";
 import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "./starRules";
 import { costOf, pillKindsOf, rowOf } from "./upgradeRows";
-import { AT_THE_TOP, allowed, type CountOf, lacking, NO_SUCH_THING, priced, refused, type Verdict } from "./Verdict";
+import {
+  AT_THE_TOP,
+  allowed,
+  asManyAsFit,
+  type CountOf,
+  lacking,
+  NO_SUCH_THING,
+  priced,
+  refused,
+  type Verdict,
+} from "./Verdict";
 
 /** What the rules must know of the player beyond the system itself. */
 export interface RuleContext {
@@ -126,7 +136,7 @@ export class CardRules {
     if (!tid) return NO_SUCH_THING;
     const room = state.getMaxPill() - state.getStarSwalllow();
     if (room <= 0) return refused("pinion32");
-    return priced({ tid, count: Math.max(1, Math.min(room, context.countOf(tid))) }, context.countOf);
+    return asManyAsFit(tid, room, context.countOf);
   }
 
   get awakeOpen(): boolean {

@@ -1,5 +1,6 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { TextArgument } from "@/core/text/Language";
+import { clamp } from "@/engine/math";
 
 /** Whether something can be done now. A button, its red dot and the server all act on the same one. */
 export type Verdict =
@@ -22,6 +23,11 @@ export function lacking(missing?: GoodsAmount): Verdict {
 export function priced({ tid, count }: GoodsAmount, countOf: CountOf): Verdict {
   const short = count - countOf(tid);
   return short > 0 ? lacking({ tid, count: short }) : allowed({ tid, count });
+}
+
+/** As many as are held and have room. With none held, one is lacking. */
+export function asManyAsFit(tid: number, room: number, countOf: CountOf): Verdict {
+  return priced({ tid, count: clamp(countOf(tid), 1, room) }, countOf);
 }
 
 export const NO_SUCH_THING = refused("advance_unknown");

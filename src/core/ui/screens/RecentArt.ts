@@ -1,4 +1,5 @@
 import { resources } from "@/engine";
+import { sum } from "../../utils/lists";
 
 /** 16 MB of decoded pictures: the results' sheet and one large frame's, or several small ones. */
 const BUDGET_PIXELS = 4_000_000;
@@ -31,7 +32,7 @@ export class RecentArt {
   }
 
   private shrinkTo(limit: number): void {
-    let total = [...this.kept.values()].reduce((sum, pixels) => sum + pixels, 0);
+    let total = sum([...this.kept.values()]);
     for (const [group, pixels] of this.kept) {
       if (total <= limit) return;
       total -= pixels;

@@ -1,10 +1,11 @@
 import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { ItemRenderer, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { caption, heading, RED_DOT, rowPlate, smallButton, spacing } from "@/widgets/theme";
+import { caption, heading, rowPlate, smallButton, spacing } from "@/widgets/theme";
 import { eventPicture } from "../protocol";
 
 const roadEventItemSkin = skin("RoadEventItem", () => {
@@ -24,7 +25,7 @@ class RoadEventItem extends ItemRenderer<TriggerEventTemp, PartsOf<typeof roadEv
     const { eventImg, nameTxt, goBtn } = this.parts;
     eventImg.source = eventPicture(temp.icon);
     nameTxt.text = temp.name;
-    goBtn.icon = App.triggevt.checkEventRP(temp) ? RED_DOT : null;
+    showRedPoint(goBtn, App.triggevt.checkEventRP(temp));
   }
 }
 

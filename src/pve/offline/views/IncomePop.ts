@@ -2,12 +2,13 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { colors, RED_DOT } from "@/widgets/theme";
+import { colors } from "@/widgets/theme";
 import { collectIncome } from "../collectIncome";
 import { OpType } from "../RaidManager";
 import { RaidMsgProxy } from "../RaidMsgProxy";
@@ -42,7 +43,7 @@ export abstract class IncomePop<Parts extends IncomeParts> extends BasePopFrame<
     const { point } = App.playerVo;
     autoBtn.visible = opType !== OpType.None;
     autoBtn.label = Language.getString(opType === OpType.Receive ? "104" : "arena13");
-    autoBtn.icon = opType === OpType.Receive || opType === OpType.FreeSweep ? RED_DOT : null;
+    showRedPoint(autoBtn, opType === OpType.Receive || opType === OpType.FreeSweep);
     costIcon.set({ visible: opType === OpType.PaidSweep, goodsTid: Currency.point });
 
     if (opType === OpType.FreeSweep) costTxt.set({ text: Language.getString("task42"), textColor: colors.gain });

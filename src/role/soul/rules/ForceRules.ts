@@ -1,7 +1,15 @@
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
-import { AT_THE_TOP, allowed, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import {
+  AT_THE_TOP,
+  allowed,
+  asManyAsFit,
+  NO_SUCH_THING,
+  priced,
+  refused,
+  type Verdict,
+} from "@/advance/shared/rules/Verdict";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
@@ -125,7 +133,6 @@ export class ForceRules {
   takePills(soul: number, kind: PillKind): Verdict {
     const room = this.pillRoom(soul) - this.getSoulForcePillNum(soul, kind);
     if (room <= 0) return refused("soul_pills_full");
-    const tid = pillOf(kind);
-    return priced({ tid, count: Math.max(1, Math.min(room, this.owner.countOf(tid))) }, this.owner.countOf);
+    return asManyAsFit(pillOf(kind), room, this.owner.countOf);
   }
 }
