@@ -1,6 +1,7 @@
 import { column, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
+  colors,
   glassPanel,
   hint,
   ONE_LINE,
@@ -20,7 +21,13 @@ export const bossBelongSkin = skin("BossBelongView", () => {
   const rivalBar = progressBar({ ...LIFE_BAR, tone: "red" });
   const ownMark = stamp("boss_own");
   const attackBtn = smallDangerButton("ruinsboss18");
-  const owner = column({ flex: 1, gap: 2 }, hint("mulTiBoss"), nameTxt, ownBar, rivalBar);
+  const owner = column(
+    { flex: 1, gap: 2 },
+    hint("mulTiBoss", { textColor: colors.textGold }),
+    nameTxt,
+    ownBar,
+    rivalBar,
+  );
   return {
     root: glassPanel(
       { horizontalCenter: 0, top: 172, width: 340, padding: spacing.sm },
