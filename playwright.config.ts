@@ -1,12 +1,19 @@
 import { defineConfig } from "@playwright/test";
 import { launchOptions, VIEWPORT } from "./tools/browser/chromium";
 
+/** These start first, so that no worker is left alone with one at the end. */
+const LONG = ["guide/firstHour.journey.ts", "soak/*.journey.ts", "sweep.journey.ts"];
+
 export default defineConfig({
   testDir: "tests",
-  testMatch: "**/*.journey.ts",
+  projects: [
+    { name: "long", testMatch: LONG },
+    { name: "short", testMatch: "*.journey.ts", testIgnore: LONG },
+  ],
   globalSetup: "./tests/driver/globalSetup.ts",
   fullyParallel: true,
-  workers: "75%",
+  // The page and its sandbox take turns, so a worker keeps about one core busy.
+  workers: "100%",
   forbidOnly: Boolean(process.env.CI),
   timeout: 120_000,
   reporter: "list",

@@ -1,14 +1,24 @@
 import { ensureChromium } from "../browser/chromium";
+import { ensureClient } from "../build/ensureClient";
 import { ensureContent } from "../build/ensureContent";
 import { withProgress } from "../progress";
 import { run } from "../run";
 
-/** Every check, the quickest first. */
+/** Every check, the quickest first. Each kind of test fills all cores; what comes before them does so only together. */
 export default async function test(): Promise<void> {
-  await ensureChromium();
-  await withProgress("Type check", () => run("tsc", ["--noEmit"]));
-  await withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"]));
-  await ensureContent();
+  await allOf([
+    ensureChromium(),
+    withProgress("Type check", () => run("tsc", ["--noEmit"])),
+    withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"])),
+    ensureContent(),
+    ensureClient("journeys"),
+  ]);
   await withProgress("Rule tests", () => run("vitest", ["run"]));
   await withProgress("Journeys", () => run("playwright", ["test"]));
+}
+
+/** Fails only when all have ended, so that no program is left running. */
+async function allOf(jobs: readonly Promise<unknown>[]): Promise<void> {
+  await Promise.allSettled(jobs);
+  await Promise.all(jobs);
 }

@@ -65,10 +65,17 @@ export class TestServer {
   }
 }
 
+let everyFeature: Promise<FeatureSet> | undefined;
+
+/** Once for a test file, since it looks at every source file. */
+function wholeGame(): Promise<FeatureSet> {
+  everyFeature ??= ensureContent().then(loadFeatures);
+  return everyFeature;
+}
+
 /** A server for the current test, with every feature and the built content, or with only the features given. */
 export async function startTestServer(features?: FeatureSet): Promise<TestServer> {
-  if (!features) await ensureContent();
-  const server = new TestServer(features ?? (await loadFeatures()));
+  const server = new TestServer(features ?? (await wholeGame()));
   onTestFinished(() => server.dispose());
   await server.restart();
   return server;
