@@ -11,6 +11,7 @@ import { detectCompressedFormats, installCompressedUploader } from "./compressed
 import { drawQueue } from "./drawQueue";
 import { fitStage } from "./fitStage";
 import { GlyphRowNode } from "./GlyphRowNode";
+import { mendBatchTextures } from "./mendBatchTextures";
 import { settleUndrawn } from "./settleUndrawn";
 
 /** Beyond this, more canvas pixels cost fill rate and show nothing more. */
@@ -47,6 +48,7 @@ export class CanvasSurface implements StageSurface {
     installCompressedUploader();
     AtlasPage.installUploader();
     GlyphRowNode.installPipe();
+    mendBatchTextures();
     const renderer = new WebGLRenderer();
     // On a dense screen the steps of an edge are too small to see, and smoothing them is costly.
     const antialias = devicePixelRatio < 2;

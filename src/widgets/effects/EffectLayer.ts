@@ -2,10 +2,16 @@ import { Bitmap, ROUNDING_MS } from "@/engine";
 import { EffectItemVO } from "./EffectItemVO";
 
 const NO_ITEM = new EffectItemVO();
+/** Shared, or each pooled effect would come to keep as many layers as the richest sheet has. */
+const spares: EffectLayer[] = [];
 
 /** Draws one layer of a sheet effect. */
 export class EffectLayer extends Bitmap {
   private item = NO_ITEM;
+
+  static take(): EffectLayer {
+    return spares.pop() ?? new EffectLayer();
+  }
 
   show(item: EffectItemVO): void {
     const [first] = item.ttfs;
@@ -34,9 +40,11 @@ export class EffectLayer extends Bitmap {
     this.y = item.y + item.movey * share;
   }
 
-  clear(): void {
+  giveBack(): void {
+    if (this.disposed) return;
     this.item = NO_ITEM;
     this.texture = null;
     this.removeFromParent();
+    spares.push(this);
   }
 }

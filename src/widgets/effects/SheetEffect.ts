@@ -34,9 +34,7 @@ export class SheetEffect extends Container {
   private interval = DEFAULT_INTERVAL;
   private passDuration = 0;
   private scaleBeforeMirror: number | undefined;
-  /** The first `layerCount` are in use; the others wait for a later play. */
   private readonly layers: EffectLayer[] = [];
-  private layerCount = 0;
 
   constructor() {
     super();
@@ -44,7 +42,6 @@ export class SheetEffect extends Container {
     this.touchChildren = false;
     this.own(() => {
       this.stop();
-      for (const layer of this.layers) layer.dispose();
       this._belowLayer?.dispose();
     });
   }
@@ -116,8 +113,8 @@ export class SheetEffect extends Container {
     this.interval = this.playInterval || this.sheet?.ftime || DEFAULT_INTERVAL;
     this.passDuration = Math.max(this.interval, ...items.map((item) => item.delay + item.duration(this.interval)));
     for (const item of items.toSorted((a, b) => Number(b.below) - Number(a.below))) {
-      const layer = this.layers[this.layerCount] ?? new EffectLayer();
-      this.layers[this.layerCount++] = layer;
+      const layer = EffectLayer.take();
+      this.layers.push(layer);
       layer.show(item);
       (item.below && !this.belowDisable ? this.belowLayer : this).addChild(layer);
     }
@@ -156,11 +153,11 @@ export class SheetEffect extends Container {
 
   private drawFrames(): void {
     const passTime = GApp.timer - this.startTime;
-    for (let index = 0; index < this.layerCount; index++) this.layers[index]?.seek(passTime, this.interval);
+    for (const layer of this.layers) layer.seek(passTime, this.interval);
   }
 
   private clearLayers(): void {
-    while (this.layerCount > 0) this.layers[--this.layerCount]?.clear();
+    while (this.layers.length > 0) this.layers.pop()?.giveBack();
   }
 
   /** The caller's own scale gives way to a mirrored record, and comes back with the next one that is not. */

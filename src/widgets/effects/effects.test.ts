@@ -116,6 +116,18 @@ it("does not hand a pooled effect's sheet, or its listeners, to the next user", 
   expect([first.playing, shown(first), census().listeners]).toEqual([false, [], before]);
 });
 
+it("needs no more layers than play at once, however many effects take turns", async () => {
+  const effects = Array.from({ length: 10 }, movie);
+  const counts = new Set<number>();
+  for (const effect of effects) {
+    effect.play("slash");
+    await server.settle();
+    effect.stop();
+    counts.add(census().displayObjects);
+  }
+  expect(counts.size).toBe(1);
+});
+
 it("keeps a sheet through a clean-up only while it plays or is marked to stay", async () => {
   const effect = host.addChild(GObj.create(SkillEffect));
   const isKept = async (cache: boolean, stop: boolean) => {

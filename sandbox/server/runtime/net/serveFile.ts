@@ -23,6 +23,10 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
 /** Texts, and textures for the GPU, the one kind of picture that comes unpacked. Gzip leaves a third or less. */
 const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".ktx"]);
 
+/** The client asks again for art that it has freed. A URL with the file's hash in it needs no trip for that. */
+const VERSION_QUERY = /[?&]v=/;
+const KEEP_SECONDS = 86_400;
+
 /** The latest version of each file that has been packed, so that none is packed twice. */
 const packedFiles = new Map<string, { etag: string; bytes: Buffer }>();
 
@@ -34,7 +38,8 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
   const { size, mtimeMs } = statSync(file);
   const etag = `"${size}-${mtimeMs}"`;
   response.setHeader("ETag", etag);
-  if (!response.hasHeader("Cache-Control")) response.setHeader("Cache-Control", "no-cache");
+  const caching = VERSION_QUERY.test(request.url ?? "") ? `max-age=${KEEP_SECONDS}` : "no-cache";
+  if (!response.hasHeader("Cache-Control")) response.setHeader("Cache-Control", caching);
   if (request.headers["if-none-match"] === etag) {
     response.writeHead(304).end();
     return true;
