@@ -1,6 +1,7 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CommonRequest } from "@/core/common/protocol";
+import { TaskRequest } from "@/guide/task/protocol";
 import { EventRequest } from "@/pve/events/protocol";
 import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
 import { WorldRequest } from "@/pve/world/protocol";
@@ -37,4 +38,13 @@ it("refuses boxes out of reach, income that has not accrued, a chest twice, and 
   ann.send(RaidRequest.chests, RaidOp.Chests);
   expect(ann.attempt(RaidRequest.chests, RaidOp.Chests)).toContain("no chest");
   expect(ann.attempt(RaidRequest.sweep, RaidOp.Sweep)).toContain("goods_short");
+});
+
+it("lets a sweep do the task of collecting income, for a player who comes too early for any", async () => {
+  const COLLECT_INCOME = 1304;
+  const ann = await travellerAt(13);
+  ann.gm(`task ${COLLECT_INCOME}`);
+  expect(ann.attempt(TaskRequest.complete, COLLECT_INCOME)).toContain("no complete task");
+  ann.send(RaidRequest.sweep, RaidOp.Sweep);
+  expect(ann.attempt(TaskRequest.complete, COLLECT_INCOME)).toBeUndefined();
 });

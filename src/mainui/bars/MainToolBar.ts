@@ -27,7 +27,8 @@ const BUTTON_GAP = 6;
 const SLIDE_MS = 400;
 /** One handful of experience has landed before the next one flies. */
 const FLY_IN_PAUSE_MS = 2100;
-const SMELTING_BUTTON = { scale: 0.8, y: -36, bob: 5, bobMs: 500 };
+/** Towards the bag, below the skills and clear of the task bar. */
+const SMELTING_BUTTON = { scale: 0.8, horizontalCenter: 138, y: -20, bob: 5, bobMs: 500 };
 
 /** The bottom of the main screen: experience, the growth systems, and one-tap smelting over a bag that is nearly full. */
 export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
@@ -74,8 +75,8 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   protected override createButton(entry: BarEntry): BarButton {
     const button = super.createButton(entry);
     if (entry.type !== SMELTING) return button;
-    const { scale, y, bob, bobMs } = SMELTING_BUTTON;
-    this.addChild(button.set({ horizontalCenter: 0, y, scaleX: scale, scaleY: scale }));
+    const { scale, horizontalCenter, y, bob, bobMs } = SMELTING_BUTTON;
+    this.addChild(button.set({ horizontalCenter, y, scaleX: scale, scaleY: scale }));
     Tween.get(button, { loop: true }).to({ shiftY: -bob }, bobMs).to({ shiftY: 0 }, bobMs);
     return button;
   }

@@ -13,7 +13,8 @@ import {
   refine,
   rescueCompanion,
   type Step,
-  smelt,
+  smeltLoot,
+  smeltScrap,
   strengthen,
   Treasures,
   train,
@@ -29,7 +30,7 @@ const { ride, wings, pet, talisman, blade, fire } = Treasures;
  */
 const LESSONS: Record<number, readonly Step[]> = {
   2: [guided(wear(3), GuideId.RoleWear)],
-  3: [guided(smelt(4), GuideId.Smelting)],
+  3: [guided(smeltScrap, GuideId.Smelting)],
   4: [guided(strengthen(1), GuideId.Forging)],
   5: [rescueCompanion, guided(wear(6, 3), GuideId.TaskButton)],
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
@@ -40,7 +41,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   11: [inlay, train(ride, 11)],
   12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
   13: [evolve, guided(collectIncome, GuideId.OfflineAward)],
-  14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smelt(10)],
+  14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smeltLoot],
   15: [guided(activate(blade), GuideId.Trump, TrumpGuideEntry.BladeStar), train(wings, 15)],
   16: [guided(begin(fire), GuideId.Fire), activate(talisman)],
   17: [strengthen(7, 3), train(pet, 17)],
@@ -54,7 +55,7 @@ const TRACKS = [ride, wings, pet, talisman, blade];
 /** Without a lesson the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
 function upkeep(chapter: number): Step[] {
   const grade = Math.floor(chapter / 2) - 2;
-  const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smelt(10);
+  const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smeltLoot;
   return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore];
 }
 

@@ -69,11 +69,14 @@ export function wear(total: number, had = 0): Step {
   return { type: ItemTask.Wear, mv: total, jid: RoleJump.Equipment, de: `穿戴${total}件装备`, needs };
 }
 
-/** The scrap is worse than the first three pieces worn, as the furnace spares whatever is better. */
-export function smelt(count: number): Step {
-  const needs = times(count, (index) => piece(index % 3, Quality.Plain));
-  return { type: ItemTask.Smelt, mv: count, jid: BagJump.Smelting, de: "熔炼多余装备", needs };
-}
+/** What the monsters have dropped. A bag that they have filled could not take scrap, and the task before would stall. */
+export const smeltLoot: Step = { type: ItemTask.Smelt, mv: 4, jid: BagJump.Smelting, de: "熔炼多余装备" };
+
+/** Before anything drops. The scrap is worse than the first three pieces worn, as the furnace spares what is better. */
+export const smeltScrap: Step = {
+  ...smeltLoot,
+  needs: times(smeltLoot.mv, (index) => piece(index % 3, Quality.Plain)),
+};
 
 export const make: Step = {
   type: ItemTask.Make,

@@ -1,0 +1,41 @@
+import { loadGameData } from "@tests/unit/startTestApp";
+import { beforeAll, expect, it } from "vitest";
+import type { TaskTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { levelRow } from "@/core/player/rules";
+import { sumOf } from "@/core/utils/lists";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { mainBossId, taskRows } from "@/guide/task/rules";
+import { ForgingTask } from "@/items/forging/protocol";
+import { POSITIONS, strengthTrack } from "@/items/forging/rules";
+import { times } from "../../art/svg";
+import { CHAPTERS } from "../../pve/chapterBosses";
+
+const tasksOf = (condition: number) => taskRows(TaskType.Main).filter(({ type }) => type === condition);
+
+function paidBefore(task: TaskTemp, goodsTid: number | undefined): number {
+  const tasks = taskRows(TaskType.Main);
+  const reward = parseGoodsList(tasks[tasks.indexOf(task) - 1]?.reward);
+  return sumOf(reward, ({ tid, count }) => (tid === goodsTid ? count : 0));
+}
+
+beforeAll(loadGameData);
+
+it("asks for the boss of every chapter in turn, and for no boss or level that does not exist", () => {
+  const bosses = new Set(TemplateManager.getRows("bosstemp").map(({ id }) => id));
+  const fought = tasksOf(TaskCondition.MainBoss).flatMap(({ tar = 0 }) => (bosses.has(tar) ? tar : []));
+  expect(fought).toEqual(times(CHAPTERS, (index) => mainBossId(index + 1)));
+  expect(tasksOf(TaskCondition.Level).filter(({ mv }) => !levelRow(mv))).toEqual([]);
+});
+
+it("pays the whetstones of each strengthening beforehand, at the anvil's own prices", () => {
+  let reached = 0;
+  for (const task of tasksOf(ForgingTask.StrengthTotal)) {
+    const grades = times(task.mv / POSITIONS.length - reached, (index) => reached + index);
+    const costs = grades.flatMap((grade) => POSITIONS.map((part) => strengthTrack.nextCost(part, grade)?.[0]));
+    const needed = sumOf(costs, (cost) => cost?.count ?? Number.POSITIVE_INFINITY);
+    expect(paidBefore(task, strengthTrack.materialOf(1)), `task ${task.tid}`).toBeGreaterThanOrEqual(needed);
+    reached += grades.length;
+  }
+});
