@@ -25,6 +25,8 @@ export class GConfig {
   static GAMEPAD_START_DIS = 20;
   /** While false, the chapter map stays empty and the player stands there, unless a boss is called. */
   static HANGUP_RUN = true;
+  /** While false, the second wave of features is fetched at once, and not after the first blow. */
+  static FIGHT_FIRST = true;
   /** While false, no story is told and a new player goes without the opening scene. */
   static TELL_STORIES = true;
   /** While false, no guide starts. */

@@ -14,7 +14,8 @@ import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
 import { resources, type Stage } from "@/engine";
-import { features } from "./features";
+import { firstWave } from "./firstWave";
+import { SecondWaveLoader } from "./SecondWaveLoader";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -42,8 +43,8 @@ const LOADING_SHARE = 0.9;
 let featuresStarted = false;
 
 /**
- * Starts the main part, and resolves when the server's initial data have arrived. It rejects when the resources or
- * the server cannot be had, and may then be called again.
+ * Starts the first wave of features, and resolves when the server's initial data have arrived. It rejects when the
+ * resources or the server cannot be had, and may then be called again.
  */
 export async function startGame(stage: Stage, handover: Handover): Promise<void> {
   await resources.loadGroup(MAIN_GROUP, (loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
@@ -70,19 +71,22 @@ async function installData(): Promise<void> {
 function startFeatures(stage: Stage): void {
   GConfig.$DEBUG = LoadingConst.DEBUG;
   ErrorReporter.watchLog();
-  const manager = new BaseManager(features);
+  const manager = new BaseManager(firstWave);
   manager.initGConfig(stage);
   manager.initSetting(stage);
+  const secondWave = new SecondWaveLoader((features) => manager.startMore(features, stage));
+  App.ui.setPrerequisite(() => secondWave.load());
 }
 
 function connect({ ip, port, uid, loginKey }: Handover): Promise<void> {
   const listeners = new GEventHandler();
   const initialData = new Promise<void>((resolve, reject) => {
-    listeners.addGevent(GEvent.SEND_OVER, () => resolve());
+    listeners.addGevent(GEvent.ENTER_WORLD, () => resolve());
     listeners.addGevent(GEvent.LINK_ENDED, (reason) =>
       reject(new Error(`No connection to the game server: ${reason}`)),
     );
   });
+  App.socket.recordPushes();
   App.socket.connect(new JsonWebSocketTransport(ip, port), { uid, loginKey });
   return initialData.finally(() => listeners.dispose());
 }

@@ -24,6 +24,8 @@ export interface LoginOptions extends AccountOptions {
   guides?: boolean;
   /** Lets the offline income and new chapters announce themselves with their pop-ups. */
   popups?: boolean;
+  /** Lets the second wave of features wait for the fight, this once. Otherwise all have started on return. */
+  fightFirst?: boolean;
 }
 
 /** Two ticks: one for what an action has queued, one for what that has queued in turn. */
@@ -42,6 +44,7 @@ export class Game {
   private guides = false;
   private popups = false;
   private setupLine: Awaited<ReturnType<Page["exposeFunction"]>> | undefined;
+  private fightFirst = false;
   private accountId: number | undefined;
 
   private constructor(
@@ -65,6 +68,7 @@ export class Game {
         guides: game.guides,
         popups: game.popups,
         shortcuts: game.tab.takesShortcuts,
+        fightFirst: game.fightFirst,
       }),
     );
     return game;
@@ -90,6 +94,7 @@ export class Game {
       stories = false,
       guides = false,
       popups = false,
+      fightFirst = false,
       ...accountOptions
     } = options;
     const { server, host, port } = this.sandbox.current;
@@ -97,6 +102,7 @@ export class Game {
     this.accountId = account.id;
     this.hangup = hangup;
     this.popups = popups;
+    this.fightFirst = fightFirst;
     this.guides = guides;
     this.stories = stories;
     if (seed) server.transact((world) => seed(world.player(account.id)));
@@ -130,6 +136,7 @@ export class Game {
   }
 
   async reload(): Promise<void> {
+    this.fightFirst = false;
     await this.tab.load();
     await this.arrive();
   }

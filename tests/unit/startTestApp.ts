@@ -4,8 +4,9 @@ import { onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
 import commonFeature from "@/core/common/feature";
 import configFeature from "@/core/config/feature";
-import { installGameData } from "@/core/config/GameData";
+import { addTables, installGameData } from "@/core/config/GameData";
 import { DispatcherManager, type EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import coreFeature from "@/core/feature";
 import { BaseManager } from "@/core/features/BaseManager";
 import { defineFeature, type FeatureDefinition } from "@/core/features/defineFeature";
@@ -27,6 +28,9 @@ export async function loadGameData(): Promise<void> {
   const read = (name: string) => JSON.parse(readFileSync(join(paths.resources, "data", name), "utf8"));
   installGameData(read("config_data.json"));
   Language.init(read("language.json"));
+  const { tables, texts } = read("second_wave.json");
+  addTables(tables);
+  Language.add(texts);
 }
 
 /** The client's models and proxies without a browser or a server. The test plays the server. */
@@ -80,6 +84,7 @@ export async function startTestApp(...features: FeatureDefinition[]): Promise<Te
   const stage = new Stage();
   manager.initGConfig(stage);
   manager.initSetting(stage);
+  DispatcherManager.addListener(GEvent.ENTER_WORLD, App.common.completeLogin, App.common);
   App.socket.connect(app, { uid: 1, loginKey: "" });
   app.push(LinkPush.welcome, undefined);
   return app;

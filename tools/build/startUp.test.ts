@@ -1,9 +1,11 @@
-import { join, relative } from "node:path";
+import { readFileSync } from "node:fs";
+import { basename, dirname, join, relative } from "node:path";
 import { build, type Rolldown } from "vite";
-import { expect, it } from "vitest";
+import { beforeAll, expect, it } from "vitest";
 import { paths } from "../paths";
 
-const MAIN_PART = "src/main/startGame.ts";
+const FIRST_WAVE = "src/main/startGame.ts";
+const SECOND_WAVE = "src/main/secondWave.ts";
 const VIEW_OF_A_FEATURE = /^src\/(?!(engine|core|widgets|login|world|mainui)\/).*\/views\//;
 /** The views that stand on the main screen or on the map. Any other is opened by id, or imported when it is needed. */
 const ON_THE_MAIN_SCREEN = new RegExp(
@@ -17,6 +19,24 @@ const ON_THE_MAIN_SCREEN = new RegExp(
     "pve/boss/views/MapBossEnterEffect",
   ].join("|"),
 );
+/** Rules, ids and registries that the companions share with later features. None of it needs its feature started. */
+const BORROWED_BY_THE_FIRST_WAVE = new RegExp(
+  [
+    "advance/shared/(rules/|UpgradeType|growthOwners|slots|starSignFactor)",
+    "guide/gradeReward/rules",
+    "guide/task/protocol",
+    "role/soul/tips/partElementSlot",
+  ].join("|"),
+);
+/** Uses in methods that only a later feature or a fetched view calls. Anything else would find the member missing. */
+const ONLY_FOR_SCREENS = [
+  "RightToolsBar.ts: App.funny",
+  "ShikigamiManager.ts: App.task",
+  "ShikigamiManager.ts: App.tool",
+  "cardOrder.ts: App.tool",
+];
+const OPEN_OBJECTS = { App: "AppMembers", SwitchHelps: "OpenHelpers", RedPointUtils: "RedPointChecks" };
+const COMMENT = /\/\*.*?\*\/|\/\/[^\n]*/gs;
 
 const sourceOf = (id: string) => relative(paths.root, id).replaceAll("\\", "/");
 
@@ -31,14 +51,58 @@ async function productionChunks(): Promise<Rolldown.OutputChunk[]> {
   return "output" in result ? result.output.filter((file) => file.type === "chunk") : [];
 }
 
-it("leaves the features' views out of the code that starts the game", { timeout: 120_000 }, async () => {
-  const chunks = await productionChunks();
-  const startUp = new Set(chunks.filter((chunk) => chunk.moduleIds.map(sourceOf).includes(MAIN_PART)));
-  for (const chunk of startUp) {
-    for (const imported of chunks.filter(({ fileName }) => chunk.imports.includes(fileName))) startUp.add(imported);
+let chunks: Rolldown.OutputChunk[];
+beforeAll(async () => {
+  chunks = await productionChunks();
+}, 120_000);
+
+/** The code of every module that is fetched with that one, by its source file. */
+function fetchedWith(entry: string): Map<string, string> {
+  const fetched = new Set(chunks.filter((chunk) => chunk.moduleIds.map(sourceOf).includes(entry)));
+  for (const chunk of fetched) {
+    for (const imported of chunks.filter(({ fileName }) => chunk.imports.includes(fileName))) fetched.add(imported);
   }
-  const sources = [...startUp].flatMap((chunk) => chunk.moduleIds.map(sourceOf));
+  const modules = [...fetched].flatMap((chunk) => Object.entries(chunk.modules));
+  return new Map(modules.map(([id, { code }]) => [sourceOf(id), code ?? ""]));
+}
+
+/** What a source file adds to `App`, `SwitchHelps` and `RedPointUtils`, as its users write it. */
+function membersDeclaredIn(source: string): string[] {
+  const text = readFileSync(join(paths.root, source), "utf8");
+  return Object.entries(OPEN_OBJECTS).flatMap(([object, type]) => {
+    const body = text.match(new RegExp(`^  interface ${type} \\{$(.*?)^  \\}`, "ms"))?.[1] ?? "";
+    return [...body.matchAll(/^ {4}(\w+)/gm)].map(([, member]) => `${object}.${member}`);
+  });
+}
+
+const featuresIn = (modules: Map<string, string>) => [...modules.keys()].filter((it) => it.endsWith("/feature.ts"));
+
+function secondWaveFeatures(): string[] {
+  const firstWave = fetchedWith(FIRST_WAVE);
+  return featuresIn(fetchedWith(SECOND_WAVE)).filter((source) => !firstWave.has(source));
+}
+
+it("leaves the features' views out of the code that starts them", () => {
+  const sources = [...fetchedWith(SECOND_WAVE).keys()];
 
   expect(sources).toContain("src/advance/wings/PinionManager.ts");
   expect(sources.filter((source) => VIEW_OF_A_FEATURE.test(source) && !ON_THE_MAIN_SCREEN.test(source))).toEqual([]);
+});
+
+it("leaves the second wave's code out of the first", () => {
+  const folders = secondWaveFeatures().map((source) => `${dirname(source)}/`);
+  const strays = [...fetchedWith(FIRST_WAVE).keys()].filter((source) => folders.some((it) => source.startsWith(it)));
+
+  expect(folders).toContain("src/advance/wings/");
+  expect(strays.filter((source) => !BORROWED_BY_THE_FIRST_WAVE.test(source))).toEqual([]);
+});
+
+it("lets the first wave use no member that the second provides", () => {
+  const lateMembers = secondWaveFeatures().flatMap(membersDeclaredIn);
+  const uses = [...fetchedWith(FIRST_WAVE)].flatMap(([source, code]) => {
+    const named = code.replace(COMMENT, "").match(/\b(App|SwitchHelps|RedPointUtils)\.\w+/g) ?? [];
+    return named.filter((member) => lateMembers.includes(member)).map((member) => `${basename(source)}: ${member}`);
+  });
+
+  expect([...new Set(uses)].sort()).toEqual(ONLY_FOR_SCREENS);
 });

@@ -1,8 +1,10 @@
 // The script of gallery.html. `?page=<id>` opens a page; with `&openId=<account>` the gallery opens over the game.
+
+import { SECOND_WAVE_RESOURCE, type SecondWaveData } from "@/core/config/GameData";
+import { GEvent } from "@/core/events/GEvent";
 import { GEventHandler } from "@/core/events/GEventHandler";
-import { QVEvent } from "@/core/events/QVEvent";
 import { Language, type LanguagePack } from "@/core/text/Language";
-import { resources } from "@/engine";
+import { resources, SECOND_WAVE_GROUP } from "@/engine";
 import { boot } from "@/main/boot";
 import gamePage from "../../index.html?raw";
 import { GalleryView } from "./GalleryView";
@@ -13,15 +15,16 @@ function borrowPageStyle(): void {
 
 async function runGame(): Promise<void> {
   const listeners = new GEventHandler();
-  const started = new Promise<void>((resolve) => listeners.addGevent(QVEvent.GAME_START, () => resolve()));
+  const started = new Promise<void>((resolve) => listeners.addGevent(GEvent.SEND_OVER, () => resolve()));
   await import("@/main/entry");
   await started;
   listeners.dispose();
 }
 
 async function loadTexts(): Promise<void> {
-  await resources.loadGroup("main");
+  await Promise.all([resources.loadGroup("main"), resources.loadGroup(SECOND_WAVE_GROUP)]);
   Language.init(await resources.loadJson<LanguagePack>("language_json"));
+  Language.add((await resources.loadJson<SecondWaveData>(SECOND_WAVE_RESOURCE)).texts);
 }
 
 async function start(): Promise<void> {

@@ -42,8 +42,12 @@ export class Section<T> {
     return [...this.byKey.values()];
   }
 
-  toRecord(): Record<string, T> {
-    return Object.fromEntries(this.entries().map(({ key, value }) => [key, value]));
+  toRecord(only: (entry: Entry<T>) => boolean = () => true): Record<string, T> {
+    return Object.fromEntries(
+      this.entries()
+        .filter(only)
+        .map(({ key, value }) => [key, value]),
+    );
   }
 }
 

@@ -27,7 +27,9 @@ beforeEach(async () => {
 afterEach(() => rm(folder, { recursive: true }));
 
 const cache = () => new RecipeCache(join(folder, "cache"), "");
-const sources = (contents: Content[]) => contents.map((content, index) => ({ file: `${"ab"[index]}.ts`, content }));
+/** The first module belongs to the first wave, and the other to the second. */
+const FILES = ["sandbox/content/core/a.ts", "b.ts"];
+const sources = (contents: Content[]) => contents.map((content, index) => ({ file: FILES[index] ?? "", content }));
 const build = async (...contents: Content[]) => writePlan(planContent(sources(contents), cache()), join(folder, "out"));
 const bytes = (path: string) => readFile(join(folder, "out", path));
 const json = async <T>(path: string): Promise<T> => JSON.parse(String(await bytes(path)));
@@ -39,11 +41,12 @@ async function pixel(path: string, left: number, top: number): Promise<number[]>
 }
 
 describe("merging", () => {
-  it("joins what several features add to one table, resource or group", async () => {
+  it("joins what several features add to one table, resource or group, wave by wave", async () => {
     await build(
       { texts: { a: "甲" }, tables: { previewtemp: { 1: "x" } }, json: { plot: { scenes: { 1: [1] } } } },
       {
         loginTexts: { b: "乙" },
+        texts: { c: "丙" },
         tables: { previewtemp: { 2: "y" } },
         config: { LIMIT: 3 },
         staticData: { BANSHU: true },
@@ -52,16 +55,18 @@ describe("merging", () => {
       },
     );
     expect(await json("data/config_data.json")).toEqual({
-      tables: { previewtemp: { 1: "x", 2: "y" } },
+      tables: { previewtemp: { 1: "x" } },
       config: { LIMIT: 3 },
       StaticData: { BANSHU: true },
     });
     expect(await json("data/plot.json")).toEqual({ scenes: { 1: [1], 2: [2] } });
     expect(await json("data/language.json")).toEqual({ a: "甲", b: "乙" });
+    expect(await json("data/second_wave.json")).toEqual({ tables: { previewtemp: { 2: "y" } }, texts: { c: "丙" } });
     expect((await json<Manifest>("manifest.json")).groups).toEqual({
       7: ["plot_json"],
       login: ["login_language_json"],
       main: ["language_json", "config_data_json"],
+      secondWave: ["second_wave_json"],
     });
   });
 
@@ -74,7 +79,7 @@ describe("merging", () => {
     ['frame of sheet core "dot_png"', { sheets: { core: { frames: { dot: red } } } }],
     ['file "a.png"', { files: { "a.png": red } }],
   ])("refuses a second %s, naming both places", async (what, content) => {
-    await expect(build(content, content)).rejects.toThrow(`b.ts: ${what} is already defined in a.ts`);
+    await expect(build(content, content)).rejects.toThrow(`b.ts: ${what} is already defined in ${FILES[0]}`);
   });
 
   it("reports every dangling reference with the module of its row", async () => {
@@ -130,16 +135,21 @@ describe("pictures", () => {
 });
 
 describe("fonts", () => {
-  it("cuts the first screen's part to the login texts alone", () => {
-    const fonts = (content: Content, main: string[] = []) =>
-      planContent(sources([content]), cache(), { login: [], main }).manifest().files["fonts/"] ?? {};
+  it("cuts the first screen's part to the login texts alone, and the first fight's to the first wave", () => {
+    const fonts = (content: Content, main: string[] = [], later: Content = {}) =>
+      planContent(sources([content, later]), cache(), { login: [], main }).manifest().files["fonts/"] ?? {};
     const before = fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } });
     const changedBy = (after: Record<string, string>) => Object.keys(after).filter((key) => after[key] !== before[key]);
-    const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_main.woff2"];
+    const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_screens.woff2"];
 
     expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } }))).toEqual([]);
     expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["剑"]))).toEqual(mainParts);
     expect(changedBy(fonts({ loginTexts: { a: "登录" }, tables: { previewtemp: { 1: "剑" } } }))).toEqual(mainParts);
+    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "剑" } }))).toEqual([
+      "regular_secondWave.woff2",
+      "bold_secondWave.woff2",
+      "serif_screens.woff2",
+    ]);
   });
 });
 

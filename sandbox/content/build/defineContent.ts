@@ -52,7 +52,7 @@ export interface Content {
   config?: Record<string, string | number>;
   /** Members of `StaticData`. */
   staticData?: Partial<StaticValues>;
-  /** `plot_data` becomes the resource "plot_data_json", in the group "main" unless another group lists it. */
+  /** `plot_data` becomes the resource "plot_data_json", in the group of its modules' wave unless another lists it. */
   json?: Record<string, object>;
   /** `core` becomes the resource "core_json". Several features may add frames to one sheet. Resolution 2. */
   sheets?: Record<string, SheetRecipe>;

@@ -1,9 +1,11 @@
 import { appendTo } from "@/core/utils/lists";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { ContentSource, Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
 import type { Plan } from "./Plan";
 import { jsonArtifact } from "./RecipeCache";
-import { Section, sharedKeys } from "./Section";
+import { type Entry, Section, sharedKeys } from "./Section";
+import { isFirstWave, isFirstWaveTable } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -12,6 +14,8 @@ export interface MergedData {
   tables: Map<string, Section<unknown>>;
   /** Every JSON file by path. */
   documents: Map<string, unknown>;
+  /** The values whose texts can show before the second wave has come. */
+  shownFirst: unknown[];
 }
 
 /** The owner of files that no single module defines. */
@@ -40,14 +44,44 @@ export function planData(plan: Plan, sources: readonly ContentSource[]): MergedD
   };
 
   addResource("login_language", loginTexts.toRecord(), "login");
-  addResource("language", texts.toRecord());
-  const rows = Object.fromEntries([...tables].map(([name, table]) => [name, table.toRecord()]));
-  const gameData = { tables: rows, config: config.toRecord(), StaticData: {} };
-  for (const [name, parts] of gatherJson(sources, gameData)) addResource(name, mergeJson(name, parts));
+  const comesFirst = (text: Entry<unknown>) => isFirstWave(text) || loginTexts.has(text.key);
+  addResource("language", texts.toRecord(comesFirst));
+  const gameData = { tables: rowsOfWave(tables, "first"), config: config.toRecord(), StaticData: {} };
+  for (const [name, parts] of gatherJson(sources, gameData)) {
+    const isNeededFirst = name === GAME_DATA || parts.some(isFirstWave);
+    addResource(name, mergeJson(name, parts), isNeededFirst ? "main" : SECOND_WAVE_GROUP);
+  }
+  const secondWave = { tables: rowsOfWave(tables, "second"), texts: texts.toRecord((text) => !comesFirst(text)) };
+  addResource("second_wave", secondWave, SECOND_WAVE_GROUP);
   for (const { key, value, file } of Section.gather(sources, "file", (content) => content.jsonFiles).entries()) {
     addDocument(key, value, file);
   }
-  return { texts, loginTexts: loginTexts.toRecord(), tables, documents };
+  return { texts, loginTexts: loginTexts.toRecord(), tables, documents, shownFirst: shownFirst(sources) };
+}
+
+function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Record<string, object> {
+  const parts = [...tables].flatMap(([name, table]) => {
+    const rows = table.toRecord((row) => (isFirstWaveTable(name) || isFirstWave(row)) === (wave === "first"));
+    return Object.keys(rows).length > 0 ? [[name, rows]] : [];
+  });
+  return Object.fromEntries(parts);
+}
+
+/** What the first wave's own modules say, and the names of the goods, any of which may drop on the map. */
+function shownFirst(sources: readonly ContentSource[]): unknown[] {
+  const own = sources.filter(isFirstWave).map(({ content }) => content);
+  const goods = sources.flatMap(({ content }) => Object.values(content.tables?.goodstemp ?? {}));
+  return [
+    ...own.flatMap(({ texts, tables, config, staticData, json, jsonFiles }) => [
+      texts,
+      tables,
+      config,
+      staticData,
+      json,
+      jsonFiles,
+    ]),
+    ...goods.map(({ name }) => name),
+  ];
 }
 
 function gatherTables(sources: readonly ContentSource[]): MergedData["tables"] {

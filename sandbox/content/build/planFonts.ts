@@ -1,4 +1,4 @@
-import { SCREENS_GROUP } from "@/engine/resources/formats";
+import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { fontFamilies } from "@/widgets/theme/tokens";
 import { type CodeTexts, commonCharacters, distinctCharacters, PRINTABLE_ASCII, stringsIn } from "./characters";
 import { subsetTypeface } from "./encoders/subsetTypeface";
@@ -19,12 +19,13 @@ const LONGEST_TITLE = 10;
 const CHINESE_RANGE = "U+A4-2642,U+3000-303F,U+4E00-9FFF,U+FF00-FFEF";
 
 /**
- * Plans each face in parts: what the login screen shows, what the rest of the game shows, and all other common
- * characters, which a browser fetches only when a player's name or message needs one.
+ * Plans each face in parts: what the login screen shows, the first fight, and the rest of the game, and all other
+ * common characters, which a browser fetches only when a player's name or message needs one.
  */
 export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
   const login = [PRINTABLE_ASCII, ...stringsIn(data.loginTexts), ...code.login];
-  const main = [...stringsIn([...data.documents.values()]), ...code.main];
+  const main = [...stringsIn(data.shownFirst), ...code.main];
+  const all = [...stringsIn([...data.documents.values()]), ...code.main];
   const titles = (texts: string[]) => texts.filter((text) => text.length <= LONGEST_TITLE);
 
   const addPart = (face: Face, part: string, characters: string, unicodeRange?: string) => {
@@ -34,18 +35,24 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     plan.fonts.push({ path, ...FACES[face], unicodeRange });
     return plan.name(path, THE_BUILD);
   };
-  const addFace = (face: Face, loginTexts: string[], mainTexts: string[]) => {
-    const early = distinctCharacters(loginTexts);
-    const late = distinctCharacters(mainTexts, early);
-    if (early) plan.addToGroup("login", addPart(face, "login", early));
-    // Only frames and pop-ups have titles.
-    if (late) plan.addToGroup(face === "serif" ? SCREENS_GROUP : "main", addPart(face, "main", late));
+  /** Each part has the characters that those before it lack. It is named after the group that loads it. */
+  const addFace = (face: Face, textsByGroup: Record<string, string[]>) => {
+    let covered = "";
+    const parts = Object.entries(textsByGroup).map(([group, texts]) => {
+      const characters = distinctCharacters(texts, covered);
+      covered += characters;
+      return { group, characters };
+    });
+    for (const { group, characters } of parts.reverse()) {
+      if (characters) plan.addToGroup(group, addPart(face, group, characters));
+    }
   };
 
   // A browser tries the faces of a family last to first, so the part of last resort is listed first.
   for (const face of ["regular", "bold"] as const) {
     addPart(face, "common", commonCharacters(), CHINESE_RANGE);
-    addFace(face, login, main);
+    addFace(face, { login, main, [SECOND_WAVE_GROUP]: all });
   }
-  addFace("serif", titles(login), [PRINTABLE_ASCII, ...titles(main)]);
+  // Only frames and pop-ups have titles.
+  addFace("serif", { login: titles(login), [SCREENS_GROUP]: [PRINTABLE_ASCII, ...titles(all)] });
 }

@@ -1,4 +1,5 @@
 import { BAR_ICON_SHEET, barIconFrame } from "@/core/resources/barIcons";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { type BarRecord, type OpenBar, ROW_TABLES } from "@/mainui/barTables";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
@@ -12,7 +13,7 @@ export interface ButtonRecipe extends Partial<BarRecord> {
   art: ButtonArt;
 }
 
-/** Every player downloads all buttons before the first fight, so they are only as sharp as the figures on the map. */
+/** Every player downloads all buttons at the start, so they are only as sharp as the figures on the map. */
 const ICON_RESOLUTION = 1.5;
 
 /** Pictures for bar buttons by key, as `sheets` of a content module. They all share one sheet. */
@@ -21,7 +22,9 @@ export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content[
     barIconFrame(key),
     medallion(subject, name, { tone }),
   ]);
-  return { [BAR_ICON_SHEET]: { group: "main", resolution: ICON_RESOLUTION, frames: Object.fromEntries(frames) } };
+  return {
+    [BAR_ICON_SHEET]: { group: SECOND_WAVE_GROUP, resolution: ICON_RESOLUTION, frames: Object.fromEntries(frames) },
+  };
 }
 
 /**

@@ -6,7 +6,7 @@ import { nineSlice, type Picture, picture, resized } from "@sandbox/content/art/
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { circle, ellipse, group, path, rect, times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
-import { SCREENS_GROUP } from "@/engine/resources/formats";
+import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { FrameEffect } from "@/widgets/frame/frameEffects";
 import { TOUCH_EFFECTS } from "@/widgets/lists/touchEffects";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
@@ -86,7 +86,7 @@ export default defineContent({
   staticData: { OUT_PUT_CHARGE: 30 },
   // Features add to both: the names of their go-to links by jump id, and their help texts by key.
   json: { output: {}, desc: {} },
-  groups: { HelpDescFrame: ["desc_json"] },
+  groups: { [SECOND_WAVE_GROUP]: ["output_json"], HelpDescFrame: ["desc_json"] },
   sheets: {
     kit: {
       group: SCREENS_GROUP,

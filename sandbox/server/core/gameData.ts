@@ -1,12 +1,15 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { defineServerFeature, Order } from "@sandbox/server/runtime";
-import { installGameData } from "@/core/config/GameData";
+import { addTables, installGameData } from "@/core/config/GameData";
 
 /** The server reads the very tables that the client loads, so the shared rules agree on both sides. */
 export default defineServerFeature({
   order: Order.First,
   async setUp({ resourceDir }) {
-    installGameData(JSON.parse(await readFile(join(resourceDir, "data/config_data.json"), "utf8")));
+    const read = async (name: string) => JSON.parse(await readFile(join(resourceDir, "data", name), "utf8"));
+    const [firstWave, secondWave] = await Promise.all([read("config_data.json"), read("second_wave.json")]);
+    installGameData(firstWave);
+    addTables(secondWave.tables);
   },
 });

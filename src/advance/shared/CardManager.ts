@@ -11,10 +11,8 @@ import { countHeld } from "./cardTabs";
 import { CardRules } from "./rules/CardRules";
 import { CardState } from "./rules/CardState";
 import { cardExtras, levelAttrs, powerOf, starAttrs, systemAttrs } from "./rules/cardAttrs";
-import { godwareAttrsSlot, starSignStepSlot } from "./slots";
-import { UpgradeType } from "./UpgradeType";
-
-const GAIN_PER_STAR_SIGN_STEP = 0.2;
+import { godwareAttrsSlot } from "./slots";
+import { starSignFactor } from "./starSignFactor";
 
 /** The client's model of a card system: its state, what may be done with it, and the requests that do it. */
 export class CardManager extends CardState {
@@ -72,9 +70,4 @@ export class CardManager extends CardState {
     const inPlaceOfStars = godware && godwareAttrsSlot.get()?.(godware);
     return inPlaceOfStars ?? [starAttrs(card, this.getStarGrade(card.sonType))];
   }
-}
-
-export function starSignFactor(card: UpgradeTemp): number {
-  if (card.preMasType !== UpgradeType.StarSign) return 1;
-  return 1 + GAIN_PER_STAR_SIGN_STEP * (starSignStepSlot.get()?.() ?? 0);
 }

@@ -1,10 +1,10 @@
 /** What the presentations of a card say about it, whichever system it is of. */
 
-import { starSignFactor } from "@/advance/shared/CardManager";
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";

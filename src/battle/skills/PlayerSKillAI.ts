@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -42,10 +43,11 @@ export class PlayerSKillAI extends BaseSkillAI {
     for (const attack of [this._attackVo, this._specialAtkvo, this._newbladeAtkvo]) attack.isplayer = true;
   }
 
-  /** The source runs when the server's initial data are in, and at each of its own events. */
+  /** The source runs when its feature has the initial data, and at each of its own events. */
   addSource(source: SkillSource): void {
     const rebuild = () => source.rebuild(this);
-    for (const event of [GEvent.SEND_OVER, ...source.events]) DispatcherManager.addListener(event, rebuild);
+    const dataAreIn = App.common.inWorld ? GEvent.SEND_OVER : GEvent.ENTER_WORLD;
+    for (const event of [dataAreIn, ...source.events]) DispatcherManager.addListener(event, rebuild);
   }
 
   saveSpecialSkillVo(skill: SkillAttackVO): void {

@@ -23,7 +23,9 @@ export class CommonManager {
   lanternInfo = 0;
   bosskill = 0;
   onLineStatus: number = ONLINE;
-  /** Set once the initial data has all arrived. */
+  /** Set at `ENTER_WORLD`: the initial data has all arrived. */
+  inWorld = false;
+  /** Set at `SEND_OVER`: every feature has it. */
   sendOver = false;
   /** While set, awards collect in `delayAwardList`, for the screen that set it to show later. */
   isSaveAwardList = false;
@@ -36,6 +38,11 @@ export class CommonManager {
 
   init(): void {
     DispatcherManager.addListener(QVEvent.HEARTBEAT, this.syncTimeWhenDue, this);
+  }
+
+  completeLogin(): void {
+    this.sendOver = true;
+    DispatcherManager.dispatch(GEvent.SEND_OVER);
   }
 
   /** Whether a change deserves its effects and tips, which the initial data does not. */

@@ -8,7 +8,7 @@ import { LinkPush } from "@/core/net/wire";
 import { type GameSettings, SettingsRequest } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
-import { noticeText, showGameOver, showNotice } from "./notices";
+import { showGameOver, showNotice, showServerNotice } from "./notices";
 import { operateResults } from "./operateResults";
 import { type Bulletin, CommonPush, CommonRequest, RenameResult, type TriggerEventRecord } from "./protocol";
 
@@ -19,8 +19,8 @@ export const loginMessageSlot = new Slot<(code: number) => string>("login messag
 export class CommonMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(CommonPush.time, (time) => App.clock.sync(time));
-    this.listen(CommonPush.tip, (notice) => msgTip(noticeText(notice)));
-    this.listen(CommonPush.alert, (notice) => showNotice(noticeText(notice)));
+    this.listen(CommonPush.tip, (notice) => showServerNotice(notice, msgTip));
+    this.listen(CommonPush.alert, (notice) => showServerNotice(notice, showNotice));
     this.listen(CommonPush.config, (values) => App.config.override(values));
     this.listen(CommonPush.operateResult, (result) => operateResults.find(result.c)?.(result));
     this.listen(CommonPush.composeResult, (result) => DispatcherManager.dispatch(GEvent.COMPOSE_RESULT, result));

@@ -39,6 +39,14 @@ it("names goods in a server's tip and keeps markup out of it", () => {
   expect(app.shown).toEqual(["铜钱+&lt;b&gt;"]);
 });
 
+it("holds a server's tip back until its text has come", () => {
+  app.push(CommonPush.tip, { key: "of_a_late_feature" });
+  expect(app.shown).toEqual([]);
+  Language.add({ of_a_late_feature: "来了" });
+  App.common.completeLogin();
+  expect(app.shown).toEqual(["来了"]);
+});
+
 it("unescapes a bulletin, and asks for it to open only when told to", () => {
   const events = app.record(GEvent.BULLETIN_INFO, GEvent.BULLETIN_FORCED);
   app.push(CommonPush.bulletin, { c: "a\\nb\\tc" });

@@ -1,4 +1,7 @@
+import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Language, type TextArgument } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { msgTip } from "@/core/ui/msgTip";
@@ -21,7 +24,13 @@ export function showGameOver(key: string): void {
   Alert.show(Language.getString(key), { buttons: Alert.YES, confirm: restart, cancel: restart });
 }
 
-export function noticeText({ key, args = [] }: ServerNotice): string {
+/** A notice whose text has yet to come with the second wave of features waits for it. */
+export function showServerNotice(notice: ServerNotice, show: (text: string) => void): void {
+  if (App.common.sendOver || Language.find(notice.key) !== undefined) show(noticeText(notice));
+  else DispatcherManager.addListener(GEvent.SEND_OVER, () => show(noticeText(notice)));
+}
+
+function noticeText({ key, args = [] }: ServerNotice): string {
   const texts = args.map((arg) => (typeof arg === "object" ? TemplateManager.getGoodsTempsById(arg.tid)?.name : arg));
   return Language.getString(key, ...texts.map((text) => escapeMarkup(String(text ?? ""))));
 }

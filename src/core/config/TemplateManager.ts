@@ -21,6 +21,12 @@ export class TemplateManager {
     for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
   }
 
+  static addRows(added: TableSet): void {
+    const present: Record<string, object> = tables;
+    const merged = Object.entries(added).map(([name, rows]) => [name, { ...present[name], ...rows }]);
+    tables = { ...tables, ...Object.fromEntries(merged) };
+  }
+
   static get allTemplateData(): TableSet {
     return tables;
   }

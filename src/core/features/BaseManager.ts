@@ -19,27 +19,33 @@ const SETTING_STEPS: readonly StartStep[] = [
 /** Takes the features through the steps of the start-up. It knows none of them; tests may start just a few. */
 export class BaseManager {
   /** @param features Lower layers first, beginning with `@/core/feature`. */
-  constructor(private readonly features: readonly FeatureDefinition[]) {}
+  constructor(private features: readonly FeatureDefinition[]) {}
 
   /** Registries and the framework's own settings. */
   initGConfig(stage: Stage): void {
-    for (const step of CONFIG_STEPS) this.run(step, stage);
+    for (const step of CONFIG_STEPS) this.run(step, this.features, stage);
   }
 
   /** Everything else, up to where the game waits for its first push. */
   initSetting(stage: Stage): void {
-    for (const step of SETTING_STEPS) this.run(step, stage);
+    for (const step of SETTING_STEPS) this.run(step, this.features, stage);
   }
 
-  private run(step: StartStep, stage: Stage): void {
+  /** Takes further features through all the steps, in a game that is running. */
+  startMore(features: readonly FeatureDefinition[], stage: Stage): void {
+    this.features = [...this.features, ...features];
+    for (const step of [...CONFIG_STEPS, ...SETTING_STEPS]) this.run(step, features, stage);
+  }
+
+  private run(step: StartStep, features: readonly FeatureDefinition[], stage: Stage): void {
     const installers = this.features.flatMap((feature) => feature.installers ?? []).filter((it) => it.step === step);
-    for (const feature of this.features) {
+    for (const feature of features) {
       if (step === "register") feature.register?.();
       if (step === "models") bindModels(feature);
       if (step === "start") feature.start?.();
       feature.steps?.[step]?.(stage);
     }
-    for (const feature of this.features) {
+    for (const feature of features) {
       for (const installer of installers) installer.install(feature);
     }
   }

@@ -168,3 +168,15 @@ describe("a proxy", () => {
     expect(model).toEqual({ count: 3, name: "pill" });
   });
 });
+
+it("replays the recorded pushes in order, once, and only to those who came late", () => {
+  const heard = { early: [] as number[], late: [] as number[] };
+  socket.recordPushes();
+  socket.addEventListener(stock, ({ count }) => heard.early.push(count));
+  server.accept();
+  for (const count of [1, 2]) server.push(stock, { count });
+
+  socket.replayPushes(() => socket.addEventListener(stock, ({ count }) => heard.late.push(count)));
+  server.push(stock, { count: 3 });
+  expect(heard).toEqual({ early: [1, 2, 3], late: [1, 2, 3] });
+});

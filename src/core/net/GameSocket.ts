@@ -3,9 +3,10 @@ import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { QVEvent } from "../events/QVEvent";
 import { vyr } from "../log/vyr";
-import { type Callback, CallbackList } from "../utils/CallbackList";
+import type { Callback } from "../utils/CallbackList";
 import { dropClassKeys } from "./dropClassKeys";
 import type { PushId, RequestId } from "./messages";
+import { PushListeners } from "./PushListeners";
 import type { Link, Transport, WireData } from "./Transport";
 import { CloseCode, LinkPush, LinkRequest, PING_INTERVAL_MS } from "./wire";
 
@@ -43,7 +44,10 @@ const SILENT_LINK = 0;
  * Its timers are the platform's, because the network goes on in real time whatever the frame clock does.
  */
 export class GameSocket {
-  private readonly listeners = new Map<number, CallbackList<[payload: never]>>();
+  private readonly listeners = new PushListeners();
+  private recorded?: [id: number, payload: unknown][];
+  /** Those of the listeners that have yet to hear the recorded pushes. */
+  private latecomers?: PushListeners;
   private readonly earlyRequests: [id: number, args: unknown[]][] = [];
   /** Apart from the game's chance, whose sequence must not depend on real time. */
   private readonly jitter = new Random();
@@ -60,7 +64,7 @@ export class GameSocket {
 
   /** The pushes that anything has listened for. */
   get pushIds(): number[] {
-    return [...this.listeners.keys()];
+    return this.listeners.ids;
   }
 
   connect(transport: Transport, credentials: Credentials): void {
@@ -85,13 +89,28 @@ export class GameSocket {
     handler: (payload: NoInfer<Payload>) => void,
     receiver?: unknown,
   ): void {
-    const list = this.listeners.get(id) ?? new CallbackList();
-    this.listeners.set(id, list);
-    list.add(handler, receiver);
+    this.listeners.add(id, handler, receiver);
+    this.latecomers?.add(id, handler, receiver);
   }
 
   removeEventListener(id: PushId, handler: Callback, receiver?: unknown): void {
-    this.listeners.get(id)?.remove(handler, receiver);
+    this.listeners.remove(id, handler, receiver);
+  }
+
+  /** Keeps the pushes from now on, besides delivering them, until `replayPushes`. */
+  recordPushes(): void {
+    this.recorded = [];
+  }
+
+  /** The listeners that `subscribe` adds, and no others, then hear the recorded pushes in their order. */
+  replayPushes(subscribe: () => void): void {
+    const { recorded = [] } = this;
+    const latecomers = new PushListeners();
+    this.latecomers = latecomers;
+    subscribe();
+    this.latecomers = this.recorded = undefined;
+    for (const [id, payload] of recorded) latecomers.deliver(id, payload);
+    latecomers.clear();
   }
 
   /**
@@ -147,7 +166,9 @@ export class GameSocket {
     if (message.id === LinkPush.welcome) this.onWelcome();
     else if (message.id === LinkPush.replaced) this.close("replaced");
     else if (message.id === LinkPush.forcedOffline) this.close("forcedOffline");
-    this.deliver(message.id, message.payload ?? undefined);
+    const payload = message.payload ?? undefined;
+    this.recorded?.push([message.id, payload]);
+    this.listeners.deliver(message.id, payload);
   }
 
   private decode(data: WireData): ReturnType<Transport["decode"]> | undefined {
@@ -157,17 +178,6 @@ export class GameSocket {
       vyr.error("Unreadable frame from the game server", error);
       return undefined;
     }
-  }
-
-  private deliver(id: number, payload: unknown): void {
-    this.listeners.get(id)?.forEach((handler, receiver) => {
-      if (payload === undefined && handler.length > 0) return;
-      try {
-        Reflect.apply(handler, receiver, [payload]);
-      } catch (error) {
-        vyr.error(`A handler of push ${id} failed`, error);
-      }
-    });
   }
 
   private onWelcome(): void {

@@ -67,9 +67,9 @@ export class PlayerMsgProxy extends MessageProxy {
 
   /** The initial data comes again after a reconnection, but the game starts only once. */
   private onSendOver(): void {
-    if (App.common.sendOver) return;
-    App.common.sendOver = true;
-    DispatcherManager.dispatch(GEvent.SEND_OVER);
+    if (App.common.inWorld) return;
+    App.common.inWorld = true;
+    DispatcherManager.dispatch(GEvent.ENTER_WORLD);
   }
 
   private onHeads({ owned, current }: Portraits): void {

@@ -18,7 +18,9 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** The player record has arrived for the first time. */
     INIT_PLAYER_INFO: [];
-    /** The initial data is complete; not repeated after a reconnection. */
+    /** The initial data have come, and the first wave of features has them; not repeated after a reconnection. */
+    ENTER_WORLD: [];
+    /** Every feature has started and has its initial data; not repeated either. */
     SEND_OVER: [];
     NAME_CHANGE: [];
     LEVEL_CHANGE: [];

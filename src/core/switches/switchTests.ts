@@ -12,6 +12,7 @@ import { SwitchStore } from "./SwitchStore";
 
 /** The events after which `isopen` commonly answers differently. */
 export const GATE_EVENTS = [
+  GEvent.ENTER_WORLD,
   GEvent.SEND_OVER,
   GEvent.SWITCH_CHANGE,
   GEvent.LEVEL_CHANGE,

@@ -24,6 +24,11 @@ export const Language = {
     hasMainPack = true;
   },
 
+  /** The texts of features that start later. */
+  add(texts: LanguagePack): void {
+    pack = { ...pack, ...texts };
+  },
+
   /** The login part's few texts, which serve until `init` brings them all. */
   initLogin(texts: LanguagePack): void {
     pack ??= texts;

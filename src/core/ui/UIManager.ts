@@ -26,6 +26,7 @@ export class UIManager extends ScreenManager {
   private readonly _enterMapDict = new Map<number, { isEnter: boolean; show(): void }>();
   private readonly _barDict = new Set<BarView<object>>();
   private readonly _topUIList = new Set<Showable>();
+  private hiddenBars = 0;
 
   static get instance(): UIManager {
     return singleton(UIManager);
@@ -119,7 +120,7 @@ export class UIManager extends ScreenManager {
 
   addBar(bar: BarView<object>): void {
     this._barDict.add(bar);
-    bar.show();
+    if (!(bar.barType & this.hiddenBars)) bar.show();
   }
 
   /** The view is shown again after every map entry. */
@@ -133,6 +134,7 @@ export class UIManager extends ScreenManager {
 
   /** Called by the scene after each map entry. `hiddenBars` holds the `barType` bits of the bars that the map hides. */
   $enterMap(mapId: number, hiddenBars = 0): void {
+    this.hiddenBars = hiddenBars;
     for (const bar of this._barDict) {
       if (bar.barType & hiddenBars) bar.hide();
       else bar.show();

@@ -2,6 +2,9 @@
 
 export const MANIFEST_FILE = "manifest.json";
 
+/** What comes with the features that start once the fight has begun. */
+export const SECOND_WAVE_GROUP = "secondWave";
+
 /** What most screens share and the main screen does without: it loads with the first frame or pop-up that opens. */
 export const SCREENS_GROUP = "screens";
 

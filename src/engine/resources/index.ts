@@ -1,4 +1,5 @@
 export type { Manifest, SheetData, SheetFrame } from "./formats";
+export { SECOND_WAVE_GROUP } from "./formats";
 export { type MissingAsset, missingAssets } from "./missingAssets";
 export type {
   Processor,

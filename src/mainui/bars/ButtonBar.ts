@@ -73,7 +73,7 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
     return this.entries().find((entry) => entry.type === type);
   }
 
-  /** Answers whether a button came or went. No check runs on half of the login data. */
+  /** Answers whether a button came or went. No check runs before all features have their login data. */
   private check(entry: BarEntry): boolean {
     const existing = this.allBtns.get(entry.type);
     const wanted = App.common.sendOver && this.isWanted(entry);

@@ -54,7 +54,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
 
   protected override initEvent(): void {
     super.initEvent();
-    this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.SEND_OVER], this.__gpChangeHandler);
+    this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.ENTER_WORLD], this.__gpChangeHandler);
     this.addGevent(GEvent.GOODS_UPDATE, (ids) => {
       if (!App.common.showsChanges) return;
       this.checkBagFull();
@@ -86,7 +86,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     const scale = Math.min(LARGEST_BUTTON, (App.layer.width / buttons.length - BUTTON_GAP) / BUTTON.width);
     for (const button of buttons) button.set({ scaleX: scale, scaleY: scale });
     holdOnly(this.parts.btnGroup, buttons);
-    this.parts.motto.visible = buttons.length === 0;
+    this.parts.motto.visible = App.common.sendOver && buttons.length === 0;
   }
 
   private __gpChangeHandler(): void {

@@ -56,7 +56,7 @@ export class TopToolsBar extends CollapsibleBar<PartsOf<typeof topToolsBarSkin>>
 
   protected override initEvent(): void {
     super.initEvent();
-    this.refreshOn([...privilegeWatch], this.updateView);
+    this.addGevent(GEvent.SEND_OVER, () => this.refreshOn([...privilegeWatch], this.updateView));
     this.addGevent(GEvent.BATTLE_UI_CHANGE, this.onBattleUI);
     this.addGevent(GEvent.SCENE_LEAVE, () => {
       this.showBattleUI = false;

@@ -18,7 +18,7 @@ import { levelText } from "./levelText";
 import { resourcesBarSkin } from "./ResourcesBar.skin";
 
 const PLAYER_EVENTS = [
-  GEvent.SEND_OVER,
+  GEvent.ENTER_WORLD,
   GEvent.NAME_CHANGE,
   GEvent.LEVEL_CHANGE,
   GEvent.CHAPTER_CHANGE,
@@ -57,14 +57,14 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
     this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
     this.refreshOn(PLAYER_EVENTS, this.updateView);
-    this.refreshOn([GEvent.SEND_OVER, GEvent.GAME_SETTING_INFO], this.updateQuaIcon);
+    this.refreshOn([GEvent.ENTER_WORLD, GEvent.GAME_SETTING_INFO], this.updateQuaIcon);
     this.addGevent(GEvent.POINT_CHANGE, this.updatePoint);
     this.addGevent(GEvent.ARRIVE_ITEM_POINT, this.__arriveItemPointHandler);
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (shown) => this.set({ visible: !shown }));
   }
 
   private updateView(): void {
-    if (!App.common.sendOver) return;
+    if (!App.common.inWorld) return;
     const { headView, nameTxt, gradeNum, fightView, chapterTxt, gmImg } = this.parts;
     const { sex, currentFrame, currentHead, vip, svip, name, grade, chapter, isGM } = App.playerVo;
     const power = App.player.totalCap;
@@ -86,7 +86,7 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
 
   private updatePoint(): void {
     const { goldBtn, pointBtn } = this.parts;
-    if (!App.common.sendOver) {
+    if (!App.common.inWorld) {
       goldBtn.catchUp();
       pointBtn.catchUp();
     } else if (!goldBtn.isOutdated || App.scene.sceneType !== GOLD_RUSH_SCENE) {
@@ -104,6 +104,8 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
 
   /** A counter that no shop has bound says where its currency comes from. */
   private getMore(slot: "goldBtn" | "pointBtn", goodsId: number): void {
+    // Like the buttons, it leads nowhere until the features have started.
+    if (!App.common.sendOver) return;
     const [binding] = boundSlots([slot]);
     if (binding) binding.click();
     else OutputAlert.show(goodsId);

@@ -12,12 +12,17 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+function showIfForced(): void {
+  if (App.common.bulletinInfo.f) void App.ui.showPopup("BulletinFrame");
+}
+
 export default defineFeature({
   popups: {
     AnnouncementFrame: () => import("./views/AnnouncementFrame"),
     BulletinFrame: () => import("./views/BulletinFrame"),
   },
   start() {
-    DispatcherManager.addListener(GEvent.BULLETIN_FORCED, () => void App.ui.showPopup("BulletinFrame"));
+    // One may have come before this feature did.
+    for (const event of [GEvent.SEND_OVER, GEvent.BULLETIN_FORCED]) DispatcherManager.addListener(event, showIfForced);
   },
 });

@@ -16,6 +16,9 @@ export class BossOffers {
     DispatcherManager.addListener(GEvent.ULTIMATE_SEL, this.__ultimateHandler, this);
     DispatcherManager.addListener(GEvent.MANY_BOSS_COUNT, this.__manyBossHandler, this);
     DispatcherManager.addListener(GEvent.CAMP_INFO_UPDATE, this.__manyBossHandler, this);
+    // The campaign has had its initial data already.
+    DispatcherManager.addListener(GEvent.SEND_OVER, this.__ultimateHandler, this);
+    DispatcherManager.addListener(GEvent.SEND_OVER, this.__manyBossHandler, this);
   }
 
   private __ultimateHandler(): void {

@@ -1,7 +1,7 @@
-import { starSignFactor } from "@/advance/shared/CardManager";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
 import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";

@@ -12,6 +12,7 @@ import { NpcHandler } from "@/battle/units/NpcHandler";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { RobotHandler } from "@/battle/units/RobotHandler";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GEventHandler } from "@/core/events/GEventHandler";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -343,6 +344,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** Strikes the selected foe, then others within the attack's range, and turns every foe on the player. */
   playerAttack(attack: AttackVO | undefined): void {
     if (!attack) return;
+    DispatcherManager.dispatch(GEvent.PLAYER_STRIKES);
     const player = this._playerHandler;
     const target = this.liveTarget;
     const inRange = [...this._foesDic.values()].filter(

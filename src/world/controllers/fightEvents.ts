@@ -8,6 +8,8 @@ export interface FoeChoice {
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
+    /** The hero deals a blow. */
+    PLAYER_STRIKES: [];
     /** Calls the chapter's boss onto the chapter map. */
     CALL_MAIN_BOSS: [mapId: number];
     /** Begins a duel against this robot at the next node. */

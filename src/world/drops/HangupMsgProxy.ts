@@ -25,7 +25,7 @@ export class HangupMsgProxy extends MessageProxy {
     this.listen(HangupPush.drops, (drops) => DispatcherManager.dispatch(GEvent.HANGUP_DROP_GOODS, drops));
     // The last request to collect may have gone down with the link. The server pays for a node only once.
     this.listen(LinkPush.welcome, () => {
-      if (App.common.sendOver) HangupMsgProxy.collect();
+      if (App.common.inWorld) HangupMsgProxy.collect();
     });
   }
 }

@@ -65,7 +65,7 @@ export default defineFeature({
     },
   },
   start() {
-    DispatcherManager.addListener(GEvent.SEND_OVER, enterFirstMap);
+    DispatcherManager.addListener(GEvent.ENTER_WORLD, enterFirstMap);
     DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, followChapter);
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, onReconnection);
   },

@@ -25,6 +25,8 @@ export interface PageSetup {
   popups: boolean;
   /** See `shortcuts.ts`. */
   shortcuts: boolean;
+  /** Whether the second wave of features waits for the fight. */
+  fightFirst: boolean;
 }
 
 declare global {
@@ -54,5 +56,6 @@ function applySetup(setup: PageSetup): PageSetup {
   GConfig.SHOW_GUIDES = setup.guides;
   GConfig.AUTO_POPUPS = setup.popups;
   setShortcuts(setup.shortcuts);
+  GConfig.FIGHT_FIRST = setup.fightFirst;
   return setup;
 }

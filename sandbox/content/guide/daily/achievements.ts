@@ -1,22 +1,19 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
-import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
+import type { TaskTemp } from "@/core/config/rows";
 import { UIConst } from "@/core/ui/UIConst";
-import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH, REALM_PACKS, REALM_TRACK } from "@/guide/achievement/protocol";
+import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH, REALM_PACKS } from "@/guide/achievement/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
-import { attributeRecord } from "../../core/attributeRecord";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
-import { upgradeId } from "../../core/upgradeTrack";
 import { definePacks } from "../../shop/definePacks";
+import { advances } from "../realms";
 import { kill, level, type TaskGoal } from "../taskGoals";
 import { cultivation, evolutionStones, gold, points, prize } from "./prizes";
 
-const REALMS = ["凡人", "炼气", "筑基", "金丹", "元婴", "化神", "炼虚", "合体", "大乘", "真仙"];
 const FIRST_TASK = 722_000;
-const FIRST_RECORD = 30_722_000;
 const FIRST_PACK = 3_072_200;
 
 export const passChapter = (chapter: number): TaskGoal => ({
@@ -47,23 +44,6 @@ const tasks = LINES.flatMap((goals, line) =>
   }),
 );
 
-const realms = REALMS.map(
-  (name, step): UpgradeTemp => ({
-    ...REALM_TRACK,
-    tid: upgradeId(REALM_TRACK.masType, REALM_TRACK.sonType, step + 1),
-    maxgrade: REALMS.length,
-    name,
-    p5: name,
-    needgp: 300 * step ** 2,
-    attrid: step > 0 ? FIRST_RECORD + step : undefined,
-  }),
-);
-
-const advances = [...REALMS.keys()].slice(1);
-const records = advances.map((step) => [
-  FIRST_RECORD + step,
-  attributeRecord({ atk: 40 * step, def: 20 * step, hp: 800 * step }),
-]);
 const packs = advances.map((step) => ({
   tid: FIRST_PACK + step,
   mastype: REALM_PACKS,
@@ -79,8 +59,6 @@ export default defineContent({
     ...functions.tables,
     ...definePacks(packs),
     tasktemp: rowsBy("tid", tasks),
-    upgradetemp: rowsBy("tid", realms),
-    attrtemp: Object.fromEntries(records),
   },
   config: { TURNUP_ONEKEY_CHAPTER: 25 },
   json: { output: { [ACHIEVEMENT_JUMP]: "成就" } },

@@ -44,6 +44,7 @@ export class UISet {
   protected readonly _fristOpenDict = new Set<string>();
 
   protected _loading: LoadingIndicator | undefined;
+  protected prerequisite: (() => Promise<void>) | undefined;
   protected _fristCall: ((frameId: string) => void) | undefined;
   protected _existFrameCall: ((exists: boolean) => void) | undefined;
   protected openCheck: OpenCheck | undefined;
@@ -115,6 +116,11 @@ export class UISet {
 
   setLoading(indicator: LoadingIndicator): void {
     this._loading = indicator;
+  }
+
+  /** No view whose code has to be fetched opens before this has resolved, so such views may count on every feature. */
+  setPrerequisite(prerequisite: () => Promise<void>): void {
+    this.prerequisite = prerequisite;
   }
 
   /** The callback is told after every open and close whether a frame is on screen. */

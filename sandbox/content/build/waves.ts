@@ -1,0 +1,29 @@
+import type { TableName } from "@/core/config/Tables";
+
+/** The content of the features that `src/main/firstWave.ts` names. Any other module's comes with the second wave. */
+const FIRST_WAVE_MODULES = new RegExp(
+  `^sandbox/content/(${[
+    "(core|widgets|login|world|battle|mainui)/",
+    "guide/(opening|story)",
+    "shikigami/(companions|skills)",
+    "pve/campaign",
+    "platform/indulge",
+    // The hero's name plate shows the realm, and the header the portrait.
+    "guide/realms",
+    "role/portraits",
+  ].join("|")})`,
+);
+
+/** The first wave looks these up by whatever id the server sends, so it has the rows of every feature. */
+const FIRST_WAVE_TABLES: readonly string[] = [
+  "goodstemp",
+  "skilltemp",
+  "bufftemp",
+  "switchtemp",
+  "privilegetemp",
+  "camptemp",
+] satisfies TableName[];
+
+export const isFirstWave = ({ file }: { file: string }): boolean => FIRST_WAVE_MODULES.test(file);
+
+export const isFirstWaveTable = (name: string): boolean => FIRST_WAVE_TABLES.includes(name);

@@ -1,0 +1,106 @@
+import { App } from "@/core/App";
+import { addTables, SECOND_WAVE_RESOURCE, type SecondWaveData } from "@/core/config/GameData";
+import { DispatcherManager, type SignalName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GEventHandler } from "@/core/events/GEventHandler";
+import { QVEvent } from "@/core/events/QVEvent";
+import type { FeatureDefinition } from "@/core/features/defineFeature";
+import { GConfig } from "@/core/GConfig";
+import { vyr } from "@/core/log/vyr";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { type Cancel, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
+
+/** The first blows ask for their pictures and sounds, and those go first. */
+const AFTER_FIRST_BLOW_MS = 600;
+/** For a hero who finds nobody to strike, or a line that never falls quiet. */
+const LONGEST_WAIT_MS = 12_000;
+const POLL_MS = 100;
+/** Older browsers remember a failed import, and a new release takes the old files away. */
+const FAILURES_BEFORE_RELOAD = 3;
+const TURNS_OF_TIME = [QVEvent.UPDATE_HOUR1, QVEvent.UPDATE_HOUR12, QVEvent.UPDATE_HOUR24];
+
+interface Wave extends SecondWaveData {
+  features: readonly FeatureDefinition[];
+}
+
+/**
+ * Fetches and starts the features that the first fight does without. To them it is an ordinary login: they hear every
+ * push since the connection began, and then `SEND_OVER`.
+ */
+export class SecondWaveLoader {
+  private readonly listeners = new GEventHandler();
+  private readonly inWorld = new Promise<void>((resolve) => this.listeners.addGevent(GEvent.ENTER_WORLD, resolve));
+  private readonly missedTurns = new Set<SignalName>();
+  private attempt: Promise<void> | undefined;
+  private cancelWait: Cancel | undefined;
+  private failures = 0;
+
+  constructor(private readonly startFeatures: (features: readonly FeatureDefinition[]) => void) {
+    this.listeners.addGevent(GEvent.ENTER_WORLD, () => (GConfig.FIGHT_FIRST ? this.waitForFight() : this.begin()));
+    this.listeners.addGevent(QVEvent.GAME_RECONNECTION, () => {
+      this.failures = 0;
+      this.begin();
+    });
+    for (const turn of TURNS_OF_TIME) this.listeners.addGevent(turn, () => this.missedTurns.add(turn));
+  }
+
+  /** Waits no longer. Resolves when the features have started; rejects if this attempt fails, and plans the next. */
+  load(): Promise<void> {
+    this.cancelWait?.();
+    this.attempt ??= this.fetch().then(
+      (wave) => this.start(wave),
+      (error: unknown) => {
+        this.planRetry();
+        throw error;
+      },
+    );
+    return this.attempt;
+  }
+
+  private waitForFight(): void {
+    if (this.attempt) return;
+    const latest = ticker.now + LONGEST_WAIT_MS;
+    let earliest = latest;
+    this.listeners.addGevent(GEvent.PLAYER_STRIKES, () => {
+      earliest = Math.min(earliest, ticker.now + AFTER_FIRST_BLOW_MS);
+    });
+    this.cancelWait = ticker.every(POLL_MS, () => {
+      if (ticker.now >= (resources.inFlight > 0 ? latest : earliest)) this.begin();
+    });
+  }
+
+  private begin(): void {
+    this.load().catch((error: unknown) => {
+      // An attempt that is not to be repeated failed in a feature's own start.
+      if (this.attempt) reportError(error);
+      else vyr.warn("The second wave of features has to wait", error);
+    });
+  }
+
+  private async fetch(): Promise<Wave> {
+    const [code] = await Promise.all([import("./secondWave"), resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
+    const data = await resources.loadJson<SecondWaveData>(SECOND_WAVE_RESOURCE);
+    // Features begin with requests, which would be dropped.
+    if (App.socket.state !== "online") throw new Error("The link is down");
+    return { features: code.secondWave, ...data };
+  }
+
+  private planRetry(): void {
+    this.attempt = undefined;
+    if (App.socket.state !== "online") return;
+    this.cancelWait = retryLater(++this.failures, () => this.begin());
+    if (this.failures === FAILURES_BEFORE_RELOAD) {
+      Alert.show(Language.getString("ui_load_reload"), { confirm: () => location.reload() });
+    }
+  }
+
+  private start({ features, tables, texts }: Wave): void {
+    this.listeners.dispose();
+    addTables(tables);
+    Language.add(texts);
+    App.socket.replayPushes(() => this.startFeatures(features));
+    App.common.completeLogin();
+    for (const turn of this.missedTurns) DispatcherManager.dispatch(turn);
+  }
+}

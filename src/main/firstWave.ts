@@ -1,0 +1,20 @@
+import type { FeatureDefinition } from "@/core/features/defineFeature";
+import { inStartOrder } from "./inStartOrder";
+
+/** The features that every player waits for before the first fight. One that is not named here starts after it. */
+export const firstWave = inStartOrder(
+  import.meta.glob<FeatureDefinition>(
+    [
+      "../{core,widgets,login,world,battle,mainui}/**/feature.ts",
+      // A newcomer's first fight is the opening scene.
+      "../guide/{opening,story}/feature.ts",
+      // The companions walk in with the hero.
+      "../shikigami/{model,map,skills}/feature.ts",
+      // The map's pushes are kept in the campaign's model.
+      "../pve/campaign/feature.ts",
+      // The host's play-time rules hold from the first second.
+      "../platform/{bridge,indulge}/feature.ts",
+    ],
+    { eager: true, import: "default" },
+  ),
+);
