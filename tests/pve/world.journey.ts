@@ -9,7 +9,7 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
   await game.gm("chapter 7");
   const points = () => game.onServer((player) => profileOf(player).point);
   const before = await points();
-  await game.tap("TaskBar > chapterTxt");
+  await game.tap("TaskBar > descTxt");
   await game.tap("boxBtn");
   await game.tap("getBtn");
   await closeRewards(game);

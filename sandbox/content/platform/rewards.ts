@@ -61,6 +61,7 @@ export default defineContent({
   config: { TMS_FOCUS_WELFARE: "云岫长歌|1", SERVICE_CONTACT: "help@example.com" },
   sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: lettering("客服中心", { size: 32 }) } } },
   files: {
+    [getHostBanner("service")]: banner("有求必应", "emoji:dove", "cyan", { subtitle: "修行路上，有事相询" }),
     [getHostBanner("host_focus")]: banner("关注有礼", "emoji:sparkling-heart", "pink"),
     [getHostBanner("host_verify")]: banner("认证有礼", "emoji:identification-card", "blue"),
     [getHostBanner("host_collection")]: banner("收藏有礼", "emoji:glowing-star", "orange"),

@@ -4,6 +4,7 @@ import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { ShareTaskType } from "@/platform/share/protocol";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
@@ -47,6 +48,7 @@ export default defineContent({
       frames: {
         qqshare_title: lettering("每日分享", { size: 32 }),
         qqshare_banner: banner("分享有礼", "emoji:love-letter", "jade", { subtitle: "每日三次，次次有赏" }),
+        qqshare_friends: medallion("three-friends", "", { size: 80, tone: "orange" }),
       },
     },
     sharetask: {
@@ -68,6 +70,7 @@ export default defineContent({
     share_failed: "分享未完成",
     share_tasks: "邀请奖励",
     share_invite: "邀请好友",
+    share_invite_desc: "好友经你的链接创角、闯关，你都另有奖励可领。",
     share_friend_tasks: "邀请",
     share_other_tasks: "同修",
     share_rebate: "红包",

@@ -9,7 +9,7 @@ export const turnUpReadySlot = new Slot<() => boolean>("turn-up data");
 export const taskScreenSlot = new Slot<() => void>("screen of the task bar");
 
 export interface TaskReminder {
-  /** What the bubble over the task bar says, while there is something to fetch. */
+  /** What the bubble on the task bar says in a few words, while there is something to fetch. */
   text(): string | undefined;
   events: readonly EventName[];
 }

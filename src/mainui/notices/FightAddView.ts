@@ -1,22 +1,23 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, skin, Tween } from "@/engine";
+import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { fightView } from "@/widgets/numbers/FightView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import { goldPill } from "@/widgets/theme";
 
-const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 30 };
+const SHOW = { inMs: 200, rollMs: 600, stayMs: 700, outMs: 300, rise: 10 };
 
-/** Over the sky or a page's picture: lower down are the side tip, and the figures and buttons of a page. */
-const ABOVE_MIDDLE = -215;
+/** On the header's lower edge: the one band that is free on the map, on every page and above a pop-up. */
+const PLACE = { horizontalCenter: 0, top: 69 };
+const SCALE = 0.75;
 
 const fightAddSkin = skin("FightAddView", () => {
   const total = fightView();
   const gain = new NumberView();
-  const root = goldPill({ horizontalCenter: 0, verticalCenter: ABOVE_MIDDLE, height: 44, gap: -70 }, total, gain);
-  return { root, parts: { total, gain } };
+  const plate = goldPill({ height: 44, gap: -70, scaleX: SCALE, scaleY: SCALE }, total, gain);
+  return { root: group(PLACE, plate), parts: { total, gain } };
 });
 
 /** A rise in power, over whatever is open: the total rolls up beside the gain, and both fade. */

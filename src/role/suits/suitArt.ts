@@ -1,11 +1,15 @@
 /** Pure: the content build draws the pictures and effects under these names. */
 
 import { iconPath } from "@/core/resources/iconPath";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 
 export const suitPicture = (name: string): string => `godsuit_json.${name}_png`;
 
 /** Files of their own: a page shows one, and all nine on the sheet would slow its opening. */
 export const suitFigureUrl = iconPath("suit/figure");
+
+/** By the line of the new god suit, or the key of a step family. */
+export const suitScenery = (suit: number | string): string => sceneryName(`suit_${suit}`);
 
 /** The figure in the middle of a step family's page: as it is stepped up, and as it is cast. */
 export const SuitFigure = {

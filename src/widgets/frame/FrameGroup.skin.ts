@@ -1,5 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
-import { FILL, group, image, row, skin, spacer } from "@/engine";
+import { COVER, FILL, group, image, row, skin, spacer } from "@/engine";
 import { closeButton, footerBar, frameMetrics, headerBar, ONE_LINE, pageBackground, spacing, title } from "../theme";
 import { CurrencyPill } from "./CurrencyPill";
 
@@ -8,7 +8,7 @@ const PAGE_AREA = { ...FILL, top: headerHeight, bottom: tabRowHeight };
 const TITLE_WIDTH = 250;
 
 export const frameGroupSkin = skin("FrameGroup", () => {
-  const bgImg = image(PAGE_AREA);
+  const bgImg = image({ ...COVER, ...PAGE_AREA });
   const content = group(PAGE_AREA);
   const titleLab = title({ ...ONE_LINE, textAlign: "left", maxWidth: TITLE_WIDTH });
   const titleImg = image({ visible: false });

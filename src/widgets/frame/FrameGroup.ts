@@ -113,7 +113,7 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
 export interface FrameProps {
   /** One of the variants of `FrameGroup`. */
   kind?: new () => FrameGroup;
-  /** A picture to stretch behind the pages. */
+  /** A picture behind the pages. */
   background?: string;
 }
 

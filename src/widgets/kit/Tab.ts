@@ -27,6 +27,8 @@ export interface Tab {
   label: string;
   /** The frame's title while it shows, as a text key or a picture; by default the label. */
   title?: string;
+  /** The picture behind its page, in place of the frame's own. */
+  background?: string;
   /** The part name of its button, for guides and journeys. */
   name?: string;
   page: (() => TabPage) | LazyClass<new () => TabPage>;

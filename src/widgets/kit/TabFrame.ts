@@ -27,6 +27,7 @@ export class TabFrame extends BaseFrame<TabFrameParts> {
       tabs: () => [...(typeof tabs === "function" ? tabs() : tabs), ...hubTabs(id)],
       tabChanged: (tab) => {
         this.title = titleOf(tab.title ?? tab.label);
+        this.parts.frameGroup.changeSkin(tab.background ?? look?.background);
         this.tabChanged(tab);
       },
     });

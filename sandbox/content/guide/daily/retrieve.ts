@@ -5,18 +5,27 @@ import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { defineHowTo } from "../../widgets/defineHowTo";
 
 const functions = defineFunctions([{ id: RETRIEVE_SWITCH, name: "奖励找回", opens: atChapter(20) }]);
+
+const howTo = defineHowTo("retrieve", "如何找回", "blue", [
+  ["scroll-unfurled", "昨日未领", "错过的每日任务与活跃宝箱，次日列在这里。"],
+  ["open-treasure-chest", "免费找回", "不花分文，领回原有奖励的一半。"],
+  ["hourglass", "当日有效", "过了零点便不再保留，记得及时领取。"],
+]);
 
 export default defineContent({
   tables: functions.tables,
   groups: { RetrieveFrame: ["daily_json"] },
-  sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue") } } },
+  sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue", { height: 96 }) } } },
   files: {
+    ...howTo.files,
     [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
     [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),
   },
   texts: {
+    ...howTo.texts,
     retrieve_1: "昨日错过的奖励，今日可免费找回一半",
     retrieve_2: "有奖励可找回",
     retrieve_3: "前往找回",

@@ -1,5 +1,6 @@
-import { list, scroller, skin } from "@/engine";
-import { bodyText, caption, footer, page, pageBanner, primaryButton, spacing } from "@/widgets/theme";
+import { image, list, skin } from "@/engine";
+import { listWithHowTo } from "@/widgets/kit/howTo";
+import { bodyText, footer, page, primaryButton, spacing } from "@/widgets/theme";
 import { RetrieveItem } from "./RetrieveItem";
 
 export const retrieveViewSkin = skin("RetrieveView", () => {
@@ -7,10 +8,9 @@ export const retrieveViewSkin = skin("RetrieveView", () => {
   const emptyLab = bodyText("retrieve_none", { textAlign: "center" });
   const allBtn = primaryButton("retrieve_all");
   const root = page(
-    pageBanner("daily_json.retrieve_banner_png"),
-    caption("retrieve_1", { textAlign: "center" }),
+    image("daily_json.retrieve_banner_png"),
     emptyLab,
-    scroller({ flex: 1 }, typeList),
+    listWithHowTo(typeList, "retrieve"),
     footer(allBtn),
   );
   return { root, parts: { typeList, emptyLab, allBtn } };

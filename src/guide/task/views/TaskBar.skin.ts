@@ -17,15 +17,15 @@ import {
 
 /** Between the main bar and the trial, left of the skills. */
 const PLACE = { left: 8, bottom: 134, width: 258, height: 88 };
-/** Above the trial. */
-const REMINDER_Y = -72;
+/** In place of the chapter line, which the header repeats: above the bar are the trial and the chat strip. */
+const REMINDER = { left: 6, top: 5, width: 176, height: 24, padding: [0, 8] } as const;
 /** On the box of the toggle, and small enough to keep off the button below. */
 const MARK = { x: 202, y: 22, scaleX: 0.55, scaleY: 0.55 };
 const TEXT_WIDTH = 166;
 const LINE = { ...ONE_LINE, textAlign: "left", width: TEXT_WIDTH, alignSelf: "start" } as const;
 
 export const taskBarSkin = skin("TaskBar", () => {
-  const chapterTxt = heading({ ...LINE, size: 17 });
+  const chapterTxt = heading({ ...LINE, size: 17, keepSpace: true });
   const descTxt = caption({ ...LINE, textColor: colors.text });
   const taskProgress = progressBar({ tone: "gold", labelled: false, width: 92, height: 10 });
   const rewardIcon = smallIcon({ scaleX: 0.75, scaleY: 0.75 });
@@ -52,8 +52,8 @@ export const taskBarSkin = skin("TaskBar", () => {
   });
   const autoMark = group({ ...MARK, touchEnabled: false, touchChildren: false });
 
-  const reminderTxt = caption();
-  const reminderGroup = goldPill({ visible: false, y: REMINDER_Y }, reminderTxt);
+  const reminderTxt = caption({ ...ONE_LINE, flex: 1, textColor: colors.textGold });
+  const reminderGroup = goldPill({ ...REMINDER, visible: false }, reminderTxt);
   return {
     root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, idleTxt, autoMark, reminderGroup),
     parts: {

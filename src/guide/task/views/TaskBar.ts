@@ -131,13 +131,14 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private updateReminder(): void {
-    const { reminderTxt, reminderGroup, autoMark } = this.parts;
+    const { chapterTxt, reminderTxt, reminderGroup, autoMark } = this.parts;
     // The mark must not draw the eye from an arrow, nor from a task that needs the player.
     const marksToggle = this.wasStoppedByGuide && !App.guide.hasGuide && !App.task.taskVo?.tem?.jid;
     const texts = taskReminders.values().map((reminder) => reminder.text());
     const text = marksToggle ? Language.getString("task_auto_stopped") : (texts.find(Boolean) ?? "");
     reminderTxt.richText = text;
     reminderGroup.visible = text !== "";
+    chapterTxt.visible = !reminderGroup.visible;
     if (!marksToggle) autoMark.disposeChildren();
     else if (autoMark.numChildren === 0) autoMark.addChild(new MovieEffect()).play(ArrowEffect.Mark);
   }

@@ -1,4 +1,5 @@
 import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { RuneTab } from "../protocol";
@@ -11,7 +12,7 @@ import { RuneResolveView } from "./resolve/RuneResolveView";
 
 function tab(key: number, name: string, topic: keyof typeof tabChecks, page: Tab["page"]): Tab {
   const redDot = { check: tabChecks[topic], events: RUNE_EVENTS };
-  return { key, name, label: `rune_tab_${topic}`, title: "rune_title", page, redDot };
+  return { key, name, label: `rune_tab_${topic}`, title: "rune_title", background: sceneryName("rune"), page, redDot };
 }
 
 export class RuneFrame extends TabFrame {

@@ -1,4 +1,5 @@
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -54,6 +55,7 @@ export class SoulFrame extends TabFrame {
     super(
       id,
       TABS.map((tab) => ({ ...tab, title: "soul_json.soul_title_png", switchId: TAB_SWITCHES[tab.key] })),
+      { background: sceneryName("soul") },
     );
   }
 }

@@ -8,7 +8,7 @@ import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "../redPoints";
 import type { StepSuit } from "../steps/StepSuit";
 import { FAMILY_LOOKS } from "../steps/views/familyLooks";
 import { GodSuitView } from "../steps/views/GodSuitView";
-import { suitPicture } from "../suitArt";
+import { suitPicture, suitScenery } from "../suitArt";
 
 const CUR_PAGES: Readonly<Record<Tab["key"], number>> = {
   ...Object.fromEntries(Object.values(FAMILY_LOOKS).map(({ page, curPage }) => [page, curPage])),
@@ -22,6 +22,7 @@ function lineTab(line: Line, key: number, name: string, title: string): Tab {
     name,
     label: `godsuit73_${line}`,
     title: suitPicture(title),
+    background: suitScenery(line),
     switchId: LINE_SWITCHES[line],
     page: () => new LuohouSuitView(line),
     redDot: { check: () => suitChecks.checkNGodSuitRP(line), events: LINE_EVENTS },
@@ -36,6 +37,7 @@ function familyTab(suit: StepSuit, name: string, check: () => boolean): Tab {
     name,
     label: `godsuit_${family}`,
     title: suitPicture(title),
+    background: suitScenery(family),
     switchId,
     page: () => new GodSuitView(suit),
     redDot: { check, events: STEP_EVENTS },

@@ -27,7 +27,7 @@ const decomposeSkin = skin("LuohouDeComposeView", () => {
   const pieces = tileList({
     renderer: GoodsItemRenderer,
     columns: COLUMNS,
-    gap: 8,
+    gap: 12,
     lineGap: 24,
     padding: [8, 0],
     justify: "center",
