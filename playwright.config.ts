@@ -2,7 +2,7 @@ import { defineConfig } from "@playwright/test";
 import { launchOptions, VIEWPORT } from "./tools/browser/chromium";
 
 /** These start first, so that no worker is left alone with one at the end. */
-const LONG = ["guide/firstHour.journey.ts", "soak/*.journey.ts", "sweep.journey.ts"];
+const LONG = ["guide/firstHour.journey.ts", "release.journey.ts", "soak/*.journey.ts", "sweep.journey.ts"];
 
 export default defineConfig({
   testDir: "tests",

@@ -7,7 +7,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import type { OperationName } from "@/advance/shared/operations";
-import { timeLimitedReward } from "@/advance/talisman/protocol";
+import { TailsmanRequest } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { expect, type Game, journey } from "../driver";
@@ -104,7 +104,7 @@ journey("the talisman's growth reward is taken by its own request, once", async 
   await game.tap("trumpRewardBtn");
   await game.advance(1000);
   await game.tap("buyBtn[0]");
-  expect(await game.requests(timeLimitedReward)).toEqual([[1, 36001]]);
+  expect(await game.requests(TailsmanRequest.timeLimitedReward)).toEqual([[1, 36001]]);
   expect(await held()).toBe(before + 1);
 });
 

@@ -9,8 +9,9 @@ const RELOAD_OFFER = "界面多次加载失败，是否重新进入游戏？";
 /** Code is compiled and pools fill in the first span. Both are whole turns of the caches' routine clean-up. */
 const HIDDEN_MS = size({ ci: { first: 5 * MINUTE, further: 5 * MINUTE }, soak: { first: HOUR, further: 3 * HOUR } });
 const HIDDEN_GROWTH = { heapKB: 750, pictures: 25 };
-/** The loot of one wave, on the ground and in the air. */
+/** The loot of one wave, on the ground and in the air, and the time in which it is picked up. */
 const LOOT_TWEENS = 60;
+const LOOT_MS = 20_000;
 
 const holes = (game: Game) => game.peek(({ device }) => device.holes());
 const hasNumbers = (game: Game) => game.peek(({ device }) => device.crowd().numbers > 0);
@@ -126,9 +127,13 @@ journey(
     expect(await sounds()).toBe(before.sounds);
     expect([await holes(game), await game.labelFaults(["changeTip"])]).toEqual([[], []]);
     // A fight ebbs and flows, but minutes of anything that piles up are far beyond this.
-    for (const key of ["numbers", "map", "overlays", "tweens", "timers", "frameCallbacks", "draws"] as const) {
-      expect(after[key], key).toBeLessThanOrEqual(2 * before[key] + (key === "tweens" ? LOOT_TWEENS : 10));
+    const usual = (key: keyof typeof after) => 2 * before[key] + 10;
+    for (const key of ["numbers", "map", "overlays", "timers", "frameCallbacks", "draws"] as const) {
+      expect(after[key], key).toBeLessThanOrEqual(usual(key));
     }
+    expect(after.tweens, "tweens").toBeLessThanOrEqual(usual("tweens") + LOOT_TWEENS);
+    // Only loot may account for that margin, and its tweens end.
+    await game.until(async () => (await state()).tweens <= usual("tweens"), LOOT_MS);
     for (const kind of ["heapKB", "pictures"] as const) {
       const value = last[kind] - first[kind];
       report({ name: `Hidden: ${kind}`, value, unit: "more", limit: HIDDEN_GROWTH[kind] });

@@ -68,7 +68,7 @@ async function start() {
     return `${response.statusCode} ${await text(response)}`.trim();
   }
 
-  return { server: sandbox.server, log, talk, download, ...admit(sandbox.server, "ann") };
+  return { server: sandbox.server, url: sandbox.url, log, talk, download, ...admit(sandbox.server, "ann") };
 }
 
 it("admits only the holder of the account's own key, and stores no key", async () => {
@@ -108,4 +108,11 @@ it("serves files and routes, and nothing outside its folders", async () => {
   ]) {
     expect(await download(path), path).toBe("404");
   }
+});
+
+it("lets a browser keep only a file whose address names its version", async () => {
+  const { url } = await start();
+  const caching = async (path: string) => (await fetch(url + path, { method: "HEAD" })).headers.get("Cache-Control");
+  expect(await caching("/resource/index.html?v=1")).toMatch(/^max-age=[1-9]/);
+  expect(await caching("/resource/index.html")).toBe("no-cache");
 });

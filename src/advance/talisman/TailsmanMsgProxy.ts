@@ -1,6 +1,6 @@
 import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
 import { App } from "@/core/App";
-import { TAKE_REWARD, timeLimitedReward } from "./protocol";
+import { TAKE_REWARD, TailsmanRequest } from "./protocol";
 
 export class TailsmanMsgProxy extends CardMsgProxy {
   constructor() {
@@ -8,6 +8,6 @@ export class TailsmanMsgProxy extends CardMsgProxy {
   }
 
   static getTimeLimReward(rewardId: number): void {
-    App.socket.sendArgs(timeLimitedReward, TAKE_REWARD, rewardId);
+    App.socket.sendArgs(TailsmanRequest.timeLimitedReward, TAKE_REWARD, rewardId);
   }
 }

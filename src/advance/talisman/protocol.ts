@@ -21,7 +21,7 @@ export const tailsmanOperations: Operations = classicOperations({
 });
 
 export const TAKE_REWARD = 1;
-export const timeLimitedReward = request<[op: typeof TAKE_REWARD, rewardId: number]>(931);
+export const TailsmanRequest = { timeLimitedReward: request<[op: typeof TAKE_REWARD, rewardId: number]>(931) };
 
 /** The go-to links to the grade page and to the cards. */
 export const TailsmanJump = { grade: 3113, cards: 3114 } as const;

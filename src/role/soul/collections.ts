@@ -1,26 +1,22 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { UIConst } from "@/core/ui/UIConst";
-import { BONE_REQUEST, CollectionOp, GUIDE_REQUEST, SoulPush, SoulTab, SoulType, TAB_SWITCHES } from "./protocol";
+import { SoulPush, SoulTab, SoulType, soulBoneOperations, soulGuideOperations, TAB_SWITCHES } from "./protocol";
 import { soulIcons } from "./soulArt";
 
 // Bones and guide cards both gain stars, and form suits that rise with their members' stars. Nothing of them is worn.
 
-function collection(
-  requestId: number,
-  push: typeof SoulPush.bones,
-  event: "SOUL_GUIDE_UPDATE" | "SOUL_GUIDE_INFO_UPDATE",
-) {
+function collection(push: typeof SoulPush.bones, event: "SOUL_GUIDE_UPDATE" | "SOUL_GUIDE_INFO_UPDATE") {
   return {
     screen: UIConst.SOUL,
     fettersByStars: true,
     channels: { star: { push, prefix: "grd_" }, fetter: { push, prefix: "fet_", event } },
-    operations: { star: [requestId, CollectionOp.Star, "son"], fetter: [requestId, CollectionOp.Suit, "son"] },
     look: { part: "s" },
   } satisfies Partial<CardSystem>;
 }
 
 export const boneSystem: CardSystem = {
-  ...collection(BONE_REQUEST, SoulPush.bones, "SOUL_GUIDE_INFO_UPDATE"),
+  ...collection(SoulPush.bones, "SOUL_GUIDE_INFO_UPDATE"),
+  operations: soulBoneOperations,
   name: "soulBones",
   switchId: TAB_SWITCHES[SoulTab.Bones],
   types: { card: SoulType.bone, fetter: SoulType.boneSuit },
@@ -29,7 +25,8 @@ export const boneSystem: CardSystem = {
 };
 
 export const guideSystem: CardSystem = {
-  ...collection(GUIDE_REQUEST, SoulPush.guide, "SOUL_GUIDE_UPDATE"),
+  ...collection(SoulPush.guide, "SOUL_GUIDE_UPDATE"),
+  operations: soulGuideOperations,
   name: "soulGuide",
   switchId: TAB_SWITCHES[SoulTab.Guide],
   types: { card: SoulType.guideCard, fetter: SoulType.guideFetter },

@@ -1,4 +1,5 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
+import type { Operations } from "@/advance/shared/operations";
 import { push, request } from "@/core/net/messages";
 
 /** The master types of the soul's rows in the upgrade table. */
@@ -91,7 +92,13 @@ export const SoulRequest = {
   raiseBody: request<[bodyType: number]>(30966),
 };
 
-export const BONE_REQUEST = 30967;
-export const GUIDE_REQUEST = 30968;
-/** The first argument of those two requests; the son type follows. */
-export const CollectionOp = { Star: 1, Suit: 2 } as const;
+/** The first argument of a collection's request; the son type follows. */
+const CollectionOp = { Star: 1, Suit: 2 } as const;
+
+const collectionOperations = (id: number): Operations => ({
+  star: [id, CollectionOp.Star, "son"],
+  fetter: [id, CollectionOp.Suit, "son"],
+});
+
+export const soulBoneOperations = collectionOperations(30967);
+export const soulGuideOperations = collectionOperations(30968);
