@@ -50,7 +50,7 @@ async function sdkScript(): Promise<string> {
 }
 
 function watch(page: Page) {
-  const seen = { errors: [] as string[], isConnected: false, packsSlain: 0, hasSecondWave: false };
+  const seen = { errors: [] as string[], isConnected: false, packsMet: 0, hasSecondWave: false };
   page.on("pageerror", (error) => seen.errors.push(String(error.stack)));
   page.on("console", (message) => {
     if (message.type() === "error" || /^Missing /.test(message.text())) seen.errors.push(message.text());
@@ -61,7 +61,7 @@ function watch(page: Page) {
   page.on("websocket", (socket) => {
     seen.isConnected = true;
     socket.on("framesent", ({ payload }) => {
-      if (JSON.parse(String(payload))[0] === HangupRequest.collect) seen.packsSlain++;
+      if (JSON.parse(String(payload))[0] === HangupRequest.drops) seen.packsMet++;
     });
   });
   return seen;
@@ -98,13 +98,14 @@ journey("a released build plays against services elsewhere, and fights on in a h
       if (!seen.isConnected) await page.mouse.click(ENTER_BUTTON.x, ENTER_BUTTON.y);
       return seen.isConnected;
     });
-    await until(() => seen.packsSlain > 0);
+    await until(() => seen.packsMet > 0);
 
+    // The first blow is yet to come, and so is the second wave.
     await page.evaluate(hide);
     await until(() => seen.hasSecondWave);
-    const { packsSlain } = seen;
+    const { packsMet } = seen;
     // One may have been on its way already.
-    await until(() => seen.packsSlain > packsSlain + 1);
+    await until(() => seen.packsMet > packsMet + 1);
   } finally {
     await page.close();
     host.close();
