@@ -1,12 +1,18 @@
 import { sweeps } from "@sandbox/server/pve/offline";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { UIConst } from "@/core/ui/UIConst";
 import { HangupRequest } from "@/world/drops/protocol";
+import { grow } from "./advance/cardSteps";
 import { expect, journey } from "./driver";
+import { hasArrow, skipOpening } from "./guide/steps";
 import { expectSameAsServer } from "./soak/sameAsServer";
 
 /** Every player downloads these at the start. A feature's own sheet belongs to its frame's group. */
 const MAIN_SCREEN_SHEETS = ["bar", "bar_icons", "bitmapchars", "core", "game", "main", "theme", "widgets"];
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;
+const SECOND_WAVE_DATA = /\/second_wave\.json/;
 const UNTIL_AFTER_MIDNIGHT_MS = 15 * 3_600_000;
 
 journey("a feature's code and art are fetched when it opens, and not before", async ({ game }) => {
@@ -38,7 +44,11 @@ journey("the fight goes on while the second wave fails and dawdles, and nothing 
     fightFirst: true,
     hangup: true,
     popups: true,
-    seed: (player) => Object.assign(sweeps.of(player), { count: 1 }),
+    seed(player) {
+      sweeps.of(player).count = 1;
+      // They show on the map before their features have started.
+      for (const system of [wingSystem, rideSystem, petSystem]) grow(player, system);
+    },
   });
   expect(await game.textOf("gradeNum")).toBe("Lv.120");
   expect(attempts).toBe(0);
@@ -47,6 +57,8 @@ journey("the fight goes on while the second wave fails and dawdles, and nothing 
   const release = await game.holdDownloads(SECOND_WAVE_CODE);
   const met = await packsMet();
   await game.until(async () => (await packsMet()) > met);
+  await game.gm("level 121");
+  expect(await game.sees("levelUpEffect")).toBe(true);
   await game.tap("headView");
   await game.dropLink();
   await game.restoreLink();
@@ -60,4 +72,22 @@ journey("the fight goes on while the second wave fails and dawdles, and nothing 
   // The cards that came with the login are no news.
   expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
   await expectSameAsServer(game);
+});
+
+journey("a newcomer who outruns the second wave gets it in a hidden tab, and is still guided", async ({ game }) => {
+  journey.slow();
+  let isBroken = true;
+  await game.page.route(SECOND_WAVE_DATA, (route) => (isBroken ? route.abort() : route.fallback()));
+  game.expectError(/ERR_FAILED.*second_wave/);
+  await game.login("ann", { fightFirst: true, hangup: true, stories: true, guides: true, handover: { newbie: 0 } });
+  await skipOpening(game);
+  await game.until(/是否重新进入游戏/);
+  expect(await game.sees("loadingNote")).toBe(true);
+
+  await game.evaluate(({ device }) => device.setHidden(true));
+  isBroken = false;
+  await game.until("bagBtn");
+  await game.evaluate(({ device }) => device.setHidden(false));
+  await game.until(() => hasArrow(game));
+  expect([await game.sees("BaseAlert"), await game.sees("loadingNote")]).toEqual([false, false]);
 });

@@ -7,6 +7,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import type { FeatureDefinition } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
 import { vyr } from "@/core/log/vyr";
+import { PlayerPush } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { type Cancel, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
@@ -24,25 +25,32 @@ interface Wave extends SecondWaveData {
   features: readonly FeatureDefinition[];
 }
 
+const offerReload = () => Alert.offer(Language.getString("ui_load_reload"), { confirm: () => location.reload() });
+
 /**
  * Fetches and starts the features that the first fight does without. To them it is an ordinary login: they hear every
- * push since the connection began, and then `SEND_OVER`.
+ * push of the present link, and then `SEND_OVER`.
  */
 export class SecondWaveLoader {
   private readonly listeners = new GEventHandler();
   private readonly inWorld = new Promise<void>((resolve) => this.listeners.addGevent(GEvent.ENTER_WORLD, resolve));
   private readonly missedTurns = new Set<SignalName>();
+  /** From the loss of a link until the next one has brought all its initial data. */
+  private isCutOff = false;
   private attempt: Promise<void> | undefined;
-  private cancelWait: Cancel | undefined;
   private failures = 0;
+  private cancelWait: Cancel | undefined;
+  private withdrawOffer: Cancel | undefined;
 
   constructor(private readonly startFeatures: (features: readonly FeatureDefinition[]) => void) {
     this.listeners.addGevent(GEvent.ENTER_WORLD, () => (GConfig.FIGHT_FIRST ? this.waitForFight() : this.begin()));
-    this.listeners.addGevent(QVEvent.GAME_RECONNECTION, () => {
-      this.failures = 0;
-      this.begin();
-    });
+    for (const loss of [GEvent.LINK_LOST, GEvent.LINK_ENDED]) {
+      this.listeners.addGevent(loss, () => {
+        this.isCutOff = true;
+      });
+    }
     for (const turn of TURNS_OF_TIME) this.listeners.addGevent(turn, () => this.missedTurns.add(turn));
+    App.socket.addEventListener(PlayerPush.sendOver, this.resume, this);
   }
 
   /** Waits no longer. Resolves when the features have started; rejects if this attempt fails, and plans the next. */
@@ -51,6 +59,7 @@ export class SecondWaveLoader {
     this.attempt ??= this.fetch().then(
       (wave) => this.start(wave),
       (error: unknown) => {
+        vyr.warn("The second wave of features has to wait", error);
         this.planRetry();
         throw error;
       },
@@ -70,37 +79,48 @@ export class SecondWaveLoader {
     });
   }
 
+  private resume(): void {
+    if (!this.isCutOff) return;
+    this.isCutOff = false;
+    this.missedTurns.clear();
+    this.begin();
+  }
+
+  /** Nobody waits for this attempt, and it reports its own failure. */
   private begin(): void {
-    this.load().catch((error: unknown) => {
-      // An attempt that is not to be repeated failed in a feature's own start.
-      if (this.attempt) reportError(error);
-      else vyr.warn("The second wave of features has to wait", error);
-    });
+    this.load().catch(() => {});
   }
 
   private async fetch(): Promise<Wave> {
     const [code] = await Promise.all([import("./secondWave"), resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
     const data = await resources.loadJson<SecondWaveData>(SECOND_WAVE_RESOURCE);
-    // Features begin with requests, which would be dropped.
-    if (App.socket.state !== "online") throw new Error("The link is down");
+    // The features would begin on stale data or half of the fresh, and their first requests would be dropped.
+    if (this.isCutOff) throw new Error("The link is down");
     return { features: code.secondWave, ...data };
   }
 
   private planRetry(): void {
     this.attempt = undefined;
-    if (App.socket.state !== "online") return;
+    if (this.isCutOff) return;
     this.cancelWait = retryLater(++this.failures, () => this.begin());
-    if (this.failures === FAILURES_BEFORE_RELOAD) {
-      Alert.show(Language.getString("ui_load_reload"), { confirm: () => location.reload() });
-    }
+    if (this.failures === FAILURES_BEFORE_RELOAD) this.withdrawOffer = offerReload();
   }
 
   private start({ features, tables, texts }: Wave): void {
     this.listeners.dispose();
-    addTables(tables);
-    Language.add(texts);
-    App.socket.replayPushes(() => this.startFeatures(features));
-    App.common.completeLogin();
+    App.socket.removeEventListener(PlayerPush.sendOver, this.resume, this);
+    this.withdrawOffer?.();
+    try {
+      addTables(tables);
+      Language.add(texts);
+      App.socket.replayPushes(() => this.startFeatures(features));
+    } catch (error) {
+      // Features that are half started cannot be started again.
+      reportError(error);
+      offerReload();
+      throw error;
+    }
     for (const turn of this.missedTurns) DispatcherManager.dispatch(turn);
+    App.common.completeLogin();
   }
 }

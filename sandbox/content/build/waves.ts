@@ -8,7 +8,7 @@ const FIRST_WAVE_MODULES = new RegExp(
     "shikigami/(companions|skills)",
     "pve/campaign",
     "platform/indulge",
-    // The hero's name plate shows the realm, and the header the portrait.
+    // A condition's text names a realm, and the header shows the portrait.
     "guide/realms",
     "role/portraits",
   ].join("|")})`,

@@ -32,7 +32,7 @@ it("presents only the cards that gain their first star while the player is there
   const addAction = vi.spyOn(App.aqueue, "addAction").mockImplementation(() => undefined);
   const events = app.record(GEvent.PINION_USE, GEvent.PINION_STAR_INFO);
   app.push(PinionPush.stars, { 1: 1 });
-  App.common.sendOver = true;
+  App.common.inWorld = true;
   app.push(PinionPush.stars, { 1: 1, 4: 1, 2: 2, 3: 1, ill: 3, cnsd_4: 70 });
   app.push(PinionPush.stars, { nsd_4: { 1: 2 } });
 

@@ -45,9 +45,9 @@ export class CommonManager {
     DispatcherManager.dispatch(GEvent.SEND_OVER);
   }
 
-  /** Whether a change deserves its effects and tips, which the initial data does not. */
+  /** Whether a change deserves its effects and tips, which the initial data and replayed pushes do not. */
   get showsChanges(): boolean {
-    return this.sendOver && this.onLineStatus === ONLINE;
+    return this.inWorld && !App.socket.isReplaying && this.onLineStatus === ONLINE;
   }
 
   checkDayRPClickStatus(id: number): boolean {

@@ -3,7 +3,7 @@ import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { GEventHandler } from "../events/GEventHandler";
 import { QVEvent } from "../events/QVEvent";
-import { GameSocket } from "./GameSocket";
+import { GameSocket, MOST_RECORDED_PUSHES } from "./GameSocket";
 import { JsonWebSocketTransport } from "./JsonWebSocketTransport";
 import { MessageProxy } from "./MessageProxy";
 import { MessageProxyManager } from "./MessageProxyManager";
@@ -179,4 +179,18 @@ it("replays the recorded pushes in order, once, and only to those who came late"
   socket.replayPushes(() => socket.addEventListener(stock, ({ count }) => heard.late.push(count)));
   server.push(stock, { count: 3 });
   expect(heard).toEqual({ early: [1, 2, 3], late: [1, 2, 3] });
+});
+
+it("renews the link rather than record without end, and replays only the latest link", () => {
+  socket.recordPushes();
+  server.accept();
+  for (let sent = 1; sent < MOST_RECORDED_PUSHES; sent++) server.push(stock, { count: 1 });
+  expect(announced).toEqual(["lost"]);
+  vi.advanceTimersToNextTimer();
+  server.accept();
+  server.push(stock, { count: 2 });
+
+  const heard: number[] = [];
+  socket.replayPushes(() => socket.addEventListener(stock, ({ count }) => heard.push(count)));
+  expect(heard).toEqual([2]);
 });

@@ -38,6 +38,8 @@ const LONGEST_RETRY_MS = 15_000;
 const FIRST_CONNECTION_RETRIES = 3;
 /** The code reported for a link that fell silent without closing. */
 const SILENT_LINK = 0;
+/** Hours of play. Beyond it the link is renewed, which begins the record afresh. */
+export const MOST_RECORDED_PUSHES = 10_000;
 
 /**
  * The connection to the game server (`App.socket`): handshake, keep-alive, reconnection and delivery of pushes.
@@ -60,6 +62,11 @@ export class GameSocket {
 
   get state(): LinkState {
     return this.currentState;
+  }
+
+  /** Whether the push that is being delivered is a recorded one. */
+  get isReplaying(): boolean {
+    return this.latecomers !== undefined;
   }
 
   /** The pushes that anything has listened for. */
@@ -95,9 +102,10 @@ export class GameSocket {
 
   removeEventListener(id: PushId, handler: Callback, receiver?: unknown): void {
     this.listeners.remove(id, handler, receiver);
+    this.latecomers?.remove(id, handler, receiver);
   }
 
-  /** Keeps the pushes from now on, besides delivering them, until `replayPushes`. */
+  /** Keeps the pushes of the latest link, which begin with the whole initial data, until `replayPushes`. */
   recordPushes(): void {
     this.recorded = [];
   }
@@ -106,11 +114,15 @@ export class GameSocket {
   replayPushes(subscribe: () => void): void {
     const { recorded = [] } = this;
     const latecomers = new PushListeners();
+    this.recorded = undefined;
     this.latecomers = latecomers;
-    subscribe();
-    this.latecomers = this.recorded = undefined;
-    for (const [id, payload] of recorded) latecomers.deliver(id, payload);
-    latecomers.clear();
+    try {
+      subscribe();
+      for (const [id, payload] of recorded) latecomers.deliver(id, payload);
+    } finally {
+      this.latecomers = undefined;
+      latecomers.clear();
+    }
   }
 
   /**
@@ -169,6 +181,7 @@ export class GameSocket {
     const payload = message.payload ?? undefined;
     this.recorded?.push([message.id, payload]);
     this.listeners.deliver(message.id, payload);
+    if (this.recorded?.length === MOST_RECORDED_PUSHES && this.currentState === "online") this.onClosed(SILENT_LINK);
   }
 
   private decode(data: WireData): ReturnType<Transport["decode"]> | undefined {
@@ -184,6 +197,7 @@ export class GameSocket {
     const resumed = this.currentState === "reconnecting";
     this.currentState = "online";
     this.retries = 0;
+    this.recorded &&= [];
     for (const [id, args] of this.earlyRequests.splice(0)) this.write(id, args);
     if (resumed) DispatcherManager.dispatch(QVEvent.GAME_RECONNECTION);
   }

@@ -66,6 +66,13 @@ export const Alert = {
     present("BaseAlert", message, options);
   },
 
+  /** Like `show`, for a question that events may overtake. Gives the function that takes it back unanswered. */
+  offer(message: string, options: AlertOptions): () => void {
+    present("BaseAlert", message, options);
+    const alert = shown.get("BaseAlert");
+    return () => void alert?.then((popup) => popup?.dispose());
+  },
+
   /** Confirms spending an item for a result that is shown as goods. */
   showFn(message: string, options: GoodsAlertOptions): void {
     present("BaseUpgradeAlert", message, options);

@@ -56,7 +56,8 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     super.initEvent();
     this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.ENTER_WORLD], this.__gpChangeHandler);
     this.addGevent(GEvent.GOODS_UPDATE, (ids) => {
-      if (!App.common.showsChanges) return;
+      // Smelting and the cards come with the second wave.
+      if (!App.common.sendOver || !App.common.showsChanges) return;
       this.checkBagFull();
       this.pieces.note(ids);
     });
@@ -86,6 +87,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     const scale = Math.min(LARGEST_BUTTON, (App.layer.width / buttons.length - BUTTON_GAP) / BUTTON.width);
     for (const button of buttons) button.set({ scaleX: scale, scaleY: scale });
     holdOnly(this.parts.btnGroup, buttons);
+    this.parts.loadingNote.visible = !App.common.sendOver;
     this.parts.motto.visible = App.common.sendOver && buttons.length === 0;
   }
 

@@ -37,7 +37,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; kept: number }]>([
   app.push(GoodsPush.all, [{ id: 1, tid: PIECE, count: pieces, btype: BagType.Cards, time: 0 }]);
   Object.assign(App.goods, { showClipTip, isMustPop });
   App.playerVo.chapter = chapter;
-  App.common.sendOver = true;
+  App.common.inWorld = true;
   stars = star;
 
   const watcher = new PieceWatcher();

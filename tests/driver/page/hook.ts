@@ -4,6 +4,7 @@ import { GConfig } from "@/core/GConfig";
 import type { Handover } from "@/core/host/Handover";
 import { random, ticker } from "@/engine";
 import { watchForStage } from "./currentStage";
+import { watchEarlyReads } from "./earlyReads";
 import { watchSockets } from "./link";
 import { callPageApi } from "./pageApi";
 import { installShortcuts, setShortcuts } from "./shortcuts";
@@ -57,5 +58,6 @@ function applySetup(setup: PageSetup): PageSetup {
   GConfig.AUTO_POPUPS = setup.popups;
   setShortcuts(setup.shortcuts);
   GConfig.FIGHT_FIRST = setup.fightFirst;
+  if (setup.fightFirst) watchEarlyReads();
   return setup;
 }
