@@ -23,6 +23,8 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [
   [fireSystem, 16],
 ];
 
+/** The cards that bosses leave, by son type. */
+const RAREST_FIRST = [4, 3, 2, 1];
 const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
 export const LEVELS_PER_CHAPTER = 2;
@@ -50,10 +52,24 @@ export function bossFoodBefore(system: CardSystem, chapter: number): number {
   return FOOD_PER_BOSS * Math.max(0, chapter - from);
 }
 
-function cardLoot(chapter: number): GoodsAmount[] {
-  return SUPPLIED.filter(([, from]) => chapter >= from).flatMap(([system, from]) => {
+/** The most striking thing that the boss of a chapter leaves for the card systems: the rarest card, if there is one. */
+export function finestLoot(chapter: number): number | undefined {
+  const supplied = suppliedAt(chapter);
+  const cards = RAREST_FIRST.flatMap((sonType) =>
+    supplied.filter(({ system, extra }) => extra === itemOf(system.types.card, sonType)),
+  );
+  return (cards[0] ?? supplied.at(-1))?.extra;
+}
+
+function suppliedAt(chapter: number) {
+  return SUPPLIED.filter(([, from]) => chapter >= from).map(([system, from]) => {
     const extras = extrasOf(system);
-    const extra = extras[(chapter - from) % extras.length];
+    return { system, extra: extras[(chapter - from) % extras.length] };
+  });
+}
+
+function cardLoot(chapter: number): GoodsAmount[] {
+  return suppliedAt(chapter).flatMap(({ system, extra }) => {
     const food = system.types.grade ? [{ tid: itemOf(system.types.grade), count: FOOD_PER_BOSS }] : [];
     return extra ? [...food, { tid: extra, count: 1 }] : food;
   });

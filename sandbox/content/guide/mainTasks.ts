@@ -94,7 +94,7 @@ export default defineContent({
     task_all_done: "主线任务已全部完成",
     task_keep_fighting: "继续挂机即可完成",
     novice_challenge: "首领现身了，点击挑战",
-    novice_go: "不知去哪？点前往就对了",
+    novice_go: "点击前往，直达任务",
     novice_auto: "勾选后自动挑战首领",
   },
 });

@@ -2,7 +2,7 @@ import type { BossTemp } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
-import { growthLoot } from "../advance/growthLoot";
+import { finestLoot, growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
@@ -19,11 +19,13 @@ const CHAPTERS_PER_STRETCH = 5;
 const chestOf = (chapter: number) =>
   chapter % CHAPTERS_PER_STRETCH === 0 ? SampleGoods.treasureChest : SampleGoods.travelChest;
 
-/** The banner of a win shows the entry of the chapter just reached, so each entry is the previous boss's chest. */
-const chapterDrops = times(CHAPTERS + 1, chestOf).map((gid) => ({
-  gid,
-  type: gid === SampleGoods.treasureChest ? "s" : "a",
-}));
+/** The banner of a win shows the entry of the chapter just reached, so each entry is a prize of the previous boss. */
+const chapterDrops = times(CHAPTERS + 1, (chapter) => {
+  const chest = chestOf(chapter);
+  return chest === SampleGoods.treasureChest
+    ? { gid: chest, type: "s" }
+    : { gid: finestLoot(chapter) ?? chest, type: "a" };
+});
 
 export function chapterBoss(chapter: number): BossTemp {
   const reward = formatGoodsList([

@@ -7,15 +7,19 @@ import { ringBurst } from "../art/effects/ringBurst";
 import { sparkle } from "../art/effects/sparkle";
 import { picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
+import { group } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "./effects/effectSheets";
 import { gathering, lightning, motes, ripples, sheen, starFlash, wheel } from "./effects/lights";
 import { liquidBody, liquidSurface } from "./effects/liquid";
 import { band, sealRing, sunburst } from "./effects/ornaments";
 
+/** Up to nine of them rise across the hero, who should show through. */
+const gainBand = picture(298, 29, group({ opacity: 0.55 }, place(band(200, 29), 149, 14.5)));
+
 export default defineContent({
   sheets: {
-    core: { frames: { new_goods_bg: band(298, 29) } },
+    core: { frames: { new_goods_bg: gainBand } },
     level_up: {
       frames: { level_up_band: band(220, 124), level_up_title: lettering("等级提升", { size: 44, clouds: true }) },
     },

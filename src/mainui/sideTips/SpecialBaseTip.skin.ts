@@ -1,5 +1,5 @@
 import { column, type DisplayObject, group, row, skin, timeline, track } from "@/engine";
-import { caption, goldPanel, heading, ONE_LINE, popupCloseButton, smallPrimaryButton } from "@/widgets/theme";
+import { goldPanel, heading, ONE_LINE, outlinedText, popupCloseButton, smallPrimaryButton } from "@/widgets/theme";
 
 export const TIP_WIDTH = 156;
 /** The side of the picture of what a tip offers. */
@@ -11,7 +11,7 @@ export function sideTipSkin<Picture extends DisplayObject>(name: string, createP
   return skin(name, () => {
     const item = createPicture();
     const titleTxt = heading({ ...ONE_LINE, size: 16 });
-    const nameTxt = caption({ ...ONE_LINE, size: 14 });
+    const nameTxt = outlinedText({ ...ONE_LINE, size: 14 });
     const confirmBtn = smallPrimaryButton({ width: COLUMN_WIDTH, height: 36 });
     const closeBtn = popupCloseButton({ right: 2, top: -4, scaleX: 0.7, scaleY: 0.7 });
     const card = goldPanel(

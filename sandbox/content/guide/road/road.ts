@@ -32,7 +32,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   2: [guided(wear(3), GuideId.RoleWear)],
   3: [guided(smeltScrap, GuideId.Smelting)],
   4: [guided(strengthen(1), GuideId.Forging)],
-  5: [rescueCompanion, guided(wear(6, 3), GuideId.TaskButton)],
+  5: [guided(wear(6, 3), GuideId.TaskButton), rescueCompanion],
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],

@@ -1,4 +1,5 @@
 import { type Picture, picture } from "../../art/picture";
+import { FIRST_COMPANION } from "../../shikigami/roster";
 import { beast } from "../../world/creatures/beast";
 import { AT_REST, type Creature } from "../../world/creatures/motion";
 import { BOSSES, type CreatureEntry, SILENCER } from "../../world/creatures/roster";
@@ -43,6 +44,7 @@ const { tiger, trueTiger, bull, fox, trueFox, giant } = BOSSES;
 /** Everybody who speaks, besides the player. */
 export const CAST = {
   xiu: { name: "小岫", picture: creatureBust(CLOUD_SPIRIT, 160) },
+  companion: { name: FIRST_COMPANION.name, picture: creatureBust(FIRST_COMPANION.creature, 120) },
   master: { name: "闻弦真人", picture: dollBust(2, MASTERS_ROBE, -1) },
   silencer: boss(SILENCER, 190),
   tiger: boss(tiger, 140),

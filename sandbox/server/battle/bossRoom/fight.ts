@@ -34,7 +34,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   const endsAt = mode.timeLimit && now + mode.timeLimit;
   seating.of(player).seat = { roomKey: key, endsAt };
   if (room.life > 0) player.push(MapPush.nodes, [nodeOf(room)]);
-  if (endsAt) player.push(RoomPush.deadline, { second: Math.ceil(endsAt / SECOND) });
+  if (endsAt) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
 }
 
 /** Takes the player out without a result. A shared boss keeps its wounds. */

@@ -9,7 +9,6 @@ const LETTER_MS = 45;
 /** The game is an idle one: a line that nobody taps away goes by itself. */
 const READING_MS = 2200;
 const ENTRANCE = { shift: 40, ms: 220 };
-const NAME_INSET = 20;
 
 /** Talk between pictured speakers, with the player on the left. A tap finishes the line, and the next one goes on. */
 export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, StoryLine> {
@@ -55,9 +54,9 @@ export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, 
     const { roleImg, namePlate, speakerTxt, box } = this.parts;
     const isPlayer = role === undefined;
     speakerTxt.text = name ?? App.playerVo.name;
-    namePlate.x = isPlayer ? box.width - namePlate.width - NAME_INSET : NAME_INSET;
     roleImg.source = getStoryHead(role ?? heroRole(App.playerVo.sex));
     roleImg.x = isPlayer ? 0 : box.width - roleImg.width;
+    namePlate.x = roleImg.x + (roleImg.width - namePlate.width) / 2;
     Tween.removeTweens(roleImg);
     roleImg.set({ alpha: 0, shiftX: isPlayer ? -ENTRANCE.shift : ENTRANCE.shift });
     Tween.get(roleImg).to({ alpha: 1, shiftX: 0 }, ENTRANCE.ms, Ease.sineOut);
