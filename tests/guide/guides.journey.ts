@@ -1,7 +1,10 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { GuideId } from "@/core/guide/GuideId";
+import { TaskType } from "@/guide/task/protocol";
+import { mainBossId } from "@/guide/task/rules";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
@@ -103,14 +106,19 @@ journey("a guide's story waits until the player has closed their pop-up", async 
   await game.until("skipBtn", 1000);
 });
 
-journey("the automatic tasks are taught, and marked again after a guide has stopped them", async ({ game }) => {
+journey("the automatic tasks are taught, and marked at the next boss after a guide stops them", async ({ game }) => {
   const isMarked = async () => (await game.sees("autoMark > MovieEffect")) && game.sees(/重新勾选/);
   await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 3 }) });
   await startGuide(game, { gid: GuideId.AutoTask });
   expect([await follow(game), await isMarked()]).toEqual([2, false]);
 
   await startGuide(game, { gid: GuideId.RoleWear });
+  await follow(game);
   expect(await isMarked()).toBe(false);
+
+  // The end of the hunt starts the chapter's own guide.
+  await game.onServer((player) => skipToTask(player, TaskType.Main, ({ tar }) => tar === mainBossId(3)));
+  expect([await hasGuide(game), await isMarked()]).toEqual([true, false]);
   await follow(game);
   expect(await isMarked()).toBe(true);
   await game.tap("autoTaskBtn");

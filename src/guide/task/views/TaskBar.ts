@@ -132,8 +132,10 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   private updateReminder(): void {
     const { chapterTxt, reminderTxt, reminderGroup, autoMark } = this.parts;
-    // The mark must not draw the eye from an arrow, nor from a task that needs the player.
-    const marksToggle = this.wasStoppedByGuide && !App.guide.hasGuide && !App.task.taskVo?.tem?.jid;
+    const { type } = App.task.taskVo?.tem ?? {};
+    // Only with a boss ahead: a hunt leads to a lesson, whose guide would switch the loop off again.
+    const isBossAhead = type === TaskCondition.MainBoss || type === TaskCondition.Level;
+    const marksToggle = this.wasStoppedByGuide && !App.guide.hasGuide && isBossAhead;
     const texts = taskReminders.values().map((reminder) => reminder.text());
     const text = marksToggle ? Language.getString("task_auto_stopped") : (texts.find(Boolean) ?? "");
     reminderTxt.richText = text;
