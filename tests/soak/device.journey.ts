@@ -66,7 +66,9 @@ journey("the fight goes on without its art, and tiles, figures and icons come wh
   const gold = await goldOf(game);
   await game.until(async () => (await goldOf(game)) > gold);
   await game.idle(size({ ci: 0, soak: 120_000 }));
-  expect(await holes(game)).toEqual(expect.arrayContaining(["BgTile", "AvatarPart", "BitmapIcon", "Image"]));
+  // Loot lies on the ground only now and then.
+  await game.until(async () => (await holes(game)).includes("BitmapIcon"));
+  expect(await holes(game)).toEqual(expect.arrayContaining(["BgTile", "AvatarPart", "Image"]));
 
   await mend();
   await game.until(async () => (await holes(game)).length === 0, 40_000);

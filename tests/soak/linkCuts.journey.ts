@@ -104,6 +104,8 @@ journey("a newcomer gets through guides and bosses, wherever the link is cut", a
 
   const reached = await chapterOf(game);
   await ann.playUntil("the next chapter", ({ chapter, isGuided }) => chapter > reached && !isGuided);
+  // The chapter is won before the result has closed.
+  await game.until(() => game.peek(({ App }) => !App.campaign.isMainBoss));
   await expectEachBossPaidOnce(game, 1);
   outages.report("Newcomer");
   report({ name: "Newcomer: chapter reached", value: await chapterOf(game), unit: "" });
