@@ -1,11 +1,14 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { sweeps } from "@sandbox/server/pve/offline";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { UIConst } from "@/core/ui/UIConst";
 import { HangupRequest } from "@/world/drops/protocol";
-import { grow } from "./advance/cardSteps";
-import { expect, journey } from "./driver";
+import { dismissShows, grow } from "./advance/cardSteps";
+import { expect, type Game, journey } from "./driver";
 import { hasArrow, skipOpening } from "./guide/steps";
 import { expectSameAsServer } from "./soak/sameAsServer";
 
@@ -14,6 +17,17 @@ const MAIN_SCREEN_SHEETS = ["bar", "bar_icons", "bitmapchars", "core", "game", "
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;
 const SECOND_WAVE_DATA = /\/second_wave\.json/;
 const UNTIL_AFTER_MIDNIGHT_MS = 15 * 3_600_000;
+const WEAPON = 2001;
+
+/** Fails the second wave's download until the function that it answers is called. */
+async function breakSecondWave(game: Game): Promise<() => void> {
+  let isBroken = true;
+  await game.page.route(SECOND_WAVE_DATA, (route) => (isBroken ? route.abort() : route.fallback()));
+  game.expectError(/ERR_FAILED.*second_wave/);
+  return () => {
+    isBroken = false;
+  };
+}
 
 journey("a feature's code and art are fetched when it opens, and not before", async ({ game }) => {
   const fetched: string[] = [];
@@ -76,18 +90,38 @@ journey("the fight goes on while the second wave fails and dawdles, and nothing 
 
 journey("a newcomer who outruns the second wave gets it in a hidden tab, and is still guided", async ({ game }) => {
   journey.slow();
-  let isBroken = true;
-  await game.page.route(SECOND_WAVE_DATA, (route) => (isBroken ? route.abort() : route.fallback()));
-  game.expectError(/ERR_FAILED.*second_wave/);
+  const mend = await breakSecondWave(game);
   await game.login("ann", { fightFirst: true, hangup: true, stories: true, guides: true, handover: { newbie: 0 } });
   await skipOpening(game);
   await game.until(/是否重新进入游戏/);
   expect(await game.sees("loadingNote")).toBe(true);
 
   await game.evaluate(({ device }) => device.setHidden(true));
-  isBroken = false;
+  mend();
   await game.until("bagBtn");
   await game.evaluate(({ device }) => device.setHidden(false));
   await game.until(() => hasArrow(game));
   expect([await game.sees("BaseAlert"), await game.sees("loadingNote")]).toEqual([false, false]);
+});
+
+journey("what drops before the second wave is presented after it", async ({ game }) => {
+  await game.login("ann", { fightFirst: true, seed: (player) => updateProfile(player, { newbie: 1, chapter: 9 }) });
+  await game.gm(`give ${equipmentId(WEAPON, 4, 1)} 1`);
+  await game.gm(`give ${itemOf(wingSystem.types.card, 2)} 1`);
+  await game.advance(2000);
+  expect(await game.sees("loadingNote")).toBe(true);
+
+  await game.until("GoodsAwardAvatarFrame");
+  await dismissShows(game);
+  await game.until("BetterEquippedTip");
+});
+
+journey("the opening's call and the notice to leave do without the second wave", async ({ game }) => {
+  journey.slow();
+  await breakSecondWave(game);
+  await game.login("ann", { fightFirst: true, stories: true, handover: { newbie: 0 } });
+  for (const beat of ["FuncDialogView > 噬音魔君", "NpcHpView", "NewbieCallFrame"]) await game.until(beat);
+
+  await game.gm("playtime 600");
+  await game.until("IndulgeLeaveView > 确定(60)");
 });

@@ -35,6 +35,8 @@ export class SecondWaveLoader {
   private readonly listeners = new GEventHandler();
   private readonly inWorld = new Promise<void>((resolve) => this.listeners.addGevent(GEvent.ENTER_WORLD, resolve));
   private readonly missedTurns = new Set<SignalName>();
+  /** The stacks that have changed in play, for the side tips and the shows of new cards. */
+  private readonly missedGoods = new Set<number>();
   /** From the loss of a link until the next one has brought all its initial data. */
   private isCutOff = false;
   private attempt: Promise<void> | undefined;
@@ -50,6 +52,9 @@ export class SecondWaveLoader {
       });
     }
     for (const turn of TURNS_OF_TIME) this.listeners.addGevent(turn, () => this.missedTurns.add(turn));
+    this.listeners.addGevent(GEvent.GOODS_UPDATE, (ids) => {
+      if (App.common.showsChanges) for (const id of ids) this.missedGoods.add(id);
+    });
     App.socket.addEventListener(PlayerPush.sendOver, this.resume, this);
   }
 
@@ -122,5 +127,6 @@ export class SecondWaveLoader {
     }
     for (const turn of this.missedTurns) DispatcherManager.dispatch(turn);
     App.common.completeLogin();
+    if (this.missedGoods.size > 0) DispatcherManager.dispatch(GEvent.GOODS_UPDATE, [...this.missedGoods]);
   }
 }

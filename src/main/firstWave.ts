@@ -1,4 +1,5 @@
 import type { FeatureDefinition } from "@/core/features/defineFeature";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { inStartOrder } from "./inStartOrder";
 
 /** The features that every player waits for before the first fight. One that is not named here starts after it. */
@@ -18,3 +19,6 @@ export const firstWave = inStartOrder(
     { eager: true, import: "default" },
   ),
 );
+
+/** Their code is fetched without waiting for the second wave, so they too must do without it. */
+export const FIRST_WAVE_POPUPS: readonly string[] = ["IndulgeLeaveView", "NewbieCallFrame"] satisfies PopupId[];

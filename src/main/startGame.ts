@@ -14,7 +14,7 @@ import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
 import { resources, type Stage } from "@/engine";
-import { firstWave } from "./firstWave";
+import { FIRST_WAVE_POPUPS, firstWave } from "./firstWave";
 import { SecondWaveLoader } from "./SecondWaveLoader";
 
 declare module "@/core/App" {
@@ -75,7 +75,7 @@ function startFeatures(stage: Stage): void {
   manager.initGConfig(stage);
   manager.initSetting(stage);
   const secondWave = new SecondWaveLoader((features) => manager.startMore(features, stage));
-  App.ui.setPrerequisite(() => secondWave.load());
+  App.ui.setPrerequisite((id) => (FIRST_WAVE_POPUPS.includes(id) ? undefined : secondWave.load()));
 }
 
 function connect({ ip, port, uid, loginKey }: Handover): Promise<void> {

@@ -1,6 +1,7 @@
 import { Treasures } from "@sandbox/content/guide/road/steps";
 import { type Game, journey } from "@tests/driver";
 import { FireJump } from "@/advance/fire/protocol";
+import { CardTask } from "@/advance/shared/protocol";
 import { TrumpJump } from "@/advance/trump/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
@@ -106,12 +107,18 @@ export class Newcomer {
     if (sight.task.jid === OFFLINE_JUMP) await this.runErrand(sight.task);
   }
 
-  private async runErrand({ tid, jid }: Sight["task"]): Promise<void> {
-    for (const button of ACTIONS[Number(jid)] ?? []) {
+  private async runErrand({ tid, type, jid }: Sight["task"]): Promise<void> {
+    const buttons = type === CardTask.Wear ? [await this.nextToWear()] : ACTIONS[Number(jid)];
+    for (const button of buttons ?? []) {
       const { task, arrow } = await this.look();
       if (task.tid !== tid || arrow) return;
       await this.tap(button);
     }
+  }
+
+  /** A card has its button for wearing once it is activated. */
+  private async nextToWear(): Promise<string> {
+    return (await this.game.sees("illBtn")) ? "illBtn" : "upStarBtn";
   }
 
   private async dismiss(popup: string): Promise<void> {

@@ -30,14 +30,14 @@ export function glance() {
     (view) => view instanceof PopUI || view instanceof BasePopFrame,
   );
   const frames = uiLayer.children.filter((view) => view instanceof BaseFrame);
-  const { tid = 0, de = "", jid } = App.task.taskVo?.tem ?? {};
+  const { tid = 0, de = "", type, jid } = App.task.taskVo?.tem ?? {};
   const { lefthp, t_hp } = App.player.playerBattleData;
   return {
     chapter: App.playerVo.chapter,
     level: App.playerVo.grade,
     power: App.player.totalCap,
     lifeInFight: findAll("FightClock").length > 0 ? Math.round((100 * lefthp) / t_hp) : undefined,
-    task: { tid, de, jid },
+    task: { tid, de, type, jid },
     arrow: arrowInSight(),
     popup: popups.map((view) => namesOf(view).at(-1)).at(-1),
     frame: frames.map((view) => namesOf(view).at(-1)).at(-1),

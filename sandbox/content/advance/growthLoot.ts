@@ -13,18 +13,23 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
 
-/** The card systems that chapter bosses supply, and from which chapter on. */
-const SUPPLIED: readonly [system: CardSystem, fromChapter: number][] = [
-  [rideSystem, 6],
-  [wingSystem, 8],
-  [petSystem, 10],
-  [talismanSystem, 12],
-  [bladeSystem, 14],
-  [fireSystem, 16],
+/**
+ * The card systems that chapter bosses supply, from which chapter on, and whose bosses are the first to leave the
+ * second, third and fourth card; the first comes with a lesson. A new card has a show, so no two of them share a boss,
+ * and they keep clear of the bosses that open a function, but for the first new mount.
+ */
+const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: readonly number[]][] = [
+  [rideSystem, 6, [8, 16, 24]],
+  [wingSystem, 8, [10, 19, 27]],
+  [petSystem, 10, [12, 22, 29]],
+  [talismanSystem, 12, [17, 23, 31]],
+  [bladeSystem, 14, [18, 25, 32]],
+  [fireSystem, 16, [21, 26, 33]],
 ];
 
 /** The cards that bosses leave, by son type. */
 const RAREST_FIRST = [4, 3, 2, 1];
+const FIRST_DEBUTANT = 2;
 const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
 export const LEVELS_PER_CHAPTER = 2;
@@ -52,19 +57,31 @@ export function bossFoodBefore(system: CardSystem, chapter: number): number {
   return FOOD_PER_BOSS * Math.max(0, chapter - from);
 }
 
-/** The most striking thing that the boss of a chapter leaves for the card systems: the rarest card, if there is one. */
+/** The card that the boss of a chapter is the first to leave, if any. */
+function debutAt(chapter: number): { system: CardSystem; tid: number } | undefined {
+  const [system, , debuts] = SUPPLIED.find(([, , chapters]) => chapters.includes(chapter)) ?? [];
+  return system && debuts && { system, tid: itemOf(system.types.card, FIRST_DEBUTANT + debuts.indexOf(chapter)) };
+}
+
+/** The most striking thing that the boss of a chapter leaves for the card systems: a new card, or else the rarest. */
 export function finestLoot(chapter: number): number | undefined {
   const supplied = suppliedAt(chapter);
   const cards = RAREST_FIRST.flatMap((sonType) =>
     supplied.filter(({ system, extra }) => extra === itemOf(system.types.card, sonType)),
   );
-  return (cards[0] ?? supplied.at(-1))?.extra;
+  return debutAt(chapter)?.tid ?? (cards[0] ?? supplied.at(-1))?.extra;
 }
 
 function suppliedAt(chapter: number) {
-  return SUPPLIED.filter(([, from]) => chapter >= from).map(([system, from]) => {
+  const debut = debutAt(chapter);
+  return SUPPLIED.filter(([, from]) => chapter >= from).map(([system, from, debuts]) => {
+    if (debut?.system === system) return { system, extra: debut.tid };
     const extras = extrasOf(system);
-    return { system, extra: extras[(chapter - from) % extras.length] };
+    const extra = extras[(chapter - from) % extras.length];
+    // The first card waits for the second, by when its lesson is past.
+    const dueAt = (sonType: number) => debuts[Math.max(0, sonType - FIRST_DEBUTANT)] ?? 0;
+    const isEarly = RAREST_FIRST.some((son) => extra === itemOf(system.types.card, son) && chapter < dueAt(son));
+    return { system, extra: isEarly ? itemOf(UpgradeType.Pill, 1) : extra };
   });
 }
 

@@ -6,8 +6,8 @@ import type { Subject } from "../art/icon";
 import { medallion } from "../art/recipes/medallion";
 import type { Content } from "../build/defineContent";
 
-/** The emblem, the name (four characters at most) and the colour of the face. */
-export type ButtonArt = [subject: Subject, name: string, tone?: Tone];
+/** The emblem, the name (four characters at most), the colour of the face and the size of the name. */
+export type ButtonArt = [subject: Subject, name: string, tone?: Tone, labelSize?: number];
 
 export interface ButtonRecipe extends Partial<BarRecord> {
   art: ButtonArt;
@@ -18,9 +18,9 @@ const ICON_RESOLUTION = 1.5;
 
 /** Pictures for bar buttons by key, as `sheets` of a content module. They all share one sheet. */
 export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content["sheets"]> {
-  const frames = Object.entries(icons).map(([key, [subject, name, tone]]) => [
+  const frames = Object.entries(icons).map(([key, [subject, name, tone, labelSize]]) => [
     barIconFrame(key),
-    medallion(subject, name, { tone }),
+    medallion(subject, name, { tone, labelSize }),
   ]);
   return {
     [BAR_ICON_SHEET]: { group: SECOND_WAVE_GROUP, resolution: ICON_RESOLUTION, frames: Object.fromEntries(frames) },

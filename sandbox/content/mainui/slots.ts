@@ -2,6 +2,9 @@ import type { SlotName } from "@/mainui/bindSlot";
 import { defineContent } from "../build/defineContent";
 import { type ButtonArt, barIcons } from "./barButtons";
 
+/** The header shows its buttons at two thirds of the size, and their names must stay legible. */
+const HEADER_LABEL = 25;
+
 /** The currency counters show the goods' own pictures. */
 const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   roleBtn: ["swordman", "角色"],
@@ -22,9 +25,9 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   tianDiBtn: ["sun-cloud", "天地"],
   fairyWelfareBtn: ["present", "福利", "red"],
 
-  vipBtn: ["crown", "贵族", "red"],
-  rankBtn: ["podium-winner", "排行"],
-  upCapBtn: ["upgrade", "变强", "jade"],
+  vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
+  rankBtn: ["podium-winner", "排行", "ink", HEADER_LABEL],
+  upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 
   emailBtn: ["envelope", "邮件", "jade"],
   otherBtn: ["ringing-bell", "消息", "jade"],

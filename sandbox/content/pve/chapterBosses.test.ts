@@ -1,7 +1,10 @@
 import { loadGameData } from "@tests/unit/startTestApp";
 import { beforeAll, expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { CHAPTERS, chapterBoss } from "./chapterBosses";
 
@@ -11,4 +14,16 @@ it("shows on the banner of each win something that the boss really leaves", () =
   const isLeft = (chapter: number) =>
     parseGoodsList(chapterBoss(chapter).reward).some(({ tid }) => tid === StaticData.CHAPTER_DROP?.[chapter]?.gid);
   expect(times(CHAPTERS, (index) => index + 1).filter((chapter) => !isLeft(chapter))).toEqual([]);
+});
+
+it("brings the rarer cards one to a boss, as each has a show", () => {
+  const debuts = new Map<number, number>();
+  for (let chapter = 1; chapter <= CHAPTERS; chapter++) {
+    for (const { tid } of growthLoot(chapter)) {
+      const { nbtype, sontype = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
+      if (nbtype === BagType.Cards && sontype > 1 && !debuts.has(tid)) debuts.set(tid, chapter);
+    }
+  }
+  expect(debuts.size).toBeGreaterThan(1);
+  expect([...debuts.values()]).toEqual([...new Set(debuts.values())]);
 });

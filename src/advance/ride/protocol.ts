@@ -20,5 +20,5 @@ export const rideOperations: Operations = classicOperations({
   awake: 31025,
 });
 
-/** The go-to links to the grade page and to the cards. */
-export const RideJump = { grade: 3111, cards: 3112 } as const;
+/** The go-to links to the grade page, to the cards, and to the card that is worth wearing. */
+export const RideJump = { grade: 3111, cards: 3112, finerLook: 3117 } as const;

@@ -61,6 +61,15 @@ export class CardManager extends CardState {
     return owned(b) - owned(a) || (a.qua ?? 0) - (b.qua ?? 0) || a.sonType - b.sonType;
   };
 
+  /** The rarest card that the player owns or can activate, if it is rarer than the one on show. */
+  finerLook(): UpgradeTemp | undefined {
+    const rarity = (card: UpgradeTemp | undefined) => card?.qua ?? 0;
+    return this.getAllTemp()
+      .filter((card) => rarity(card) > rarity(this.cardRow(this.shownCard())))
+      .filter(({ sonType }) => this.getStarGrade(sonType) > 0 || this.rules.star(sonType).ok)
+      .sort((a, b) => rarity(b) - rarity(a))[0];
+  }
+
   private awakeAttrs({ sonType }: UpgradeTemp): MaybeAttrs {
     return levelAttrs(this.awakeRow(sonType), this.getAwakeStar(sonType));
   }

@@ -3,16 +3,27 @@ import { openHelper } from "@/core/switches/openHelper";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { CardPage } from "./CardPage";
 import type { CardSystem } from "./CardSystem";
+import { ownerOf } from "./growthOwners";
+
+export interface CardJumps {
+  grade: number;
+  cards: number;
+  /** Selects the card of `CardManager.finerLook`. */
+  finerLook?: number;
+}
 
 /**
- * Leads a card system's switch and its two go-to links to its frame. It answers the open helper, for the feature to
+ * Leads a card system's switch and its go-to links to its frame. It answers the open helper, for the feature to
  * list under its own name.
  */
-export function addCardEntrances({ screen, switchId }: CardSystem, jumps: { grade: number; cards: number }) {
+export function addCardEntrances({ screen, switchId, types }: CardSystem, jumps: CardJumps) {
   const open = openHelper({ screen, switches: [switchId] });
   const link = { openType: switchId, page: screen };
   functionEntries.register(switchId, () => open());
   addJump(jumps.grade, () => open(CardPage.Grade), link);
   addJump(jumps.cards, () => open(CardPage.Cards), link);
+  if (jumps.finerLook) {
+    addJump(jumps.finerLook, () => open(CardPage.Cards, ownerOf(types.card).cards?.finerLook()?.sonType), link);
+  }
   return open;
 }

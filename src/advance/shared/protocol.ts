@@ -20,6 +20,8 @@ export const CardTask = {
   Grade: 31010,
   /** Its cards have `mv` stars between them. */
   Stars: 31011,
+  /** The player wears a card, or one as rare. Here `tar` is the card's goods. */
+  Wear: 31012,
 } as const;
 
 /** The keys of a system's records, besides those of plain son types. */

@@ -24,5 +24,5 @@ export const PinionCondition = {
 } as const;
 export const COUNTED_QUALITY = 9;
 
-/** The go-to links to the grade page and to the cards. */
-export const PinionJump = { grade: 3101, cards: 3102 } as const;
+/** The go-to links to the grade page, to the cards, and to the card that is worth wearing. */
+export const PinionJump = { grade: 3101, cards: 3102, finerLook: 3103 } as const;

@@ -68,6 +68,7 @@ export default defineContent({
     advance_stepped_up: "进阶成功",
     advance_needs_star: "已达当前星级的上限，请先升星",
     advance_skill: "技能",
+    advance_skill_allowed: "可升至{}级",
     advance_skill_up: "升级",
     advance_talent: "天赋",
     advance_learn: "领悟",

@@ -12,20 +12,23 @@ export interface MedallionOptions {
   size?: number;
   /** The colour of the face. */
   tone?: Tone;
+  /** A larger label grows upwards, over the emblem. */
+  labelSize?: number;
 }
 
 const LABEL_OVERHANG = 8;
+const LABEL = { size: 17, bottom: 69.5 };
 
 /** A round button for the bars: a gold emblem on a dark face, with its label across the foot. */
 export function medallion(subject: Subject, label = "", options: MedallionOptions = {}): Picture {
-  const { size = DISC_SIDE, tone = "ink" } = options;
+  const { size = DISC_SIDE, tone = "ink", labelSize = LABEL.size } = options;
   const { base, dark } = shades(tone);
-  const style = { size: 17, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
+  const style = { size: labelSize, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
   const drawing = picture(
     DISC_SIDE,
     DISC_SIDE + (label ? LABEL_OVERHANG : 0),
     disc(vertical(base, darken(dark, 0.2)), "gold", shadow(1.2, emblem(subject, DISC_CENTRE, label ? 30 : 32, 39))),
-    label && text(label, DISC_CENTRE, 61, fitted(label, DISC_SIDE - 4, style)),
+    label && text(label, DISC_CENTRE, LABEL.bottom - labelSize / 2, fitted(label, DISC_SIDE - 4, style)),
   );
   return resized(drawing, size);
 }

@@ -13,6 +13,7 @@ import {
   refine,
   rescueCompanion,
   type Step,
+  showOff,
   smeltLoot,
   smeltScrap,
   strengthen,
@@ -26,6 +27,7 @@ const { ride, wings, pet, talisman, blade, fire } = Treasures;
 
 /**
  * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
+ * Any further lesson follows at once, and so has no guide.
  * A function must be open by its chapter here.
  */
 const LESSONS: Record<number, readonly Step[]> = {
@@ -36,9 +38,9 @@ const LESSONS: Record<number, readonly Step[]> = {
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],
-  9: [guided(refine, GuideId.Refin), train(wings, 9)],
+  9: [guided(refine, GuideId.Refin), train(wings, 9), showOff(ride)],
   10: [guided(begin(pet), GuideId.Pet), strengthen(3, 1)],
-  11: [inlay, train(ride, 11)],
+  11: [inlay, train(ride, 11), showOff(wings)],
   12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
   13: [evolve, guided(collectIncome, GuideId.OfflineAward)],
   14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smeltLoot],
@@ -78,6 +80,7 @@ export const BOSS_GUIDES: Record<number, GuideEntry> = {
 export function stepsOf(chapter: number): Step[] {
   const hunt = kill(Math.min(MOST_KILLS, 2 + chapter));
   if (chapter === 1) return [hunt];
-  const [first, second] = LESSONS[chapter] ?? upkeep(chapter);
-  return [hunt, first, second && hunt, second, level(2 * chapter)].filter((step) => step !== undefined);
+  const [first, second, ...unguided] = LESSONS[chapter] ?? upkeep(chapter);
+  const steps = [hunt, first, second && hunt, second, ...unguided, level(2 * chapter)];
+  return steps.filter((step) => step !== undefined);
 }

@@ -6,6 +6,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { PetJump } from "@/advance/pet/protocol";
 import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardJumps } from "@/advance/shared/addCardEntrances";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { CardTask } from "@/advance/shared/protocol";
 import { EXP_PER_ITEM, gradeAtExp, gradeCurves, starWithinStep, stepOf } from "@/advance/shared/rules/curves";
@@ -131,7 +132,7 @@ export const gatherSuit: Step = {
 export interface Treasure {
   system: CardSystem;
   name: string;
-  jumps: { grade: number; cards: number };
+  jumps: CardJumps;
 }
 
 export const Treasures = {
@@ -168,6 +169,12 @@ export function activate({ system, name, jumps }: Treasure): Step {
   const { card } = system.types;
   const needs = [{ tid: itemOf(card), count: 1 }];
   return { type: CardTask.Stars, tar: card, mv: 1, jid: jumps.cards, de: `激活${name}幻化`, needs };
+}
+
+/** Activating and wearing its second card, which a boss must have left. */
+export function showOff({ system, name, jumps }: Treasure): Step {
+  const tar = itemOf(system.types.card, 2);
+  return { type: CardTask.Wear, tar, mv: 1, jid: jumps.finerLook, de: `激活并幻化新${name}` };
 }
 
 // The rest

@@ -1,3 +1,4 @@
+import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { found, serverEvent } from "@sandbox/server/runtime";
 import type { OperationName, OperationValues } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
@@ -70,6 +71,7 @@ export const cardOperations: Record<OperationName, (account: CardAccount, values
   wear(account, { son }) {
     account.pay(account.rules.wear(son));
     account.write("star", { [RecordKey.worn]: son });
+    refreshTasks(account.player);
   },
 
   pill(account, { son, kind }) {

@@ -10,12 +10,14 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush } from "@/core/common/protocol";
 import { goodsByCounts } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { request } from "@/core/net/messages";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
-import { TaskType } from "@/guide/task/protocol";
+import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { CardAccount } from "./CardAccount";
 
 const [FOOD, CARD, SUBSTITUTE, PILL] = [itemOf(152), itemOf(153, 1), itemOf(153, 999), itemOf(223, 1)];
 const star = (card: number) => [795, 1, null, null, [card, 1, 0]] as const;
+const wear = (card: number) => [798, 2, card] as const;
 
 async function playerWith(goods: Record<number, number>, chapter = 20) {
   const ann = (await startTestServer()).login("ann");
@@ -104,4 +106,16 @@ it("counts the stars of its cards for a task", async () => {
   expect(isDone()).toEqual([false]);
   ann.attempt(...star(1));
   expect(isDone()).toEqual([true]);
+});
+
+it.each([2, 3])("tells at once that the task to wear the second card is done by wearing card %i", async (card) => {
+  const ann = await playerWith({ [itemOf(153, card)]: 1 });
+  ann.onServer((player) => skipToTask(player, TaskType.Main, ({ tar }) => tar === itemOf(153, 2)));
+  const progressAfter = ([id, ...args]: readonly [number, ...unknown[]]) =>
+    ann
+      .send(request<unknown[]>(id), ...args)
+      .last(TaskPush.tasks)
+      ?.find(({ tt }) => tt === TaskType.Main);
+  expect(progressAfter(star(card))).toBeUndefined();
+  expect(progressAfter(wear(card))).toMatchObject({ pro: 1 });
 });

@@ -4,6 +4,7 @@ import { CARD_STAR_CONDITION, CardTask, lightKey, TurnSuitPush, TurnSuitRequest 
 import { type CardId, lightVerdict } from "@/advance/shared/rules/lightRules";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CardAccount, pay, turnSuits } from "./CardAccount";
@@ -20,6 +21,12 @@ function accountOf(player: Player, cardType: number | undefined): CardAccount | 
   const systems = player.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
   const system = systems.find(({ types }) => types.card === cardType);
   return system && new CardAccount(player, system);
+}
+
+function wearsAsRare(player: Player, cardGoods: number): boolean {
+  const { masttype, qua = 0 } = TemplateManager.getGoodsTempsById(cardGoods) ?? {};
+  const account = accountOf(player, masttype);
+  return (account?.cardRow(account.shownCard())?.qua ?? 0) >= qua;
 }
 
 /** What the card systems have in common: light grades, the condition on a star, tasks and pills. */
@@ -43,6 +50,7 @@ export default defineServerFeature({
   taskProgress: {
     [CardTask.Grade]: (player, { tar }) => accountOf(player, tar)?.getGrade() ?? 0,
     [CardTask.Stars]: (player, { tar }) => accountOf(player, tar)?.totalStars() ?? 0,
+    [CardTask.Wear]: (player, { tar = 0 }) => Number(wearsAsRare(player, tar)),
   },
   onLogin: (player) => player.push(TurnSuitPush.info, turnSuits.of(player)),
   seedVeteran(player) {

@@ -131,7 +131,7 @@ export class ScreenManager extends UISet {
   async loadView<Class>(id: string, source: LazyClass<Class>): Promise<Class | undefined> {
     this.loadsInFlight++;
     try {
-      if (!source.current) await this.prerequisite?.();
+      if (!source.current) await this.prerequisite?.(id);
       const [viewClass] = await Promise.all([source.load(), this.holdArt(id) || this.loadArt(id)]);
       return viewClass;
     } catch (error) {

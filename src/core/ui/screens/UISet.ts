@@ -44,7 +44,7 @@ export class UISet {
   protected readonly _fristOpenDict = new Set<string>();
 
   protected _loading: LoadingIndicator | undefined;
-  protected prerequisite: (() => Promise<void>) | undefined;
+  protected prerequisite: ((viewId: string) => Promise<void> | undefined) | undefined;
   protected _fristCall: ((frameId: string) => void) | undefined;
   protected _existFrameCall: ((exists: boolean) => void) | undefined;
   protected openCheck: OpenCheck | undefined;
@@ -118,8 +118,8 @@ export class UISet {
     this._loading = indicator;
   }
 
-  /** No view whose code has to be fetched opens before this has resolved, so such views may count on every feature. */
-  setPrerequisite(prerequisite: () => Promise<void>): void {
+  /** A view whose code has to be fetched waits for what this answers, and so may count on every feature. */
+  setPrerequisite(prerequisite: (viewId: string) => Promise<void> | undefined): void {
     this.prerequisite = prerequisite;
   }
 

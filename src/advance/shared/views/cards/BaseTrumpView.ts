@@ -204,6 +204,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     const isWorn = this.cards.shownCard() === sonType;
     const label = Language.getString(isWorn ? "advance_worn" : "advance_wear");
     this.parts.illBtn.set({ label, visible: this.cards.rules.wear(sonType).ok, enabled: !isWorn });
+    showRedPoint(this.parts.illBtn, this.cards.finerLook()?.sonType === sonType);
   }
 
   protected updateStarGroup(card: UpgradeTemp): void {

@@ -39,7 +39,9 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
     parts.skillGroup.visible = skill !== undefined;
     if (!skill) return;
     parts.skillIcon.source = IconManager.getSkillIconByIcon(skill.icon ?? 0);
-    parts.skillLab.text = `${skill.name} ${Language.getString("public105", step)}`;
+    // Most steps only allow the level: the player raises the skill by its button.
+    const levelKey = cards.getSkillGrade() < step ? "advance_skill_allowed" : "public105";
+    parts.skillLab.text = `${skill.name} ${Language.getString(levelKey, step)}`;
     parts.descLab.richText = skill.desc ?? "";
   }
 
