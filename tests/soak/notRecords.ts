@@ -13,7 +13,7 @@ export const NOT_RECORDS = [
   "forg.isOneKey refin.Index refin.posNum goods.playTweenArr goods.smeltAnalyList",
   "rune.resolveArr equip.godSuitGradeDict equip.curTypeArr equip.curPage rune.selectedRunes rune.selectedGoods",
   "soul.hhCurSelectDir tool.upcapIndex goods.showResolve goods.autoPopResolve world.isOfflineJump",
-  "rune.fRuneInfo triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
+  "rune.fRuneInfo rune.composeRuneAttrs rune.itemId triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
   // Asked for when a screen opens.
   "world.rankList gm.GmInfo common.bulletinInfo gd.gloryDeedInfo share.progTime share.rebateTime",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
