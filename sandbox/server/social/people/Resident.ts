@@ -1,0 +1,97 @@
+import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
+import { Sex, StringConst } from "@/core/utils/StringConst";
+import { clamp } from "@/engine/math";
+import { Random } from "@/engine/time/random";
+import { progressAfter } from "./progress";
+
+/** Residents' ids stand apart from those of accounts, which count up from 10001. */
+export const FIRST_RESIDENT = 5_000_001;
+export const RESIDENTS = 120;
+
+const MOST_HOURS_BEFORE_OPENING = 40;
+const HOURS_A_DAY = { least: 0.4, most: 5 };
+const TOP_VIP = 12;
+
+/** A visit is longer than the play in it, and begins at the resident's usual hour or somewhat off it. */
+const VISIT = { perHourPlayed: 2, punctuality: 1.5 };
+/** So many days back, every resident has been there at least once. */
+const DAYS_TO_LOOK_BACK = 2;
+
+/**
+ * One of the made-up players who keep a lone player company. Nothing about one is stored or ticked: all of it follows
+ * from the id and the server's clock, so a month costs nothing and a test meets the same people every time.
+ */
+export class Resident {
+  readonly sex: number;
+  readonly name: string;
+  readonly vip: number;
+  /** Hours played a day. */
+  readonly diligence: number;
+  private readonly headStart: number;
+  private readonly usualHour: number;
+
+  constructor(
+    readonly world: World,
+    readonly id: number,
+  ) {
+    const chance = this.chance("character");
+    const index = id - FIRST_RESIDENT;
+    this.sex = index % 2 === 0 ? Sex.GIRL : Sex.BOY;
+    this.name = nameOf(index, this.sex);
+    this.diligence = chance.between(HOURS_A_DAY.least, HOURS_A_DAY.most);
+    // Squares and cubes: most people are new and pay nothing.
+    this.headStart = MOST_HOURS_BEFORE_OPENING * chance.next() ** 3;
+    this.vip = Math.floor(TOP_VIP * chance.next() ** 3);
+    this.usualHour = chance.between(0, 24);
+  }
+
+  /** A repeatable source of chance for one aspect of this resident, such as a day's mood. */
+  chance(aspect: string | number): Random {
+    let seed = this.id;
+    for (const character of String(aspect)) seed = Math.imul(seed, 31) + character.charCodeAt(0);
+    return new Random(seed);
+  }
+
+  /** How far the resident has come by now. */
+  get progress() {
+    const days = Math.max(0, this.world.now - this.world.openedAt) / DAY;
+    return progressAfter(this.headStart + this.diligence * days);
+  }
+
+  get online(): boolean {
+    return this.visitOf(this.world.now)?.isOver === false;
+  }
+
+  /** When the resident was last seen, in server seconds. */
+  get offlineSince(): number {
+    return Math.floor((this.visitOf(this.world.now)?.end ?? this.world.now) / SECOND);
+  }
+
+  /** The figure's parts. Neighbouring residents look different. */
+  get look() {
+    const looks = StaticData.ROBOT_LOOKS;
+    const { name: _passerBy, sex: _sex, ...parts } = looks[this.id % looks.length] ?? {};
+    return parts;
+  }
+
+  /** The latest visit that has begun. */
+  private visitOf(now: number): { end: number; isOver: boolean } | undefined {
+    for (let back = 0; back <= DAYS_TO_LOOK_BACK; back++) {
+      const morning = startOfDay(now - back * DAY);
+      const mood = this.chance(dayOf(morning));
+      const start = morning + (this.usualHour + mood.between(0, VISIT.punctuality)) * HOUR;
+      const end = start + clamp(this.diligence * VISIT.perHourPlayed, 1, 12) * HOUR;
+      if (start <= now) return { end: Math.min(end, now), isOver: end <= now };
+    }
+    return undefined;
+  }
+}
+
+/** Steps through all combinations of family and given names before one comes back. */
+function nameOf(index: number, sex: number): string {
+  const front = StringConst.NAME_FRONT;
+  const given = sex === Sex.BOY ? StringConst.NAME_BOY : StringConst.NAME_GIRL;
+  const pair = Math.floor(index / 2);
+  return `${front[(pair * 7) % front.length]}${given[(pair + Math.floor(pair / given.length)) % given.length]}`;
+}

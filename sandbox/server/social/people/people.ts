@@ -1,0 +1,65 @@
+import type { Player, World } from "@sandbox/server/runtime";
+import type { PersonCard } from "@/social/people/PersonCard";
+import { lookOf } from "../../core/player/look";
+import { powerOf } from "../../core/player/power";
+import { profileOf } from "../../core/player/profile";
+import { lastSeen } from "./lastSeen";
+import { FIRST_RESIDENT, RESIDENTS, Resident } from "./Resident";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** What this feature adds to the card by which others know the person, such as the guild's name. */
+    personCard?(person: Person): Partial<PersonCard>;
+  }
+}
+
+/** Whoever can be met on the server: an account, online or not, or a resident. */
+export type Person = Player | Resident;
+
+export const isResident = (person: Person): person is Resident => person instanceof Resident;
+
+const isResidentId = (id: number) => id >= FIRST_RESIDENT && id < FIRST_RESIDENT + RESIDENTS;
+
+/** An unknown id is refused. */
+export function personById(world: World, id: number): Person {
+  return isResidentId(id) ? new Resident(world, id) : world.player(id);
+}
+
+export function findPerson(world: World, id: number): Person | undefined {
+  return isResidentId(id) || world.accounts.byId(id) ? personById(world, id) : undefined;
+}
+
+export function residents(world: World): Resident[] {
+  return Array.from({ length: RESIDENTS }, (_, index) => new Resident(world, FIRST_RESIDENT + index));
+}
+
+/** Everybody, which is what ranks and recommendations choose from. */
+export function allPeople(world: World): Person[] {
+  return [...world.allPlayers(), ...residents(world)];
+}
+
+/** What lists, chat lines and ranks show of a person. */
+export function cardOf(person: Person): PersonCard {
+  const { id: uid, name, online } = person;
+  const own = isResident(person) ? residentCard(person) : playerCard(person);
+  const card = { uid, name, on: online ? 1 : 0, ...own };
+  return Object.assign(card, ...person.world.features.list.map((feature) => feature.personCard?.(person)));
+}
+
+function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {
+  const { grade, vip, svip, relife, apid, currentHead, currentFrame } = profileOf(player);
+  return {
+    sex: player.account.sex,
+    head: currentHead,
+    hfrm: currentFrame,
+    cap: powerOf(player),
+    offlinetime: lastSeen(player),
+    ...{ grade, vip, svip, relife, apid },
+    ...lookOf(player),
+  };
+}
+
+function residentCard({ sex, vip, progress, offlineSince, look }: Resident): Omit<PersonCard, "uid" | "name" | "on"> {
+  const { level: grade, power: cap } = progress;
+  return { sex, head: 0, hfrm: 0, grade, vip, svip: vip, relife: 0, apid: 0, cap, offlinetime: offlineSince, ...look };
+}
