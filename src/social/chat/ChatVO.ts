@@ -1,0 +1,68 @@
+/** What a show or link line is about. Each kind of show reads its own fields. */
+export interface ChatItem {
+  /** 2: a growth piece or a title was activated. */
+  op?: number;
+  /** The kind of show. */
+  jt?: number;
+  /** The shown piece in the upgrade table, and its grade. */
+  mt?: number;
+  st?: number;
+  gr?: number;
+  name?: string;
+  tid?: number;
+}
+
+/**
+ * One line of the chat, and also the card by which a player is handed to the profile pop-up, which reads only `uid`.
+ * A feature whose lines carry more adds its fields, as optional ones.
+ */
+export class ChatVO {
+  /** The channel. */
+  op = 0;
+  text = "";
+  item?: ChatItem;
+  /** Typed by a player: then neither tokens nor markup in it are obeyed. */
+  typed?: boolean;
+  /** Shown to the player. */
+  read = false;
+
+  /** The sender; 0 where no player stands behind the line. */
+  uid = 0;
+  name = "";
+  urt = 0;
+  sex = 0;
+  head = 0;
+  /** The head frame. */
+  hfrm = 0;
+  /** The bubble. */
+  cfrm = 0;
+  vip = 0;
+  svip = 0;
+  grade = 0;
+  /** The power. */
+  fcap = 0;
+  /** The stage of rebirth. */
+  relife = 0;
+  /** The title worn, and that of a second person. */
+  apid = 0;
+  apid1 = 0;
+  /** The position in the guild. */
+  pd = 0;
+  mhonorill: { type?: number; count?: number } = {};
+
+  // What the tokens of a line stand for.
+  name1?: string;
+  gid = 0;
+  gid1?: number;
+  upid = 0;
+  count = 0;
+  fname = "";
+  fquality = 0;
+  bname?: string;
+  bqua?: number;
+  fmgrade?: number;
+
+  static of(fields: Partial<ChatVO>): ChatVO {
+    return Object.assign(new ChatVO(), fields);
+  }
+}
