@@ -1,6 +1,6 @@
 /**
  * What `App` holds that a fresh login need not bring back, by path; "*" is any one key. All else is compared, so a new
- * model is checked without a word here.
+ * model is checked without a word here. A line each, so that features built side by side can both add theirs.
  */
 export const NOT_RECORDS = [
   // Services.
@@ -10,13 +10,22 @@ export const NOT_RECORDS = [
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
   "player.playerBattleData player.playerBattleVo shikigami.chatPops story guide",
   // What screens remember.
-  "forg.isOneKey refin.Index refin.posNum goods.playTweenArr goods.smeltAnalyList",
-  "rune.resolveArr equip.godSuitGradeDict equip.curTypeArr equip.curPage rune.selectedRunes rune.selectedGoods",
-  "soul.hhCurSelectDir tool.upcapIndex goods.showResolve goods.autoPopResolve world.isOfflineJump",
-  "rune.fRuneInfo rune.composeRuneAttrs rune.itemId triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
+  "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
+  "forg.isOneKey",
+  "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
+  "refin.Index refin.posNum",
+  "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
+  "soul.hhCurSelectDir",
+  "tool.upcapIndex",
+  "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
+  "world.isOfflineJump",
   // Asked for when a screen opens.
-  "world.rankList gm.GmInfo common.bulletinInfo gd.gloryDeedInfo share.progTime share.rebateTime",
+  "common.bulletinInfo",
+  "gd.gloryDeedInfo",
+  "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
+  "share.progTime share.rebateTime",
+  "world.rankList",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // A login brings only the current main task, which is `task.taskVo`.

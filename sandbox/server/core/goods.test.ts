@@ -1,4 +1,5 @@
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { defineServerFeature, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -68,6 +69,13 @@ it("refuses a gift that a bag has no room for, but takes what fits of loot", asy
   const leftOver = ann.onServer((player) => giveWhatFits(player, [{ tid: SWORD, count: 3, p1: 20 }], Quiet));
   expect(leftOver).toEqual([{ tid: SWORD, count: 1, p1: 20 }]);
   expect(ann.onServer(allStacks)).toMatchObject([{ p1: 20 }, { p1: 20 }]);
+});
+
+it("stocks the veteran beyond what the bags hold, so that no feature's goods shut the login", async () => {
+  const stock = defineServerFeature({ seedVeteran: (player) => give(player, `${SWORD},300`, Quiet) });
+  const veteran = (await startTestServer({ stock })).login(VETERAN);
+  expect(idsIn(veteran, Equipment)).toHaveLength(300);
+  expect(() => veteran.onServer((player) => give(player, `${SWORD}`, Quiet))).toThrow("bag_full");
 });
 
 it("opens boxes, and leaves them shut when it cannot", async () => {

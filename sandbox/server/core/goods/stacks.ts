@@ -28,6 +28,7 @@ export function findStack(player: Player, bag: number, id: number): Stack | unde
 }
 
 export function freeSlots(player: Player, bag: number): number {
+  if (player.isSeeding) return Number.POSITIVE_INFINITY;
   return Math.max(0, bagCapacity(profileOf(player), bag) - stacksIn(player, bag).length);
 }
 

@@ -9,6 +9,8 @@ const GM_WORD = /'(.*?)'(?=\s|$)|\S+/gs;
 
 /** A player, online or not, as one transaction sees them. Do not keep it beyond the handler that received it. */
 export class Player {
+  /** While the veteran is being stocked, no bag has a limit. */
+  isSeeding = false;
   private draftMemory: Session["memory"] | undefined;
   private readonly finishers = new Map<(player: Player) => void, () => void>();
 

@@ -136,11 +136,13 @@ export class World {
   seedVeteran(player: Player): void {
     if (player.account.openId !== VETERAN) return;
     const { seeded } = playerHistory.of(player);
+    player.isSeeding = true;
     for (const { name, seedVeteran } of this.features.list) {
       if (!seedVeteran || seeded.includes(name)) continue;
       seedVeteran(player);
       seeded.push(name);
     }
+    player.isSeeding = false;
   }
 
   broadcast<Payload>(id: PushId<Payload>, payload: NoInfer<Payload>): void {
