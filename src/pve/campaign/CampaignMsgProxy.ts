@@ -130,8 +130,7 @@ export class CampaignMsgProxy extends MessageProxy {
     dispatch(GEvent.MONSTER_KILL);
   }
 
-  private __monsterRollHandler(roll: LuckyRoll | undefined): void {
-    if (!roll) return;
+  private __monsterRollHandler(roll: LuckyRoll): void {
     if (roll.t === RollKind.Played) dispatch(GEvent.MONSTER_ROLL_PLAY, roll.u);
     if (roll.t === RollKind.Highest) dispatch(GEvent.MONSTER_ROLL_MAX, roll.a);
     if (roll.t !== RollKind.Opened) return;

@@ -28,7 +28,6 @@ export class ChallengeMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.mirror(ChallengePush.info, App.challenge.challengeInfo, GEvent.CHALLENGE_INFO);
     this.listen(ChallengePush.bosses, (bosses) => {
-      if (!bosses) return;
       this.oto(bosses, App.challenge.avatarDict);
       DispatcherManager.dispatch(GEvent.CHALLENGE_BOSS_HEAD, bosses);
     });

@@ -8,6 +8,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import conditionsFeature from "@/core/conditions/feature";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { push } from "@/core/net/messages";
@@ -101,12 +102,13 @@ it("adds a new lucky roll's entries to those it has", () => {
   expect(App.campaign.luckyInfo.m).toEqual({ ann: 1, bob: 3 });
 });
 
-it("ignores bare pushes", () => {
-  const events = app.record(GEvent.MONSTER_ROLL, GEvent.CHALLENGE_BOSS_HEAD);
-  const errors = vi.spyOn(console, "error");
-  for (const id of [CampaignPush.luckyRoll, CampaignPush.sweepResult, ChallengePush.bosses])
-    app.push(push(id), undefined);
-  expect([events, errors.mock.calls]).toEqual([[], []]);
+it("takes nothing from a push that lacks its payload", () => {
+  const announce = vi.spyOn(DispatcherManager.instance, "$dispatchEvent");
+  const error = vi.spyOn(console, "error");
+  for (const id of [...Object.values(CampaignPush), ...Object.values(ChallengePush)]) app.push(push(id), undefined);
+  // The only one that never has any.
+  expect(announce.mock.calls.map(([name]) => name)).toEqual([GEvent.NOVICE_PLOT]);
+  expect(error).not.toHaveBeenCalled();
 });
 
 it("lists the field bosses by turn, with an activity's bosses while the server reports them", () => {

@@ -14,8 +14,7 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.Chaos]: "CpTrialWinFrame",
 };
 
-export function showSweepResult(payload: SweepResult | undefined): void {
-  const { stype = 0, ...sweep } = payload ?? {};
+export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
   const frame = SWEEP_FRAMES[stype];
   if (!frame) return;
   const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
