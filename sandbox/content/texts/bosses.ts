@@ -1,0 +1,56 @@
+import { defineContent } from "../build/defineContent";
+
+/** What a boss shouts while it is beaten. */
+const TAUNTS = [
+  "就这点力气？",
+  "哎哟，轻点轻点！",
+  "再来，再来！",
+  "给我挠痒痒呢？",
+  "有本事别走！",
+  "我皮厚，不怕！",
+  "你吃过饭了没有？",
+  "打坏了要赔的！",
+  "让我歇口气……",
+  "宝贝可不能给你！",
+  "救命啊，仙人打妖啦！",
+  "这一下有点疼……",
+  "你等着，我去叫大王！",
+  "别打脸，别打脸！",
+  "我认输还不行吗？",
+  "哼，我还能再撑一会儿！",
+];
+
+/** Bosses and the maps that they are fought on. */
+export default defineContent({
+  texts: {
+    campaign10: "经验加成：+{}%",
+    campaign12: "经验加成：未开启",
+    campaign69: "首领生命降至<font color=#f5c65a>{}%</font>时开启幸运掷点",
+    campaign69_1: "首领生命降至<font color=#f5c65a>{}%</font>，幸运掷点开启！",
+    luck11: "<font color=#f5c65a>{}</font>掷出<font color=#41ff28>{}</font>点",
+    cptrial6: "仙侣伤害",
+    teamcopy30: "我的伤害",
+    familyboss47: "伤害",
+    cptrial17: "最后一击：<font color=#f5c65a>{}</font>",
+    result1: "你击败了<font color=#f5c65a>{}</font>",
+    map4: "对手列表",
+    ruinsboss27: "归属者",
+    southrelic14: "{}的首领",
+    southrelic55: "我发现了{}级首领，快来助我一臂之力！",
+    campaign64: "魔神现世，诸位道友速来助战！",
+    dsa_6: "称王<font color=#f5c65a>{}</font>次",
+    mine21: "人数：{}",
+    mine22: "收益：+{}%",
+    mine32: "没有找到这处矿脉",
+    climbstairs_16: "达成后可获得以上奖励",
+
+    ...Object.fromEntries(TAUNTS.map((taunt, index) => [`familyboss71_${index + 1}`, taunt])),
+
+    // Levels of difficulty
+    fallf08_1: "普通",
+    fallf08_2: "困难",
+    fallf08_3: "噩梦",
+    fallf08_4: "炼狱",
+    fallf08_5: "深渊",
+  },
+});

@@ -1,0 +1,59 @@
+import { defineContent } from "../build/defineContent";
+
+/** Rank lists: titles, columns, places and the player's own line. */
+export default defineContent({
+  texts: {
+    // Titles and columns
+    rank84: "排名",
+    rank86: "成绩",
+    rank89: "排行榜",
+    themeweek02: "排名",
+    themeweek04: "奖励",
+    teamcopy10: "伤害排行",
+    teamcopy18: "仙盟",
+    task49: "伤害",
+    crossarena64: "积分",
+    crossarena65: "玩家",
+    cptrial3: "积分",
+    fm_11: "积分",
+    soaring08: "积分",
+    funny100: "拼团次数",
+
+    // Captions of the player's own line
+    family166: "我的排名",
+    familymonster09: "我的排名",
+    public204: "我的排名",
+    themeweek05: "我的排名",
+    wealth12: "我的排名",
+    familyboss44_1: "我的成绩",
+    familyboss58: "我的积分",
+    fm_13: "我的积分",
+    public205: "我的积分",
+    southrelic52: "我的积分",
+    wealth2: "我的拼团",
+    campaign77: "本盟排名",
+    familyboss43: "本盟排名",
+    mine53: "本盟排名",
+    campaign62: "本盟积分",
+    funny112: "本盟积分",
+    mine54: "本盟积分",
+    ps_6: "本盟积分",
+
+    // Places and scores
+    challengRank_4: "{}",
+    challengRank_5: "{}名以外",
+    southrelic67: "{}名以外",
+    public042: "未上榜",
+    wealth5: "未上榜",
+    rank88: "第{}名",
+    task64: "{}-{}",
+    rank0: "我的排名：{}",
+    rank48: "我的伤害：{}",
+    rank111: "积分达到{}方可上榜",
+    soaring06: "积分：{}",
+    wushen7: "伤害：{}",
+    lx8: "虚位以待",
+    gor_5: "<u>查看排名</u>",
+    rank113: "承让承让，诸位道友还需努力|高处不胜寒，有谁能与我一战？|修行之路，唯勤而已|想追上我？先过了这一关再说",
+  },
+});
