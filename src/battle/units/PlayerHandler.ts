@@ -133,7 +133,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
 
   cameraThis(): void {
     this._cameraTarget.dispose();
-    App.camera.target = this;
+    App.camera.glideTo(this);
   }
 
   override dispose(): void {

@@ -86,11 +86,12 @@ describe("the player", () => {
     expect(point).toEqual({ x: 200, y: 200, r: 50 });
   });
 
-  it("frames a boss but not a monster", () => {
+  it("frames a boss but not a monster, and follows the player directly again", () => {
     player.selectedFoe = owned(new MonsterNodeHandler(boss()));
-    expect(App.camera.target?.x).toBe(50);
+    expect(App.camera).toMatchObject({ target: { x: 50 }, tween: true });
     player.selectedFoe = spawn(100);
     expect(App.camera.target).toBe(player);
+    expect(App.camera.tween).toBe(false);
   });
 
   it("falls to the server's hits, stays down, and is whole again on the next map", () => {

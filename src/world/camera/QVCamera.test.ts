@@ -50,6 +50,20 @@ it("starts where the map says, eases by tenths, and rests while locked", () => {
   expect(seen).toEqual([110, 119, 119, 127]);
 });
 
+it("glides over to a walking target, and then keeps up with it", () => {
+  const scene = sceneOf({ mode: BgMode.noborder, cx: 400, cy: 100 });
+  const walker = { x: 300, y: 100 };
+  Object.assign(camera, { target: { x: 400, y: 100 }, tween: true });
+  camera.glideTo(walker);
+  const distances = Array.from({ length: 40 }, () => {
+    walker.x += 5;
+    ticker.step();
+    return StageManager.cameraX - scene.x - walker.x;
+  });
+  expect(distances.slice(0, 3)).toEqual([90, 81, 72]);
+  expect(distances.at(-1)).toBe(0);
+});
+
 it("frames the player with a foe for as long as that lives", () => {
   const foe = { x: 201, y: 301, isDie: false };
   const target = Object.assign(new CameraTarget(), { role: { x: 100, y: 100 }, foe });

@@ -21,6 +21,8 @@ export class QVCamera {
   /** While set, following eases. */
   tween = false;
   private _scene: CameraScene | undefined;
+  /** How far the view still is from the target that it glides to. */
+  private lag: XY = { x: 0, y: 0 };
   private cx = 0;
   private cy = 0;
 
@@ -42,7 +44,16 @@ export class QVCamera {
   reset(): void {
     this._scene = this.target = undefined;
     this.locked = this.tween = false;
+    this.lag = { x: 0, y: 0 };
     this.cx = this.cy = 0;
+  }
+
+  /** Goes over to a target in eased steps, and from then on follows it directly, even while it walks. */
+  glideTo(target: Readonly<XY>): void {
+    if (this.target === target && !this.tween) return;
+    if (this.target) this.lag = { x: this.cx - target.x, y: this.cy - target.y };
+    this.target = target;
+    this.tween = false;
   }
 
   /** Puts a point of the map at the anchor, or with `ease` goes a step towards that. */
@@ -70,7 +81,10 @@ export class QVCamera {
   update(): void {
     const { target } = this;
     if (!this._scene || !target || this.locked) return;
-    if (target.x !== this.cx || target.y !== this.cy) this.moveCamera(target.x, target.y, this.tween);
+    this.lag = { x: Math.trunc(this.lag.x * (1 - EASING)), y: Math.trunc(this.lag.y * (1 - EASING)) };
+    const x = target.x + this.lag.x;
+    const y = target.y + this.lag.y;
+    if (x !== this.cx || y !== this.cy) this.moveCamera(x, y, this.tween);
   }
 
   dispose(): void {
