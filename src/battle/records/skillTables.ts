@@ -49,8 +49,9 @@ export interface SkillShow {
   actType?: number;
   /** The time until the next attack. */
   atkfre?: number;
-  /** Set when the caster teleports to the target. */
+  /** The caster vanishes for that time, and comes back so far towards the target. */
   vanishTime?: number;
+  teleport?: number;
 
   // Effects: at the caster, of the attack itself, along an arc, and on the target
   cast?: string;

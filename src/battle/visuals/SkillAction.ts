@@ -50,12 +50,13 @@ export const SkillAction = {
     playEffect(show.cast, direction, x, y, bx, hitY, soy);
     if (!show.attack) return;
 
-    // Art that stands on the ground keeps its height above it, however tall the target is.
-    const groundedY = target?.footy === undefined ? by : target.footy - GConfig.ROLE_CAST_OFF_Y;
-    const flightY = show.atktype === "impale" ? groundedY : hitY;
     const flight = show.atktype && FLIGHTS[show.atktype];
-    if (flight) GObj.create(flight).shoot(show.attack, x, y, bx, flightY, show.trail);
-    else if (show.atktype === "bruise") playEffect(show.attack, direction, bx, groundedY, x, y);
-    else playEffect(show.attack, direction, x, y, bx, hitY, soy);
+    if (flight) {
+      GObj.create(flight).shoot(show.attack, x, y, bx, hitY, show.trail);
+    } else if (show.atktype === "bruise") {
+      // Art that stands on the ground keeps its height above it, however tall the target is.
+      const groundedY = target?.footy === undefined ? by : target.footy - GConfig.ROLE_CAST_OFF_Y;
+      playEffect(show.attack, direction, bx, groundedY, x, y);
+    } else playEffect(show.attack, direction, x, y, bx, hitY, soy);
   },
 };
