@@ -43,6 +43,8 @@ export const rideSystem: CardSystem = {
     backdrop: "ride_bg_jpg",
     rewardEffect: "zuoqijinjiehaoli",
   },
+  inAlbum: true,
+  ratedByStars: true,
   look: { part: "m", wornAs: "m" },
   art: { card: IconManager.getRideCard, name: (icon) => IconManager.getRideNameIcon(icon, STAR_VARIANT) },
   texts: { name: "ride_name", attrTitle: "trump03", topStar: topStarTipByQuality },

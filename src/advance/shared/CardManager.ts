@@ -10,7 +10,7 @@ import { type CardRequests, cardRequests } from "./cardRequests";
 import { countHeld } from "./cardTabs";
 import { CardRules } from "./rules/CardRules";
 import { CardState } from "./rules/CardState";
-import { cardExtras, levelAttrs, powerOf, starAttrs, systemAttrs } from "./rules/cardAttrs";
+import { cardExtras, levelAttrs, powerOf, starAttrs, swallowedAttrs, systemAttrs } from "./rules/cardAttrs";
 import { godwareAttrsSlot } from "./slots";
 import { starSignFactor } from "./starSignFactor";
 
@@ -33,14 +33,14 @@ export class CardManager extends CardState {
     this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
   }
 
-  /** The attributes of one card, none until it has a star; without a card, of the whole system. */
+  /** The attributes of one card, none until it has a star; without a card, of the whole system. Pills count apart. */
   attrsOf(card?: UpgradeTemp): MaybeAttrs[] {
     if (!card) return systemAttrs(this, (each) => this.starsOf(each));
     return this.getStarGrade(card.sonType) > 0 ? [...this.starsOf(card), ...cardExtras(this, card)] : [];
   }
 
   getAllCap(): number {
-    return powerOf(sumAttrs(this.attrsOf()));
+    return powerOf(sumAttrs([...this.attrsOf(), swallowedAttrs(this)]));
   }
 
   /** The power that a card screen shows: with pills and awakening once owned, and before that of the first star. */

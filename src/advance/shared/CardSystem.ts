@@ -73,11 +73,18 @@ export interface CardSystem {
   poolPill?: number;
   /** The pop-up of that pill leaves out the cards whose row has `hide`. */
   poolOmitsHidden?: boolean;
+  /** The pop-up of attributes counts what the cards' pills give. */
+  listsPills?: boolean;
   /** Its son types among the god-ware rows and the gift packs. */
   godware?: number;
   giftGroup?: number;
   /** A new step comes with the offer of a time-limited pack. */
   offersUpgradeGift?: boolean;
+
+  /** The card album raises its stars and puts its looks on. */
+  inAlbum?: boolean;
+  /** Whoever knows only its type code rates an owned card by its stars. Otherwise that counts as new. */
+  ratedByStars?: boolean;
 
   /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
   look: { part: PartKey; wornAs?: string };

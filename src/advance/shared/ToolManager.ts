@@ -14,11 +14,12 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { countHeld } from "./cardTabs";
-import { allCardSystems, ownerOf } from "./growthOwners";
+import { allCardSystems, type GrowthOwner, ownerOf } from "./growthOwners";
 import { cardSystemIcons } from "./icons";
+import { cardChecks } from "./redPoints";
 import { fetterAttrs, levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { FetterStep } from "./rules/fetterProgress";
-import { spareCards, starVerdict } from "./rules/starRules";
+import { spareCards } from "./rules/starRules";
 import { rowOf, rowsOf } from "./rules/upgradeRows";
 
 const FULL_STACK = 9999;
@@ -26,6 +27,8 @@ export const NO_GROUP = -1;
 const ADVANCE_BANNER_DROP = 130;
 export const SuccessKind = { Activated: 1, Advanced: 2, LevelledUp: 3, BrokeThrough: 4, Awakened: 5 } as const;
 const BANNERS = [SuccessTips.jihuo, SuccessTips.jinjie, SuccessTips.shengji, SuccessTips.tupo, SuccessTips.jiling];
+
+const albumOwnerOf = (type: number): GrowthOwner => (ownerOf(type).inAlbum ? ownerOf(type) : {});
 
 /**
  * `App.tool`: for code that holds only a type code and a son type. It asks the code's owner; a code that has none, or
@@ -203,13 +206,12 @@ export class ToolManager {
   }
 
   getAwakePoint(type: number, _sonType: number, card: UpgradeTemp | undefined): boolean {
-    return this.getCardItemRp(type, card);
+    return card !== undefined && (albumOwnerOf(type).cardDot?.(card) ?? false);
   }
 
   /** Whether the card's star can be raised now. */
   getCardPoint(type: number, card: UpgradeTemp | undefined): boolean {
-    const star = card && ownerOf(type).star?.(card.sonType);
-    return card !== undefined && star !== undefined && starVerdict(card, star, countHeld, type).ok;
+    return Boolean(ownerOf(type).inAlbum) && cardChecks.checkUpStarTempRP(card, type);
   }
 
   checkFetterActiveRp(type: number, sonType: number): boolean {
@@ -231,11 +233,11 @@ export class ToolManager {
   // Requests and screens
 
   sendStar(type: number, sonType: number): void {
-    ownerOf(type).sendStar?.(sonType);
+    albumOwnerOf(type).sendStar?.(sonType);
   }
 
   sendUse(type: number, sonType: number): void {
-    ownerOf(type).sendUse?.(sonType);
+    albumOwnerOf(type).sendUse?.(sonType);
   }
 
   usePill(type: number, sonType: number, kind: number): void {
@@ -251,7 +253,7 @@ export class ToolManager {
   }
 
   openAttrPop(type: number, sonType: number): void {
-    ownerOf(type).openAttrPop?.(sonType);
+    albumOwnerOf(type).openAttrPop?.(sonType);
   }
 
   /** @param kind A `SuccessKind`. */

@@ -14,7 +14,9 @@ export const UpgradeUtils = {
 
   /** The power of a card's stars, or its base power while it is not owned. */
   calCapByMasSonType(type: number, sonType: number): number {
-    return ownerOf(type).starPower?.(sonType) || (AttributeUtil.getAttrByTemp(rowOf(type, sonType), 1)?.attrcap ?? 0);
+    const { ratedByStars, starPower } = ownerOf(type);
+    const power = ratedByStars ? starPower?.(sonType) : 0;
+    return power || (AttributeUtil.getAttrByTemp(rowOf(type, sonType), 1)?.attrcap ?? 0);
   },
 
   /** What a row's skill or extra attribute does, filled in from the player's growth record. */

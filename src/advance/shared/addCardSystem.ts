@@ -20,6 +20,8 @@ export function addCardSystem(cards: CardManager): void {
     awakeType: types.awake,
     awakeSwitchId: system.awakeSwitchId,
     talentType: types.talent,
+    inAlbum: system.inAlbum,
+    ratedByStars: system.ratedByStars,
     star: (sonType) => cards.getStarGrade(sonType),
     awakeStar,
     talentGrade: (sonType) => cards.getTalentGrade(sonType),

@@ -7,6 +7,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { EventType } from "@/pve/events/protocol";
 import { TriggerEventManager } from "@/pve/events/TriggerEventManager";
+import { FireManager } from "../fire/FireManager";
 import { PinionManager } from "../wings/PinionManager";
 import { PinionMsgProxy } from "../wings/PinionMsgProxy";
 import { PinionPush } from "../wings/protocol";
@@ -24,7 +25,10 @@ beforeAll(async () => {
     triggevt: TriggerEventManager.instance,
     aqueue: new ActionQueueManager(),
   });
-  const register = () => addCardSystem(PinionManager.instance);
+  const register = () => {
+    addCardSystem(PinionManager.instance);
+    addCardSystem(FireManager.instance);
+  };
   app = await startTestApp(defineFeature({ models, register, proxies: [PinionMsgProxy] }));
 });
 
@@ -43,7 +47,7 @@ it("presents only the cards that gain their first star while the player is there
   expect(events).toEqual([["PINION_STAR_INFO", 0], ["PINION_USE"], ["PINION_STAR_INFO", 4], ["PINION_STAR_INFO", 0]]);
 });
 
-it("answers by type code, and neutrally for a code that nobody owns", () => {
+it("answers by type code, and neutrally for a code or a question that is not the owner's", () => {
   const { tool } = App;
   app.push(PinionPush.stars, { 1: 0, 2: 3, 3: 0, 4: 0, cgrd_2: 900, cnsd_2: 70, nsd_2: { 1: 2 } });
   app.push(PinionPush.awake, { 2: 1 });
@@ -60,7 +64,7 @@ it("answers by type code, and neutrally for a code that nobody owns", () => {
     [0, 0, 0, 0, 0],
   ]);
 
-  for (const type of [153, 1]) {
+  for (const type of [153, 176, 1]) {
     tool.sendStar(type, 2);
     tool.sendUse(type, 2);
     tool.usePill(type, 2, 3);
@@ -73,6 +77,10 @@ it("answers by type code, and neutrally for a code that nobody owns", () => {
     [795, 4, 3, 2],
     [796, null, null, null, [1, 1, 0]],
     [985, 1, 2],
+    // The fire is not in the album, which alone raises stars and wears looks by type code.
+    [834, 367, 3, 176, 2],
+    [834, 203, 1],
+    [834, 365, 2],
   ]);
 });
 

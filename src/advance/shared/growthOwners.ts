@@ -18,6 +18,10 @@ export interface GrowthOwner {
   awakeType?: number;
   awakeSwitchId?: number;
   talentType?: number;
+  /** Without it, `App.tool` raises no stars, puts on no looks, and shows no attributes and dots of its cards' stars. */
+  inAlbum?: boolean;
+  /** Without it, an owned card is rated like a new one. */
+  ratedByStars?: boolean;
 
   star?(sonType: number): number;
   grade?(): number;

@@ -1,13 +1,17 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { awakening } from "./awakening";
+import { countHeld } from "./cardTabs";
 import { ownerOf } from "./growthOwners";
+import { starVerdict } from "./rules/starRules";
 import { rowOf } from "./rules/upgradeRows";
 
 /** The checks that hold for the cards of any type code, on the shared machinery or not. */
 export const cardChecks = {
-  checkUpStarTempRP: (card: UpgradeTemp | undefined, type = card?.masType ?? 0): boolean =>
-    App.tool.getCardPoint(type, card),
+  checkUpStarTempRP(card: UpgradeTemp | undefined, type = card?.masType ?? 0): boolean {
+    const star = card && ownerOf(type).star?.(card.sonType);
+    return card !== undefined && star !== undefined && starVerdict(card, star, countHeld, type).ok;
+  },
 
   checkActiveGiftRP: ({ masType, sonType }: UpgradeTemp): boolean =>
     App.tool.getUpStarGrade(masType, sonType) > 0 && App.tool.getBoxState(masType, sonType) !== 1,

@@ -41,6 +41,7 @@ export const talismanSystem: CardSystem = {
     backdrop: "talisman_bg_jpg",
     rewardEffect: "faqijinjiehaoli",
   },
+  inAlbum: true,
   look: { part: "b" },
   art: { card: IconManager.getTailsmanCard, name: (icon) => IconManager.getTailsmanNameIcon(icon, STAR_VARIANT) },
   texts: { name: "talisman_name", attrTitle: "trump02" },

@@ -43,6 +43,8 @@ export const wingSystem: CardSystem = {
     backdrop: "pinion_bg_jpg",
     rewardEffect: "chinangjinjiehaoli",
   },
+  inAlbum: true,
+  ratedByStars: true,
   look: { part: "wing", wornAs: "wing" },
   art: { card: IconManager.getPinionCardIcon, name: IconManager.getPinionStarNameIcon },
   texts: { name: "upgradecard102", attrTitle: "pinion38", topStar: topStarTipByQuality },

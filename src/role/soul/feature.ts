@@ -55,7 +55,6 @@ function addCollection(cards: CardManager): void {
     starPower: (sonType) => cards.getStarCap(sonType),
     cardSort: cards.cardSort,
     cardDot: (card) => cards.dots.card(card),
-    sendStar: cards.requests.sendStar,
   });
 }
 

@@ -20,6 +20,7 @@ export function addShikigamiOwners(): void {
   addGrowthOwner(SkgmType.Card, {
     events: [GEvent.SHIKIGAMI_POINT],
     awakeType: SkgmType.Awake,
+    inAlbum: true,
     star: (card) => App.shikigami.getStarByType(card),
     awakeStar: (card) => App.shikigami.getAwakeStar(card),
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),

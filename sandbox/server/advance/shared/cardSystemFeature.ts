@@ -4,7 +4,7 @@ import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
-import { powerOf, systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -57,7 +57,8 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     cardSystem: system,
     requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
     attributes(player) {
-      const total = sumAttrs(systemAttrs(accountOf(player)));
+      const account = accountOf(player);
+      const total = sumAttrs([...systemAttrs(account), swallowedAttrs(account)]);
       return [{ ...total, attrcap: powerOf(total) }];
     },
     cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },

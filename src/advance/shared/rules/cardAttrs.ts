@@ -30,8 +30,10 @@ export function pillAttrs(pill: UpgradeTemp | undefined, count: number): MaybeAt
   return AttributeUtil.getAttrTempByAttrId(pill?.attrid, count);
 }
 
-function swallowedAttrs(state: CardState, sonType: number): MaybeAttrs {
-  const pills = Object.entries(state.pillsOf(sonType));
+/** What one card has from its pills, or what all have. */
+export function swallowedAttrs(state: CardState, card?: UpgradeTemp): MaybeAttrs {
+  const cards = card ? [card] : state.activeCards();
+  const pills = cards.flatMap(({ sonType }) => Object.entries(state.pillsOf(sonType)));
   return sumAttrs(pills.map(([kind, count]) => pillAttrs(state.pillRow(Number(kind)), count)));
 }
 
@@ -69,14 +71,13 @@ export function trainedAttrs(state: CardState): MaybeAttrs[] {
   ];
 }
 
-/** What a card has besides its stars. */
+/** What a card has besides its stars and pills. */
 export function cardExtras(state: CardState, card: UpgradeTemp): MaybeAttrs[] {
   const { sonType } = card;
   return [
     firstOf(card.attrid2),
     firstOf(card.attrext),
     levelAttrs(state.awakeRow(sonType), state.getAwakeStar(sonType)),
-    swallowedAttrs(state, sonType),
   ];
 }
 
@@ -84,7 +85,7 @@ export function fetterAttrs(state: CardState, sonType: number, grade = state.get
   return levelAttrs(rowOf(state.system.types.fetter, sonType), grade);
 }
 
-/** Everything. `starsOf` is for a caller that knows of more than stars, as of a god-ware. */
+/** Everything but the cards' pills. `starsOf` is for a caller that knows of more than stars, as of a god-ware. */
 export function systemAttrs(
   state: CardState,
   starsOf = (card: UpgradeTemp): MaybeAttrs[] => [starAttrs(card, state.getStarGrade(card.sonType))],

@@ -1,6 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
 import type { CardManager } from "../../CardManager";
+import { swallowedAttrs } from "../../rules/cardAttrs";
 import { specialLines } from "../passiveLines";
 
 /** The attributes of one card, or with son type 0 of its whole system, and the special effects among them. */
@@ -16,7 +17,8 @@ export class CardAttrPop extends AttrbutBaseFrame {
     const { cards } = this;
     if (!cards) return;
     this.parts.titleLab.text = Language.getString(cards.system.texts.attrTitle);
-    this.showAttr(cards.attrsOf(cards.cardRow(this.subtype)));
+    const card = cards.cardRow(this.subtype);
+    this.showAttr([...cards.attrsOf(card), cards.system.listsPills ? swallowedAttrs(cards, card) : undefined]);
   }
 
   protected override showBdSkillInfo(): void {

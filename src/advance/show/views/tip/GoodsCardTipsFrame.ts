@@ -1,5 +1,6 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { nextGain } from "@/advance/shared/nextGain";
+import { cardChecks } from "@/advance/shared/redPoints";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { App } from "@/core/App";
@@ -77,10 +78,9 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
   /** Both buttons lead to the card's screen; the gold one says that it can be activated there. */
   protected override updateSellGroup({ fucjumpid }: GoodsTemp): void {
     const { sellBtn, sizeSelect, actionGroup, goGroup } = this.parts;
-    const { tool } = App;
     const { card } = this;
     const activates =
-      card && tool.getUpStarGrade(card.masType, card.sonType) === 0 && tool.getCardPoint(card.masType, card);
+      card && App.tool.getUpStarGrade(card.masType, card.sonType) === 0 && cardChecks.checkUpStarTempRP(card);
     sizeSelect.visible = false;
     sellBtn.label = Language.getString("public153");
     actionGroup.visible = Boolean(fucjumpid && activates);
