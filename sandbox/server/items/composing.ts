@@ -7,7 +7,15 @@ import { type GoodsAmount, mergeGoods, multiplyGoods } from "@/core/goods/goodsL
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { equipmentPower, isStackable } from "@/core/goods/rules";
 import { ItemTask } from "@/items/bag/ItemTask";
-import { decomposes, isUnlocked, MOST_AT_ONCE, materialsOf, RecipeKind, wornBagsOf } from "@/items/compose/rules";
+import {
+  decomposes,
+  isUnlocked,
+  lacksBags,
+  MOST_AT_ONCE,
+  materialsOf,
+  RecipeKind,
+  wornBagsOf,
+} from "@/items/compose/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, chargeStack, countOf, give, templateOf } from "../core/goods/inventory";
 import { type Stack, stacksIn } from "../core/goods/stacks";
@@ -26,6 +34,7 @@ function recipeFor(player: Player, id: number): ForgeTemp {
 
 function compose(player: Player, recipe: ForgeTemp, times: number): void {
   ensure(recipe.mtype !== RecipeKind.GodSuit, "a god suit steps up where it is worn");
+  ensure(!lacksBags(recipe), "the recipe names no bags");
   ensure(times <= MOST_AT_ONCE.composed, "too many at once");
   const wornBags = wornBagsOf(recipe);
   const emptiedBags = multiplyGoods(materialsOf(recipe), times).flatMap((need) => take(player, need, wornBags));

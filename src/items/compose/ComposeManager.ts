@@ -8,7 +8,7 @@ import { GoodsUtils } from "@/core/goods/GoodsUtils";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { totalCount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
-import { materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
+import { lacksBags, materialsOf, RecipeKind, timesComposable, wornBagsOf } from "./rules";
 import { firstRecipes, getGodSuitComposeByMat } from "./setRecipes";
 
 /** Recipes by category and then by sub category, in the order of the table. */
@@ -101,6 +101,7 @@ export class ComposeManager {
 
   /** The stacks of a material: those in its own bag, then those worn. */
   getMaterials(recipe: ForgeTemp, tid: number): GoodsInfo[] {
+    if (lacksBags(recipe)) return [];
     const bags = [GoodsUtils.getNbtypeByTid(tid), ...wornBagsOf(recipe)];
     return bags.flatMap((bag) => App.goods.getGoodsListByTIDAndBagType(bag, tid));
   }

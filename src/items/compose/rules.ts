@@ -64,6 +64,9 @@ export function wornBagsOf({ mtype, bag = "" }: ForgeTemp): readonly number[] {
   return [mtype === RecipeKind.NewGodSuit ? Number.parseInt(bag, 10) : BagType.WornEquipment];
 }
 
+/** A new god suit's recipe that names no bags takes nothing, so it can't be made. */
+export const lacksBags = ({ mtype, bag }: ForgeTemp): boolean => mtype === RecipeKind.NewGodSuit && !bag;
+
 export function timesComposable(recipe: ForgeTemp, held: (tid: number) => number): number {
   return Math.min(MOST_AT_ONCE.composed, ...materialsOf(recipe).map(({ tid, count }) => Math.floor(held(tid) / count)));
 }
