@@ -54,7 +54,7 @@ export class MapNewbieObiter extends MapBattleObiter {
   }
 
   override toNode(index: number): void {
-    if (index === this._curNode) return;
+    if (this._nodeLen === 0 || index === this._curNode) return;
     const node = this.nodeAt(index);
     if (!node) {
       this._playerHandler.wait();
@@ -64,7 +64,7 @@ export class MapNewbieObiter extends MapBattleObiter {
     this._playerHandler.nodeEnd();
     const content = this._data?.opening?.nodes[node.id];
     if (!content) return;
-    this._curNode = index;
+    this._curNode = index % this._nodeLen;
     this.createNpcs(content.npcs);
     this.createScriptedMonsters(content);
     this.checkNextAction();
