@@ -118,10 +118,6 @@ export class PlayerMsgProxy extends MessageProxy {
     App.socket.sendArgs(PlayerRequest.openFeature, featureType);
   }
 
-  static sendWorldChapterBox(box: number): void {
-    App.socket.sendArgs(PlayerRequest.worldChapterBox, box);
-  }
-
   static sendUpHandler(op: number): void {
     App.socket.sendArgs(PlayerRequest.advanceRealm, op);
   }

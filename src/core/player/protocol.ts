@@ -53,7 +53,6 @@ export const PlayerRequest = {
   charge: request<[null, null, null, order: ChargeOrder]>(30102),
   openFeature: request<[featureType: number]>(30103),
   redEnvelope: request<[kind: number, subKind?: number, id?: number]>(30104),
-  worldChapterBox: request<[box: number]>(30105),
   advanceRealm: request<[op: number]>(30106),
   vipReward: request<[vipGrade: number]>(30107),
 };
