@@ -31,6 +31,7 @@ export default defineContent({
     themeweek11: "活动进度：<font color=#41ff28>{}</font>/{}",
     athenadf_18: "剩余妖魔：{}/{}",
     godcamp14: "第{}/{}层",
+    campaign23: "第{}层",
     secretarea_106: "大奖轮次：{}/{}",
     shikigami161: "进度",
     phantom025: "再获得{}积分",

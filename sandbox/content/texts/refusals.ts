@@ -33,6 +33,7 @@ export default defineContent({
     funny79: "任务尚未完成",
     funny108: "该层尚未解锁",
     lx6: "奖励已领取",
+    campaign21: "达到{}可扫荡",
     dsa_9: "通关{}后开启",
     shikigami02: "请先激活该位置",
     shikigami92: "请先激活该位置",
