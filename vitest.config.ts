@@ -2,16 +2,33 @@ import { join } from "node:path";
 import { defineConfig } from "vitest/config";
 import { paths } from "./tools/paths.ts";
 
+/** These start the whole server, and keep nothing but its code between tests. */
+const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.test.ts", "tools/protocol/*.test.ts"];
+
 export default defineConfig({
   cacheDir: join(paths.build, "vitest"),
   resolve: { tsconfigPaths: true, alias: [{ find: /^pixi\.js\/.+/, replacement: "pixi.js" }] },
   test: {
-    include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
     setupFiles: ["tests/setupNode.ts"],
-    // Every test file loads the renderer anew. As shipped it is hundreds of modules, so it and its parts are one bundle.
-    deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
     testTimeout: 30_000,
     hookTimeout: 30_000,
     silent: "passed-only",
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "client",
+          include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
+          exclude: ["**/node_modules/**", ...SERVER_TESTS],
+          // Every test file loads the renderer anew. As shipped it is hundreds of modules, so it and its parts are one bundle.
+          deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
+        },
+      },
+      {
+        extends: true,
+        // Loading every handler costs more than the tests of a file, so the files of a worker share them.
+        test: { name: "server", include: SERVER_TESTS, isolate: false },
+      },
+    ],
   },
 });

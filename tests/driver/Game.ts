@@ -68,6 +68,7 @@ export class Game {
         guides: game.guides,
         popups: game.popups,
         shortcuts: game.tab.takesShortcuts,
+        pictures: process.env.SWEEP_SHOTS_DIR !== undefined,
         fightFirst: game.fightFirst,
       }),
     );

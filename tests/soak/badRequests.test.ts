@@ -1,3 +1,4 @@
+import { readdirSync } from "node:fs";
 import type { GameServer } from "@sandbox/server/runtime/GameServer";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { SEED } from "@tests/driver/JourneySandbox";
@@ -41,9 +42,13 @@ function stored({ database }: GameServer): string {
   return JSON.stringify(tables.map((table) => database.rows(`SELECT * FROM ${table}`)));
 }
 
-it.each(size({ ci: ["veteran"], soak: ["veteran", "newcomer"] }))(
-  "refuses bad arguments of every request from the %s, and stores nothing",
-  async (openId) => {
+/** Each has a test of its own, so that none outgrows its time. */
+const FOLDERS = readdirSync(new URL("../../sandbox/server", import.meta.url)).filter((name) => name !== "runtime");
+const PLAYERS = size({ ci: ["veteran"], soak: ["veteran", "newcomer"] });
+
+it.each(PLAYERS.flatMap((openId) => FOLDERS.map((folder) => ({ openId, folder }))))(
+  "refuses bad arguments of every request in $folder from the $openId, and stores nothing",
+  async ({ openId, folder }) => {
     const test = await startTestServer();
     const first = test.login(openId);
     if (openId === "veteran") first.onServer(stockUp);
@@ -51,12 +56,8 @@ it.each(size({ ci: ["veteran"], soak: ["veteran", "newcomer"] }))(
     const faults: string[] = [];
     const count = { handlers: 0, granted: 0, cases: 0 };
 
-    for (const { name, id, args, isGranted } of sampleRequests(
-      test.server,
-      client,
-      size({ ci: 30, soak: 2000 }),
-      SEED,
-    )) {
+    const samples = sampleRequests(test.server, client, size({ ci: 30, soak: 2000 }), SEED, `${folder}/`);
+    for (const { name, id, args, isGranted } of samples) {
       const before = stored(test.server);
       const badRequests = badRequestsFrom(args).filter(({ fault }) => !PROPER[id]?.test(fault));
       for (const bad of badRequests) {
@@ -78,10 +79,9 @@ it.each(size({ ci: ["veteran"], soak: ["veteran", "newcomer"] }))(
     expect(POLLUTANT in {}).toBe(false);
     expect(test.login(openId).closeCode).toBeUndefined();
     report(
-      { name: `${openId}: request ids`, value: test.server.features.requestIds.length, unit: "" },
-      { name: `${openId}: handlers`, value: count.handlers, unit: "" },
-      { name: `${openId}: handlers that granted the unspoilt request`, value: count.granted, unit: "" },
-      { name: `${openId}: bad requests`, value: count.cases, unit: "" },
+      { name: `${openId}, ${folder}: handlers`, value: count.handlers, unit: "" },
+      { name: `${openId}, ${folder}: handlers that granted the unspoilt request`, value: count.granted, unit: "" },
+      { name: `${openId}, ${folder}: bad requests`, value: count.cases, unit: "" },
     );
   },
   size({ ci: 120_000, soak: 0 }),

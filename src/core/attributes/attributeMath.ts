@@ -1,15 +1,18 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { type AttributeTemplate, createAttributeTemplate } from "./AttributeTemplate";
-import { ATTR_KEYS } from "./attributeKeys";
+import { type AttrKey, isAttrKey } from "./attributeKeys";
 
 export type MaybeAttrs = AttributeTemp | undefined;
 
-const SUMMED_KEYS = [...ATTR_KEYS, "attrcap"] as const;
+/** A record has few of the many attributes, so it is read by its own columns. */
+function summedKeys(record: AttributeTemp): (AttrKey | "attrcap")[] {
+  return Object.keys(record).filter((key) => key === "attrcap" || isAttrKey(key));
+}
 
 /** A copy whose attributes and power have passed through `change`; its other columns stay. */
 export function mapAttrs(record: AttributeTemp, change: (value: number) => number): AttributeTemp {
   const result = { ...record };
-  for (const key of SUMMED_KEYS) {
+  for (const key of summedKeys(record)) {
     const value = record[key];
     if (value) result[key] = change(value);
   }
@@ -25,7 +28,7 @@ export function scaleAttrs(record: AttributeTemp, factor: number): AttributeTemp
 export function sumAttrs(records: Iterable<MaybeAttrs>): AttributeTemplate {
   const sum = createAttributeTemplate();
   for (const record of records) {
-    for (const key of SUMMED_KEYS) sum[key] += record?.[key] ?? 0;
+    if (record) for (const key of summedKeys(record)) sum[key] += record[key] ?? 0;
   }
   return sum;
 }

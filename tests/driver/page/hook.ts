@@ -7,7 +7,7 @@ import { watchForStage } from "./currentStage";
 import { watchEarlyReads } from "./earlyReads";
 import { watchSockets } from "./link";
 import { callPageApi } from "./pageApi";
-import { installShortcuts, setShortcuts } from "./shortcuts";
+import { installShortcuts, leaveEdgesRough, setShortcuts } from "./shortcuts";
 import { track, trackDownloads } from "./work";
 
 export interface PageSetup {
@@ -26,6 +26,8 @@ export interface PageSetup {
   popups: boolean;
   /** See `shortcuts.ts`. */
   shortcuts: boolean;
+  /** Whether the page is pictured for people to look at. */
+  pictures: boolean;
   /** Whether the second wave of features waits for the fight. */
   fightFirst: boolean;
 }
@@ -57,6 +59,7 @@ function applySetup(setup: PageSetup): PageSetup {
   GConfig.SHOW_GUIDES = setup.guides;
   GConfig.AUTO_POPUPS = setup.popups;
   setShortcuts(setup.shortcuts);
+  if (setup.shortcuts && !setup.pictures) leaveEdgesRough();
   GConfig.FIGHT_FIRST = setup.fightFirst;
   if (setup.fightFirst) watchEarlyReads();
   return setup;

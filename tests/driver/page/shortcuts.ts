@@ -37,6 +37,14 @@ export function setShortcuts(taken: boolean): void {
   if (!taken) for (const callback of heldFrames.splice(0)) browser.requestAnimationFrame(callback);
 }
 
+/** For a page that no one will look at closely: smooth edges are half of what starts the software renderer. */
+export function leaveEdgesRough(): void {
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, type: string, options?: object) {
+    return Reflect.apply(getContext, this, [type, { ...options, ...(type === "webgl2" && { antialias: false }) }]);
+  } as typeof getContext;
+}
+
 /** A request costs far more than its bytes, so the files that are asked for together come in one. */
 async function fetchInBatch(url: string, init?: RequestInit): Promise<Response> {
   batch ??= { urls: [], files: nextTask().then(sendBatch) };

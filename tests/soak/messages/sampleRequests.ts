@@ -40,7 +40,7 @@ const FITTING_TRIES = 2000;
 class Rehearsed extends Error {}
 
 /**
- * Makes up a request for every handler, from its argument checks and the numbers that the player has heard of or that
+ * Makes up a request for every handler in a folder of the server, from its argument checks and the numbers that the player has heard of or that
  * the tables hold. It looks for one that the rules allow, so that a mutation of it is refused for its own sake.
  * Send each before taking the next: an earlier one often makes way for a later one.
  */
@@ -49,6 +49,7 @@ export function* sampleRequests(
   client: TestClient,
   tries: number,
   seed: number,
+  folder = "",
 ): Generator<SampleRequest> {
   const random = repeatableRandom(seed);
   const pick = <T>(choices: readonly T[]) => choices[Math.floor(random() * choices.length)] as T;
@@ -96,6 +97,7 @@ export function* sampleRequests(
   }
 
   for (const { name, requests = [] } of server.features.list) {
+    if (!name.startsWith(folder)) continue;
     for (const handler of requests) {
       const opCodes = handler.checks.filter((check) => typeof check === "number" || typeof check === "string");
       yield search(handler, [name, handler.id, ...opCodes].join(" "));

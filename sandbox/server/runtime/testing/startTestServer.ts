@@ -65,17 +65,13 @@ export class TestServer {
   }
 }
 
-let everyFeature: Promise<FeatureSet> | undefined;
-
-/** Once for a test file, since it looks at every source file. */
-function wholeGame(): Promise<FeatureSet> {
-  everyFeature ??= ensureContent().then(loadFeatures);
-  return everyFeature;
-}
+// Loaded with this module, since no test's time is meant to pay for it.
+await ensureContent();
+const everyFeature = await loadFeatures();
 
 /** A server for the current test, with every feature and the built content, or with only the features given. */
-export async function startTestServer(features?: FeatureSet): Promise<TestServer> {
-  const server = new TestServer(features ?? (await wholeGame()));
+export async function startTestServer(features: FeatureSet = everyFeature): Promise<TestServer> {
+  const server = new TestServer(features);
   onTestFinished(() => server.dispose());
   await server.restart();
   return server;
