@@ -27,7 +27,7 @@ export default defineFeature({
         switches: [ACTIVITIES_SWITCH],
         check: () => hasOpenHelper("openFunnyFrame") && checkFunny(page),
         recheckOn,
-        click: () => openByName("openFunnyFrame", page, ANY_ACTIVITY, true),
+        click: () => openByName("openFunnyFrame", page, ANY_ACTIVITY),
       });
     }
     for (const page of HOLIDAY_PAGES) {
@@ -36,7 +36,7 @@ export default defineFeature({
         cls: TopHolidayBtn,
         check: () => hasOpenHelper("openHolidayFunnyFrame") && checkHolidayFunny(page),
         recheckOn,
-        click: () => openByName("openHolidayFunnyFrame", page, ANY_ACTIVITY, true),
+        click: () => openByName("openHolidayFunnyFrame", page, ANY_ACTIVITY),
       });
     }
   },

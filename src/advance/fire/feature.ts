@@ -6,7 +6,6 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { addRoleEntry } from "@/role/frame/roleEntries";
@@ -32,7 +31,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openFireFrame(from?: ScreenId | ""): void;
+    openFireFrame(): void;
   }
 }
 
@@ -49,7 +48,7 @@ export default defineFeature({
     addOpenHelpers({ openFireFrame: addCardEntrances(fireSystem, FireJump) });
     addRoleEntry("fireBtn", {
       switchId: fireSystem.switchId,
-      click: () => SwitchHelps.openFireFrame(UIConst.ROLE),
+      click: () => SwitchHelps.openFireFrame(),
       redDot: { check: fireChecks.checkFireRedPoint, events: FireManager.instance.events },
     });
   },

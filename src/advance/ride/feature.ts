@@ -7,7 +7,6 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { privilegeWatch } from "@/mainui/privilegeWatch";
 import { NoviceNodeRide } from "./guideNodes";
@@ -33,7 +32,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openRideFrame(from?: ScreenId | ""): void;
+    openRideFrame(): void;
     openRideIndulGift(): void;
   }
 }

@@ -6,7 +6,6 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { NoviceNodeTalisman } from "./guideNodes";
 import { TailsmanJump } from "./protocol";
@@ -30,7 +29,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openTailsmanFrame(from?: ScreenId | ""): void;
+    openTailsmanFrame(): void;
   }
 }
 

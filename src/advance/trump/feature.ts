@@ -6,7 +6,6 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
 import { NoviceNodeTrump } from "./guideNodes";
@@ -36,8 +35,8 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openTrumpFrame(main?: boolean): void;
-    openTrumpSoulFrame(from?: ScreenId | ""): void;
+    openTrumpFrame(): void;
+    openTrumpSoulFrame(): void;
   }
 }
 
@@ -71,7 +70,7 @@ export default defineFeature({
   start() {
     // Only now have all the systems taken their places.
     bindSlot("talismanBtn", {
-      click: () => openTrumpFrame(true),
+      click: () => openTrumpFrame(),
       dot: trumpChecks.checkTrumpRedPoint,
       events: trumpEvents(),
     });

@@ -1,15 +1,13 @@
 import type { CardManager } from "@/advance/shared/CardManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { TRUMP_PLACES, type TrumpPlace } from "./protocol";
 
 /** A system's way in from the treasure hub. */
 export interface TrumpEntry {
   /** The entry is dark while this is closed. A tap still goes to `open`, which says why. */
   switchId: number;
-  /** @param from The screen to come back to; empty while a guide leads on from there. */
-  open(from: ScreenId | ""): void;
+  open(): void;
   stars(): number;
   redDot(): boolean;
   events: readonly EventName[];

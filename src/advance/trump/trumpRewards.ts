@@ -35,9 +35,6 @@ export const trumpRewardLink: PageLink = {
   effect: ({ system }) => system.gradeArt?.rewardEffect ?? REWARD_EFFECT,
   shown: (cards) => !packsOf(codeOf(cards)).every(isPackBought),
   redDot: (cards) => checkTrumpRewardRp(codeOf(cards)),
-  open(cards) {
-    App.ui.open("TrumpRewardFrame", REWARD_CODES.indexOf(codeOf(cards)));
-    App.ui.returnTo("TrumpRewardFrame", cards.system.screen);
-  },
+  open: (cards) => App.ui.open("TrumpRewardFrame", REWARD_CODES.indexOf(codeOf(cards))),
   events: REWARD_EVENTS,
 };

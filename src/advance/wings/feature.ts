@@ -31,7 +31,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openPinionFrame(page?: number, main?: boolean): void;
+    openPinionFrame(page?: number): void;
   }
 }
 

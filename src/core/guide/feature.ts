@@ -1,5 +1,6 @@
 import { defineFeature, installer } from "../features/defineFeature";
 import { GuideManager, type NoviceClass } from "./GuideManager";
+import { leadHome } from "./leadHome";
 import { watchGuideTriggers } from "./watchGuideTriggers";
 
 declare module "@/core/App" {
@@ -23,5 +24,8 @@ export default defineFeature({
         GuideManager.instance.addNoviceClass(Number(gid), nodeClass);
     }),
   ],
-  start: watchGuideTriggers,
+  start() {
+    watchGuideTriggers();
+    leadHome();
+  },
 });

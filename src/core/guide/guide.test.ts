@@ -6,6 +6,7 @@ import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { PlayerPush } from "../player/protocol";
 import { LayerManager } from "../ui/layers/LayerManager";
+import { UIManager } from "../ui/UIManager";
 import guideFeature from "./feature";
 import { type GuideReport, VIEW_CLOSED } from "./GuideReport";
 import { GuideView } from "./GuideView";
@@ -28,7 +29,7 @@ class BagGuide extends NoviceNodeBase {
 
 ticker.pause();
 const app = await startTestApp(guideFeature, {
-  models: () => ({ layer: new LayerManager() }),
+  models: () => ({ layer: new LayerManager(), ui: UIManager.instance }),
   guides: { 1: BagGuide, 2: BagGuide },
 });
 replaceTables({

@@ -77,17 +77,15 @@ function skipToActivity(jumpId: number): boolean {
     showTip("themeday13");
     return false;
   }
-  closeAllIfOpen(ACTIVITY_SCREENS);
-  activities.open(Math.trunc(jumpId / ACTIVITY_PAGE), activityType);
+  openAnew(ACTIVITY_SCREENS, () => activities.open(Math.trunc(jumpId / ACTIVITY_PAGE), activityType));
   return true;
 }
 
 function skipByTable(jumpId: number, extra: readonly unknown[]): boolean {
   const jump = skipDict.get(jumpId);
   if (!jump || (jump.openType && !passesSwitch(jump.openType))) return false;
-  if (jump.page) closeAllIfOpen([jump.page]);
   DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
-  jump.fun(...extra);
+  openAnew(jump.page ? [jump.page] : [], () => jump.fun(...extra));
   return true;
 }
 
@@ -98,8 +96,10 @@ function passesSwitch(switchId: number): boolean {
   return false;
 }
 
-function closeAllIfOpen(screens: readonly ScreenId[]): void {
-  if (screens.some((screen) => App.ui.hasUI(screen))) App.ui.closeAll();
+/** To open a screen that is open already would close it. */
+function openAnew(screens: readonly ScreenId[], open: () => void): void {
+  if (screens.some((screen) => App.ui.hasUI(screen))) App.ui.openAfresh(open);
+  else open();
 }
 
 function shownProgress(kind: number, current: number, target: number): [current: number, target: number] {

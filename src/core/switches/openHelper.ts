@@ -29,43 +29,19 @@ export interface ScreenEntry {
   sound?: string;
 }
 
-interface OpenRequest {
-  page?: number;
-  sub?: number;
-  /** The caller is on the main screen, which is where closing leads. */
-  main?: boolean;
-  /** The calling screen, which closing leads back to. */
-  from?: ScreenId | "";
-}
+/** Makes an open helper, which answers whether the player was let in. */
+export function openHelper(entry: ScreenEntry): (page?: number, sub?: number) => boolean {
+  return (page = 0, sub = 0) => {
+    if (!switchesOf(entry, page, sub).every((switchId) => isopen(switchId))) return false;
+    if (entry.allows && !entry.allows(page, sub)) return false;
 
-/** Answers whether the player was let in. */
-export function openScreen(entry: ScreenEntry, { page = 0, sub = 0, main, from }: OpenRequest = {}): boolean {
-  if (!switchesOf(entry, page, sub).every((switchId) => isopen(switchId))) return false;
-  if (entry.allows && !entry.allows(page, sub)) return false;
-
-  const { screen, pageEvent = GEvent.TOG_CHANGE } = entry;
-  if (pageEvent && !from && App.ui.hasUI(screen)) {
-    DispatcherManager.dispatch(pageEvent, page);
-    return true;
-  }
-  if (entry.sound) App.sound.playEff(entry.sound);
-  if (main) App.ui.clearObiter(screen);
-  const opened = App.ui.$open(screen, entry.params?.(page, sub) ?? [page, sub]);
-  if (opened && from) App.ui.returnTo(screen, from);
-  return opened;
-}
-
-type HelperArgument = OpenRequest[keyof OpenRequest];
-
-/**
- * Makes an open helper. Its numbers are the page and the sub page, a text is `from` and a flag is `main`, so it can be
- * declared as `(page, sub, main)`, `(page, main)`, `(from)` or `(main)`. For other shapes, call `openScreen`.
- */
-export function openHelper(entry: ScreenEntry): (...args: HelperArgument[]) => boolean {
-  return (...args) => {
-    const [page, sub] = args.filter((arg) => typeof arg === "number" || arg === undefined);
-    const from = args.find((arg) => typeof arg === "string");
-    return openScreen(entry, { page, sub, from, main: args.includes(true) });
+    const { screen, pageEvent = GEvent.TOG_CHANGE } = entry;
+    if (pageEvent && App.ui.hasUI(screen)) {
+      DispatcherManager.dispatch(pageEvent, page);
+      return true;
+    }
+    if (entry.sound) App.sound.playEff(entry.sound);
+    return App.ui.$open(screen, entry.params?.(page, sub) ?? [page, sub]);
   };
 }
 

@@ -100,7 +100,7 @@ describe("an open helper", () => {
   const open = openHelper({ screen: UIConst.TURNUP, switches: [FREE], pages: { 2: GATED, 3: { 1: GATED } } });
 
   it("tests the switch of the page and of the sub page", () => {
-    expect([open(2), open(3, 1), open(3, 0, true), open(true)]).toEqual([false, false, true, true]);
+    expect([open(2), open(3, 1), open(3, 0), open()]).toEqual([false, false, true, true]);
     expect(app.shown).toEqual([GATED_TIP, GATED_TIP]);
     expect(opened.mock.calls.map(([, params]) => params)).toEqual([
       [3, 0],

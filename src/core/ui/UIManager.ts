@@ -37,28 +37,6 @@ export class UIManager extends ScreenManager {
     return this.$open(id, params);
   }
 
-  /** Opens a screen from the main screen: closing it leads back there, whatever was recorded for it earlier. */
-  openMain<Id extends ScreenId>(id: Id, ...params: ScreenParams<Id>): boolean {
-    this.clearObiter(id);
-    return this.$open(id, params);
-  }
-
-  /** Opens a screen whose closing leads to `returnId`, with the parameters, or to the pop-up over `returnId`. */
-  openObiterClose(id: ScreenId, returnId: ScreenId, popupClass?: PopupClass | null, ...params: unknown[]): boolean {
-    const opened = this.$open(id, []);
-    if (opened) this.returnTo(id, returnId, popupClass, ...params);
-    return opened;
-  }
-
-  /** Like `openObiterClose`, for a screen that the caller opens itself. */
-  returnTo(id: ScreenId, returnId: ScreenId, popupClass?: PopupClass | null, ...params: unknown[]): void {
-    this._uiCloseDict.set(id, () => this.showRecorded(returnId, popupClass, params));
-  }
-
-  clearObiter(id: ScreenId): void {
-    this._uiCloseDict.delete(id);
-  }
-
   /** Hands new parameters to a screen if it is open, and answers whether it is. */
   updateFrame(id: ScreenId, params: readonly unknown[]): boolean {
     const frame = this.findFrame(id);
@@ -103,7 +81,10 @@ export class UIManager extends ScreenManager {
     return popup;
   }
 
-  /** Records a screen to open on entering that map (`isEnter`) or, as is usual, on entering any other after it. */
+  /**
+   * Records a screen to open on entering that map (`isEnter`) or, as is usual, on entering any other after it. Closing it
+   * then leads to where it would lead now, whether the screens are still open or have just been closed.
+   */
   enterMapOpenUI(
     mapId: number,
     id: ScreenId,
@@ -111,7 +92,9 @@ export class UIManager extends ScreenManager {
     isEnter = false,
     ...params: unknown[]
   ): void {
-    this._enterMapDict.set(mapId, { isEnter, show: () => this.showRecorded(id, popupClass, params) });
+    const { trail } = this;
+    const show = () => this.returnVia(trail, () => this.showRecorded(id, popupClass, params));
+    this._enterMapDict.set(mapId, { isEnter, show });
   }
 
   clearMapOpenUI(mapId: number): void {
@@ -140,6 +123,7 @@ export class UIManager extends ScreenManager {
       else bar.show();
     }
     for (const view of this._topUIList) view.show();
+    if (!this.existUI) this.forgetTrail();
     for (const [recordedMap, record] of [...this._enterMapDict]) {
       if ((recordedMap === mapId) !== record.isEnter) continue;
       this._enterMapDict.delete(recordedMap);

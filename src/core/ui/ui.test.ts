@@ -11,11 +11,11 @@ import { UIUtil } from "./UIUtil";
 import { BaseFrame } from "./views/BaseFrame";
 import { PopUI } from "./views/PopUI";
 
-const { CHAT, MINE, ARENA } = UIConst;
+const { CHAT, MINE, ARENA, BAG } = UIConst;
 const stage = new Stage();
 const tips: string[] = [];
 const indicator = { shown: false, show: () => (indicator.shown = true), hide: () => (indicator.shown = false) };
-const loadedGroups = new Set<string>([CHAT, MINE]);
+const loadedGroups = new Set<string>([CHAT, MINE, BAG]);
 const loadGroup = vi.spyOn(resources, "loadGroup");
 const releaseGroup = vi.spyOn(resources, "releaseGroup").mockImplementation(() => {});
 
@@ -57,7 +57,7 @@ beforeAll(() => {
   manager.initSetting(stage);
   App.msgtip = { show: (text) => tips.push(text) };
   App.ui.setLoading(indicator);
-  for (const id of [CHAT, MINE, ARENA]) App.ui.addFrame(id, { [id]: TestFrame });
+  for (const id of [CHAT, MINE, ARENA, BAG]) App.ui.addFrame(id, { [id]: TestFrame });
 });
 
 afterEach(() => {
@@ -91,27 +91,47 @@ describe("frames", () => {
     expect(paramsOf(ARENA)).toEqual([]);
   });
 
-  it("lead back to the screen they were opened from, once", () => {
-    App.ui.openObiterClose(MINE, CHAT, null, 3);
+  it("lead back, screen by screen, to where each was opened from, but never in circles", () => {
+    App.ui.open(CHAT, 3);
+    App.ui.open(MINE, "tab");
+    App.ui.open(BAG);
+    App.ui.close(BAG);
+    expect(paramsOf(MINE)).toEqual([["tab"]]);
     App.ui.getUIById(MINE)?.dispose();
     expect(paramsOf(CHAT)).toEqual([[3]]);
+
     App.ui.open(MINE);
-    App.ui.close(MINE);
+    App.ui.open(CHAT);
+    App.ui.close(CHAT);
     expect(App.ui.existUI).toBe(false);
   });
 
-  it("let go of the art and the way back of an opening that was overtaken", async () => {
+  it("keep their way back when they are opened afresh, and lose it with the trail or on the map", () => {
+    const screenAfter = (...steps: (() => void)[]) => {
+      App.ui.closeAll();
+      App.ui.open(CHAT);
+      App.ui.open(MINE);
+      for (const step of steps) step();
+      App.ui.close(MINE);
+      return App.ui.getExistUIFrame()?.id;
+    };
+    expect(screenAfter(() => App.ui.openAfresh(() => App.ui.open(MINE)))).toBe(CHAT);
+    expect(screenAfter(() => App.ui.forgetTrail())).toBeUndefined();
+    expect(
+      screenAfter(
+        () => App.ui.closeAll(),
+        () => App.ui.open(MINE),
+      ),
+    ).toBeUndefined();
+  });
+
+  it("let go of the art of an opening that was overtaken", async () => {
     loadGroup.mockResolvedValue();
     releaseGroup.mockClear();
-    App.ui.openObiterClose(ARENA, MINE);
+    App.ui.open(ARENA);
     App.ui.open(CHAT);
     await loadsEnded();
     expect(releaseGroup.mock.calls).toEqual([[ARENA]]);
-
-    App.ui.open(ARENA);
-    await loadsEnded();
-    App.ui.close(ARENA);
-    expect(App.ui.existUI).toBe(false);
   });
 
   it("keep their parameters when a pop-up joins them while they load", async () => {
@@ -131,6 +151,18 @@ describe("frames", () => {
     App.ui.closeAll();
     App.ui.$enterMap(1);
     expect(paramsOf(MINE)).toBe("closed");
+  });
+
+  it.each(["before", "after"])("then still lead back, if they were recorded %s the screens closed", (order) => {
+    App.ui.open(CHAT);
+    App.ui.open(MINE);
+    if (order === "after") App.ui.closeAll();
+    App.ui.enterMapOpenUI(900, MINE);
+    App.ui.closeAll();
+    App.ui.$enterMap(900);
+    App.ui.$enterMap(1);
+    App.ui.close(MINE);
+    expect(paramsOf(CHAT)).toEqual([]);
   });
 
   it("coexist for one popupWithFrame only", () => {

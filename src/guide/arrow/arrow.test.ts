@@ -8,6 +8,7 @@ import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
 import { StageManager } from "@/core/StageManager";
 import soundFeature from "@/core/sound/feature";
 import { LayerManager } from "@/core/ui/layers/LayerManager";
+import { UIManager } from "@/core/ui/UIManager";
 import { group, ticker } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { above, type GuideStep, NoviceRoute } from "../route";
@@ -23,7 +24,7 @@ class LockedTabGuide extends NoviceRoute {
 ticker.pause();
 vi.spyOn(MovieEffect.prototype, "play").mockImplementation(() => {});
 await startTestApp(soundFeature, guideFeature, arrowFeature, {
-  models: () => ({ layer: new LayerManager() }),
+  models: () => ({ layer: new LayerManager(), ui: UIManager.instance }),
   guides: { 1: NoviceNodeBase, 2: LockedTabGuide },
 });
 App.layer.init(StageManager.stage);

@@ -34,7 +34,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openChengFo(main?: boolean): void;
+    openChengFo(): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -55,7 +55,7 @@ export default defineFeature({
       switches: [CHENG_FO_SWITCH],
       check: () => App.chengfo.isOpen,
       recheckOn: [GEvent.CHENG_FO],
-      click: () => SwitchHelps.openChengFo(true),
+      click: () => SwitchHelps.openChengFo(),
       dot: checks.checkChengFoEnterRed,
       events: [GEvent.CHENG_FO],
     });

@@ -33,7 +33,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openDailyFrame(tab?: number, main?: boolean): void;
+    openDailyFrame(tab?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -72,7 +72,7 @@ function addTabs(): void {
 
 function bindHubButton(): void {
   const { check, events } = hubRedDot(UIConst.TASK);
-  const button = { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks, true), dot: check, events };
+  const button = { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks), dot: check, events };
   bindSlot("dailyBtn", button);
   // The function preview holds that slot for a while after the hub has opened.
   addBarButton("top", { ...button, type: "dailyHub", switches: [DailySwitch.Hub], check: showsPreviews });

@@ -36,7 +36,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openFairyWelfare(tab?: number, main?: boolean): void;
+    openFairyWelfare(tab?: number): void;
     openDaySign(): void;
   }
 }
@@ -57,7 +57,7 @@ function openDaySign(): void {
 
 function bindWelfareButton(): void {
   const { check, events } = hubRedDot(UIConst.FAIRYWELFARE);
-  bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign, true), dot: check, events });
+  bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign), dot: check, events });
 }
 
 export default defineFeature({

@@ -31,8 +31,8 @@ declare module "@/core/events/GEvent" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openBag(page?: number, main?: boolean): void;
-    openSmeltingPop(main?: boolean): void;
+    openBag(page?: number): void;
+    openSmeltingPop(): void;
   }
 }
 
@@ -47,7 +47,7 @@ const openBag = openHelper({ screen: UIConst.BAG });
 
 function bindBagButtons(): void {
   const { check, events } = hubRedDot(UIConst.BAG, goodsTabDot);
-  bindSlot("bagBtn", { click: () => openBag(BagTab.Goods, true), dot: check, events });
+  bindSlot("bagBtn", { click: () => openBag(BagTab.Goods), dot: check, events });
   bindSlot("oneKeySmltingBtn", { click: () => goSmelting(true) });
 }
 
@@ -55,7 +55,7 @@ export default defineFeature({
   frames: { [UIConst.BAG]: () => import("./views/BagFrame") },
   guides: { [GuideId.Smelting]: NoviceNodeSmelting },
   register() {
-    addOpenHelpers({ openBag, openSmeltingPop: (main) => openBag(BagTab.Smelting, main) });
+    addOpenHelpers({ openBag, openSmeltingPop: () => openBag(BagTab.Smelting) });
     addJump(BagJump.Goods, () => openBag(BagTab.Goods), { page: UIConst.BAG });
     addJump(BagJump.Smelting, () => openBag(BagTab.Smelting), { page: UIConst.BAG });
     addHubTab(UIConst.BAG, {

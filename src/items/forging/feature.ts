@@ -46,7 +46,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openForgingFrame(page?: number, main?: boolean): void;
+    openForgingFrame(page?: number): void;
     openStoreMasterFrame(kind: number): void;
   }
 }
@@ -102,7 +102,7 @@ function addWaysIn(): void {
   }
   bindSlot("storeBtn", {
     lockedBy: ForgingSwitch.Strengthen,
-    click: () => SwitchHelps.openForgingFrame(ForgingPage.Strengthen, true),
+    click: () => SwitchHelps.openForgingFrame(ForgingPage.Strengthen),
     dot: forgingChecks.checkForgingRedPoint,
     events: forgingEvents(),
   });

@@ -52,8 +52,8 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
 
   protected override initEvent(): void {
     const { headView, gmImg, goldBtn, pointBtn } = this.parts;
-    this.onTap(headView, () => App.ui.openMain(UIConst.GAMESET));
-    this.onTap(gmImg, () => App.ui.openMain(UIConst.GM_ORDER));
+    this.onTap(headView, () => App.ui.open(UIConst.GAMESET));
+    this.onTap(gmImg, () => App.ui.open(UIConst.GM_ORDER));
     this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
     this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
     this.refreshOn(PLAYER_EVENTS, this.updateView);

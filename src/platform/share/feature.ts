@@ -51,7 +51,7 @@ export default defineFeature({
       type: "qq_share",
       cls: TopToolsQQShareBtn,
       check: checkQQShare,
-      click: () => App.ui.openMain("QQShareFrame"),
+      click: () => App.ui.open("QQShareFrame"),
     });
     addRedPointChecks({
       checkShareDayRedPoint: whileOpen(PlatformSwitch.Share, () => canClaimShare(App.qqmini.shareInfo)),

@@ -22,7 +22,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openSuitCollection(main?: boolean): void;
+    openSuitCollection(): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -46,7 +46,7 @@ export default defineFeature({
       switches: [GATHER_SWITCH],
       check: () => !App.suitColl.isAllGet(),
       recheckOn: [GEvent.GOODPACKAGE_UPDATE],
-      click: () => openSuitCollection(true),
+      click: () => openSuitCollection(),
       dot: suitCollectionEnterRed,
       events: [GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE],
     });

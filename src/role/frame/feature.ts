@@ -24,7 +24,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openRoleFrame(page?: number, main?: boolean): void;
+    openRoleFrame(page?: number): void;
   }
 }
 
@@ -48,7 +48,7 @@ const openRoleFrame = openHelper({ screen: UIConst.ROLE });
 
 function bindRoleButton(): void {
   const { check, events } = hubRedDot(UIConst.ROLE, equipmentTabDot());
-  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment, true), dot: check, events });
+  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment), dot: check, events });
 }
 
 export default defineFeature({

@@ -37,7 +37,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openSuitGather(main?: boolean): void;
+    openSuitGather(): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -73,7 +73,7 @@ export default defineFeature({
     addBarButton("top", {
       type: "equipCollect",
       switches: [GATHER_SWITCH],
-      click: () => openSuitGather(true),
+      click: () => openSuitGather(),
       dot: gatherDot.check,
       events: gatherDot.events,
     });

@@ -45,7 +45,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openRuneFrame(page?: number, main?: boolean): void;
+    openRuneFrame(page?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -71,7 +71,7 @@ export default defineFeature({
     addBarButton("top", {
       type: "rune",
       switches: [RUNE_SWITCH],
-      click: () => openRuneFrame(RuneTab.Inlay, true),
+      click: () => openRuneFrame(RuneTab.Inlay),
       dot: runeChecks.checkRuneRedPoint,
       events: RUNE_EVENTS,
     });

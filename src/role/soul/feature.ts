@@ -42,7 +42,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    opensoul(page?: number, main?: boolean): void;
+    opensoul(page?: number): void;
   }
 }
 
@@ -94,7 +94,7 @@ export default defineFeature({
     addBarButton("chat", {
       type: "soul",
       switches: [SOUL_SWITCH],
-      click: () => SwitchHelps.opensoul(SoulTab.Rings, true),
+      click: () => SwitchHelps.opensoul(SoulTab.Rings),
       dot: soulChecks.checkSoulRedPoint,
       events: SOUL_EVENTS,
     });

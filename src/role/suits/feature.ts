@@ -80,7 +80,7 @@ function addWaysIn(): void {
   functionEntries.register(SuitSwitch.Harmony, () => openHarmonyEquip());
   addRoleEntry("runeBtn", {
     switchId: SuitSwitch.Luohou,
-    click: () => openGodSuit(UIConst.ROLE),
+    click: () => openGodSuit(),
     redDot: { check: suitChecks.checkGodSuit, events: [...new Set([...STEP_EVENTS, ...LINE_EVENTS])] },
   });
 }

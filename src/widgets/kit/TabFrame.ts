@@ -15,7 +15,7 @@ const PAGE_EVENTS = [GEvent.TOG_CHANGE, GEvent.CHANGE_PAGE, GEvent.PAGECHANGE];
  */
 export class TabFrame extends BaseFrame<TabFrameParts> {
   readonly pager: TabPager;
-  /** What it was last opened or turned with. */
+  /** The tab on show, and what it was opened or turned with. */
   openParams: [key?: TabKey, ...params: unknown[]] = [];
 
   /** @param tabs A function for tabs that come and go; call `pager.refresh()` when they may have. */
@@ -26,6 +26,7 @@ export class TabFrame extends BaseFrame<TabFrameParts> {
       pages: this.parts.frameGroup,
       tabs: () => [...(typeof tabs === "function" ? tabs() : tabs), ...hubTabs(id)],
       tabChanged: (tab) => {
+        if (this.openParams[0] !== tab.key) this.openParams = [tab.key];
         this.title = titleOf(tab.title ?? tab.label);
         this.parts.frameGroup.changeSkin(tab.background ?? look?.background);
         this.tabChanged(tab);

@@ -4,7 +4,6 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -50,6 +49,6 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
 
   private open(): void {
     App.sound.playEff(SoundIds.click_3);
-    this.entry.open(App.guide.hasGuide ? "" : UIConst.TRUMP);
+    this.entry.open();
   }
 }

@@ -1,7 +1,6 @@
 import { resources } from "@/engine";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { App } from "../../App";
-import { GApp } from "../../GApp";
 import { vyr } from "../../log/vyr";
 import { Language } from "../../text/Language";
 import { Alert } from "../Alert";
@@ -10,15 +9,15 @@ import { msgTip } from "../msgTip";
 import type { LazyClass } from "./LazyClass";
 import { RecentArt } from "./RecentArt";
 import type { Frame, FrameClass, FrameOf, ScreenId } from "./screenTypes";
+import { type Place, type Trail, trailTo } from "./trail";
 import { UIResManager } from "./UIResManager";
 import { UISet } from "./UISet";
 
 /** One request to open a screen. It carries its own parameters, so they go with it when it is overtaken or fails. */
-interface Opening {
-  readonly id: string;
-  readonly frameId: string;
-  readonly params: readonly unknown[];
+interface Opening extends Place {
   readonly coexists: boolean;
+  /** Given to a screen that the player comes back to. */
+  readonly trail: Trail | undefined;
 }
 
 const groupsOf = (viewId: string) => [viewId, SCREENS_GROUP];
@@ -27,9 +26,10 @@ const groupsOf = (viewId: string) => [viewId, SCREENS_GROUP];
 export class ScreenManager extends UISet {
   readonly recentArt = new RecentArt();
   private readonly _uiDict = new Map<string, Frame>();
-  /** What to show when the frame of that id closes. */
-  protected readonly _uiCloseDict = new Map<string, () => void>();
-  private _lastFrame: { frame: Frame; since: number } | undefined;
+  /** The way back from the open screen. It outlives that screen, for those who come back to it from a map. */
+  protected trail: Trail = [];
+  private trailOfReturn: Trail | undefined;
+  private shown: Opening | undefined;
   private opening: Opening | undefined;
   private loadsInFlight = 0;
   /** The opening frame and the pop-ups on their way, for which the indicator shows. */
@@ -75,10 +75,32 @@ export class ScreenManager extends UISet {
       return false;
     }
     if (this._fristCall && this._fristOpenDict.delete(frameId)) this._fristCall(frameId);
-    const opening = { id, frameId, params, coexists: this._coexistFrameDict.has(frameId) };
+    const coexists = this._coexistFrameDict.has(frameId);
+    const opening = { id, frameId, params, coexists, trail: this.trailOfReturn };
     if (source.current && this.holdArt(frameId)) this.openUI(opening, source.current);
     else void this.loadAndOpen(opening, source);
     return true;
+  }
+
+  /** Opens screens that the player comes back to: they lead on to where the trail led, not to what they replace. */
+  returnVia(trail: Trail, open: () => void): void {
+    this.trailOfReturn = trail;
+    try {
+      open();
+    } finally {
+      this.trailOfReturn = undefined;
+    }
+  }
+
+  /** Closes all screens for one of them to open afresh. Its way back stays. */
+  openAfresh(open: () => void): void {
+    this.closeAll();
+    this.returnVia(this.trail, open);
+  }
+
+  /** From now on, closing the open screen leads to the map. */
+  forgetTrail(): void {
+    this.trail = [];
   }
 
   /** @param reopen Whether to go back to the screen that this one was opened from, if any. */
@@ -86,19 +108,12 @@ export class ScreenManager extends UISet {
     const frameId = this.frameIdOf(typeof screen === "string" ? screen : screen.id);
     const frame = this._uiDict.get(frameId);
     if (!frame) {
-      if (this._lastFrame?.frame.id === frameId) this.destroyCacheFrame();
       if (this.opening?.frameId === frameId) this.abandonOpening();
       return;
     }
     this._uiDict.delete(frameId);
     this.destroyUI(frame);
-    const goBack = this._uiCloseDict.get(frameId);
-    this._uiCloseDict.delete(frameId);
-    if (goBack || !reopen) this.destroyCacheFrame();
-    if (reopen && !this.existUI) {
-      if (goBack) goBack();
-      else this.showCacheFrame();
-    }
+    if (reopen && !this.existUI) this.goBack();
     this._existFrameCall?.(this.existUI);
     if (!(this.config.recycleDelay && this.config.cacheRes)) this.destroyAllUI();
   }
@@ -211,15 +226,22 @@ export class ScreenManager extends UISet {
     this.endWait(opening);
   }
 
-  /** A frame that never opened leads nowhere when it is later opened and closed. */
   private abandonOpening(): void {
-    if (!this.opening) return;
-    this._uiCloseDict.delete(this.opening.frameId);
-    this.endOpening(this.opening);
+    if (this.opening) this.endOpening(this.opening);
   }
 
-  private openUI({ id, frameId, params, coexists }: Opening, frameClass: FrameClass): void {
-    if (!coexists) this.clearWayForFrame();
+  private goBack(): void {
+    const previous = this.trail.at(-1);
+    if (previous) this.returnVia(this.trail, () => this.$open(previous.id, previous.params));
+  }
+
+  private openUI(opening: Opening, frameClass: FrameClass): void {
+    const { id, frameId, params, coexists } = opening;
+    if (!coexists) {
+      this.trail = trailTo(frameId, opening.trail ?? this.trailFromHere());
+      this.shown = opening;
+      this.closeAll();
+    }
     const frame = new frameClass(frameId);
     this._uiDict.set(frameId, frame);
     // A frame may end itself without asking the manager.
@@ -235,41 +257,17 @@ export class ScreenManager extends UISet {
     this._existFrameCall?.(this.existUI);
   }
 
+  private trailFromHere(): Trail {
+    const { shown } = this;
+    const frame = shown && this._uiDict.get(shown.frameId);
+    return frame ? [...this.trail, { ...shown, params: frame.openParams ?? shown.params }] : [];
+  }
+
   private place(frame: Frame): void {
     if (frame.showFrame()) App.layer.uiLayer.addToLayer(frame, LayerMode.Cover);
   }
 
-  private clearWayForFrame(): void {
-    const replaced = this.config.cacheFrame ? this.getExistUIFrame() : undefined;
-    if (replaced) this._uiDict.delete(replaced.id);
-    this.closeAll();
-    if (replaced) this.cacheLastFrame(replaced);
-  }
-
-  private cacheLastFrame(frame: Frame): void {
-    this.destroyCacheFrame();
-    frame.removeFromParent();
-    this._lastFrame = { frame, since: GApp.timer };
-  }
-
-  private showCacheFrame(): void {
-    const cached = this._lastFrame;
-    if (!cached || GApp.timer - cached.since > this.config.cacheTime) {
-      this.destroyCacheFrame();
-      return;
-    }
-    this._lastFrame = undefined;
-    this._uiDict.set(cached.frame.id, cached.frame);
-    this.place(cached.frame);
-  }
-
-  private destroyCacheFrame(): void {
-    const cached = this._lastFrame;
-    this._lastFrame = undefined;
-    if (cached) this.destroyUI(cached.frame);
-  }
-
   private framesInUse(): string[] {
-    return [...this._uiDict.keys(), ...(this._lastFrame ? [this._lastFrame.frame.id] : [])];
+    return [...this._uiDict.keys()];
   }
 }

@@ -6,10 +6,6 @@ import { UIResManager } from "./UIResManager";
 export interface UIConfig {
   /** Open frames without loading their group first, and release their resources by the list given to `addFrame`. */
   autoLoad: boolean;
-  /** Keep the frame that another replaces, and go back to it when that one closes. */
-  cacheFrame: boolean;
-  /** How long that frame is kept, in milliseconds. */
-  cacheTime: number;
   /** Opening an open frame hands it the parameters, instead of closing it. */
   reopenFrame: boolean;
   /** Keep a closed view's group until those closed after it need the room. */
@@ -30,8 +26,6 @@ export type OpenCheck = (id: string) => boolean;
 export class UISet {
   protected readonly config: UIConfig = {
     autoLoad: false,
-    cacheFrame: false,
-    cacheTime: 600_000,
     reopenFrame: false,
     recycleDelay: false,
     cacheRes: false,

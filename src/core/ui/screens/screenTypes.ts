@@ -24,6 +24,8 @@ export interface ViewData {
 
 export interface Frame extends DisplayObject {
   readonly id: string;
+  /** What brings the screen back as it stands now, where that is not what it was opened with. */
+  readonly openParams?: readonly unknown[];
   showFrame(): boolean;
   preData(...params: unknown[]): void;
   /** Builds the tabs that are registered for this frame; `view` is the one asked for. */

@@ -24,7 +24,7 @@ export class QQShareView extends BaseUI<PartsOf<typeof qqShareViewSkin>> {
   protected override initEvent(): void {
     const { shareBtn, tasksBtn } = this.parts;
     this.onTap(shareBtn, shareGame);
-    this.onTap(tasksBtn, () => App.ui.openObiterClose("ShareTaskFrame", "QQShareFrame"));
+    this.onTap(tasksBtn, () => App.ui.open("ShareTaskFrame"));
     this.refreshOn([GEvent.QQ_SHARE_INFO_UPDATE], this.initData);
     bindRedPoint(tasksBtn, RedPointUtils.checkShareTaskRedPoint, [
       GEvent.SHARE_TASK_UPDATE,

@@ -45,7 +45,7 @@ export class WorldView extends BaseUI<PartsOf<typeof worldViewSkin>> {
     for (const [index, node] of nodes.entries()) this.onTap(node, () => this.openNode(index));
     this.onTap(smallNode, challengeBoss);
     this.onTap(challengeBtn, challengeBoss);
-    this.onTap(playerHead, () => App.ui.openMain(UIConst.GAMESET));
+    this.onTap(playerHead, () => App.ui.open(UIConst.GAMESET));
     this.refreshOn([GEvent.CHAPTER_CHANGE], this.updateRoad);
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.showChallengeInfo);
   }

@@ -4,12 +4,11 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { UIConst } from "@/core/ui/UIConst";
 import type { PartsOf } from "@/engine";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
-import { NewGodSuitOp, SuitPage, SuitSwitch } from "../../protocol";
+import { NewGodSuitOp, SuitSwitch } from "../../protocol";
 import { LINE_EVENTS, suitChecks } from "../../redPoints";
 import { skillIcon } from "../../suitArt";
 import { goalColor } from "../../views/attrText";
@@ -38,7 +37,7 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     this.onTap(oneKeyBtn, this.wearBest);
     this.onTap(skillBtn, this.raiseSkill);
     this.onTap(composeBtn, () => App.ui.popup(screenOf(line), LuohouComposePop, null, line));
-    this.onTap(harmonyBtn, this.openHarmony);
+    this.onTap(harmonyBtn, () => SwitchHelps.openHarmonyEquip());
     this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouAttrPop, null, line));
     bindPackButton(giftBtn, PACK_LINES_BEFORE + line);
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
@@ -83,11 +82,5 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     if (!this.guard.accept()) return;
     SuccessTips.playEffect(this.suit.skillGrade > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
     EquipMsgProxy.reqNewGodSuitInfo(NewGodSuitOp.RaiseSkill, this.suit.line);
-  }
-
-  private openHarmony(): void {
-    if (!SwitchHelps.isopen(SuitSwitch.Harmony)) return;
-    const page = this.suit.line === Line.Jidu ? SuitPage.Jidu : SuitPage.Luohou;
-    App.ui.openObiterClose(UIConst.HARMONYEQUIP, UIConst.GOD_SUIT, null, page);
   }
 }

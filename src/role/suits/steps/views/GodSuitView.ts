@@ -15,7 +15,6 @@ import { STEP_EVENTS, suitChecks } from "../../redPoints";
 import { SuitEffect } from "../../suitArt";
 import { bindPackButton } from "../../views/bindPackButton";
 import type { StepSuit } from "../StepSuit";
-import { FAMILY_LOOKS } from "./familyLooks";
 import { GodQuenChingView } from "./GodQuenChingView";
 import { GodSuitAttrPop } from "./GodSuitAttrPop";
 import { GodSuitItemView } from "./GodSuitItemView";
@@ -66,7 +65,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
   protected override initEvent(): void {
     const { subTabRow, resolveBtn, attrBtn } = this.parts;
     subTabRow.parts.btnGroup.on("changing", this.checkGate, this);
-    this.onTap(resolveBtn, this.goDecomposing);
+    this.onTap(resolveBtn, () => SwitchHelps.openBag(BagTab.Decompose));
     this.onTap(attrBtn, () => App.ui.popup(UIConst.GOD_SUIT, GodSuitAttrPop, null, this.tabType, this.suit));
     this.refreshOn([...STEP_EVENTS, GEvent.GOD_SUIT_ITEM_SEL], this.updateView);
     bindRedPoint(resolveBtn, () => suitChecks.checkResolveColorEqui(this.suit.family.bag), STEP_EVENTS);
@@ -111,10 +110,5 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
     if (tabType === SuitTab.Step && suit.getSuitGradeByLine(line) > 0) return SuitEffect.SHENZHUANG_XIANTIAO1;
     if (tabType === SuitTab.Cast && suit.getCastLineGradeBySub(line) > 0) return SuitEffect.SHENZHUANG_XIANTIAO2;
     return undefined;
-  }
-
-  private goDecomposing(): void {
-    SwitchHelps.openBag(BagTab.Decompose);
-    App.ui.returnTo(UIConst.BAG, UIConst.GOD_SUIT, null, FAMILY_LOOKS[this.suit.family.key].page);
   }
 }
