@@ -15,8 +15,8 @@ declare module "../driver/page/scope" {
 export type Sight = ReturnType<typeof glance>;
 
 function arrowInSight() {
-  const { target } = App.novice;
-  if (!target?.stage) return undefined;
+  const { target, stage } = App.novice;
+  if (!target?.stage || !stage) return undefined;
   const { x, y, width, height } = target.getStageBounds();
   const spot = { x: x + width / 2, y: y + height / 2 };
   const touched = currentStage().touchTargetAt(spot.x, spot.y);

@@ -21,7 +21,7 @@ export async function skipOpening(game: Game): Promise<void> {
 }
 
 export const hasGuide = (game: Game) => game.evaluate(({ App }) => App.guide.hasGuide);
-export const hasArrow = (game: Game) => game.evaluate(({ App }) => App.novice.target !== undefined);
+export const hasArrow = (game: Game) => game.evaluate(({ App }) => App.novice.stage !== null);
 
 /** Long enough for the arrow to take taps, and for a screen's entrance to end. */
 const LOOK_MS = 600;

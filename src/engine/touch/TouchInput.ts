@@ -1,5 +1,6 @@
 import type { DisplayObject } from "../display/DisplayObject";
 import type { Stage } from "../display/Stage";
+import { ticker } from "../time/ticker";
 import { dispatchTouch, pathToRoot } from "./dispatchTouch";
 
 interface Press {
@@ -19,9 +20,15 @@ export class TouchInput {
   readonly #stage: Stage;
   readonly #presses = new Map<number, Press>();
   #hovered: readonly DisplayObject[] = [];
+  #lastReleaseAt = Number.NEGATIVE_INFINITY;
 
   constructor(stage: Stage) {
     this.#stage = stage;
+  }
+
+  /** Milliseconds since the last touch, or 0 while one lasts. */
+  get restTime(): number {
+    return this.#presses.size > 0 ? 0 : ticker.now - this.#lastReleaseAt;
   }
 
   begin(stageX: number, stageY: number, touchId = 0): void {
@@ -45,7 +52,7 @@ export class TouchInput {
     const details = { stageX, stageY, touchId };
     const target = this.#stage.touchTargetAt(stageX, stageY);
     dispatchTouch("touchEnd", target, details);
-    this.#presses.delete(touchId);
+    this.#release(touchId);
     if (press.cancelled) return;
     dispatchTouch(target === press.target ? "tap" : "releaseOutside", press.target, details);
   }
@@ -72,7 +79,7 @@ export class TouchInput {
     const press = this.#presses.get(touchId);
     if (!press) return;
     this.cancel(touchId);
-    this.#presses.delete(touchId);
+    this.#release(touchId);
     dispatchTouch("touchEnd", this.#stage, { stageX: press.stageX, stageY: press.stageY, touchId });
   }
 
@@ -95,5 +102,10 @@ export class TouchInput {
 
   wheel(stageX: number, stageY: number, wheelY: number, wheelX = 0): void {
     dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
+  }
+
+  #release(touchId: number): void {
+    this.#presses.delete(touchId);
+    this.#lastReleaseAt = ticker.now;
   }
 }

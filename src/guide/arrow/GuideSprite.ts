@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { StageManager } from "@/core/StageManager";
-import { Layer } from "@/core/ui/layers/Layer";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { Container, Random } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
@@ -25,7 +24,7 @@ export class GuideSprite extends Container {
     this.set({ includeInLayout: false, touchEnabled: false, touchChildren: false });
     this.addChild(this.figure).set({ scaleX: facesLeft ? -1 : 1 });
     this.figure.play(ArrowEffect.Sprite);
-    App.layer.addToLayer(this, Layer.Top);
+    App.layer.stageTopLayer.addChild(this);
   }
 
   /** One frame of its flight to a point of the stage. */

@@ -10,6 +10,7 @@ import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { ArrowTip } from "./ArrowTip";
 import { ArrowEffect } from "./arrowArt";
 import { GuideSprite } from "./GuideSprite";
+import { Spotlight } from "./Spotlight";
 import { layoutOfSide } from "./tipSides";
 
 declare module "@/core/config/StaticData" {
@@ -26,20 +27,23 @@ declare module "@/engine/events/DisplayEvents" {
   }
 }
 
+/** Whoever has just touched the screen is about to touch it again, and means something else than the arrow does. */
+const CALM_MS = 1000;
 /** A tap this early was aimed at whatever was there before the arrow. */
 const DEAF_MS = 500;
 const BEFORE_TARGET = 99;
 const BEFORE_EVERYTHING = 9999;
 
 /**
- * The one guide arrow (`App.novice`). It points at a control and holds back all other touches, until the player taps
- * or its time is up.
+ * The one guide arrow (`App.novice`). It points at a control, darkens all else and holds back its touches, until the
+ * player taps or its time is up.
  */
 export class NoviceArrowView extends Container {
   private request: NoviceArrowData | undefined;
   private readonly listeners = new GEventHandler();
   private tip: ArrowTip | undefined;
   private sprite: GuideSprite | undefined;
+  private spotlight: Spotlight | undefined;
   private shownAt = 0;
   private cancelTimeOut: Cancel | undefined;
   private isTappingForPlayer = false;
@@ -61,9 +65,7 @@ export class NoviceArrowView extends Container {
     const { target } = request;
     const onTap = () => this.close(request, !this.isTappingForPlayer);
     this.listeners.addEnginEvent(target, "tap", onTap, this, false, BEFORE_TARGET);
-    if (target.stage) this.appear(request);
-    else this.listeners.addEnginEventOnce(target, "addedToStage", () => this.appear(request), this);
-    App.sound.playEff(SoundIds.guide_1);
+    this.appearInCalm(request);
   }
 
   /** Takes the arrow away without calling back. The view itself serves the whole game. */
@@ -72,17 +74,30 @@ export class NoviceArrowView extends Container {
     this.listeners.removeAllEnginEvents();
     this.cancelTimeOut?.();
     this.sprite?.dispose();
-    this.request = this.tip = this.sprite = this.cancelTimeOut = undefined;
+    this.spotlight?.dispose();
+    this.request = this.tip = this.sprite = this.spotlight = this.cancelTimeOut = undefined;
     this.disposeChildren();
     this.removeFromParent();
   }
 
+  private appearInCalm(request: NoviceArrowData): void {
+    const { target } = request;
+    const appear = () => this.appearInCalm(request);
+    const unrest = CALM_MS - StageManager.stage.touches.restTime;
+    if (!target.stage) this.listeners.addEnginEventOnce(target, "addedToStage", appear, this);
+    else if (unrest > 0) this.cancelTimeOut = ticker.after(unrest, appear);
+    else this.appear(request);
+  }
+
   private appear(request: NoviceArrowData): void {
+    const layer = request.parent ?? App.layer.uiLayer;
     const side = layoutOfSide(request.dir);
     this.addChild(new MovieEffect()).play(ArrowEffect.Mark);
     if (request.txt) this.tip = this.addChild(new ArrowTip(request.txt, side));
+    if (request.wait > 0) this.spotlight = layer.addChild(new Spotlight());
+    layer.addChild(this);
     this.sprite = new GuideSprite(side.perch.x > 0);
-    (request.parent ?? App.layer.uiLayer).addChild(this);
+    App.sound.playEff(SoundIds.guide_1);
     App.enterFrame.registeEnterFrame(this.update, this);
     this.update();
     if (request.wait > 0) this.holdTouches(request);
@@ -135,10 +150,11 @@ export class NoviceArrowView extends Container {
   }
 
   private update(): void {
-    const { request, parent, sprite } = this;
+    const { request, parent, sprite, spotlight } = this;
     if (!request || !parent || !sprite) return;
     const { target, offX, offY } = request;
     this.visible = sprite.visible = target.stage !== null;
+    spotlight?.set({ visible: this.visible });
     if (!target.parent) return;
 
     const box = boxOf(request);
@@ -147,6 +163,7 @@ export class NoviceArrowView extends Container {
     this.x = Math.trunc(corner.x + offX + box.width / 2);
     this.y = Math.trunc(corner.y + offY + box.height / 2);
     this.tip?.update(box);
+    spotlight?.lightUp(target);
     const { perch } = layoutOfSide(request.dir);
     sprite.approach(this.localToGlobal(perch.x, perch.y));
   }
