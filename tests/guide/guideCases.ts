@@ -81,7 +81,6 @@ export const GUIDE_CASES = {
     arrows: 2,
     enter: (game) => game.tap("roleBtn").then(() => game.tap("fireBtn")),
     result: trackOf(fireSystem),
-    staysIn: "RoleFrame",
   },
   offline: {
     entry: { gid: GuideId.OfflineAward },

@@ -4,7 +4,7 @@ import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
-import { mainBossId } from "@/guide/task/rules";
+import { RoleJump } from "@/role/frame/RoleTab";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
@@ -76,12 +76,13 @@ journey(
     await game.tap("roleBtn");
     await game.until("RoleFrame");
     await startGuide(game, { gid: GuideId.Smelting });
+    await game.until(() => hasArrow(game));
     await tapArrow(game);
     await game.until(() => hasArrow(game));
     expect(await openScreen(game)).toBeUndefined();
 
     await game.evaluate(({ App }) => void App.ui.showPopup("CattleEventPop"));
-    await game.advance(2 * ARROW_WAIT_MS);
+    await game.advance(ARROW_WAIT_MS);
     expect([await hasArrow(game), await openScreen(game)]).toEqual([false, undefined]);
     await game.tap("CattleEventPop > closeBtn");
     await game.until(() => hasArrow(game));
@@ -106,24 +107,41 @@ journey("a guide's story waits until the player has closed their pop-up", async 
   await game.until("skipBtn", 1000);
 });
 
-journey("the automatic tasks are taught, and marked at the next boss after a guide stops them", async ({ game }) => {
-  const isMarked = async () => (await game.sees("autoMark > MovieEffect")) && game.sees(/重新勾选/);
-  await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 3 }) });
-  await startGuide(game, { gid: GuideId.AutoTask });
-  expect([await follow(game), await isMarked()]).toEqual([2, false]);
+journey(
+  "the automatic tasks are taught, rest during a guide, and ask for the player where they must",
+  async ({ game }) => {
+    const isAuto = () =>
+      game.evaluate(({ find, ToggleButton }) => {
+        const toggle = find("autoTaskBtn");
+        return toggle instanceof ToggleButton && toggle.selected;
+      });
+    await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 3 }) });
+    await startGuide(game, { gid: GuideId.AutoTask });
+    expect([await follow(game), await isAuto()]).toEqual([2, true]);
 
-  await startGuide(game, { gid: GuideId.RoleWear });
-  await follow(game);
-  expect(await isMarked()).toBe(false);
+    await startGuide(game, { gid: GuideId.RoleWear });
+    expect(await isAuto()).toBe(false);
+    await follow(game);
+    await game.until(isAuto, 2000);
+    expect(await game.sees("goMark > MovieEffect")).toBe(false);
 
-  // The end of the hunt starts the chapter's own guide.
-  await game.onServer((player) => skipToTask(player, TaskType.Main, ({ tar }) => tar === mainBossId(3)));
-  expect([await hasGuide(game), await isMarked()]).toEqual([true, false]);
-  await follow(game);
-  expect(await isMarked()).toBe(true);
-  await game.tap("autoTaskBtn");
-  await game.tap("取消");
-  expect(await isMarked()).toBe(false);
+    await game.onServer((player) => skipToTask(player, TaskType.Main, ({ jid }) => jid === RoleJump.Equipment));
+    await game.evaluate(({ App }) => App.guide.finish());
+    await game.until(/需要你动手，还差\d/, 2000);
+    expect(await game.sees("goMark > MovieEffect")).toBe(true);
+  },
+);
+
+journey("whoever puts the game down at an arrow finds it back on the map", async ({ game }) => {
+  await loginGuided(game);
+  for (const name of ["making", "wings"] as const) {
+    const { entry, result } = GUIDE_CASES[name];
+    const before = await game.onServer(result);
+    await startGuide(game, entry);
+    await game.until(async () => !(await hasGuide(game)), 120_000);
+    await game.until(async () => !(await openScreen(game)), 60_000);
+    expect(await game.onServer(result), name).toBeGreaterThan(before);
+  }
 });
 
 journey("a guide whose way is shut lets the player go", async ({ game }) => {
@@ -132,8 +150,8 @@ journey("a guide whose way is shut lets the player go", async ({ game }) => {
   await game.until(async () => !(await hasGuide(game)), 5000);
 
   await startGuide(game, { gid: GuideId.MakeEquip });
-  await game.advance(3 * ARROW_WAIT_MS);
-  expect(await hasArrow(game)).toBe(false);
+  await game.advance(2 * ARROW_WAIT_MS);
+  expect([await hasArrow(game), await openScreen(game)]).toEqual([false, "BagFrame"]);
   await game.tap("BagFrame > closeBtn");
   await game.until(async () => !(await hasGuide(game)), 1000);
 });

@@ -30,8 +30,8 @@ const LOOK_MS = 600;
 export async function tapArrow(game: Game): Promise<void> {
   await game.advance(LOOK_MS);
   const mark = await game.evaluate(({ App, Container, stage }) => {
-    const { target } = App.novice;
-    if (!target) return undefined;
+    const { target, stage: shownOn } = App.novice;
+    if (!target || !shownOn) return undefined;
     const { x, y } = App.novice.localToGlobal(0, 0);
     const hit = stage.touchTargetAt(x, y);
     const isOnTarget = hit === target || (target instanceof Container && target.contains(hit));

@@ -86,7 +86,7 @@ export default defineContent({
     423: "开启自动任务后，将自动挑战关卡首领，背包将满时自动熔炼装备。是否开启？",
     task_chapter: "主线 · {}",
     task_auto: "自动",
-    task_auto_stopped: "请重新勾选「自动」",
+    task_auto_waits: "需要你动手，还差{}",
     task_idling: "挂机中…",
     task_go: "前往",
     task_claim: "领取",

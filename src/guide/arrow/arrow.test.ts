@@ -13,6 +13,7 @@ import { group, ticker } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { above, type GuideStep, NoviceRoute } from "../route";
 import arrowFeature from "./feature";
+import { Spotlight } from "./Spotlight";
 
 class LockedTabGuide extends NoviceRoute {
   protected route(): GuideStep[] {
@@ -85,6 +86,22 @@ it("gives each arrow its own ten seconds, also one that a callback aims at the s
   expect(heard).toEqual([]);
   ticker.step(1100);
   expect([heard, App.novice.target]).toEqual([["button"], target]);
+});
+
+it("appears, and darkens the rest, only once the player has left the screen alone for a second", () => {
+  const lights = () => App.layer.uiLayer.children.filter((child) => child instanceof Spotlight).length;
+  const { touches } = StageManager.stage;
+  touches.tap(5, 5);
+  pointAt("button");
+  ticker.step(900);
+  touches.begin(5, 5);
+  ticker.step(3000);
+  expect([App.novice.stage, lights()]).toEqual([null, 0]);
+  touches.end(5, 5);
+  ticker.step(1100);
+  expect([App.novice.parent, lights()]).toEqual([App.layer.uiLayer, 1]);
+  App.novice.dispose();
+  expect(lights()).toBe(0);
 });
 
 it("waits for its target to come on stage, and follows it", () => {

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { guideArrowSlot } from "@/core/guide/guideSlots";
 import { NoviceArrowView } from "./NoviceArrowView";
+import { watchAbandonedGuides } from "./watchAbandonedGuides";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -11,5 +12,8 @@ declare module "@/core/App" {
 
 export default defineFeature({
   models: () => ({ novice: new NoviceArrowView() }),
-  start: () => guideArrowSlot.fill(App.novice),
+  start() {
+    guideArrowSlot.fill(App.novice);
+    watchAbandonedGuides();
+  },
 });

@@ -31,6 +31,13 @@ export class AutoTaskLoop {
     if (on) this.step();
   }
 
+  /** What the player must do before the loop can go on: the main task that it meets, unless that is a hunt or a boss. */
+  get lesson(): TaskRecord | undefined {
+    const task = App.task.taskVo;
+    const isLesson = task?.tem?.jid && task.tem.type !== TaskCondition.MainBoss && !isComplete(task);
+    return this._on && isLesson ? task : undefined;
+  }
+
   step(): void {
     const task = App.task.taskVo;
     this.notice(task?.tid ?? 0);
@@ -76,10 +83,11 @@ export class AutoTaskLoop {
     SwitchHelps.callMainBoss(tem.tar);
   }
 
-  /** Whether the equipment bag has room. If not, it is smelted once for each task; after that the loop gives up. */
+  /** Whether the equipment bag has room. If not, it is smelted once for each task; after that the loop says so and gives up. */
   private makeRoom(): boolean {
     if (!App.player.isEquipBagFull()) return true;
     if (this.hasSmelted) {
+      App.player.isEquipBagFull(true);
       this.on = false;
       return false;
     }

@@ -42,6 +42,13 @@ export class LayerManager extends Group {
     return modal !== undefined && !(modal instanceof Container && modal.contains(object));
   }
 
+  /** Taps beside the topmost pop-up for the player. Answers whether there is one. */
+  dismissPopup(): boolean {
+    const layer = [this.topLayer, this.popLayer].find(({ topModal }) => topModal);
+    layer?.tapBeside();
+    return layer !== undefined;
+  }
+
   /** Makes room for the menu button that a mini-game host lays over the top of the screen. */
   updateOffY(offset: number): void {
     for (const layer of Object.values(this.numbered)) {

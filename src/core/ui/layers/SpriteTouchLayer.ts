@@ -20,7 +20,7 @@ export class SpriteTouchLayer extends Group {
     super();
     this.set({ ...FILL, name });
     this.backdrop.touchEnabled = true;
-    this.backdrop.on("tap", this.__backdropHandler, this);
+    this.backdrop.on("tap", this.tapBeside, this);
     this.own(() => this.backdrop.dispose());
   }
 
@@ -49,17 +49,18 @@ export class SpriteTouchLayer extends Group {
     return child;
   }
 
+  /** Closes the topmost modal view, if it lets itself be closed by a tap beside it. */
+  tapBeside(): void {
+    const top = this._blackGoundList.at(-1);
+    if (!top || top.view.isCloseing) return;
+    if (top.mode === LayerMode.Frame) top.view.touchBlankSpace?.();
+    else if (top.mode === LayerMode.Modal && !top.view.enabelTouchClose?.()) top.view.dispose();
+  }
+
   private placeBackdrop(): void {
     this._blackGoundList = this._blackGoundList.filter(({ view }) => view.parent === this);
     this.backdrop.removeFromParent();
     const top = this._blackGoundList.at(-1);
     if (top) this.addChildAt(this.backdrop, this.getChildIndex(top.view));
-  }
-
-  private __backdropHandler(): void {
-    const top = this._blackGoundList.at(-1);
-    if (!top || top.view.isCloseing) return;
-    if (top.mode === LayerMode.Frame) top.view.touchBlankSpace?.();
-    else if (top.mode === LayerMode.Modal && !top.view.enabelTouchClose?.()) top.view.dispose();
   }
 }

@@ -19,8 +19,8 @@ import {
 const PLACE = { left: 8, bottom: 134, width: 258, height: 88 };
 /** In place of the chapter line, which the header repeats: above the bar are the trial and the chat strip. */
 const REMINDER = { left: 6, top: 5, width: 176, height: 24, padding: [0, 8] } as const;
-/** On the box of the toggle, and small enough to keep off the button below. */
-const MARK = { x: 202, y: 22, scaleX: 0.55, scaleY: 0.55 };
+/** On the button that leads to the task. */
+const MARK = { x: 216, y: 63, scaleX: 0.55, scaleY: 0.55 };
 const TEXT_WIDTH = 166;
 const LINE = { ...ONE_LINE, textAlign: "left", width: TEXT_WIDTH, alignSelf: "start" } as const;
 
@@ -50,12 +50,12 @@ export const taskBarSkin = skin("TaskBar", () => {
     textColor: colors.gain,
     touchEnabled: false,
   });
-  const autoMark = group({ ...MARK, touchEnabled: false, touchChildren: false });
+  const goMark = group({ ...MARK, touchEnabled: false, touchChildren: false });
 
   const reminderTxt = caption({ ...ONE_LINE, flex: 1, textColor: colors.textGold });
   const reminderGroup = goldPill({ ...REMINDER, visible: false }, reminderTxt);
   return {
-    root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, idleTxt, autoMark, reminderGroup),
+    root: group(PLACE, contentGroup, autoTaskBtn, autoDot, goBtn, idleTxt, goMark, reminderGroup),
     parts: {
       contentGroup,
       chapterTxt,
@@ -66,8 +66,8 @@ export const taskBarSkin = skin("TaskBar", () => {
       rewardTxt,
       autoTaskBtn,
       autoDot,
-      autoMark,
       goBtn,
+      goMark,
       idleTxt,
       reminderGroup,
       reminderTxt,

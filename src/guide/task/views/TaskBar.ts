@@ -41,9 +41,9 @@ const DAY_DOT = 4;
 /** The current main task, with the toggle of the automatic loop. */
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   protected override _barType = BarType.Task;
-  private readonly loop = new AutoTaskLoop((on) => this.autoTaskBtn.set({ selected: on }));
-  /** A guide has switched the loop off, and the player has neither touched the toggle nor called a boss since. */
-  private wasStoppedByGuide = false;
+  private readonly loop = new AutoTaskLoop((on) => this.showLoop(on));
+  /** A guide has switched the loop off, and nothing else has had a say in it since. */
+  private resumesAfterGuide = false;
 
   static get instance(): TaskBar {
     return singleton(TaskBar);
@@ -71,11 +71,12 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   set autoTaskState(on: boolean) {
+    this.resumesAfterGuide = false;
     this.loop.on = on;
   }
 
   stopForGuide(): void {
-    this.wasStoppedByGuide ||= this.loop.on;
+    this.resumesAfterGuide ||= this.loop.on;
     this.loop.on = false;
   }
 
@@ -88,7 +89,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.onTap(this.parts.goBtn, this.pursueTask);
     this.addEnginEvent(this.autoTaskBtn, "change", this.onToggle);
     this.addGevent(GEvent.TASK_MAIN_UPDATE, () => this.loop.step());
-    this.addGevent(QVEvent.HEARTBEAT, () => this.loop.retryBoss());
+    this.addGevent(QVEvent.HEARTBEAT, this.resume);
     this.addGevent(QVEvent.GAME_RECONNECTION, () => this.loop.forgetFight());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
     this.addGevent(GEvent.COMPLETE_TASK, this.celebrate);
@@ -131,23 +132,26 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   private updateReminder(): void {
-    const { chapterTxt, reminderTxt, reminderGroup, autoMark } = this.parts;
-    const { type } = App.task.taskVo?.tem ?? {};
-    // Only with a boss ahead: a hunt leads to a lesson, whose guide would switch the loop off again.
-    const isBossAhead = type === TaskCondition.MainBoss || type === TaskCondition.Level;
-    const marksToggle = this.wasStoppedByGuide && !App.guide.hasGuide && isBossAhead;
+    const { chapterTxt, reminderTxt, reminderGroup, goMark } = this.parts;
+    const { lesson } = this.loop;
     const texts = taskReminders.values().map((reminder) => reminder.text());
-    const text = marksToggle ? Language.getString("task_auto_stopped") : (texts.find(Boolean) ?? "");
+    const text = lesson ? Language.getString("task_auto_waits", stepsLeft(lesson)) : (texts.find(Boolean) ?? "");
     reminderTxt.richText = text;
     reminderGroup.visible = text !== "";
     chapterTxt.visible = !reminderGroup.visible;
-    if (!marksToggle) autoMark.disposeChildren();
-    else if (autoMark.numChildren === 0) autoMark.addChild(new MovieEffect()).play(ArrowEffect.Mark);
+    if (!lesson) goMark.disposeChildren();
+    else if (goMark.numChildren === 0) goMark.addChild(new MovieEffect()).play(ArrowEffect.Mark);
   }
 
-  private stopReminding(): void {
-    this.wasStoppedByGuide = false;
+  private showLoop(on: boolean): void {
+    this.autoTaskBtn.selected = on;
     this.updateReminder();
+  }
+
+  /** Not at the guide's end itself, as that may hand over to another. */
+  private resume(): void {
+    if (this.resumesAfterGuide && !App.guide.hasGuide) this.autoTaskState = true;
+    else this.loop.retryBoss();
   }
 
   private celebrate(): void {
@@ -160,21 +164,15 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     if (!task?.tem) return;
     const { type, tar, jid } = task.tem;
     if (isComplete(task)) TaskMsgProxy.claim(task);
-    else if (type === TaskCondition.MainBoss && tar) this.challenge(tar);
+    else if (type === TaskCondition.MainBoss && tar) SwitchHelps.callMainBoss(tar);
     else if (jid) TaskHelp.taskSkip(task);
     else showTip("task_keep_fighting");
   };
 
-  private challenge(bossId: number): void {
-    this.stopReminding();
-    SwitchHelps.callMainBoss(bossId);
-  }
-
   /** The tap has flipped the toggle, but it is the loop that decides what the toggle shows. */
   private onToggle(): void {
     const wasOn = this.loop.on;
-    this.loop.on = false;
-    this.stopReminding();
+    this.autoTaskState = false;
     if (!wasOn && PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH)) {
       if (App.player.isEquipBagFull(true)) return;
       Alert.show(Language.getString("423"), {
@@ -185,6 +183,8 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     if (this.parts.autoDot.visible) CommonMsgProxy.dayLoginRpClick(DAY_DOT);
   }
 }
+
+const stepsLeft = ({ pro, tem }: TaskRecord) => (tem?.mv ?? 0) - pro;
 
 function actionLabelOf(task: TaskRecord): string | undefined {
   if (isComplete(task)) return "task_claim";

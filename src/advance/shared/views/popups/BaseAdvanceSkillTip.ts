@@ -4,13 +4,16 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, ticker } from "@/engine";
 import type { CardManager } from "../../CardManager";
 import { gradeAttrs, trackAttrs } from "../../rules/cardAttrs";
 import { startUpgradeGift } from "../../upgradeGifts";
 import { stepText } from "../parts/BaseStepView";
 import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
+
+/** Whoever has put the game down is not there to confirm it. */
+const STAYS_MS = 8000;
 
 export interface Steps {
   before: number;
@@ -47,5 +50,6 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
 
   protected override initEvent(): void {
     this.onTap(this.parts.okBtn, this.__closeBtnHandler);
+    this.own(ticker.after(STAYS_MS, () => this.__closeBtnHandler()));
   }
 }

@@ -1,0 +1,36 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GApp } from "@/core/GApp";
+import { StageManager } from "@/core/StageManager";
+
+const PATIENCE_MS = 15_000;
+
+/**
+ * Whoever puts the game down during or after a guide finds it back on the map. What the guide has led to closes by itself,
+ * first the pop-ups and then the screen, unless an arrow still leads on or the player touches anything.
+ */
+export function watchAbandonedGuides(): void {
+  /** When the last guide ended, until the player has touched the screen since or is back on the map. */
+  let endedAt: number | undefined;
+  let quietSince = 0;
+
+  DispatcherManager.addListener(GEvent.GUIDE_END, () => {
+    endedAt = GApp.timer;
+  });
+  DispatcherManager.addListener(QVEvent.HEARTBEAT, () => {
+    const { restTime } = StageManager.stage.touches;
+    if (endedAt !== undefined && restTime < GApp.timer - endedAt) endedAt = undefined;
+    const isLed = App.guide.hasGuide || endedAt !== undefined;
+    if (!isLed || App.novice.stage || App.story.playing) quietSince = GApp.timer;
+    if (Math.min(restTime, GApp.timer - quietSince) < PATIENCE_MS) return;
+
+    quietSince = GApp.timer;
+    if (App.layer.dismissPopup()) return;
+    endedAt = undefined;
+    if (!App.ui.existUI) return;
+    App.guide.finish();
+    App.ui.closeAll();
+  });
+}
