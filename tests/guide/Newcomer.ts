@@ -12,8 +12,8 @@ import { GATHER_JUMP } from "@/role/gather/protocol";
 import { Diary } from "./Diary";
 import type { Sight } from "./newcomer.scope";
 
-/** Between two taps. An arrow takes none in its first half second. */
-const PAUSE_MS = 800;
+/** Between two taps. An arrow waits for a second's rest, and takes no tap in its first half second. */
+const PAUSE_MS = 1100;
 /** Between two looks at a game that is playing by itself. */
 const WATCH_MS = 2000;
 /** No task of the first hour may take longer. */

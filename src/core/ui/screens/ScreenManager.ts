@@ -29,7 +29,8 @@ export class ScreenManager extends UISet {
   /** The way back from the open screen. It outlives that screen, for those who come back to it from a map. */
   protected trail: Trail = [];
   private trailOfReturn: Trail | undefined;
-  private shown: Opening | undefined;
+  /** What the trail leads to: the last frame that took the others' place. */
+  private shown: Place = { id: "", frameId: "", params: [] };
   private opening: Opening | undefined;
   private loadsInFlight = 0;
   /** The opening frame and the pop-ups on their way, for which the indicator shows. */
@@ -113,7 +114,7 @@ export class ScreenManager extends UISet {
     }
     this._uiDict.delete(frameId);
     this.destroyUI(frame);
-    if (reopen && !this.existUI) this.goBack();
+    if (reopen && !this.existUI && frameId === this.shown.frameId) this.goBack();
     this._existFrameCall?.(this.existUI);
     if (!(this.config.recycleDelay && this.config.cacheRes)) this.destroyAllUI();
   }
@@ -258,9 +259,9 @@ export class ScreenManager extends UISet {
   }
 
   private trailFromHere(): Trail {
-    const { shown } = this;
-    const frame = shown && this._uiDict.get(shown.frameId);
-    return frame ? [...this.trail, { ...shown, params: frame.openParams ?? shown.params }] : [];
+    const { id, frameId, params } = this.shown;
+    const frame = this._uiDict.get(frameId);
+    return frame ? [...this.trail, { id, frameId, params: frame.openParams ?? params }] : [];
   }
 
   private place(frame: Frame): void {
