@@ -1,3 +1,10 @@
+declare module "../people/PersonCard" {
+  interface PersonCard {
+    /** The chat frame in use. */
+    cfrm?: number;
+  }
+}
+
 /** What a show or link line is about. Each kind of show reads its own fields. */
 export interface ChatItem {
   /** 2: a growth piece or a title was activated. */
@@ -10,6 +17,23 @@ export interface ChatItem {
   gr?: number;
   name?: string;
   tid?: number;
+  /** The power of the shown piece; the power and the number of all of its kind. */
+  cap?: number;
+  p1?: number;
+  p2?: number;
+  /** The picture beside an activation. */
+  emoji?: string;
+  /** Words of the line's own, for the kinds that have none. */
+  txt?: string;
+  /** The piece's stage of life. */
+  life_grade?: number;
+  /** The variant of a kind. */
+  bt?: number;
+  /** How a duel between friends ended, and against whom. */
+  result?: number;
+  opponame?: string;
+  /** A legend weapon: which of its looks, its name and its step. */
+  lw?: { index?: number; name?: string; step?: number };
 }
 
 /**
@@ -23,8 +47,12 @@ export class ChatVO {
   item?: ChatItem;
   /** Typed by a player: then neither tokens nor markup in it are obeyed. */
   typed?: boolean;
+  /** When it was said, in server milliseconds; 0 for a line that the client made up. */
+  rtime = 0;
   /** Shown to the player. */
   read = false;
+  /** The markup last made of it. */
+  textFormat = "";
 
   /** The sender; 0 where no player stands behind the line. */
   uid = 0;
@@ -61,6 +89,15 @@ export class ChatVO {
   bname?: string;
   bqua?: number;
   fmgrade?: number;
+
+  /** Not 0: a red bag of this kind, shown as a card. */
+  redBagType = 0;
+  redBagId?: number;
+
+  // The sender has entered a shared map: the kind of notice, the boss's level and the map.
+  ac?: number;
+  bossLv?: number;
+  mapid?: number;
 
   static of(fields: Partial<ChatVO>): ChatVO {
     return Object.assign(new ChatVO(), fields);

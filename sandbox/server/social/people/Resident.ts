@@ -3,7 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { Sex, StringConst } from "@/core/utils/StringConst";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
-import { progressAfter } from "./progress";
+import { type Progress, progressAfter } from "./progress";
 
 /** Residents' ids stand apart from those of accounts, which count up from 10001. */
 export const FIRST_RESIDENT = 5_000_001;
@@ -54,13 +54,21 @@ export class Resident {
   }
 
   /** How far the resident has come by now. */
-  get progress() {
-    const days = Math.max(0, this.world.now - this.world.openedAt) / DAY;
+  get progress(): Progress {
+    return this.progressAt(this.world.now);
+  }
+
+  progressAt(time: number): Progress {
+    const days = Math.max(0, time - this.world.openedAt) / DAY;
     return progressAfter(this.headStart + this.diligence * days);
   }
 
   get online(): boolean {
-    return this.visitOf(this.world.now)?.isOver === false;
+    return this.isOnlineAt(this.world.now);
+  }
+
+  isOnlineAt(time: number): boolean {
+    return this.visitOf(time)?.isOver === false;
   }
 
   /** When the resident was last seen, in server seconds. */

@@ -1,0 +1,84 @@
+import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
+import { say } from "./rooms";
+
+const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
+
+async function twoTalkers() {
+  const server = await startTestServer();
+  server.advance(DAY);
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.gm("chapter 60");
+  return { server, ann, bob };
+}
+
+it("carries a typed line to everybody, and to those who log in later", async () => {
+  const { server, ann, bob } = await twoTalkers();
+  ann.send(ChatRequest.say, WORLD, "<b>[name]</b>");
+  const line = { op: WORLD, uid: ann.id, name: "ann", text: "<b>[name]</b>", typed: true };
+  expect(bob.last(ChatPush.line)).toMatchObject(line);
+  bob.logout();
+  await server.restart();
+  expect(server.login("bob").last(ChatPush.history)).toContainEqual(expect.objectContaining(line));
+});
+
+it("lets nobody past the gate", async () => {
+  const { server, ann } = await twoTalkers();
+  const attempt = (channel: number, text = "你好") => {
+    server.advance(MINUTE);
+    return ann.attempt(ChatRequest.say, channel, text);
+  };
+  expect(attempt(WORLD)).toBeUndefined();
+  expect(ann.attempt(ChatRequest.say, WORLD, "又来")).toContain("chat5");
+  expect([attempt(LOCAL), attempt(GUILD), attempt(ChatType.CHANNEL_1), attempt(WORLD, "  ")]).not.toContain(undefined);
+  ann.gm("chapter 5");
+  expect(attempt(WORLD)).toContain("public044");
+  ann.gm("disable 220");
+  expect(attempt(WORLD)).toContain("switch_disabled");
+});
+
+it("takes a horn for each line to the world after the free ones of the day", async () => {
+  const { server, ann } = await twoTalkers();
+  const speak = () => {
+    server.advance(10 * SECOND);
+    return ann.attempt(ChatRequest.say, WORLD, "你好");
+  };
+  for (let line = 0; line < FREE_WORLD_LINES; line++) expect(speak()).toBeUndefined();
+  expect(speak()).toContain("goods_short");
+  ann.gm(`give ${HORN} 1`);
+  expect([speak(), ann.last(ChatPush.horn)]).toEqual([undefined, { horn: 0, free: -1 }]);
+});
+
+it("lets residents talk, each line once, the same to those who were there and to those who come later", async () => {
+  const { server, ann } = await twoTalkers();
+  const heard: unknown[] = [];
+  for (let second = 0; second < 600; second += 5) {
+    ann.inbox.length = 0;
+    server.advance(5 * SECOND);
+    heard.push(...ann.pushes(ChatPush.line));
+  }
+  expect(heard.length).toBeGreaterThan(8);
+  const history = server.login("cid").last(ChatPush.history)?.slice(-heard.length);
+  expect(history?.map(({ rtime, text }) => [rtime, text])).toEqual(
+    heard.map((line) => [Object(line).rtime, Object(line).text]),
+  );
+});
+
+it("blocks a player, and takes back what one has said", async () => {
+  const { server, ann, bob } = await twoTalkers();
+  expect(ann.send(ChatRequest.block, bob.id).last(ChatPush.blacklist)).toEqual({ [bob.id]: 1 });
+  expect(ann.send(ChatRequest.unblock, bob.id).last(ChatPush.blacklist)).toEqual({});
+  expect(ann.attempt(ChatRequest.block, 404)).toBeDefined();
+
+  bob.send(ChatRequest.say, WORLD, "代练加我");
+  server.inWorld((world) => say(world, { text: "天降祥瑞" }));
+  ann.gm(`unsay ${bob.id}`);
+  expect(ann.last(ChatPush.deleted)).toEqual({ uid: bob.id });
+  const history = server.login("cid").last(ChatPush.history);
+  expect(history?.map(({ text }) => text)).toContain("天降祥瑞");
+  expect(history?.map(({ text }) => text)).not.toContain("代练加我");
+});

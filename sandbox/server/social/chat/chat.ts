@@ -1,0 +1,81 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  gmCommand,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  sessionMemory,
+} from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
+import { GoodsReason } from "@/core/goods/protocol";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
+import { charge, countOf } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { profileOf } from "../../core/player/profile";
+import { rebirth } from "../../core/rebirth";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { roomOf, sayIn, unsay } from "./rooms";
+import { senderOf } from "./sender";
+import { smallTalkBetween } from "./smallTalk/smallTalk";
+
+/** Two lines that were sent in time may arrive closer together. */
+const HASTE = SECOND;
+
+const lastLine = playerRecord("chatTime", () => ({ time: 0 }));
+const today = dailyRecord("worldLines", () => ({ count: 0 }));
+const heard = sessionMemory((player) => ({ until: player.now }));
+
+const freeLines = (player: Player): number => FREE_WORLD_LINES - today.of(player).count;
+
+/** The gate that every line and emoticon of a player passes, on whatever way it is sent. */
+export function passGate(player: Player): void {
+  ensureOpen(player, CHAT_SWITCH);
+  const { forbid, chapter } = profileOf(player);
+  if (forbid) refuseWithTip("chat_forbidden");
+  if (chapter < StaticData.CHAT_CH) refuseWithTip("public044", StaticData.CHAT_CH);
+  const record = lastLine.of(player);
+  if (player.now < record.time + StaticData.CHAT_INTERVAL * SECOND - HASTE) {
+    refuseWithTip("chat5", StaticData.CHAT_INTERVAL);
+  }
+  record.time = player.now;
+}
+
+function say(player: Player, channel: number, text: string): void {
+  passGate(player);
+  const { svip, chapter } = profileOf(player);
+  const speaker = { svip, chapter, rebirth: rebirth.of(player).grade, isOpen: (id: number) => isOpen(player, id) };
+  ensure(maySpeakOn(channel, speaker), "the channel is not open to the player");
+  ensure(text.trim(), "an empty line");
+  if (takesHorn(channel, freeLines(player))) charge(player, [{ tid: HORN, count: 1 }], GoodsReason.Upgrade);
+  const room = found(roomOf(player, channel), "not in such a room");
+  sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });
+  today.of(player).count++;
+  sendHorns(player);
+}
+
+function sendHorns(player: Player): void {
+  player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player) });
+}
+
+export default defineServerFeature({
+  requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], say)],
+  onLogin(player) {
+    heard.of(player);
+    sendHorns(player);
+  },
+  onNewDay: sendHorns,
+  onSecond(player) {
+    const ears = heard.of(player);
+    for (const line of smallTalkBetween(player.world, ears.until, player.now)) player.push(ChatPush.line, line);
+    ears.until = player.now;
+  },
+  gm: {
+    unsay: gmCommand("删除发言 <玩家Id>", [arg.count], ({ world }, uid) => unsay(world, uid)),
+  },
+});

@@ -1,0 +1,71 @@
+import { defineServerFeature, type Player, type World, worldCollection } from "@sandbox/server/runtime";
+import { ChatType } from "@/social/chat/ChatType";
+import { type ChatLine, ChatPush } from "@/social/chat/protocol";
+import { smallTalkBefore } from "./smallTalk/smallTalk";
+
+/** Those who hear one another on a channel. */
+export interface ChatRoom {
+  /** Tells this room from the others of all channels, such as "guild 7". */
+  key: string;
+  members: readonly Player[];
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By channel, the room that the player is in; nothing for one who is in none. */
+    chatRooms?: Readonly<Record<number, (player: Player) => ChatRoom | undefined>>;
+  }
+}
+
+const WORLD_ROOM = "world";
+const REMEMBERED = 40;
+
+const spoken = worldCollection<{ lines: ChatLine[] }>("chatLines");
+
+const worldRoom = ({ world }: Player): ChatRoom => ({ key: WORLD_ROOM, members: world.onlinePlayers() });
+
+function localRoom({ world, account: { serverId } }: Player): ChatRoom {
+  const members = world.onlinePlayers().filter(({ account }) => account.serverId === serverId);
+  return { key: `server ${serverId}`, members };
+}
+
+export function roomOf(player: Player, channel: number): ChatRoom | undefined {
+  const owner = player.world.features.list.find(({ chatRooms }) => chatRooms?.[channel]);
+  return owner?.chatRooms?.[channel]?.(player);
+}
+
+const linesOf = (world: World, key: string): ChatLine[] => spoken.get(world, key)?.lines ?? [];
+
+/** Sends a line to a room, and keeps it for those who come later. */
+export function sayIn(world: World, { key, members }: ChatRoom, line: ChatLine): void {
+  const dated = { ...line, rtime: world.now };
+  spoken.set(world, key, { lines: [...linesOf(world, key), dated].slice(-REMEMBERED) });
+  for (const member of members) member.push(ChatPush.line, dated);
+}
+
+/**
+ * Posts a line that the server words. Tokens such as "[name]" in its text are replaced, and links work. It goes to
+ * everybody on the system channel, unless the line names another.
+ */
+export function say(world: World, line: ChatLine): void {
+  sayIn(world, { key: WORLD_ROOM, members: world.onlinePlayers() }, { op: ChatType.CHANNEL_1, ...line });
+}
+
+/** Takes back what a player has said, everywhere. */
+export function unsay(world: World, uid: number): void {
+  for (const room of spoken.all(world)) room.lines = room.lines.filter((line) => line.uid !== uid);
+  world.broadcast(ChatPush.deleted, { uid });
+}
+
+function historyOf(player: Player): ChatLine[] {
+  const { world } = player;
+  const channels = world.features.list.flatMap(({ chatRooms = {} }) => Object.keys(chatRooms).map(Number));
+  const keys = new Set(channels.flatMap((channel) => roomOf(player, channel)?.key ?? []));
+  const lines = [...keys].flatMap((key) => linesOf(world, key));
+  return [...lines, ...smallTalkBefore(world)].sort((a, b) => (a.rtime ?? 0) - (b.rtime ?? 0));
+}
+
+export default defineServerFeature({
+  chatRooms: { [ChatType.CHANNEL_2]: worldRoom, [ChatType.CHANNEL_8]: localRoom },
+  onLogin: (player) => player.push(ChatPush.history, historyOf(player)),
+});

@@ -1,0 +1,80 @@
+import { HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { Random } from "@/engine/time/random";
+import { ChatType } from "@/social/chat/ChatType";
+import type { ChatLine } from "@/social/chat/protocol";
+import { residents } from "../../people/people";
+import type { Progress } from "../../people/progress";
+import type { Resident } from "../../people/Resident";
+import { senderOf } from "../sender";
+import { type Topic, topics } from "./topics";
+
+/** One conversation begins in each of these. */
+const SLOT = 70 * SECOND;
+const PAUSE = { least: 6 * SECOND, most: 16 * SECOND };
+/** No conversation lasts longer. */
+const LONGEST = 120 * SECOND;
+const REMEMBERED = 20 * 60 * SECOND;
+
+/** Neighbouring slots have topics that stand far apart, and none comes back before all others had their turn. */
+const STRIDE = 61;
+
+/** What residents have said to the world after one moment and up to another. It follows from the clock alone. */
+export function smallTalkBetween(world: World, after: number, until: number): ChatLine[] {
+  const lines: ChatLine[] = [];
+  for (let slot = Math.floor((after - LONGEST) / SLOT); slot * SLOT <= until; slot++) {
+    const chance = new Random(slot);
+    const topic = topics[(slot * STRIDE) % topics.length];
+    const times = timesOf(slot, topic, chance);
+    if (topic && times.some((time) => time > after && time <= until)) lines.push(...talk(world, topic, times, chance));
+  }
+  return lines.filter(({ rtime = 0 }) => rtime > after && rtime <= until);
+}
+
+export const smallTalkBefore = (world: World): ChatLine[] => smallTalkBetween(world, world.now - REMEMBERED, world.now);
+
+function timesOf(slot: number, topic: Topic | undefined, chance: Random): number[] {
+  let time = slot * SLOT + chance.between(0, SLOT / 2);
+  return (topic?.lines ?? []).map(() => {
+    const said = Math.floor(time);
+    time += chance.between(PAUSE.least, PAUSE.most);
+    return said;
+  });
+}
+
+function talk(world: World, topic: Topic, times: readonly number[], chance: Random): ChatLine[] {
+  const [start = 0] = times;
+  if (!isTheHour(topic, start)) return [];
+  const present = residents(world).filter((resident) => resident.isOnlineAt(start) && mayTalk(resident));
+  const first = chance.pick(present.filter((resident) => isConcerned(resident, topic)));
+  if (!first) return [];
+  const others = present.filter((resident) => resident !== first);
+  return topic.lines.map((text, index) => {
+    const speaker = index === 0 ? first : (others.splice(chance.int(0, others.length - 1), 1)[0] ?? first);
+    return {
+      ...senderOf(speaker),
+      op: ChatType.CHANNEL_2,
+      text: fill(text, first, first.progressAt(start)),
+      typed: true,
+      rtime: times[index],
+    };
+  });
+}
+
+function isTheHour({ hours }: Topic, time: number): boolean {
+  const hour = (time - startOfDay(time)) / HOUR;
+  return !hours || (hour >= hours[0] && hour < hours[1]);
+}
+
+/** They keep to the rules that hold for players. */
+const mayTalk = ({ vip, progress }: Resident): boolean =>
+  passesChatGate(CHAT_GATES.global, { svip: vip, chapter: progress.chapter, isOpen: () => true });
+
+const isConcerned = ({ progress: { chapter } }: Resident, { chapters }: Topic): boolean =>
+  !chapters || (chapter >= chapters[0] && chapter <= chapters[1]);
+
+function fill(text: string, { name }: Resident, { chapter, level, power }: Progress): string {
+  const values: Record<string, string | number> = { name, chapter, level, power: NumberUtil.toString(power, 1) };
+  return text.replace(/\{(\w+)\}/g, (slot, key: string) => String(values[key] ?? slot));
+}

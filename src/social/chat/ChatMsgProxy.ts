@@ -1,0 +1,66 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { ObjectUtil } from "@/core/utils/ObjectUtil";
+import { ChatVO } from "./ChatVO";
+import { type ChatLine, ChatPush, ChatRequest, type ShownThing } from "./protocol";
+
+export class ChatMsgProxy extends MessageProxy {
+  private hasHistory = false;
+
+  protected override addEvent(): void {
+    const { chat } = App;
+    this.listen(ChatPush.line, (line) => {
+      const vo = lineOf(line);
+      chat.addOneChatVo(vo);
+      DispatcherManager.dispatch(GEvent.CHAT_UPDATE, vo);
+    });
+    this.listen(ChatPush.history, (lines) => {
+      chat.restore(lines.map(lineOf), this.hasHistory);
+      this.hasHistory = true;
+    });
+    this.listen(ChatPush.horn, ({ horn, free }) => {
+      chat.horn = horn;
+      chat.freeLines = free;
+      DispatcherManager.dispatch(GEvent.CHAT_HORN);
+    });
+    this.listen(ChatPush.blacklist, (blacklist) => {
+      chat.blacklist = blacklist;
+      DispatcherManager.dispatch(GEvent.CHAT_FILTER_CHANGE);
+    });
+    this.listen(ChatPush.deleted, ({ uid }) => chat.deleteChatInfoByUid(uid));
+    this.listen(ChatPush.emoticons, (stars) => {
+      chat.espInfo = stars;
+      DispatcherManager.dispatch(GEvent.EMOTICON_ESP);
+    });
+    this.listen(ChatPush.frames, ({ owned, use }) => {
+      chat.activateChatFrameDic = { ...owned, use };
+      DispatcherManager.dispatch(GEvent.CHAT_FRAME_CHANGE);
+    });
+  }
+
+  /** A line that the player has typed, or an emoticon's code. */
+  static sendChatMsg(channel: number, text: string): void {
+    App.socket.sendArgs(ChatRequest.say, channel, text);
+    App.chat.alreadySendOnceChat = true;
+  }
+
+  static sendItemShow({ mt, st, jt }: ShownThing): void {
+    App.socket.sendArgs(ChatRequest.show, { mt, st, jt });
+  }
+
+  static sendAddBlackList(uid: number): void {
+    App.socket.sendArgs(ChatRequest.block, uid);
+  }
+
+  static sendRemoveBlackList(uid: number): void {
+    App.socket.sendArgs(ChatRequest.unblock, uid);
+  }
+}
+
+function lineOf(line: ChatLine): ChatVO {
+  const vo = new ChatVO();
+  ObjectUtil.oto(line, vo);
+  return vo;
+}

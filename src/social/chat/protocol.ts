@@ -1,0 +1,35 @@
+import { push, request } from "@/core/net/messages";
+import type { ChatItem, ChatVO } from "./ChatVO";
+
+/** A line as it travels: the fields of its record that are not at their defaults. */
+export type ChatLine = Partial<Omit<ChatVO, "read" | "textFormat">>;
+
+/** What the player wants to show; the server fills in the rest from what they own. */
+export type ShownThing = Pick<ChatItem, "mt" | "st" | "jt">;
+
+export const ChatPush = {
+  line: push<ChatLine>(31701),
+  /** What was said before the login, oldest first. */
+  history: push<ChatLine[]>(31702),
+  /** The horns held, and the lines to the world that are still free today. */
+  horn: push<{ horn: number; free: number }>(31703),
+  /** All blocked players, by account id. */
+  blacklist: push<Record<number, 1>>(31704),
+  /** A sender whose lines are taken back. */
+  deleted: push<{ uid: number }>(31705),
+  /** Stars of the emoticon sets owned, by son type. */
+  emoticons: push<Record<number, number>>(31706),
+  /** Grades of the chat frames owned, by son type, and the one in use. */
+  frames: push<{ owned: Record<number, number>; use: number }>(31707),
+};
+
+export const ChatRequest = {
+  /** A line that the player has typed, or an emoticon's code. */
+  say: request<[channel: number, text: string]>(31701),
+  show: request<[thing: ShownThing]>(31702),
+  block: request<[uid: number]>(31703),
+  unblock: request<[uid: number]>(31704),
+  /** Activates or raises an emoticon set or a chat frame. It names the grade wanted, so a repeat does nothing. */
+  raise: request<[masType: number, sonType: number, grade: number]>(31705),
+  useFrame: request<[sonType: number]>(31706),
+};
