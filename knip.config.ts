@@ -33,7 +33,7 @@ export default {
     "src/**/{entry,feature}.ts",
     ...loadedFrom("sandbox/content"),
     ...loadedFrom("sandbox/server"),
-    "sandbox/content/build/runBuild.ts",
+    "sandbox/content/build/runBuild.js",
     "sandbox/platform/{install,actions/*}.ts",
     "tests/**/*.{screens,scope,page}.ts",
     "tests/driver/page/{hook,gameEntry}.ts",

@@ -1,26 +1,17 @@
 import type { Page, Request } from "@playwright/test";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startSandbox } from "@sandbox/server/runtime/startSandbox";
-import type { Spot } from "@tests/driver/Target";
-import { HangupRequest } from "@/world/drops/protocol";
 import { defineBench, type Figure } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
 import { ensureClient } from "../tools/build/ensureClient";
 import { ensureContent } from "../tools/build/ensureContent";
 import { paths } from "../tools/paths";
-import { skipPixels } from "./skipPixels";
+import { playFirstFight } from "./firstFight";
 
 const LIMITS_KB = { firstScreen: 200, firstFight: 450, everything: 3000 };
-/** A real build has no hook to ask where the button is that leaves the server screen, or the role screen. */
-const PLAYERS = [
-  { name: "veteran", enterButton: { x: 270, y: 768 } },
-  { name: "newcomer", enterButton: { x: 270, y: 842 } },
-];
-const CLICK_INTERVAL_MS = 1000;
-const HIT_EFFECT = /\/effect\/hit_/;
+const PLAYERS = ["veteran", "newcomer"] as const;
 /** With no request for this long, all that the game has queued has come. */
 const QUIET_MS = 3000;
-const PATIENCE_MS = 120_000;
 
 interface Download {
   path: string;
@@ -40,8 +31,8 @@ export default defineBench(async () => {
   const sandbox = await startSandbox({ client, features, resourceDir: paths.resources, databaseFile: ":memory:" });
   const figures: Figure[] = [];
   try {
-    for (const { name: player, enterButton } of PLAYERS) {
-      const downloads = await withPage((page) => playFirstFight(page, `${sandbox.url}/?openId=${player}`, enterButton));
+    for (const player of PLAYERS) {
+      const downloads = await withPage((page) => downloadsOf(page, () => playFirstFight(page, sandbox.url, player)));
       if (process.env.DOWNLOADS) console.log(downloads.map(({ path, bytes }) => `${bytes}\t${path}`).join("\n"));
       const scripts = downloads.filter(({ path }) => path.endsWith(".js"));
       const early = scripts.filter(({ isEarly }) => isEarly);
@@ -57,32 +48,20 @@ export default defineBench(async () => {
   return figures;
 });
 
-async function playFirstFight(page: Page, url: string, enterButton: Spot): Promise<Download[]> {
+async function downloadsOf(page: Page, play: () => Promise<void>): Promise<Download[]> {
   const downloads: Promise<Download>[] = [];
   const connection = { path: "the game connection", bytes: 0, isEarly: false };
   let isEarly = true;
-  let hasEntered = false;
   page.on("request", (request) => {
-    const { pathname } = new URL(request.url());
-    if (pathname.startsWith("/login/")) isEarly = false;
-    if (/^\/login\/(uid|name)/.test(pathname)) hasEntered = true;
+    if (new URL(request.url()).pathname.startsWith("/login/")) isEarly = false;
     if (request.url().startsWith("http")) downloads.push(weigh(request, isEarly));
   });
   page.on("websocket", (socket) => {
-    hasEntered = true;
     socket.on("framereceived", ({ payload }) => {
       connection.bytes += Buffer.byteLength(payload);
     });
   });
-  const enter = async () => {
-    while (!hasEntered) {
-      await page.mouse.click(enterButton.x, enterButton.y);
-      await page.waitForTimeout(CLICK_INTERVAL_MS);
-    }
-  };
-  await skipPixels(page);
-  await page.goto(url);
-  await Promise.all([firstBlow(page), enter()]);
+  await play();
   // The game stops here, or the figure would depend on how far it plays on while its files are on their way.
   await page.evaluate("window.requestAnimationFrame = () => 0");
   for (let known = 0; known < downloads.length; await page.waitForTimeout(QUIET_MS)) {
@@ -90,19 +69,6 @@ async function playFirstFight(page: Page, url: string, enterButton: Spot): Promi
   }
   page.removeAllListeners("request");
   return [connection, ...(await Promise.all(downloads))];
-}
-
-/** The picture of a hit is asked for, or the monsters have fallen before that request has had its turn. */
-function firstBlow(page: Page): Promise<unknown> {
-  const slain = new Promise((resolve) => {
-    page.on("websocket", (socket) =>
-      socket.on(
-        "framesent",
-        ({ payload }) => JSON.parse(String(payload))[0] === HangupRequest.collect && resolve(true),
-      ),
-    );
-  });
-  return Promise.race([page.waitForRequest(HIT_EFFECT, { timeout: PATIENCE_MS }), slain]);
 }
 
 async function weigh(request: Request, isEarly: boolean): Promise<Download> {

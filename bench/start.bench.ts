@@ -4,11 +4,13 @@ import { cpSync, mkdirSync, mkdtempSync, readdirSync, realpathSync, rmSync, syml
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createInterface } from "node:readline";
-import { defineBench } from "../tools/bench/defineBench";
+import type { Readable } from "node:stream";
+import { defineBench, type Figure } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
 import { paths } from "../tools/paths";
+import { playFirstFight } from "./firstFight";
 
-const LIMITS_S = { first: 90, second: 10 };
+const LIMITS_S = { firstScreen: 10, firstBlow: 20 };
 /** What a fresh clone lacks, and what it has no use for. */
 const NOT_COPIED = /^(\.git|\.build|node_modules|dist|shots|test-results|sandbox\.db.*)$/;
 
@@ -27,22 +29,35 @@ export default defineBench(async () => {
     // The TypeScript loader keeps what it has compiled in the temporary folder.
     const temporary = join(folder, "tmp");
     mkdirSync(temporary);
-    const env = { PORT: "0", SANDBOX_DB: "", CONTENT_CACHE: join(folder, "cache"), TMPDIR: temporary, TEMP: temporary };
-    const first = await secondsToPlay(project, env);
-    const second = await secondsToPlay(project, env);
-    return [
-      { name: "a first npm start, until the first screen", value: first, unit: "s", limit: LIMITS_S.first },
-      { name: "a second one", value: second, unit: "s", limit: LIMITS_S.second },
-    ];
+    const env = { PORT: "0", CONTENT_CACHE: join(folder, "cache"), TMPDIR: temporary, TEMP: temporary };
+    const first = await secondsToPlay(project, { ...env, SANDBOX_DB: join(folder, "first.db") });
+    const second = await secondsToPlay(project, { ...env, SANDBOX_DB: join(folder, "second.db") });
+    return [...figures("a first npm start", first), ...figures("a second one", second)];
   } finally {
     rmSync(folder, { recursive: true });
   }
 });
 
-/** From the command until the page, in a browser that is open already, has taken its loading notice away. */
-function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<number> {
+interface Start {
+  firstScreen: number;
+  firstBlow: number;
+}
+
+function figures(start: string, { firstScreen, firstBlow }: Start): Figure[] {
+  return [
+    { name: `${start}, until the first screen`, value: firstScreen, unit: "s", limit: LIMITS_S.firstScreen },
+    { name: `${start}, until the first blow`, value: firstBlow, unit: "s", limit: LIMITS_S.firstBlow },
+  ];
+}
+
+/**
+ * The seconds from the command until the page, in a browser that is open already, has taken its loading notice away, and
+ * until a newcomer's hero has struck.
+ */
+function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<Start> {
   return withPage(async (page) => {
-    const start = performance.now();
+    const startedAt = performance.now();
+    const seconds = () => (performance.now() - startedAt) / 1000;
     // What `npm start` runs, without npm between us and the process that has to be stopped.
     const server = spawn(process.execPath, ["tools/launch.js", "start"], {
       cwd,
@@ -51,19 +66,29 @@ function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<number> {
     });
     const exit = once(server, "exit");
     try {
-      for await (const line of createInterface(server.stdout)) {
-        console.log(line);
-        const url = line.match(/^Play at +(\S+)/)?.[1];
-        if (!url) continue;
-        await page.goto(url);
+      const firstScreen = page.waitForSelector("#notice", { state: "attached", timeout: 0 }).then(async () => {
         await page.waitForSelector("#notice", { state: "detached" });
-        return (performance.now() - start) / 1000;
-      }
-      throw new Error("npm start ended without serving the game");
+        return seconds();
+      });
+      await playFirstFight(page, await addressOf(server.stdout), "newcomer");
+      return { firstScreen: await firstScreen, firstBlow: seconds() };
     } finally {
       await page.close();
       server.kill();
       await exit;
     }
+  });
+}
+
+/** Goes on printing what the command says after it has said where to play. */
+function addressOf(output: Readable): Promise<string> {
+  return new Promise((resolve, reject) => {
+    createInterface(output)
+      .on("line", (line) => {
+        console.log(line);
+        const url = line.match(/^Play at +(\S+)\//)?.[1];
+        if (url) resolve(url);
+      })
+      .on("close", () => reject(new Error("npm start ended without serving the game")));
   });
 }

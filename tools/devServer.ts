@@ -1,10 +1,12 @@
 import { createServer } from "node:http";
 import { createServer as createVite } from "vite";
-import { ensureContent } from "./build/ensureContent";
+import { contentOnDemand } from "./build/ensureContent";
 import { serve } from "./serve";
 
-await ensureContent();
-const http = createServer();
-const vite = await createVite({ appType: "mpa", server: { middlewareMode: true, ws: { server: http } } });
-const url = await serve({ http, client: vite.middlewares });
+const url = await serve(async () => {
+  const http = createServer();
+  const vite = createVite({ appType: "mpa", server: { middlewareMode: true, ws: { server: http } } });
+  const [{ middlewares }, prepareResource] = await Promise.all([vite, contentOnDemand()]);
+  return { http, client: middlewares, prepareResource };
+});
 console.log(`The UI gallery      ${url}/gallery.html`);

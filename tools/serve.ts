@@ -7,14 +7,17 @@ import { CommandError } from "./run";
 
 const DEFAULT_PORT = 8080;
 
+type Site = Pick<SandboxOptions, "client" | "http" | "prepareResource">;
+
 /** Runs the sandbox for a person, with the settings `PORT` and `SANDBOX_DB`, until the process is told to stop. */
-export async function serve(site: Pick<SandboxOptions, "client" | "http">): Promise<string> {
+export async function serve(prepareSite: () => Promise<Site>): Promise<string> {
   const port = Number(process.env.PORT || DEFAULT_PORT);
   if (!Number.isInteger(port)) throw new CommandError("PORT must be a number.");
   const databaseFile = process.env.SANDBOX_DB || join(paths.root, "sandbox.db");
   mkdirSync(dirname(databaseFile), { recursive: true });
 
-  const options = { ...site, port, databaseFile, resourceDir: paths.resources, features: await loadFeatures() };
+  const [site, features] = await Promise.all([prepareSite(), loadFeatures()]);
+  const options = { ...site, port, databaseFile, resourceDir: paths.resources, features };
   const sandbox = await startSandbox(options).catch((error: NodeJS.ErrnoException) => {
     throw error.code === "EADDRINUSE" ? new CommandError(`Port ${port} is in use. Choose another with PORT.`) : error;
   });

@@ -1,16 +1,28 @@
 import { join } from "node:path";
+import { buildContent, openContent, type PrepareFile } from "@sandbox/content/build/buildContent";
+import { ContentError } from "@sandbox/content/build/ContentError";
 import { paths } from "../paths";
 import { withProgress } from "../progress";
-import { run } from "../run";
+import { CommandError } from "../run";
 import { whenStale } from "./whenStale";
 
-/** Recipes import tokens, ids and formats from the client, so its sources count too. */
-const INPUTS = ["sandbox/content", "src", "package-lock.json"];
+/** Whatever recipes may import. Of these the build knows which it has loaded, but looking at dates is quicker. */
+const INPUTS = ["sandbox", "src", "package-lock.json"];
 
-/** Brings the built content up to date, in a process of its own so that it reads the recipes as they are now. */
+/** Brings all built content up to date. */
 export function ensureContent(): Promise<void> {
-  const step = { name: "content", inputs: INPUTS, output: join(paths.resources, "manifest.json") };
-  return whenStale(step, () =>
-    withProgress("Building the content", () => run("tsx", ["sandbox/content/build/cli.ts"])),
-  );
+  const step = { name: "content-check", inputs: INPUTS, output: join(paths.resources, "manifest.json") };
+  return whenStale(step, () => withProgress("Bringing the content up to date", () => explained(buildContent())));
+}
+
+/** Plans the content. Its files are made as they are asked for, and the others meanwhile. */
+export function contentOnDemand(): Promise<PrepareFile> {
+  return withProgress("Planning the content", () => explained(openContent()));
+}
+
+/** The build has said already what is wrong. */
+function explained<T>(work: Promise<T>): Promise<T> {
+  return work.catch((error) => {
+    throw error instanceof ContentError ? new CommandError(error.message) : error;
+  });
 }

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
+import { pictureFaults } from "./pictureFaults";
 
 interface IconSet {
   icons: Record<string, { body: string; width?: number; height?: number }>;
@@ -17,6 +18,7 @@ export interface IconShape {
 
 const EMOJI_PREFIX = "emoji:";
 const SUGGESTIONS = 8;
+const STAND_IN = "uncertainty";
 
 const loaded = new Map<string, IconSet>();
 
@@ -26,7 +28,10 @@ export function iconShape(name: string): IconShape {
   const set = iconSet(colored);
   const key = name.replace(EMOJI_PREFIX, "");
   const found = set.icons[set.aliases?.[key]?.parent ?? key];
-  if (!found) throw new Error(`No icon is called "${name}". Similar: ${similarIcons(key).join(", ")}`);
+  if (!found) {
+    pictureFaults.report(`No icon is called "${name}". Similar: ${similarIcons(key).join(", ")}`);
+    return iconShape(STAND_IN);
+  }
   return { body: found.body, size: found.width ?? set.width, colored };
 }
 

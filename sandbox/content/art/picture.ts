@@ -17,7 +17,10 @@ export interface Picture {
 }
 
 export function picture(width: number, height: number, ...content: Markup[]): Picture {
-  return { width, height, body: markup(content) };
+  const body = markup(content);
+  // Reading a character makes the engine join the thousands of pieces that the text is still in, and drop them.
+  body.charCodeAt(0);
+  return { width, height, body };
 }
 
 /** Makes a picture stretchable. Its borders keep their size; they are given in the order of CSS margins. */

@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { Blob, Face, Font } from "harfbuzzjs";
 import { type Color, WHITE } from "./color";
+import { pictureFaults } from "./pictureFaults";
 import { type Paint, path, rounded } from "./svg";
 import { type Typeface, typefaceFile } from "./typefaces";
 
@@ -22,6 +23,9 @@ const ALIGNMENT = { left: 0, center: 0.5, right: 1 };
 const UNITS_PER_EM = 1000;
 /** Chinese characters are centred this far above the baseline, in ems. */
 const MIDDLE_HEIGHT = 0.38;
+
+/** What every typeface shows for a character that it lacks. */
+const EMPTY_BOX = 0;
 
 const fonts = new Map<Typeface, Font>();
 
@@ -63,6 +67,6 @@ function glyphOf(character: string, { font: typeface = "bold" }: TextStyle): { f
   const font = fonts.get(typeface) ?? new Font(new Face(new Blob(readFileSync(typefaceFile(typeface)))));
   fonts.set(typeface, font);
   const glyph = font.nominalGlyph(character.codePointAt(0) ?? 0);
-  if (glyph === undefined) throw new Error(`The ${typeface} typeface has no "${character}"`);
-  return { font, glyph };
+  if (glyph === undefined) pictureFaults.report(`The ${typeface} typeface has no "${character}"`);
+  return { font, glyph: glyph ?? EMPTY_BOX };
 }

@@ -1,50 +1,58 @@
-import { spawn } from "node:child_process";
+import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
-import { statSync } from "node:fs";
-import { readFile } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
+import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
-import { listFiles, listModules, writeAtomically } from "./files";
-import { BUILD_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "./locations";
-import { hashOf } from "./RecipeCache";
-import { withLock } from "./withLock";
+import { isUpToDate } from "./inputs";
+import { CONTENT_FOLDER, PROJECT_ROOT } from "./locations";
 
-const STAMP_FILE = join(BUILD_FOLDER, "content.stamp");
-const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
-
-/**
- * Brings `.build/resource/` up to date; when no source has changed, without loading a single recipe.
- * The work is done by a process of its own, so a watcher may call this again and again and always gets fresh modules.
- */
-export function buildContent(): Promise<void> {
-  return withLock(LOCK_FILE, async () => {
-    const sources = sourcesFingerprint();
-    const stamp = () => hashOf(sources + listFiles(RESOURCE_FOLDER).join());
-    if (stamp() === (await readFile(STAMP_FILE, "utf8").catch(() => ""))) return;
-    await runBuildProcess();
-    await writeAtomically(STAMP_FILE, stamp());
-  });
+/** Makes every file under `.build/resource/`, unless nothing has changed that they are made from. */
+export async function buildContent(): Promise<void> {
+  if (await isUpToDate()) return;
+  const [exitCode] = await once(startBuild(), "exit");
+  if (exitCode !== 0) throw new ContentError("The content build failed.");
 }
 
-/** Content may import from the client and the sandbox server, and the fonts follow the client's texts. */
-function sourcesFingerprint(): string {
-  const folders = [CLIENT_FOLDER, join(PROJECT_ROOT, "sandbox")];
-  const modules = folders.flatMap((folder) => listModules(folder).map((path) => join(folder, path)));
-  const describe = (file: string) => {
-    const stats = statSync(file, { throwIfNoEntry: false });
-    return `${file} ${stats?.size} ${stats?.mtimeMs}`;
-  };
-  return [...modules, join(PROJECT_ROOT, "package-lock.json")].map(describe).join("\n");
+/** Resolves once a file under `.build/resource/` is as it should be, or is known not to exist. */
+export type PrepareFile = (path: string) => Promise<void>;
+
+/** Resolves as soon as any file can be asked for. The others are made meanwhile. */
+export async function openContent(): Promise<PrepareFile> {
+  if (await isUpToDate()) return async () => {};
+  const build = startBuild("--on-demand");
+  const prepare = askedFrom(build);
+  await prepare(MANIFEST_FILE);
+  if (build.exitCode || build.signalCode) throw new ContentError("The content build failed.");
+  return prepare;
 }
 
-async function runBuildProcess(): Promise<void> {
-  const build = spawn(process.execPath, ["--import", "tsx", join(CONTENT_FOLDER, "build/runBuild.ts")], {
+/** A process of its own loads the recipes as they are now, and drawing there does not hold up this one. */
+function startBuild(...args: string[]): ChildProcess {
+  return spawn(process.execPath, [join(CONTENT_FOLDER, "build/runBuild.js"), ...args], {
     cwd: PROJECT_ROOT,
-    stdio: ["ignore", "inherit", "inherit"],
+    stdio: ["ignore", "inherit", "inherit", "ipc"],
     // Drawing and encoding run in this pool, which has only four threads by default.
     env: { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism() + 2) },
   });
-  const [exitCode] = await once(build, "exit");
-  if (exitCode !== 0) throw new ContentError("The content build failed.");
+}
+
+function askedFrom(build: ChildProcess): PrepareFile {
+  const answers = new Map<string, () => void>();
+  const files = new Map<string, Promise<void>>();
+  build.on("message", (path) => answers.get(String(path))?.());
+  build.once("exit", () => {
+    for (const answer of answers.values()) answer();
+  });
+  return (path) => {
+    const file =
+      files.get(path) ??
+      new Promise<void>((resolve) => {
+        answers.set(path, resolve);
+        if (!build.connected) resolve();
+        else if (path !== MANIFEST_FILE) build.send(path);
+      });
+    files.set(path, file);
+    return file;
+  };
 }

@@ -15,14 +15,20 @@ const NON_ASCII = /[^\0-~]/;
 
 export const PRINTABLE_ASCII = String.fromCharCode(...times(95, (index) => 32 + index));
 
+/** Each text once and in a fixed order, so that moving code changes nothing. */
 export function readCodeTexts(clientFolder: string): CodeTexts {
-  const texts: CodeTexts = { login: [], main: [] };
+  const [login, main] = [new Set<string>(), new Set<string>()];
   for (const path of listModules(clientFolder)) {
     const code = readFileSync(join(clientFolder, path), "utf8");
     if (!NON_ASCII.test(code)) continue;
-    texts[LOGIN_MODULES.test(path) ? "login" : "main"].push(...(code.match(STRING_LITERAL) ?? []));
+    const isLogin = LOGIN_MODULES.test(path);
+    for (const text of code.match(STRING_LITERAL) ?? []) {
+      if (isLogin) login.add(text);
+      // By then every face has its ASCII.
+      else if (NON_ASCII.test(text)) main.add(text);
+    }
   }
-  return texts;
+  return { login: [...login].sort(), main: [...main].sort() };
 }
 
 /** Every text at any depth of a JSON value. */

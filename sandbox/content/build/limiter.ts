@@ -1,6 +1,9 @@
 import { availableParallelism } from "node:os";
 
-/** Makes a gate through which at most `slots` tasks run at a time. */
+/**
+ * Makes a gate through which at most `slots` tasks run at a time. The latest goes first, so that a picture which the
+ * game is waiting for need not queue behind the many frames of a sheet that is made in advance.
+ */
 export function limiter(slots = availableParallelism()): <T>(task: () => Promise<T>) => Promise<T> {
   const waiting: (() => void)[] = [];
   let free = slots;
@@ -10,7 +13,7 @@ export function limiter(slots = availableParallelism()): <T>(task: () => Promise
     try {
       return await task();
     } finally {
-      const next = waiting.shift();
+      const next = waiting.pop();
       if (next) next();
       else free++;
     }

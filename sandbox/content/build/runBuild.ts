@@ -1,39 +1,82 @@
-// The process that `buildContent` starts.
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import sharp from "sharp";
+import { MANIFEST_FILE } from "@/engine/resources/formats";
+import { pictureFaults } from "../art/pictureFaults";
 import { ContentError } from "./ContentError";
 import { readCodeTexts } from "./characters";
+import { FileMaker } from "./FileMaker";
 import { listModules } from "./files";
 import { findContent } from "./findContent";
-import { CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
+import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
+import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
+import { orderOfNeed } from "./orderOfNeed";
+import type { Plan } from "./Plan";
 import { planContent } from "./planContent";
 import { hashOf, RecipeCache } from "./RecipeCache";
+import { withLock } from "./withLock";
 import { writePlan } from "./writePlan";
 
-const PROGRESS_INTERVAL_MS = 2000;
+const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
+/** How often progress is told in the course of a build. */
+const REPORTS = 10;
+
+/**
+ * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
+ * for once that file is there, and that of the manifest as soon as the rest can be asked for.
+ *
+ * @param loadedModules Grows as modules load.
+ */
+export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boolean): Promise<void> {
+  // Whoever started this is gone. Another build may take over the lock, and must find nobody still writing.
+  process.once("disconnect", () => process.exit(1));
+  try {
+    await withLock(LOCK_FILE, async () => {
+      if (await isUpToDate()) return;
+      const startedAt = Date.now();
+      pictureFaults.areTolerated = onDemand;
+      const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
+      const plan = planContent(await findContent(), cache, readCodeTexts(CLIENT_FOLDER));
+      const inputs = inputsOf(loadedModules, startedAt);
+      await removeStamp();
+      const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
+      if (inputs && isWhole) await stampBuild(inputs);
+    });
+    process.exit();
+  } catch (error) {
+    console.error(error instanceof ContentError ? error.message : error);
+    process.exit(1);
+  }
+}
+
+async function makeAll(plan: Plan): Promise<true> {
+  const written = await writePlan(plan, RESOURCE_FOLDER, reportProgress);
+  reportEnd(`${plan.outputs.entries().length} files, ${written} new`);
+  return true;
+}
+
+async function makeOnDemand(plan: Plan): Promise<boolean> {
+  const maker = await FileMaker.open(plan, RESOURCE_FOLDER);
+  const tellReady = (path: string) => process.send?.(path);
+  process.on("message", (path) => maker.ask(String(path)).then(() => tellReady(String(path))));
+  tellReady(MANIFEST_FILE);
+  const isWhole = (await maker.makeRest(orderOfNeed(plan), reportProgress)) && pictureFaults.count === 0;
+  reportEnd(isWhole ? "every file is made" : "some pictures have faults");
+  return isWhole;
+}
+
+function reportProgress(done: number, total: number): void {
+  const tenth = (count: number) => Math.floor((REPORTS * count) / total);
+  if (done < total && tenth(done) > tenth(done - 1)) console.log(`Content: ${done} of ${total} files made`);
+}
+
+function reportEnd(result: string): void {
+  console.log(`Content: ${result}, in ${process.uptime().toFixed(1)} s`);
+}
 
 /** Cached bytes stay good until the code that turns recipes into bytes changes. */
 function encoderVersion(): string {
   const encoders = listModules(join(CONTENT_FOLDER, "build/encoders")).map((path) => `build/encoders/${path}`);
   const code = [...encoders, "audio/synthesise.ts"].map((path) => readFileSync(join(CONTENT_FOLDER, path), "utf8"));
   return hashOf(sharp.versions.sharp + code.join());
-}
-
-let lastReport = performance.now();
-
-function reportProgress(done: number, total: number): void {
-  if (performance.now() - lastReport < PROGRESS_INTERVAL_MS) return;
-  lastReport = performance.now();
-  console.log(`Content: ${done} of ${total} files made`);
-}
-
-try {
-  const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
-  const plan = planContent(await findContent(), cache, readCodeTexts(CLIENT_FOLDER));
-  const written = await writePlan(plan, RESOURCE_FOLDER, reportProgress);
-  console.log(`Content: ${plan.outputs.entries().length} files, ${written} new, in ${process.uptime().toFixed(1)} s`);
-} catch (error) {
-  console.error(error instanceof ContentError ? error.message : error);
-  process.exit(1);
 }

@@ -5,43 +5,66 @@ import { MANIFEST_FILE, type Manifest, splitPath } from "@/engine/resources/form
 import { ContentError } from "./ContentError";
 import { listFiles, writeAtomically } from "./files";
 import { limiter } from "./limiter";
-import type { Plan } from "./Plan";
+import type { Output, Plan } from "./Plan";
+import type { Entry } from "./Section";
 
-type OnProgress = (done: number, total: number) => void;
+export type OnProgress = (done: number, total: number) => void;
 
 /** Brings a folder in line with a plan, and gives the number of files that had to be written. */
 export async function writePlan(plan: Plan, folder: string, onProgress?: OnProgress): Promise<number> {
-  const manifestFile = join(folder, MANIFEST_FILE);
-  const manifest = plan.manifest();
-  const previous = await readFile(manifestFile, "utf8").catch(() => undefined);
-  const before: Manifest | undefined = previous ? JSON.parse(previous) : undefined;
-  const present = new Set(listFiles(folder));
-  const stale = plan.outputs.entries().filter(({ key }) => {
-    return !present.has(key) || stampOf(before, key) !== stampOf(manifest, key);
-  });
-
+  const { wanted, leftovers } = await compare(plan, folder);
   // Everything is made before anything is replaced, so a recipe that fails leaves the last build whole.
   const whenSlotIsFree = limiter(2 * availableParallelism());
   let done = 0;
-  const making = stale.map(({ key, value, file }) =>
+  const making = wanted.map((output) =>
     whenSlotIsFree(async () => {
-      const bytes = await value.artifact.bytes().catch((cause) => {
-        throw ContentError.at(`${file}: "${key}"`, cause);
-      });
-      onProgress?.(++done, stale.length);
-      return { path: key, bytes };
+      const bytes = await bytesOf(output);
+      onProgress?.(++done, wanted.length);
+      return { path: output.key, bytes };
     }),
   );
   // A failure is told only once the other recipes have stopped writing to the cache.
   await Promise.allSettled(making);
   const made = await Promise.all(making);
   await Promise.all(made.map(({ path, bytes }) => whenSlotIsFree(() => writeAtomically(join(folder, path), bytes))));
-
-  const current = JSON.stringify(manifest);
-  if (current !== previous) await writeAtomically(manifestFile, current);
-  const leftovers = [...present].filter((path) => path !== MANIFEST_FILE && !plan.outputs.has(path));
-  await Promise.all(leftovers.map((path) => rm(join(folder, path), { force: true })));
+  await writeManifest(plan, folder);
+  await removeFiles(folder, leftovers);
   return made.length;
+}
+
+export interface Difference {
+  /** The files that are missing or of another version. */
+  wanted: Entry<Output>[];
+  /** The paths that the plan does not know. */
+  leftovers: string[];
+}
+
+export async function compare(plan: Plan, folder: string): Promise<Difference> {
+  const text = await readFile(join(folder, MANIFEST_FILE), "utf8").catch(() => undefined);
+  const before: Manifest | undefined = text ? JSON.parse(text) : undefined;
+  const manifest = plan.manifest();
+  const present = new Set(listFiles(folder));
+  return {
+    wanted: plan.outputs
+      .entries()
+      .filter(({ key }) => !present.has(key) || stampOf(before, key) !== stampOf(manifest, key)),
+    leftovers: [...present].filter((path) => path !== MANIFEST_FILE && !plan.outputs.has(path)),
+  };
+}
+
+/** A failure names the file and its module. */
+export async function bytesOf({ key, value, file }: Entry<Output>): Promise<Buffer> {
+  return value.artifact.bytes().catch((cause) => {
+    throw ContentError.at(`${file}: "${key}"`, cause);
+  });
+}
+
+export function writeManifest(plan: Plan, folder: string): Promise<void> {
+  return writeAtomically(join(folder, MANIFEST_FILE), JSON.stringify(plan.manifest()));
+}
+
+export async function removeFiles(folder: string, paths: readonly string[]): Promise<void> {
+  await Promise.all(paths.map((path) => rm(join(folder, path), { force: true })));
 }
 
 function stampOf(manifest: Manifest | undefined, path: string): string | undefined {

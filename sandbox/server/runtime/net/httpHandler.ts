@@ -9,12 +9,14 @@ const RESOURCE_PATH = "/resource";
 
 export interface Site {
   resourceDir: string;
+  /** Sees to it that a resource is there before it is looked for, if resources are made on demand. */
+  prepareResource?: (path: string) => Promise<void>;
   /** The built client's folder, or a development server's middleware. */
   client: string | RequestListener;
 }
 
 /** Answers with a feature's route, else a resource, else a file of the client. */
-export function httpHandler(server: GameServer, { resourceDir, client }: Site): RequestListener {
+export function httpHandler(server: GameServer, { resourceDir, prepareResource, client }: Site): RequestListener {
   return (request, response) => {
     const url = URL.parse(request.url ?? "", `http://${request.headers.host}`);
     if (!url) return void response.writeHead(400).end();
@@ -23,10 +25,13 @@ export function httpHandler(server: GameServer, { resourceDir, client }: Site): 
     const serveFrom = (folder: string, path: string) => {
       if (!serveFile(folder, path, request, response)) response.writeHead(404).end();
     };
+    const serveResource = (path: string) => {
+      if (!prepareResource) return serveFrom(resourceDir, path);
+      void prepareResource(path.slice(1)).then(() => serveFrom(resourceDir, path));
+    };
     const route = server.features.routes.get(url.pathname);
     if (route) answerRoute(server, route, url, request, response);
-    else if (url.pathname.startsWith(`${RESOURCE_PATH}/`))
-      serveFrom(resourceDir, url.pathname.slice(RESOURCE_PATH.length));
+    else if (url.pathname.startsWith(`${RESOURCE_PATH}/`)) serveResource(url.pathname.slice(RESOURCE_PATH.length));
     else if (typeof client === "string") serveFrom(client, url.pathname);
     else client(request, response);
   };

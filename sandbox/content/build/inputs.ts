@@ -1,0 +1,65 @@
+import { readFileSync, statSync } from "node:fs";
+import { readFile, rm } from "node:fs/promises";
+import { isAbsolute, join, relative } from "node:path";
+import { fileURLToPath } from "node:url";
+import { readCodeTexts } from "./characters";
+import { listFiles, listModules, writeAtomically } from "./files";
+import { BUILD_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "./locations";
+import { hashOf } from "./RecipeCache";
+
+/** All that a plan was made from. */
+export interface Inputs {
+  /** The project's modules that planning has loaded, from the root. */
+  modules: string[];
+  fingerprint: string;
+}
+
+interface Stamp extends Inputs {
+  files: string;
+}
+
+const STAMP_FILE = join(BUILD_FOLDER, "content.stamp");
+
+/** Whether every file is there and another build would plan the same ones. */
+export async function isUpToDate(): Promise<boolean> {
+  const text = await readFile(STAMP_FILE, "utf8").catch(() => undefined);
+  if (text === undefined) return false;
+  const stamp: Stamp = JSON.parse(text);
+  return stamp.files === builtFiles() && stamp.fingerprint === fingerprintOf(stamp.modules);
+}
+
+/** Gives nothing when a module was saved after `startedAt`, since nobody knows which state of it was loaded. */
+export function inputsOf(moduleUrls: Iterable<string>, startedAt: number): Inputs | undefined {
+  const modules = [...moduleUrls].flatMap(inProject).sort();
+  const savedAt = (file: string) => statSync(join(PROJECT_ROOT, file), { throwIfNoEntry: false })?.mtimeMs ?? Infinity;
+  if (modules.some((file) => savedAt(file) > startedAt)) return undefined;
+  return { modules, fingerprint: fingerprintOf(modules) };
+}
+
+export function stampBuild(inputs: Inputs): Promise<void> {
+  return writeAtomically(STAMP_FILE, JSON.stringify({ ...inputs, files: builtFiles() } satisfies Stamp));
+}
+
+export function removeStamp(): Promise<void> {
+  return rm(STAMP_FILE, { force: true });
+}
+
+function builtFiles(): string {
+  return hashOf(listFiles(RESOURCE_FOLDER).join());
+}
+
+/** A new content module counts too, although nothing has loaded it yet; so do the texts that the fonts are cut to. */
+function fingerprintOf(modules: readonly string[]): string {
+  const contents = [...modules, "package-lock.json"].map((file) => {
+    const path = join(PROJECT_ROOT, file);
+    return statSync(path, { throwIfNoEntry: false }) && readFileSync(path, "utf8");
+  });
+  return hashOf(JSON.stringify([contents, listModules(CONTENT_FOLDER), readCodeTexts(CLIENT_FOLDER)]));
+}
+
+/** The packages are known by the lock file instead. */
+function inProject(moduleUrl: string): string[] {
+  if (!moduleUrl.startsWith("file:")) return [];
+  const path = relative(PROJECT_ROOT, fileURLToPath(moduleUrl)).replaceAll("\\", "/");
+  return isAbsolute(path) || /^(\.\.|node_modules)\//.test(path) ? [] : [path];
+}
