@@ -3,11 +3,12 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import sharp from "sharp";
-import { afterEach, beforeEach, describe, expect, it } from "vitest";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import type { Manifest, SheetData } from "@/engine/resources/formats";
 import { atResolution, nineSlice, picture } from "../art/picture";
 import { rect } from "../art/svg";
 import type { Content } from "./defineContent";
+import { FileMaker } from "./FileMaker";
 import { listFiles } from "./files";
 import { planContent } from "./planContent";
 import { RecipeCache } from "./RecipeCache";
@@ -170,6 +171,29 @@ describe("rebuilding", () => {
     await build({ files: { "a.png": red } });
     await expect(build({ files: { "a.png": blue, "b.png": picture(4, 4, "<g>") } })).rejects.toThrow('a.ts: "b.png"');
     expect(await pixel("a.png", 0, 0)).toEqual(RED);
+  });
+
+  it("lets no old file pass for a new one on demand, survives a picture that fails, and goes on where it was", async () => {
+    await build({ files: { "a.png": red, "b.png": red, "c.png": red } });
+    const content: Content = {
+      texts: { a: "甲" },
+      files: { "a.png": blue, "b.png": red, "d.png": picture(4, 4, "<g>") },
+    };
+    const open = () => FileMaker.open(planContent(sources([content]), cache()), join(folder, "out"));
+
+    const maker = await open();
+    const present = () => listFiles(join(folder, "out")).filter((path) => path.endsWith(".png"));
+    expect([present(), await json("data/language.json")]).toEqual([["b.png"], { a: "甲" }]);
+    await maker.ask("a.png");
+    expect(await pixel("a.png", 0, 0)).toEqual(BLUE);
+
+    const remaining: number[] = [];
+    const complaint = vi.spyOn(console, "error").mockReturnValue();
+    expect(await (await open()).makeRest(["a.png", "b.png", "d.png"], (_done, total) => remaining.push(total))).toBe(
+      false,
+    );
+    expect(complaint).toHaveBeenCalledWith(expect.stringContaining(`${FILES[0]}: "d.png"`));
+    expect([present(), remaining]).toEqual([["a.png", "b.png"], [1]]);
   });
 
   it("makes a recipe once for all who share the cache", async () => {

@@ -18,8 +18,7 @@ import { withLock } from "./withLock";
 import { writePlan } from "./writePlan";
 
 const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
-/** How often progress is told in the course of a build. */
-const REPORTS = 10;
+const PROGRESS_INTERVAL_MS = 5000;
 
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
@@ -39,6 +38,7 @@ export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boo
       const plan = planContent(await findContent(), cache, readCodeTexts(CLIENT_FOLDER));
       const inputs = inputsOf(loadedModules, startedAt);
       await removeStamp();
+      lastReport = performance.now();
       const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
       if (inputs && isWhole) await stampBuild(inputs);
     });
@@ -65,9 +65,12 @@ async function makeOnDemand(plan: Plan): Promise<boolean> {
   return isWhole;
 }
 
+let lastReport = performance.now();
+
 function reportProgress(done: number, total: number): void {
-  const tenth = (count: number) => Math.floor((REPORTS * count) / total);
-  if (done < total && tenth(done) > tenth(done - 1)) console.log(`Content: ${done} of ${total} files made`);
+  if (performance.now() - lastReport < PROGRESS_INTERVAL_MS) return;
+  lastReport = performance.now();
+  console.log(`Content: ${done} of ${total} files made`);
 }
 
 function reportEnd(result: string): void {

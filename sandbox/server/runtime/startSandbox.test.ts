@@ -39,6 +39,7 @@ async function start() {
     features: { feature },
     databaseFile: ":memory:",
     resourceDir: site,
+    prepareResource: async (path) => path === "made.txt" && writeFileSync(join(site, path), "on demand"),
     client: site,
     log: (kind) => log.push(kind),
   });
@@ -96,6 +97,7 @@ it("serves files and routes, and nothing outside its folders", async () => {
   const { download, account } = await start();
   expect(await download("/?openId=ann")).toBe("200 the page");
   expect(await download("/resource/index.html?v=1")).toBe("200 the page");
+  expect(await download("/resource/made.txt")).toBe("200 on demand");
   expect(await download("/who?name=ann")).toBe(`200 {"id":${account.id}}`);
   expect(await download("/who")).toBe("400");
   for (const path of [

@@ -10,7 +10,7 @@ const RESOURCE_PATH = "/resource";
 export interface Site {
   resourceDir: string;
   /** Sees to it that a resource is there before it is looked for, if resources are made on demand. */
-  prepareResource?: (path: string) => Promise<void>;
+  prepareResource?: (path: string) => Promise<unknown>;
   /** The built client's folder, or a development server's middleware. */
   client: string | RequestListener;
 }
