@@ -11,6 +11,8 @@ export interface Artifact {
 
 /** Keeps what recipes yield on disk, by content hash. Any number of builds and checkouts may share one folder. */
 export class RecipeCache {
+  private readonly running = new Map<string, Promise<Buffer>>();
+
   /** @param salt Changes whenever equal recipes may yield other bytes. */
   constructor(
     private readonly folder: string,
@@ -25,14 +27,14 @@ export class RecipeCache {
       await writeAtomically(file, bytes);
       return bytes;
     };
-    let running: Promise<Buffer> | undefined;
     const bytes = () => {
-      running ??= readFile(file)
-        .catch(makeAndStore)
-        .finally(() => {
-          running = undefined;
-        });
-      return running;
+      const result =
+        this.running.get(hash) ??
+        readFile(file)
+          .catch(makeAndStore)
+          .finally(() => this.running.delete(hash));
+      this.running.set(hash, result);
+      return result;
     };
     return { hash, bytes };
   }

@@ -7,9 +7,12 @@ import { CONTENT_FOLDER } from "./locations";
 
 const LIBRARY_FOLDERS = /^(build|art|audio)\//;
 
-/** Loads every content module, in the order of their paths. Modules without a default export are only helpers. */
-export async function findContent(): Promise<ContentSource[]> {
-  const paths = listModules(CONTENT_FOLDER).filter((path) => !LIBRARY_FOLDERS.test(path));
+/**
+ * Loads every content module, or those whose path matches, in the order of their paths. Modules without a default
+ * export are only helpers.
+ */
+export async function findContent(wanted = /^/): Promise<ContentSource[]> {
+  const paths = listModules(CONTENT_FOLDER).filter((path) => wanted.test(path) && !LIBRARY_FOLDERS.test(path));
   return (await Promise.all(paths.map(load))).flat();
 }
 

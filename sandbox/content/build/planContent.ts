@@ -13,6 +13,16 @@ import type { RecipeCache } from "./RecipeCache";
 
 /** Merges and checks all content. Without the client's own texts to cut them to, no fonts are planned. */
 export function planContent(sources: readonly ContentSource[], cache: RecipeCache, codeTexts?: CodeTexts): Plan {
+  const { plan, data } = planFiles(sources, cache, codeTexts);
+  checkReferences(plan, data, sources);
+  for (const [group, members] of sources.flatMap(({ content }) => Object.entries(content.groups ?? {}))) {
+    for (const member of members) plan.addToGroup(group, member);
+  }
+  return plan;
+}
+
+/** The files of some modules alone, which may refer to those of others. */
+export function planFiles(sources: readonly ContentSource[], cache: RecipeCache, codeTexts?: CodeTexts) {
   const plan = new Plan(cache);
   const data = planData(plan, [...sources, ...sources.flatMap(countStripFrames)]);
   if (codeTexts) planFonts(plan, data, codeTexts);
@@ -20,11 +30,7 @@ export function planContent(sources: readonly ContentSource[], cache: RecipeCach
   planPictures(plan, sources);
   planMaps(plan, sources);
   planSounds(plan, sources);
-  checkReferences(plan, data, sources);
-  for (const [group, members] of sources.flatMap(({ content }) => Object.entries(content.groups ?? {}))) {
-    for (const member of members) plan.addToGroup(group, member);
-  }
-  return plan;
+  return { plan, data };
 }
 
 /** A strip is one picture, so the client has to be told where to cut it. */

@@ -4,7 +4,8 @@ import sharp from "sharp";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { pictureFaults } from "../art/pictureFaults";
 import { ContentError } from "./ContentError";
-import { readCodeTexts } from "./characters";
+import { type CodeTexts, readCodeTexts } from "./characters";
+import type { ContentSource } from "./defineContent";
 import { FileMaker } from "./FileMaker";
 import { listModules } from "./files";
 import { findContent } from "./findContent";
@@ -12,13 +13,16 @@ import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
 import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
 import { orderOfNeed } from "./orderOfNeed";
 import type { Plan } from "./Plan";
-import { planContent } from "./planContent";
+import { planContent, planFiles } from "./planContent";
 import { hashOf, RecipeCache } from "./RecipeCache";
 import { withLock } from "./withLock";
 import { writePlan } from "./writePlan";
 
 const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
 const PROGRESS_INTERVAL_MS = 5000;
+const FIRST_SCREEN_MODULES = /^(login\/|widgets\/theme)/;
+/** These are cut to the texts of all modules. */
+const LATER_FONT = /^fonts\/.*_(?!login)/;
 
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
@@ -35,7 +39,9 @@ export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boo
       const startedAt = Date.now();
       pictureFaults.areTolerated = onDemand;
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
-      const plan = planContent(await findContent(), cache, readCodeTexts(CLIENT_FOLDER));
+      const codeTexts = readCodeTexts(CLIENT_FOLDER);
+      if (onDemand) drawAhead(await findContent(FIRST_SCREEN_MODULES), cache, codeTexts);
+      const plan = planContent(await findContent(), cache, codeTexts);
       const inputs = inputsOf(loadedModules, startedAt);
       await removeStamp();
       lastReport = performance.now();
@@ -46,6 +52,14 @@ export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boo
   } catch (error) {
     console.error(error instanceof ContentError ? error.message : error);
     process.exit(1);
+  }
+}
+
+/** Fills the cache with the first screen's files while the other recipes load. A failure is told at the file's turn. */
+function drawAhead(sources: readonly ContentSource[], cache: RecipeCache, codeTexts: CodeTexts): void {
+  const outputs = planFiles(sources, cache, codeTexts).plan.outputs.entries();
+  for (const { key, value } of outputs) {
+    if (!LATER_FONT.test(key)) value.artifact.bytes().catch(() => {});
   }
 }
 
