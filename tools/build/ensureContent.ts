@@ -1,7 +1,6 @@
-import { join } from "node:path";
 import { buildContent, openContent, type PrepareFile } from "@sandbox/content/build/buildContent";
 import { ContentError } from "@sandbox/content/build/ContentError";
-import { paths } from "../paths";
+import { INPUTS_FILE } from "@sandbox/content/build/inputs";
 import { withProgress } from "../progress";
 import { CommandError } from "../run";
 import { whenStale } from "./whenStale";
@@ -11,7 +10,7 @@ const INPUTS = ["sandbox", "src", "package-lock.json"];
 
 /** Brings all built content up to date. */
 export function ensureContent(): Promise<void> {
-  const step = { name: "content-check", inputs: INPUTS, output: join(paths.resources, "manifest.json") };
+  const step = { name: "content", inputs: INPUTS, output: INPUTS_FILE };
   return whenStale(step, () => withProgress("Bringing the content up to date", () => explained(buildContent())));
 }
 

@@ -18,30 +18,31 @@ interface Stamp extends Inputs {
   files: string;
 }
 
-const STAMP_FILE = join(BUILD_FOLDER, "content.stamp");
+/** Exists only while all files do. */
+export const INPUTS_FILE = join(BUILD_FOLDER, "content-inputs.json");
 
 /** Whether every file is there and another build would plan the same ones. */
 export async function isUpToDate(): Promise<boolean> {
-  const text = await readFile(STAMP_FILE, "utf8").catch(() => undefined);
+  const text = await readFile(INPUTS_FILE, "utf8").catch(() => undefined);
   if (text === undefined) return false;
   const stamp: Stamp = JSON.parse(text);
   return stamp.files === builtFiles() && stamp.fingerprint === fingerprintOf(stamp.modules);
 }
 
-/** Gives nothing when a module was saved after `startedAt`, since nobody knows which state of it was loaded. */
-export function inputsOf(moduleUrls: Iterable<string>, startedAt: number): Inputs | undefined {
+/** Gives nothing when a module was saved since this process began, as nobody knows which state of it was loaded. */
+export function inputsOf(moduleUrls: Iterable<string>): Inputs | undefined {
   const modules = [...moduleUrls].flatMap(inProject).sort();
   const savedAt = (file: string) => statSync(join(PROJECT_ROOT, file), { throwIfNoEntry: false })?.mtimeMs ?? Infinity;
-  if (modules.some((file) => savedAt(file) > startedAt)) return undefined;
+  if (modules.some((file) => savedAt(file) > performance.timeOrigin)) return undefined;
   return { modules, fingerprint: fingerprintOf(modules) };
 }
 
 export function stampBuild(inputs: Inputs): Promise<void> {
-  return writeAtomically(STAMP_FILE, JSON.stringify({ ...inputs, files: builtFiles() } satisfies Stamp));
+  return writeAtomically(INPUTS_FILE, JSON.stringify({ ...inputs, files: builtFiles() } satisfies Stamp));
 }
 
 export function removeStamp(): Promise<void> {
-  return rm(STAMP_FILE, { force: true });
+  return rm(INPUTS_FILE, { force: true });
 }
 
 function builtFiles(): string {

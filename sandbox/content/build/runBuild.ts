@@ -36,13 +36,12 @@ export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boo
   try {
     await withLock(LOCK_FILE, async () => {
       if (await isUpToDate()) return;
-      const startedAt = Date.now();
       pictureFaults.areTolerated = onDemand;
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
       if (onDemand) drawAhead(await findContent(FIRST_SCREEN_MODULES), cache, codeTexts);
       const plan = planContent(await findContent(), cache, codeTexts);
-      const inputs = inputsOf(loadedModules, startedAt);
+      const inputs = inputsOf(loadedModules);
       await removeStamp();
       lastReport = performance.now();
       const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
