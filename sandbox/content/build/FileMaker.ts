@@ -1,5 +1,6 @@
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
+import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { times } from "../art/svg";
 import { writeAtomically } from "./files";
 import type { Output, Plan } from "./Plan";
@@ -29,6 +30,8 @@ export class FileMaker {
   /** Writes the manifest and the data. From then on, whatever file is there is right, however this process ends. */
   static async open(plan: Plan, folder: string): Promise<FileMaker> {
     const { wanted, leftovers } = await compare(plan, folder);
+    // The old manifest goes first of all, or it would vouch for the new data if this process ended here.
+    await removeFiles(folder, [MANIFEST_FILE]);
     await removeFiles(folder, [...leftovers, ...wanted.map(({ key }) => key)]);
     const maker = new FileMaker(folder, wanted);
     await Promise.all(wanted.filter(({ key }) => key.startsWith(DATA_FOLDER)).map(({ key }) => maker.make(key)));
