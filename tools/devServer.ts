@@ -5,7 +5,12 @@ import { serve } from "./serve";
 
 const url = await serve(async () => {
   const http = createServer();
-  const vite = createVite({ appType: "mpa", server: { middlewareMode: true, ws: { server: http } } });
+  const vite = createVite({
+    appType: "mpa",
+    // Any other loader writes a file beside the packages, and where those are linked, the watcher takes it for a change.
+    configLoader: "native",
+    server: { middlewareMode: true, ws: { server: http } },
+  });
   const [{ middlewares }, prepareResource] = await Promise.all([vite, contentOnDemand()]);
   return { http, client: middlewares, prepareResource };
 });
