@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { dropLabelSlot } from "@/core/goods/GoodsManager";
 import { BigSkillBar } from "./bars/BigSkillBar";
 import { BottomToolsBar } from "./bars/BottomToolsBar";
 import { ChatToolsBar } from "./bars/ChatToolsBar";
@@ -12,6 +13,7 @@ import { MainToolBar } from "./bars/MainToolBar";
 import { RightToolsBar } from "./bars/RightToolsBar";
 import { TopToolsBar } from "./bars/TopToolsBar";
 import { greetPlayer } from "./loginPopups";
+import { GoodsGains } from "./notices/GoodsGains";
 import { RewardsGoodsBar } from "./notices/RewardsGoodsBar";
 import { TipPopManager } from "./notices/TipPopManager";
 import { ResourcesBar } from "./resources/ResourcesBar";
@@ -31,6 +33,9 @@ const BARS = [
 ];
 
 export default defineFeature({
+  register() {
+    dropLabelSlot.fill((gain) => GoodsGains.instance.show(gain));
+  },
   steps: {
     bars() {
       for (const bar of BARS) App.ui.addBar(bar.instance);

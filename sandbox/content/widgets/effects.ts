@@ -14,7 +14,7 @@ import { gathering, lightning, motes, ripples, sheen, starFlash, wheel } from ".
 import { liquidBody, liquidSurface } from "./effects/liquid";
 import { band, sealRing, sunburst } from "./effects/ornaments";
 
-/** Up to nine of them rise across the hero, who should show through. */
+/** The ground beneath them should show through. */
 const gainBand = picture(298, 29, group({ opacity: 0.55 }, place(band(200, 29), 149, 14.5)));
 
 export default defineContent({

@@ -1,7 +1,9 @@
 import { GApp } from "@/core/GApp";
 import type { DamageTypes } from "@/core/utils/damageTypes";
+import type { Area } from "@/core/utils/GMath";
 import { GlyphRow } from "@/engine";
 import type { Motion } from "../visuals/Motion";
+import { numberRoom } from "./numberRoom";
 
 /** What a number knows of its hit. */
 export interface DamageRecord {
@@ -35,11 +37,12 @@ export abstract class DamageView2 extends GlyphRow {
 
   start(x: number, y: number, record?: DamageRecord | number): void {
     this.tick = 0;
-    this.startX = x;
-    this.startY = y;
     this.anchorOffsetX = Math.floor(this.width / 2);
     this.anchorOffsetY = Math.floor(this.height / 2);
     this.initPos(typeof record === "object" ? record : NO_RECORD);
+    const start = numberRoom.enter(this, { x, y }, this.path);
+    this.startX = start.x;
+    this.startY = start.y;
     GApp.avatarLayer.registerDamage(this, this.level);
     this.takePose();
   }
@@ -50,7 +53,20 @@ export abstract class DamageView2 extends GlyphRow {
   }
 
   recycle(): void {
+    numberRoom.leave(this);
     GApp.avatarLayer.unregisterDamage(this);
+  }
+
+  get area(): Area {
+    const [width, height] = [this.width * this.size, this.height * this.size];
+    return { x: -width / 2, y: -height / 2, width, height };
+  }
+
+  /** The area, and the way that it drifts to one side. */
+  private get path(): Area {
+    const { area } = this;
+    const reach = this.motion.reachX * this.driftX;
+    return { ...area, x: area.x + Math.min(0, reach), width: area.width + Math.abs(reach) };
   }
 
   /** Hook: sets the drift. */

@@ -10,6 +10,7 @@ import { DamageConfig } from "./DamageConfig";
 import { DamageView2 } from "./DamageView2";
 import { DamageBruise, DamageCommon, DamageCrit, DamageShikigame } from "./damageMotions";
 import damageFeature from "./feature";
+import { numberRoom } from "./numberRoom";
 
 const { Hit, Crit, Dodge, Hurt, Cudgel, Burn, Henshin } = DamageCode;
 
@@ -69,6 +70,24 @@ test("a number that the map has swept away is used again, and only once", () => 
   DamageAction2.do(Burn, 2, 0, 0);
   DamageAction2.do(Burn, 3, 0, 0);
   expect(registered.mock.calls.map(([view]) => view === first)).toEqual([true, true, false]);
+});
+
+test("numbers start clear of one another, and of the hero", () => {
+  const hero = { x: 0, y: 100 };
+  numberRoom.hero = hero;
+  App.avatarLayer.clear();
+  vi.spyOn(DamageView2.prototype, "width", "get").mockReturnValue(60);
+  vi.spyOn(DamageView2.prototype, "height", "get").mockReturnValue(30);
+  for (let blow = 0; blow < 4; blow++) DamageAction2.do(Hit, 10, 20, 0);
+  const boxes = registered.mock.calls.flatMap(([view]) =>
+    view instanceof DamageView2 ? { x: view.x, y: view.y } : [],
+  );
+  numberRoom.hero = undefined;
+  const distances = boxes.flatMap((a, index) =>
+    [hero, ...boxes.slice(0, index)].map((b) => Math.max(Math.abs(a.x - b.x) / 40, Math.abs(a.y - b.y) / 20)),
+  );
+  expect(boxes).toHaveLength(4);
+  expect(Math.min(...distances)).toBeGreaterThanOrEqual(1);
 });
 
 test("a delayed number waits, and none is made while the fight is out of sight", () => {

@@ -15,6 +15,7 @@ import { SceneType } from "@/world/map/rules";
 import type { ScenePlayer } from "@/world/scene/MapController";
 import { ActionId } from "../actions/ActionId";
 import { shakeScreen } from "../actions/shakeScreen";
+import { numberRoom } from "../damage/numberRoom";
 import type { AttackVO } from "../records/AttackVO";
 import type { WayPoint } from "../records/BattleAvo";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
@@ -55,6 +56,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
 
   constructor() {
     super(App.player.playerBattleVo, true);
+    numberRoom.hero = this;
     for (const event of LOOK_CHANGES) DispatcherManager.addListener(event, this.updateModel, this);
   }
 

@@ -37,6 +37,11 @@ export class Motion {
     }
   }
 
+  /** How far it has gone sideways by its end. */
+  get reachX(): number {
+    return this.poses.at(-1)?.x ?? 0;
+  }
+
   /** The pose after so many ticks; nothing once the motion is over. */
   at(tick: number): Pose | undefined {
     return this.poses[tick];

@@ -2,14 +2,13 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Slot } from "@/core/features/Slot";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
 import { type AvatarCard, readAvatarCard } from "./avatarCodes";
 import { BagType } from "./BagType";
 import { BAG_EVENTS, BAGS_BY_EVENT } from "./bagEvents";
 import { bestSpare } from "./bestSpares";
 import { currencyField } from "./currencies";
-import { type DropLabel, layOutDropLabels } from "./dropLabels";
+import { type DropLabel, dropLabels } from "./dropLabels";
 import { GoodsInfo } from "./GoodsInfo";
 import { GoodsStore } from "./GoodsStore";
 import { ConsumableType, PillKind } from "./goodsKinds";
@@ -147,6 +146,11 @@ export class GoodsManager {
     return bestSpare(wearable, this.getWornPiece(sonType));
   }
 
+  /** Whether the piece is the one that its part should wear next. */
+  isWorthWearing(piece: GoodsInfo): boolean {
+    return this.compareWearEquip(piece) && this.searchMoreEquip(piece.sonType) === piece;
+  }
+
   /** The god-will piece of the highest grade (`p2`) for a kind of slot (`p5`), if it beats the one worn in that bag. */
   searchMoreGodWillEquip(sonType: number, wornBag: number, slotKind: number): GoodsInfo | undefined {
     const gradeOf = (piece: GoodsInfo) => piece.templateInfo?.p2 ?? 0;
@@ -204,9 +208,8 @@ export class GoodsManager {
     this.drops.push(...goods);
   }
 
-  /** Shows the goods noted since the last call as stacked labels. */
+  /** Shows the goods noted since the last call, a line for each. */
   playInBagEffect(): void {
-    const { stageWidth, stageHeight } = StageManager;
-    for (const label of layOutDropLabels(this.drops.splice(0), stageWidth, stageHeight)) dropLabelSlot.get()?.(label);
+    for (const label of dropLabels(this.drops.splice(0))) dropLabelSlot.get()?.(label);
   }
 }

@@ -6,7 +6,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { PlayerPush } from "@/core/player/protocol";
 import { BagType } from "./BagType";
 import { Currency } from "./currencies";
-import { layOutDropLabels } from "./dropLabels";
 import { GoodsInfo } from "./GoodsInfo";
 import { dropLabelSlot } from "./GoodsManager";
 import { GoodsTemplate } from "./GoodsTemplate";
@@ -62,32 +61,6 @@ it("tells why a piece cannot be worn", () => {
     return new GoodsInfo(SWORD).canWear;
   });
   expect([...reasons, new GoodsInfo(CURIO).canWear]).toEqual(["等级不足", "", "该物品无法穿戴"]);
-});
-
-it.each([
-  [
-    `${Currency.gp},12`,
-    [
-      [2, -150],
-      [2, -120],
-      [2, -90],
-      [2, -60],
-      [4, -30],
-    ],
-  ],
-  [`${Currency.gp},4`, [[4, -150]]],
-  [
-    `${CURIO},1|${SWORD},2|${Currency.gold},3`,
-    [
-      [3, -60],
-      [2, -30],
-      [1, 0],
-    ],
-  ],
-  [`${CURIO},1|404,1`, [[1, -30]]],
-])("stacks the drop labels of %s", (drops, expected) => {
-  const labels = layOutDropLabels(parseGoodsList(drops), 540, 960);
-  expect(labels.map(({ count, y }) => [count, y - 580])).toEqual(expected);
 });
 
 it("shows gains by their reason, and none before the game has started", () => {

@@ -1,17 +1,13 @@
-import { App } from "@/core/App";
+import type { DropLabel } from "@/core/goods/dropLabels";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
-import { StageManager } from "@/core/StageManager";
-import { Layer } from "@/core/ui/layers/Layer";
-import { anchorAtCentre, Container, image, Tween } from "@/engine";
+import { Container, image, Tween } from "@/engine";
 import { ONE_LINE, outlinedText } from "../theme/texts";
 
 const SIZE = { width: 298, height: 30 };
 const STROKE_COLOR = 0x332e2e;
-const START_BELOW_CENTRE = 150;
-const STAGGER_MS = 250;
-const MS_PER_PIXEL = 8;
+const SHOW = { zoom: 1.3, popMs: 120, stayMs: 1500, fadeMs: 200 };
 
-/** The label that rises with the name and count of goods just received. Pooled. */
+/** The line with the name and count of goods just received. More of the same adds to it and keeps it up. Pooled. */
 export class NewGoodsUIEffect extends Container {
   private readonly caption = outlinedText({
     ...ONE_LINE,
@@ -20,31 +16,48 @@ export class NewGoodsUIEffect extends Container {
     size: 17,
     strokeColor: STROKE_COLOR,
   });
+  private goods: DropLabel | undefined;
+  private onEnd: (() => void) | undefined;
 
   constructor() {
     super();
-    this.set({ ...SIZE, ...anchorAtCentre(SIZE), touchEnabled: false });
+    this.set({ ...SIZE, touchEnabled: false });
     this.addChild(image("core_json.new_goods_bg_png", SIZE));
     this.addChild(this.caption);
   }
 
-  /** Labels of one delivery leave in the order of their `index`. They rise straight up, so only the target's y counts. */
-  start(name: string, quality: number, count: number, _targetX: number, targetY: number, index: number): void {
-    this.caption.set({ text: `${name} x${count}`, textColor: GoodsQuality.getColorByQuality(quality) });
-    const startY = StageManager.stageHeightHalf + START_BELOW_CENTRE + this.anchorOffsetY;
-    const endY = targetY + this.anchorOffsetY;
-    this.set({ x: StageManager.stageWidthHalf, y: startY, scaleX: 1.5, scaleY: 1.5 });
+  start(goods: DropLabel, onEnd: () => void): void {
+    this.goods = { ...goods, count: 0 };
+    this.onEnd = onEnd;
+    this.caption.textColor = GoodsQuality.getColorByQuality(goods.quality);
+    this.add(goods.count);
+  }
+
+  shows(tid: number): boolean {
+    return this.goods?.tid === tid;
+  }
+
+  add(count: number): void {
+    if (!this.goods) return;
+    this.goods.count += count;
+    this.caption.text = `${this.goods.name} x${this.goods.count}`;
+    Tween.removeTweens(this);
     Tween.get<NewGoodsUIEffect>(this)
-      .wait(STAGGER_MS * index)
-      .call(() => App.layer.addToLayer(this, Layer.Bars))
-      .to({ scaleX: 1, scaleY: 1 }, 75)
-      .to({ y: endY }, (startY - endY) * MS_PER_PIXEL)
-      .wait(200 + 150 * index)
-      .to({ alpha: 0 }, 200)
-      .call(this.dispose, this);
+      .set({ alpha: 1, zoom: SHOW.zoom })
+      .to({ zoom: 1 }, SHOW.popMs)
+      .wait(SHOW.stayMs)
+      .to({ alpha: 0 }, SHOW.fadeMs)
+      .call(this.end, this);
   }
 
   recycle(): void {
     this.caption.text = "";
+    this.goods = this.onEnd = undefined;
+  }
+
+  private end(): void {
+    const { onEnd } = this;
+    this.dispose();
+    onEnd?.();
   }
 }

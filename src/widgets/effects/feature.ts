@@ -1,8 +1,6 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
-import { dropLabelSlot } from "@/core/goods/GoodsManager";
-import { GObj } from "@/core/pools/GObj";
 import { GcManager } from "@/core/resources/GcManager";
 import { resources } from "@/engine";
 import { STRIP_FRAMES } from "@/engine/resources/formats";
@@ -29,9 +27,6 @@ export default defineFeature({
   register() {
     GApp.effectCache = EffectCache.instance;
     GcManager.instance.add("effect", GApp.effectCache);
-    dropLabelSlot.fill(({ name, quality, count, x, y, index }) => {
-      GObj.create(NewGoodsUIEffect).start(name, quality, count, x, y, index);
-    });
   },
   steps: {
     staticData() {

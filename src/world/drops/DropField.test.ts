@@ -1,3 +1,4 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { GApp } from "@/core/GApp";
@@ -33,4 +34,17 @@ it.each([
   expect([field.dropGoodsing, field.pickUp(), field.pickUp()]).toEqual([0, true, false]);
   ticker.step(1000);
   expect(results.every(({ value }) => value.disposed)).toBe(true);
+});
+
+it("lets no drop cover another's name, or the hero", () => {
+  const delayDo = vi.spyOn(DropAction, "delayDo").mockClear();
+  const field = new DropField({ x: 480, y: 800 });
+  field.setWaiting([SampleGoods.curio(3), SampleGoods.curio(4), Currency.gold].map((id) => ({ id, count: 4 })));
+  field.dropAll(SPOT);
+  const spots = delayDo.mock.calls.map(([{ id }, , { x, y }]) => ({ x, y, width: id === Currency.gold ? 30 : 84 }));
+  const overlaps = (a: (typeof spots)[0], b: (typeof spots)[0]) =>
+    Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < 30;
+  expect(spots).toHaveLength(12);
+  expect(spots.flatMap((spot, index) => spots.slice(index + 1).filter((other) => overlaps(spot, other)))).toEqual([]);
+  expect(spots.filter((spot) => overlaps(spot, { x: 480, y: 800, width: 90 }))).toEqual([]);
 });

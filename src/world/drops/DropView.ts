@@ -4,16 +4,26 @@ import { currencyField } from "@/core/goods/currencies";
 import { qualityColor } from "@/core/goods/qualities";
 import { BitmapIcon } from "@/core/resources/BitmapIcon";
 import { IconManager } from "@/core/resources/IconManager";
-import type { XY } from "@/core/utils/GMath";
+import type { Area, XY } from "@/core/utils/GMath";
 import { Bitmap, Container, Ease, resources, Tween } from "@/engine";
 import { centre, plateText } from "../avatar/plates/plateText";
 import type { DropRecord } from "./protocol";
 
 const ICON_SIZE = { currency: 30, goods: 42 };
 const NAME_STYLE = { size: 13, strokeColor: 0x10141f };
+const NAME = { width: 84, height: 20 };
 const TOSS = { height: 46, riseMs: 160, fallMs: 440 };
 export const DROP_FALL_MS = TOSS.riseMs + TOSS.fallMs;
 const FLIGHT = { ms: 320, chestHeight: 55, endScale: 0.4 };
+
+const isUnnamed = (id: number): boolean => currencyField(id) !== undefined;
+
+/** What a drop covers round the spot where it lies. */
+export function dropArea({ id }: DropRecord): Area {
+  const { currency, goods } = ICON_SIZE;
+  if (isUnnamed(id)) return { x: -currency / 2, y: -currency, width: currency, height: currency };
+  return { x: -NAME.width / 2, y: -goods, width: NAME.width, height: goods + NAME.height };
+}
 
 /** Goods that fall to the ground, lie there, and fly to whoever picks them up. */
 export class DropView extends Container {
@@ -23,14 +33,13 @@ export class DropView extends Container {
 
   constructor({ id, sg }: DropRecord) {
     super();
-    const isCurrency = currencyField(id) !== undefined;
-    const size = isCurrency ? ICON_SIZE.currency : ICON_SIZE.goods;
+    const size = isUnnamed(id) ? ICON_SIZE.currency : ICON_SIZE.goods;
     this.icon.set({ width: size, height: size, x: -size / 2, anchorOffsetY: size });
     this.icon.source = IconManager.getGoodsIconSrc(id);
 
     const { name = "", qua = 0 } = TemplateManager.getGoodsTempsById(id) ?? {};
     const color = qualityColor(qua);
-    if (isCurrency) return;
+    if (isUnnamed(id)) return;
     this.addLight("main_json.drop_glow_png", color);
     if (sg) this.addLight("main_json.drop_beam_png", color);
     const caption = plateText({ ...NAME_STYLE, textColor: color }).set({ text: name, y: 2 });

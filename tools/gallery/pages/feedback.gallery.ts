@@ -5,6 +5,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GObj } from "@/core/pools/GObj";
 import { IconManager } from "@/core/resources/IconManager";
 import { type DisplayObject, group, image, Tween, tiles } from "@/engine";
+import { GoodsGains } from "@/mainui/notices/GoodsGains";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
@@ -12,7 +13,6 @@ import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
 import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
-import { NewGoodsUIEffect } from "@/widgets/effects/NewGoodsUIEffect";
 import { PlateFrame } from "@/widgets/effects/PlateFrame";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -74,7 +74,7 @@ function build() {
     波纹: () => TweenPlugin.showCircleRippleTween(rings, logo),
     放光: () => TweenPlugin.showLogoTween(logo),
     金闪: () => goldFlash(logo),
-    拾取: () => GObj.create(NewGoodsUIEffect).start("青霜剑", 5, 1, 0, 520, 0),
+    拾取: () => GoodsGains.instance.show({ tid: 1, count: 1, name: "青霜剑", quality: 5 }),
     序列: () => App.uiEffFactory.showEffect(EffectData.SELECTED_MC_1, 100, 0, -200),
     图集: () => App.uiEffFactory.showMovieEffect(EffectData.QIANGHUA, 100, 1, 0, -200),
     开场: () => new PlateFrame().show("opening"),

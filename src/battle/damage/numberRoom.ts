@@ -1,0 +1,37 @@
+import { areaAt, clearSpot } from "@/core/utils/clearSpot";
+import type { Area, XY } from "@/core/utils/GMath";
+
+interface Shown extends Readonly<XY> {
+  /** What it covers round its own place, once it has popped. */
+  readonly area: Area;
+  readonly alpha: number;
+}
+
+/** From the feet to the bar over the head. */
+const HERO_AREA: Area = { x: -46, y: -150, width: 92, height: 150 };
+
+/** Farther off, a number would no longer be told to belong to its unit. */
+const REACH = 90;
+/** A fading number may be covered. */
+const FADING_ALPHA = 0.8;
+
+/** Where damage numbers start: clear of those that show already, and of the hero. */
+class NumberRoom {
+  hero: Readonly<XY> | undefined;
+  private readonly shown = new Set<Shown>();
+
+  /** The nearest place with room for a number that needs this area on its way. */
+  enter(number: Shown, wanted: XY, needed: Area): XY {
+    const solid = [...this.shown].filter(({ alpha }) => alpha > FADING_ALPHA);
+    const taken = solid.map((other) => areaAt(other, other.area));
+    if (this.hero) taken.push(areaAt(this.hero, HERO_AREA));
+    this.shown.add(number);
+    return clearSpot(wanted, needed, taken, REACH);
+  }
+
+  leave(number: Shown): void {
+    this.shown.delete(number);
+  }
+}
+
+export const numberRoom = new NumberRoom();

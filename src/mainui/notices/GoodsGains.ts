@@ -1,0 +1,55 @@
+import { App } from "@/core/App";
+import type { DropLabel } from "@/core/goods/dropLabels";
+import { GObj } from "@/core/pools/GObj";
+import { Layer } from "@/core/ui/layers/Layer";
+import { singleton } from "@/core/utils/singleton";
+import { group } from "@/engine";
+import { NewGoodsUIEffect } from "@/widgets/effects/NewGoodsUIEffect";
+
+const ROWS = 3;
+const ROW = { width: 298, height: 26 };
+/** Below the hero's feet, where neither figures stand nor damage numbers rise. */
+const BELOW_CENTRE = 108;
+const HEIGHT = ROWS * ROW.height;
+
+/** Tells what the player has just received: a line for each goods, to which more of the same adds. */
+export class GoodsGains {
+  private readonly view = group({
+    name: "GoodsGains",
+    width: ROW.width,
+    height: HEIGHT,
+    horizontalCenter: 0,
+    verticalCenter: BELOW_CENTRE + HEIGHT / 2,
+    touchEnabled: false,
+    touchChildren: false,
+  });
+  private readonly lines: (NewGoodsUIEffect | undefined)[] = Array.from({ length: ROWS });
+  /** What finds no free row, until one is free. */
+  private readonly waiting: DropLabel[] = [];
+
+  static get instance(): GoodsGains {
+    return singleton(GoodsGains);
+  }
+
+  show(gain: DropLabel): void {
+    const line = this.lines.find((each) => each?.shows(gain.tid));
+    const queued = this.waiting.find(({ tid }) => tid === gain.tid);
+    const row = this.lines.indexOf(undefined);
+    if (line) line.add(gain.count);
+    else if (queued) queued.count += gain.count;
+    else if (row < 0) this.waiting.push({ ...gain });
+    else this.startLine(row, gain);
+  }
+
+  private startLine(row: number, gain: DropLabel): void {
+    if (!this.view.parent) App.layer.addToLayer(this.view, Layer.Bars);
+    const line = GObj.create(NewGoodsUIEffect);
+    this.lines[row] = line;
+    this.view.addChild(line).y = row * ROW.height;
+    line.start(gain, () => {
+      this.lines[row] = undefined;
+      const next = this.waiting.shift();
+      if (next) this.startLine(row, next);
+    });
+  }
+}
