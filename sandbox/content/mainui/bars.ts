@@ -38,6 +38,8 @@ export default defineContent({
     main_gm: "GM",
     chaosCamp_4: "{}%",
     public224: "战力提升{}，已超越{}位道友",
+    card_copy_activates: '<font color="{}">{}</font> 可激活',
+    card_copy_raises: '<font color="{}">{}</font> 可升星',
   },
   config: { WHITE_BAR_CONDITION: 1 },
   staticData: {

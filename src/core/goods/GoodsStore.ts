@@ -30,6 +30,11 @@ export class GoodsStore {
     return this.counts.get(tid) ?? 0;
   }
 
+  /** The goods ids of which the player holds any. */
+  heldIds(): number[] {
+    return [...this.counts.keys()].filter((tid) => this.countOf(tid) > 0);
+  }
+
   stacksOf(bag: number): GoodsInfo[] {
     return [...(this.bags.get(bag)?.stacks ?? [])];
   }

@@ -61,6 +61,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
       this.checkBagFull();
       this.pieces.note(ids);
     });
+    this.addGevent(GEvent.ENTER_WORLD, () => this.pieces.recall());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (isFighting) => this.pieces.holdWhile(isFighting));
   }
 

@@ -8,28 +8,32 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsPush } from "@/core/goods/protocol";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
+import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import { ticker } from "@/engine";
+import { CardCopyAction } from "../notices/CardCopyAction";
 import { cardStarsSlot, PieceWatcher } from "./PieceWatcher";
 
 const app = await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
 const PIECE = SampleGoods.curio(3);
-const USUAL = { masType: 170, pieces: 10, star: 0, chapter: 4, showClipTip: true, isMustPop: false };
+const USUAL = { masType: 170, pieces: 10, star: 0, chapter: 4, showClipTip: true, isMustPop: false, known: false };
 
 let stars = 0;
 cardStarsSlot.fill({ getGoodsUpStarGrade: () => stars, modelUpStar: () => 10, calculCostUpstar: (_, base) => base });
 
-it.each<[string, Partial<typeof USUAL>, { shown: number; kept: number }]>([
-  ["enough pieces, once only", {}, { shown: 1, kept: 0 }],
+it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: number }]>([
+  ["enough pieces, once only", {}, { shown: 1, copies: 1, kept: 0 }],
+  ["pieces that were enough at login", { known: true }, { shown: 0, copies: 2, kept: 0 }],
   ["one piece short", { pieces: 9 }, { shown: 0, kept: 0 }],
-  ["a card that goes by its row's cost", { masType: 310, pieces: 3 }, { shown: 1, kept: 0 }],
-  ["a card of a single piece", { masType: 247, pieces: 1 }, { shown: 1, kept: 0 }],
+  ["a card that goes by its row's cost", { masType: 310, pieces: 3 }, { shown: 1, copies: 1, kept: 0 }],
+  ["a card of a single piece", { masType: 247, pieces: 1 }, { shown: 1, copies: 1, kept: 0 }],
   ["in the first chapters", { chapter: 3 }, { shown: 0, kept: 0 }],
-  ["a card that is active already", { star: 1 }, { shown: 0, kept: 0 }],
+  ["a card that is active already", { star: 1 }, { shown: 0, copies: 2, kept: 0 }],
   ["the same where it is asked for", { star: 1, isMustPop: true }, { shown: 2, kept: 0 }],
+  ["a card with all its stars", { star: 5 }, { shown: 0, kept: 0 }],
   ["during a draw", { showClipTip: false }, { shown: 0, kept: 0 }],
   ["a shikigami during a draw", { masType: 149, showClipTip: false }, { shown: 0, kept: 2 }],
 ])("presents a card over two rounds of arrivals: %s", (_, changes, expected) => {
-  const { masType, pieces, star, chapter, showClipTip, isMustPop } = { ...USUAL, ...changes };
+  const { masType, pieces, star, chapter, showClipTip, isMustPop, known } = { ...USUAL, ...changes };
   const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
   Object.assign(TemplateManager.getGoodsTempsById(PIECE) ?? {}, { masttype: masType, sontype: 1 });
   const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},3` };
@@ -41,9 +45,12 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; kept: number }]>([
   stars = star;
 
   const watcher = new PieceWatcher();
+  if (known) watcher.recall();
   for (const pause of [300, 300, 300, 300]) {
     watcher.note([1]);
     ticker.step(pause);
   }
-  expect({ shown: addAction.mock.calls.length, kept: watcher.needShowTips.length }).toEqual(expected);
+  const queued = (action: unknown) => addAction.mock.calls.filter(([each]) => each === action).length;
+  const seen = { shown: queued(ShowAvatarAction), copies: queued(CardCopyAction), kept: watcher.needShowTips.length };
+  expect(seen).toEqual({ copies: 0, ...expected });
 });

@@ -3,8 +3,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Slot } from "@/core/features/Slot";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import { CardCopyAction } from "../notices/CardCopyAction";
 
 /** What the watcher needs of the card systems. */
 export interface CardStars {
@@ -23,14 +26,31 @@ const SINGLE_PIECE_CARDS = [247, 389];
 /** A draw presents these itself, once its results have played. */
 const SHOWN_AFTER_DRAWS = [149, 247];
 
-/** Presents an appearance as soon as the player has gathered enough of its pieces. */
+/** A card whose pieces suffice. */
+interface Found {
+  tid: number;
+  row: UpgradeTemp;
+  star: number;
+  isNews: boolean;
+}
+
+/**
+ * Tells of cards as soon as the player has gathered enough of their pieces. The first copy of a card is presented over
+ * the whole screen, though of several at once only the rarest; any other gets a banner.
+ */
 export class PieceWatcher {
   /** Found while a draw held the presentations back; the draw reads and empties it. */
   needShowTips: { temp: UpgradeTemp; masType: number }[] = [];
-  /** The goods ids whose first presentation has been queued. */
+  /** The goods ids of the cards whose first copy has been told of. */
   readonly hasPlayList: number[] = [];
+  private broughtAlong: ReadonlyMap<number, number> = new Map();
   private paramsIds: Set<number> | undefined;
   private isHeld = false;
+
+  /** What the player holds at login is no news. */
+  recall(): void {
+    this.broughtAlong = new Map(App.goods.store.heldIds().map((tid) => [tid, App.goods.getCountByTId(tid)]));
+  }
 
   /** Stacks that change within half a second of the first are looked at together. */
   note(stackIds: readonly number[]): void {
@@ -47,31 +67,48 @@ export class PieceWatcher {
 
   private __checkClipEnough(): void {
     if (this.isHeld) return;
-    const stackIds = this.paramsIds ?? [];
+    const stackIds = [...(this.paramsIds ?? [])];
     const cards = cardStarsSlot.get();
     this.paramsIds = undefined;
     if (!cards || !App.common.showsChanges || App.playerVo.chapter <= LAST_QUIET_CHAPTER) return;
-    for (const id of stackIds) {
-      const tid = App.goods.getGoodsInfoByGoodsId(id)?.tid;
-      if (tid) this.check(tid, cards);
-    }
+    const tids = new Set(stackIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id)?.tid ?? []));
+    const found = [...tids].flatMap((tid) => this.find(tid, cards) ?? []);
+    if (App.goods.showClipTip) this.announce(found);
+    else this.keepForDraw(found);
   }
 
-  private check(tid: number, cards: CardStars): void {
+  private find(tid: number, cards: CardStars): Found | undefined {
     const { masttype, sontype } = TemplateManager.getGoodsTempsById(tid) ?? {};
     const row = masttype && sontype ? UpgradeTempCate.getTempByParams(masttype, sontype, 1) : undefined;
-    if (!row?.cost) return;
+    if (!row?.cost) return undefined;
     const star = cards.getGoodsUpStarGrade(tid);
-    if (App.goods.getCountByTId(tid) < piecesNeeded(row, star, cards)) return;
-
-    if (!App.goods.showClipTip) {
-      if (SHOWN_AFTER_DRAWS.includes(row.masType)) this.needShowTips.push({ temp: row, masType: row.masType });
-      return;
-    }
-    if (star === 0 ? this.hasPlayList.includes(tid) : !App.goods.isMustPop) return;
-    if (star === 0) this.hasPlayList.push(tid);
-    App.aqueue.addAction(ShowAvatarAction, row.masType, row.sonType, 1, row.masType);
+    const needed = piecesNeeded(row, star, cards);
+    if (App.goods.getCountByTId(tid) < needed) return undefined;
+    const isKnown = this.hasPlayList.includes(tid) || (this.broughtAlong.get(tid) ?? 0) >= needed;
+    return { tid, row, star, isNews: star === 0 ? !isKnown : App.goods.isMustPop };
   }
+
+  private keepForDraw(found: readonly Found[]): void {
+    const shown = found.filter(({ row }) => SHOWN_AFTER_DRAWS.includes(row.masType));
+    this.needShowTips.push(...shown.map(({ row }) => ({ temp: row, masType: row.masType })));
+  }
+
+  private announce(found: readonly Found[]): void {
+    const [rarest] = found.filter(({ isNews }) => isNews).sort((a, b) => (b.row.qua ?? 0) - (a.row.qua ?? 0));
+    const copies = found.filter((card) => card !== rarest && card.star >= 0 && card.star < card.row.maxgrade);
+    this.hasPlayList.push(...found.filter(({ star, isNews }) => star === 0 && isNews).map(({ tid }) => tid));
+    if (rarest) {
+      const { masType, sonType } = rarest.row;
+      App.aqueue.addAction(ShowAvatarAction, masType, sonType, 1, masType);
+    }
+    if (copies.length > 0) App.aqueue.addAction(CardCopyAction, copies.map(wordsFor).join("  "));
+  }
+}
+
+function wordsFor({ tid, star }: Found): string {
+  const { name = "", qua = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
+  const key = star === 0 ? "card_copy_activates" : "card_copy_raises";
+  return Language.getString(key, GoodsQuality.getColorStringByQuality(qua), name);
 }
 
 function piecesNeeded({ masType, cost = "", qua = 0 }: UpgradeTemp, star: number, cards: CardStars): number {
