@@ -10,6 +10,8 @@ export interface ButtonDescription {
   events?: readonly EventName[];
   /** The key of its picture, where that is not its type. */
   icon?(): string | undefined;
+  /** The URL of a round picture in place of its own, for what the button announces. */
+  picture?(): string | undefined;
   /** A few words below the picture, or the server second to count down to. */
   note?(): string | number | undefined;
   /** A light runs round it until it is first tapped. */

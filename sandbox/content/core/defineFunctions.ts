@@ -1,8 +1,10 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { conditionsOf, OPEN_CONDITIONS } from "@/core/conditions/rules";
-import type { PrivilegeTemp, SwitchTemp } from "@/core/config/rows";
+import type { GiftPackTemp, PrivilegeTemp, SwitchTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import type { FunctionPreview } from "@/core/switches/rules";
+import { FUNCTION_PACK_TYPE } from "@/mainui/preview/protocol";
 import type { Picture } from "../art/picture";
 import { rowsBy } from "../build/defineContent";
 import { allOf, type ConditionRecipe, type PrivilegeRecipe, privilegeRows } from "./privilegeRows";
@@ -16,8 +18,27 @@ export interface FunctionRecipe extends SwitchTemp {
   preview?: { desc: string; art: Picture; reward?: string };
 }
 
+const FIRST_FUNCTION_PACK = 32_700;
+const FUNCTION_PACK_PRICE = 30;
+/** The preview key of what every function's pack holds. */
+export const FUNCTION_PACK_GOODS = "function_pack";
+
+/** The pack of a function, whose picture the preview buttons show until it opens. */
+const functionPack = ({ chapter, switchId, curl }: FunctionPreview): GiftPackTemp => ({
+  tid: FIRST_FUNCTION_PACK + chapter,
+  mastype: FUNCTION_PACK_TYPE,
+  sontype: switchId,
+  buytype: Currency.point,
+  price: FUNCTION_PACK_PRICE,
+  type1: ConditionType.Chapter,
+  value1: chapter,
+  p2: chapter,
+  icon: curl,
+  preview: FUNCTION_PACK_GOODS,
+});
+
 /**
- * The switches, open conditions and previews of some functions.
+ * The switches, open conditions, previews and packs of some functions.
  *
  * ```ts
  * const functions = defineFunctions([{ id: PinionSwitch.main, name: "仙翼", opens: atChapter(20) }]);
@@ -41,7 +62,13 @@ export function defineFunctions(recipes: readonly FunctionRecipe[]) {
     previews.push({ chapter, switchId: id, name: row.name, desc, curl: String(id), rurl: reward });
     files[previewIconURL(id)] = art;
   }
-  return { tables: { switchtemp, privilegetemp, funcpreviewtemp: rowsBy("chapter", previews) }, files };
+  const tables = {
+    switchtemp,
+    privilegetemp,
+    funcpreviewtemp: rowsBy("chapter", previews),
+    indulgencegifttemp: rowsBy("tid", previews.map(functionPack)),
+  };
+  return { tables, files };
 }
 
 function openingChapter(rows: readonly PrivilegeTemp[], name: string): number {

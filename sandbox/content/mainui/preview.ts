@@ -1,8 +1,10 @@
+import { Currency } from "@/core/goods/currencies";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
-import { defineFunctions } from "../core/defineFunctions";
+import { defineFunctions, FUNCTION_PACK_GOODS } from "../core/defineFunctions";
+import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter } from "../core/privilegeRows";
 
 /** After this chapter the daily tasks take the previews' place. */
@@ -13,7 +15,10 @@ const functions = defineFunctions([
 ]);
 
 export default defineContent({
-  tables: functions.tables,
+  tables: {
+    ...functions.tables,
+    previewtemp: { [FUNCTION_PACK_GOODS]: `${Currency.gold},20000|${SampleGoods.travelChest},2` },
+  },
   texts: {
     openFunc14: "第{}关",
     func_preview_title: "功能预告",

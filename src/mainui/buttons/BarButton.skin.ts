@@ -5,7 +5,8 @@ import { BUTTON } from "../barMetrics";
 import { mainArt } from "../mainArt";
 
 /** The note lies across the lower half of the emblem, above the name, so that rows of buttons need no room for it. */
-const NOTE = { horizontalCenter: 0, top: 34, width: 58, height: 16, visible: false };
+export const NOTE_TOP = 34;
+const NOTE = { horizontalCenter: 0, top: NOTE_TOP, width: 58, height: 16, visible: false };
 
 export const barButtonSkin = skin("BarButton", () => {
   const iconView = image({ width: BUTTON.width, height: BUTTON.height });

@@ -8,11 +8,13 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
+import { BUTTON } from "../barMetrics";
 import { ACTIVITY_MC } from "../mainArt";
-import { barButtonSkin } from "./BarButton.skin";
+import { barButtonSkin, NOTE_TOP } from "./BarButton.skin";
 
 export type BarButtonClass = new (entry: BarEntry) => BarButton;
 
+const NAME_TOP = 52;
 const PRESSED_ZOOM = 0.92;
 const LOCKED_TINT = 0x6f7a80;
 const PLAIN_TINT = 0xffffff;
@@ -65,8 +67,8 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
     for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
     this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
-    const { icon, note, events = [] } = this.description;
-    if (icon || note) this.refreshOn(events, this.updateView);
+    const { icon, picture, note, events = [] } = this.description;
+    if (icon || picture || note) this.refreshOn(events, this.updateView);
   }
 
   protected override initData(): void {
@@ -83,7 +85,9 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   protected updateView(): void {
     const { iconView, lockImg } = this.parts;
     const { isLocked } = this;
-    iconView.source = IconManager.getTopToolsBtnIcon(this.description.icon?.() || this.btnType);
+    const picture = this.description.picture?.();
+    this.makeRoomFor(picture !== undefined);
+    iconView.source = picture ?? IconManager.getTopToolsBtnIcon(this.description.icon?.() || this.btnType);
     iconView.tint = isLocked ? LOCKED_TINT : PLAIN_TINT;
     lockImg.visible = isLocked;
     this.showNote(this.description.note?.());
@@ -106,6 +110,13 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   /** Hook: what a tap does once no lock is in the way. */
   protected click(): void {
     this.entry.click();
+  }
+
+  /** A picture has no name of its own, and the note takes its place. */
+  private makeRoomFor(hasPicture: boolean): void {
+    const { iconView, timeBackImg, timeTxt } = this.parts;
+    iconView.height = hasPicture ? BUTTON.width : BUTTON.height;
+    timeBackImg.top = timeTxt.top = hasPicture ? NAME_TOP : NOTE_TOP;
   }
 
   private get isLocked(): boolean {

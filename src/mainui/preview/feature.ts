@@ -2,9 +2,8 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { Language } from "@/core/text/Language";
 import { bindSlot } from "../bindSlot";
-import { nextPreview, showsPreviews } from "./previews";
+import { previewButton, showsPreviews } from "./previews";
 import { PREVIEW_SWITCH } from "./protocol";
 import type { FuncOpenPop } from "./views/FuncOpenPop";
 import type { FuncPreviewPop } from "./views/FuncPreviewPop";
@@ -26,7 +25,8 @@ export default defineFeature({
       switches: [PREVIEW_SWITCH],
       check: showsPreviews,
       click: () => void App.ui.showPopup("FuncPreviewPop"),
-      note: () => Language.getString("openFunc14", nextPreview()?.chapter ?? 0),
+      picture: () => previewButton()?.picture,
+      note: () => previewButton()?.label,
       dot: () => RedPointUtils.checkFunRedpoint(),
       events: [GEvent.FUN_OPEN_GET],
     });

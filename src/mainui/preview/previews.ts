@@ -1,8 +1,12 @@
 import { App } from "@/core/App";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
-import { PREVIEW_SWITCH } from "./protocol";
+import { Language } from "@/core/text/Language";
+import { FUNCTION_PACK_TYPE, PREVIEW_SWITCH } from "./protocol";
 
 /** The previews of the functions that are enabled, by chapter. */
 export function allPreviews(): FunctionPreview[] {
@@ -14,6 +18,21 @@ export function allPreviews(): FunctionPreview[] {
 export function nextPreview(): FunctionPreview | undefined {
   const previews = allPreviews();
   return previews.find(({ chapter }) => chapter > App.playerVo.chapter) ?? previews.at(-1);
+}
+
+/** The picture and the words of the buttons that announce the next function to open or, once all have, the last. */
+export function previewButton(): { picture: string; label: string } | undefined {
+  const pack = nextFunctionPack();
+  if (!pack) return undefined;
+  return { picture: previewIconURL(pack.icon ?? ""), label: Language.getString("openFunc14", pack.p2 ?? 0) };
+}
+
+function nextFunctionPack(): GiftPackTemp | undefined {
+  const packs = IndulgenceGiftCate.instance
+    .getMasTypeTempByMas(FUNCTION_PACK_TYPE)
+    .filter(({ sontype }) => checkIsOpenByType(sontype))
+    .sort((a, b) => a.tid - b.tid);
+  return packs.find(({ p2 = 0 }) => p2 > App.playerVo.chapter) ?? packs.at(-1);
 }
 
 /** The previews are for new players: their switch's row names the last chapter that has them. */

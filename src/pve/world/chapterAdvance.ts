@@ -16,13 +16,12 @@ export function entersWorldChapter(chapter: number): boolean {
   return App.world.getWorldChapter(chapter - 1) !== App.world.getWorldChapter(chapter);
 }
 
-/** Tells what a chapter that has just been won brings: more output, new functions, or nothing worth a pop-up. */
+/** Tells what a chapter that has just been won brings: the output of a new world chapter, and each new function. */
 export function presentChapter(): void {
-  const opened = newlyOpened();
-  if (GConfig.AUTO_POPUPS && (opened.length > 0 || entersWorldChapter(App.playerVo.chapter))) {
+  if (GConfig.AUTO_POPUPS && entersWorldChapter(App.playerVo.chapter)) {
     App.aqueue.addAction(FuncOpenAction, "ResultsPreviewPop");
     return;
   }
-  App.openfeatures.openTemp = opened;
+  App.openfeatures.openTemp = newlyOpened();
   App.openfeatures.openNewFeature();
 }

@@ -5,7 +5,7 @@ import type { CampRates } from "./protocol";
 declare module "@/core/config/rows" {
   interface GiftPackTemp {
     p1?: number;
-    /** The former price, shown crossed out. */
+    /** The former price, shown crossed out. For the pack of a function, the chapter that the preview buttons name. */
     p2?: number;
     p3?: number;
     /** Keys of the title and advert pictures. */

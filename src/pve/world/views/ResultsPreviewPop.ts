@@ -55,7 +55,10 @@ const resultsPreviewPopSkin = skin("ResultsPreviewPop", () => {
   };
 });
 
-/** What a new chapter brings: the output of a new world chapter, and the next functions. It closes by itself. */
+/**
+ * What a new world chapter brings: its output, and the next functions. It closes by itself, and only then is each
+ * function that has just opened presented.
+ */
 export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPreviewPopSkin>> {
   private secondsLeft = SHOWN_SECONDS;
 
@@ -106,7 +109,7 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
 
   private updateOpen(chapter: number): void {
     App.openfeatures.openTemp = newlyOpened();
-    const next = allPreviews().filter((preview) => preview.chapter >= chapter);
+    const next = allPreviews().filter((preview) => preview.chapter > chapter);
     for (let place = 0; place < FUNCTIONS_SHOWN; place++) this.parts.openGroup.addChild(functionCell(next[place]));
   }
 }
@@ -132,6 +135,5 @@ function functionCell(preview: FunctionPreview | undefined): DisplayObject {
 
 function wordsOf(preview: FunctionPreview | undefined): { text: string; textColor: number } {
   if (!preview) return { text: Language.getString("public161"), textColor: colors.textMuted };
-  if (preview.chapter <= App.playerVo.chapter) return { text: preview.name, textColor: colors.textGold };
   return { text: Language.getString("open08", preview.chapter), textColor: colors.redLight };
 }

@@ -3,13 +3,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { previewIconURL } from "@/core/switches/previewIconURL";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type PartsOf, row, skin } from "@/engine";
-import { nextPreview, showsPreviews } from "@/mainui/preview/previews";
+import { previewButton, showsPreviews } from "@/mainui/preview/previews";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -83,11 +82,11 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
 
   private showFucPreBtn(): void {
     const { previewBtn } = this.parts;
-    const next = nextPreview();
+    const next = previewButton();
     previewBtn.visible = showsPreviews() && SwitchHelps.isopen(PREVIEW_SWITCH, false);
     if (!next || !previewBtn.visible) return;
-    previewBtn.label = Language.getString("openFunc14", next.chapter);
-    previewBtn.parts.picture.source = previewIconURL(next.curl);
+    previewBtn.label = next.label;
+    previewBtn.parts.picture.source = next.picture;
   }
 
   private showPassBtn(): void {
