@@ -91,7 +91,7 @@ journey("a growth reward is taken once, and closing leads back to its system", a
   await game.advance(1000);
   await game.tap("buyBtn[0]");
   await game.advance(1000);
-  expect([await held(), await game.count("hasBuyImg")]).toEqual([before + 1, 1]);
+  expect([await held(), await game.count("TrumpRewardItem > 已领取")]).toEqual([before + 1, 1]);
   await game.evaluate(({ find }) => find("RewardBoxFrame").dispose());
   await dismissShows(game);
   await game.tap("TrumpRewardFrame > closeBtn");
@@ -122,12 +122,13 @@ journey("a treasure soul follows its parts, by hand and by one key", async ({ ga
   expect(await game.textOf("soulEntry > starLab")).toBe("6");
 });
 
-journey("the power guide keeps one group open, and leads only where the player may go", async ({ game }) => {
+journey("the power guide keeps one group open, and lists only what the player may do", async ({ game }) => {
   await game.login("ann");
+  await game.gm("chapter 8");
   await game.tap("upCapBtn");
   await game.tap("提升外观");
-  await game.tap("UpCapListItem[0] > goBtn");
-  expect([await game.sees("UpCapPop"), await game.sees("PinionFrame")]).toEqual([true, false]);
+  expect(await game.texts("UpCapListItem")).toEqual(expect.arrayContaining(["进阶仙翼，收集幻化"]));
+  expect(await game.count("UpCapListItem")).toBe(1);
 
   await game.tap("提升装备");
   expect(await game.count("UpCapListItem")).toBe(3);

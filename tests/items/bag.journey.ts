@@ -89,6 +89,8 @@ journey("composing spends its materials once, and decomposing pays", async ({ ga
   await game.gm(`give ${helmet(6)} 2`);
   await game.tap("bagBtn");
   await game.tap("decomposeTabBtn");
+  // One of the two helmets is better than none on the head.
+  expect(await game.textOf("CountSelector > numTxt")).toBe("1");
   await game.tap("batchBtn");
   await game.tap("SmeltingAnalysisItem[0]");
   await game.tap("SmeltingAnalysisPop > analyBtn");

@@ -8,6 +8,7 @@ export interface TrumpEntry {
   /** The entry is dark while this is closed. A tap still goes to `open`, which says why. */
   switchId: number;
   open(): void;
+  /** All that are lit in it: those of its cards, and those of its track. */
   stars(): number;
   redDot(): boolean;
   events: readonly EventName[];
@@ -22,7 +23,7 @@ export function addTrumpEntry(place: TrumpPlace, cards: CardManager, open: Trump
   trumpEntries.register(place, {
     open,
     switchId: cards.system.switchId,
-    stars: () => cards.totalStars(),
+    stars: () => cards.totalStars() + cards.getGrade(),
     redDot: () => cards.dots.any(),
     events: cards.events,
   });

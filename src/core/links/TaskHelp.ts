@@ -51,6 +51,12 @@ export const TaskHelp = {
     return jumpId > LAST_TABLE_ID ? skipToActivity(jumpId) : skipByTable(jumpId, extra);
   },
 
+  /** Whether a link of the table leads anywhere yet. */
+  isOpen(id: number): boolean {
+    const jump = skipDict.get(id);
+    return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
+  },
+
   taskSkip(task: LinkedTask | undefined): boolean {
     return TaskHelp.skip(task?.tem?.jid, task?.tem?.type === TASK_AWARE_CONDITION ? [task] : []);
   },

@@ -18,7 +18,8 @@ export function getCanSmeltingEquip(): GoodsInfo[] {
     .getGoodsListByBagType(BagType.Equipment)
     .filter(({ templateInfo }) => templateInfo && isOfferedForSmelting(templateInfo, rebirth, isNovice));
   const worn = App.goods.getRoleWearEquip();
-  return withoutBestSpares(candidates, (part) => worn[part]);
+  // The best may be one for a later level, and then the best for now is kept as well.
+  return withoutBestSpares(candidates, (part) => worn[part]).filter((piece) => !App.goods.isWorthWearing(piece));
 }
 
 export function smeltPieces(pieces: readonly GoodsInfo[]): void {

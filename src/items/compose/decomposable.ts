@@ -15,6 +15,13 @@ function isOutgrown({ isEquip, quality, templateInfo }: GoodsInfo): boolean {
   return isOld && App.player.revolveLifeInfo.grade > FIRST_SERIES_STEPS;
 }
 
+/** How many the player can do without: all but a piece that the bag marks as worth wearing. */
+export function spareCount(recipe: ForgeTemp): number {
+  const { compose, goods } = App;
+  const pieces = goods.getGoodsListByTIDAndBagType(BagType.Equipment, recipe.nmat);
+  return compose.getCountByTemp(recipe) - pieces.filter((piece) => goods.isWorthWearing(piece)).length;
+}
+
 /** The recipes of the goods that the player could decompose now, the most plentiful first. */
 export function decomposableRecipes(): ForgeTemp[] {
   const { compose, goods } = App;

@@ -16,13 +16,26 @@ export const packRowSkin = skin("BasePackOrShopItem", () => {
   const buyBtn = priceButton({ ...ACTION, effVisible: false });
   const goBtn = secondaryButton("pack_go", { ...ACTION, visible: false });
   const hasBuyImg = stamp("pack_bought", "jade", { ...CENTER, visible: false });
+  const hasTakenImg = stamp("claim_taken", "jade", { ...CENTER, visible: false });
   const contentGroup = panel(
     titleBg,
-    row({ gap: spacing.md }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg)),
+    row({ gap: spacing.md }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg, hasTakenImg)),
   );
   return {
     root: group(contentGroup.set({ percentWidth: 100 })),
-    parts: { contentGroup, titleBg, titleLab, vipLab, limitLab, rewardScroller, rewardGroup, buyBtn, goBtn, hasBuyImg },
+    parts: {
+      contentGroup,
+      titleBg,
+      titleLab,
+      vipLab,
+      limitLab,
+      rewardScroller,
+      rewardGroup,
+      buyBtn,
+      goBtn,
+      hasBuyImg,
+      hasTakenImg,
+    },
   };
 });
 

@@ -5,7 +5,7 @@ import { type PackRowParts, packRowSkin } from "./BasePackOrShopItem.skin";
 
 const LAST_SLIDING_ROW = 4;
 
-/** The row of a pack list: title and limit over the rewards and one of buy button, go button and bought mark. */
+/** The row of a pack list: title and limit over the rewards and one of buy button, go button and done mark. */
 export abstract class BasePackOrShopItem<Pack> extends BaseItemRenderer<Pack, PackRowParts> {
   protected readonly listTween = new BaseListTween(LAST_SLIDING_ROW);
 
@@ -20,6 +20,12 @@ export abstract class BasePackOrShopItem<Pack> extends BaseItemRenderer<Pack, Pa
 
   setCostIcon(goodsId: number): void {
     this.parts.buyBtn.smallIcon = IconManager.getGoodsSmallIconSrc(goodsId);
+  }
+
+  /** Marks a pack that the player has had: a free one as taken, any other as bought. */
+  protected showDone(isDone: boolean, isFree = false): void {
+    this.parts.hasBuyImg.visible = isDone && !isFree;
+    this.parts.hasTakenImg.visible = isDone && isFree;
   }
 
   /** Lets the row slide in again with its next data. */

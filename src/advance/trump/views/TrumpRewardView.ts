@@ -13,7 +13,7 @@ import { REWARD_EVENTS, takeReward } from "../trumpRewards";
 
 class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
-    const { titleLab, rewardGroup, buyBtn, goBtn, hasBuyImg } = this.parts;
+    const { titleLab, rewardGroup, buyBtn, goBtn } = this.parts;
     const isDue = isGPackCanShowByTemp(pack);
     titleLab.richText = getCondDescByTemp2(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
@@ -21,7 +21,7 @@ class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
     showRedPoint(buyBtn, isDue);
     this.hideCostICon();
     goBtn.visible = false;
-    hasBuyImg.visible = isPackBought(pack);
+    this.showDone(isPackBought(pack), !pack.price);
   }
 
   protected override __buyHandler(): void {

@@ -1,10 +1,13 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { isopen } from "@/core/switches/switchTests";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { spacing } from "@/widgets/theme";
+import type { UpCapRow } from "../UpCapGroup";
 import { UpCapItem } from "./UpCapItem";
 
 const upCapSkin = skin("UpCapPop", () => {
@@ -13,7 +16,11 @@ const upCapSkin = skin("UpCapPop", () => {
   return { root: frameGroup, parts: { frameGroup, groups } };
 });
 
-/** The ways to more power, in groups of which one is open at a time. */
+function isOpenWay({ optype, jumpid }: UpCapRow): boolean {
+  return (!optype || isopen(optype, false)) && (!jumpid || TaskHelp.isOpen(jumpid));
+}
+
+/** The ways to more power that are open to the player, in groups of which one is unfolded at a time. */
 export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
   constructor() {
     super("UpCapPop", upCapSkin);
@@ -26,7 +33,8 @@ export class UpCapPop extends BasePopFrame<PartsOf<typeof upCapSkin>> {
   }
 
   protected override initData(): void {
-    for (const [index, group] of StaticData.UPCAP_CONFIGDATA.entries()) {
+    const groups = StaticData.UPCAP_CONFIGDATA.map((group) => ({ ...group, list: group.list.filter(isOpenWay) }));
+    for (const [index, group] of groups.filter(({ list }) => list.length > 0).entries()) {
       this.parts.groups.addChild(new UpCapItem(group, index));
     }
   }

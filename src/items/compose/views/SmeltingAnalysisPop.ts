@@ -8,6 +8,7 @@ import { formatGoodsList, mergeGoods, multiplyGoods } from "@/core/goods/goodsLi
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
+import { spareCount } from "../decomposable";
 import { materialsOf } from "../rules";
 import { analysisPopSkin, CHOOSER_COLUMNS } from "./SmeltingAnalysisPop.skin";
 
@@ -59,8 +60,11 @@ export class SmeltingAnalysisPop extends BasePopFrame<PartsOf<typeof analysisPop
     this.parts.emptyTxt.visible = yields.length === 0;
   }
 
+  /** A batch takes all that is held of a goods, so those with a piece worth wearing are left to the player. */
   private toggleAll(): void {
-    const wanted = this.chosen.length < this.recipes.length ? this.recipes : [];
+    const spare = this.recipes.filter((recipe) => spareCount(recipe) === App.compose.getCountByTemp(recipe));
+    if (spare.length === 0) showTip("smelting_kept");
+    const wanted = spare.some(({ id }) => !(id in App.goods.smeltAnalyList)) ? spare : [];
     App.goods.smeltAnalyList = Object.fromEntries(wanted.map(({ id, nmat }) => [id, nmat]));
     DispatcherManager.dispatch(GEvent.SMELT_ANALY_CHOOSE);
   }

@@ -12,7 +12,7 @@ import { BaseListSelectPatch } from "@/core/ui/plugins/selectTweens";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
-import { decomposableRecipes } from "../decomposable";
+import { decomposableRecipes, spareCount } from "../decomposable";
 import { MOST_AT_ONCE, materialSlots } from "../rules";
 import { SmeltingAnalysisPop } from "./SmeltingAnalysisPop";
 import { analysisViewSkin, COLUMNS } from "./SmeltingAnalysisView.skin";
@@ -67,23 +67,26 @@ export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin
     this.resolveList = decomposableRecipes();
     goodsList.items = padCells(this.resolveList, LEAST_CELLS, COLUMNS);
     if (this.currTemp && this.resolveList.includes(this.currTemp)) this.select(this.currTemp, counter.selectedCount);
-    else this.select(this.resolveList[0]);
+    else this.select(this.resolveList.find((recipe) => spareCount(recipe) > 0));
     if (App.goods.showResolve) DispatcherManager.dispatch(GEvent.SMELT_ANALY_UPDATE, this.resolveList);
   }
 
-  /** @param count By default, all that are held. */
-  private select(recipe: ForgeTemp | undefined, count = Number.POSITIVE_INFINITY): void {
+  /** @param count By default, all that the player can do without. */
+  private select(recipe: ForgeTemp | undefined, count = recipe && spareCount(recipe)): void {
     const { goodsList, bench, emptyTip, source, nameTxt, counter } = this.parts;
     this.currTemp = recipe;
     goodsList.selectedIndex = recipe ? this.resolveList.indexOf(recipe) : -1;
     bench.visible = recipe !== undefined;
-    emptyTip.visible = !recipe;
+    emptyTip.set({
+      visible: !recipe,
+      tipMsg: Language.getString(this.resolveList.length > 0 ? "bag18" : "smelting_nothing"),
+    });
     if (!recipe) return;
     const goods = new GoodsInfo(recipe.nmat, App.compose.getCountByTemp(recipe));
     source.data = goods;
     nameTxt.set({ text: goods.name, quality: goods.quality });
     counter.maxCount = Math.min(goods.count, MOST_AT_ONCE.decomposed);
-    counter.updateSelectedCount(count);
+    counter.updateSelectedCount(count ?? 1);
     this.showYields();
   }
 

@@ -10,13 +10,13 @@ type PackState = "onSale" | "elsewhere" | "bought";
 
 class SamplePack extends BasePackOrShopItem<PackState> {
   protected override updateView(state: PackState): void {
-    const { titleLab, limitLab, rewardGroup, buyBtn, goBtn, hasBuyImg } = this.parts;
+    const { titleLab, limitLab, rewardGroup, buyBtn, goBtn } = this.parts;
     titleLab.text = "每日特惠礼包";
     limitLab.text = state === "bought" ? "限购 0/1" : "限购 1/1";
     rewardGroup.items = curios(3 + this.itemIndex);
     buyBtn.set({ label: "288", visible: state === "onSale" });
     goBtn.visible = state === "elsewhere";
-    hasBuyImg.visible = state === "bought";
+    this.showDone(state === "bought");
     this.setCostIcon(Currency.point);
   }
 }
