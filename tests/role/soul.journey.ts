@@ -13,6 +13,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { UIConst } from "@/core/ui/UIConst";
 import { boneSystem, guideSystem } from "@/role/soul/collections";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
+import { dismissShows } from "../advance/cardSteps";
 
 async function openSoul(game: Game, tab?: string): Promise<void> {
   await game.tap("soul");
@@ -113,7 +114,11 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
   await game.until("升级成功");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
-  for (const card of [0, 1, 3]) await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
+  for (const card of [0, 1, 3]) {
+    await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
+    await game.until("GoodsAwardAvatarFrame > 武魂图鉴");
+    await dismissShows(game);
+  }
   await expectPowerToRise(game, "SoulGuideFetterItem", "activeBtn");
 
   await game.reload();

@@ -26,7 +26,7 @@ let sound: SoundManager;
 let server: ReturnType<typeof serveFiles>;
 
 beforeEach(() => {
-  const names = ["a", "b", "click_3"];
+  const names = ["a", "b", "click_2", "click_3"];
   server = serveFiles(resources, Object.fromEntries(names.map((name) => [`sound/${name}.mp3`, name])));
   sounding.clear();
   sound = new SoundManager();
@@ -63,6 +63,16 @@ it("fades the old music out under the new, and never plays one twice", async () 
   expect([...sounding].map(({ volume }) => volume.toFixed(1))).toEqual(["0.5", "1.0"]);
   ticker.step(300);
   expect(heard()).toEqual(["b 1"]);
+});
+
+it("clicks once for a tap, with the sound that its handler chose", async () => {
+  const tap = () => ["click_2", "click_3"].forEach((name) => void sound.playEff(name));
+  tap();
+  await server.settle();
+  expect(heard()).toEqual(["click_3 1"]);
+  ticker.step();
+  tap();
+  expect(heard()).toEqual(["click_3 1"]);
 });
 
 it("clicks again for a control that left the stage and came back", () => {

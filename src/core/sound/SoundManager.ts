@@ -1,7 +1,10 @@
+import { ticker } from "@/engine";
 import { singleton } from "../utils/singleton";
 import { BgmSoundInfo } from "./BgmSoundInfo";
 import { EffSoundInfo } from "./EffSoundInfo";
 import { loadSoundSettings, saveSoundSettings, toVolume } from "./soundSettings";
+
+const CLICKS = /^click_/;
 
 /** Plays effect sounds and one piece of music at a time. What is switched off is not even loaded. */
 export class SoundManager {
@@ -9,6 +12,7 @@ export class SoundManager {
   private readonly effects = new Map<string, EffSoundInfo>();
   private music?: BgmSoundInfo;
   private voice?: EffSoundInfo;
+  private click?: { effect: EffSoundInfo; at: number };
 
   static get instance(): SoundManager {
     return singleton(SoundManager);
@@ -66,6 +70,7 @@ export class SoundManager {
       this.voice?.stop();
       this.voice = effect;
     }
+    if (CLICKS.test(name)) this.replaceClick(effect);
     effect.volume = this.effVolume;
     effect.play(loops, repeat);
   }
@@ -90,5 +95,11 @@ export class SoundManager {
 
   saveConfigData(): void {
     saveSoundSettings(this.settings);
+  }
+
+  /** A tap clicks once: a button's own click gives way to the one that its handler chooses. */
+  private replaceClick(effect: EffSoundInfo): void {
+    if (this.click?.at === ticker.now) this.click.effect.stop();
+    this.click = { effect, at: ticker.now };
   }
 }

@@ -1,14 +1,21 @@
-import type { CardManager } from "@/advance/shared/CardManager";
+import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { type PillKind, SoulPush, SoulRequest } from "./protocol";
 
+/** A new guide card is presented like those of the card systems. */
+export class SoulGuideMsgProxy extends CardMsgProxy {
+  constructor() {
+    super(App.soul.guide);
+  }
+}
+
 /** Keeps the soul model current and sends its requests. Bones and guide cards send by their own `requests`. */
 export class SoulMsgProxy extends MessageProxy {
   protected override addEvent(): void {
-    const { record, bones, guide } = App.soul;
+    const { record, bones } = App.soul;
     this.listen(SoulPush.rings, (rings) => {
       record.rings = rings;
       DispatcherManager.dispatch(GEvent.SOUL_INFO_UPDATE);
@@ -21,16 +28,11 @@ export class SoulMsgProxy extends MessageProxy {
       record.bodyStars = stars;
       DispatcherManager.dispatch(GEvent.SOUL_BODY_UPGRADE);
     });
-    for (const collection of [bones, guide]) this.follow(collection);
-  }
-
-  /** Not by `CardMsgProxy`, which would stage each new card as an appearance. */
-  private follow({ system, records }: CardManager): void {
-    const { star, fetter } = system.channels;
-    this.listen(star.push, (changes) => {
-      this.oto(changes, records.star);
-      this.oto(changes, records.fetter);
-      if (fetter?.event) DispatcherManager.dispatch(fetter.event);
+    // Not by `CardMsgProxy`: a tap raises a whole suit of bones, and each new one would be presented.
+    this.listen(SoulPush.bones, (changes) => {
+      this.oto(changes, bones.records.star);
+      this.oto(changes, bones.records.fetter);
+      DispatcherManager.dispatch(GEvent.SOUL_GUIDE_INFO_UPDATE);
     });
   }
 

@@ -13,7 +13,7 @@ import { tipRoutes } from "@/widgets/items/TipsManager";
 import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protocol";
 import { soulChecks } from "./redPoints";
 import { SoulManager } from "./SoulManager";
-import { SoulMsgProxy } from "./SoulMsgProxy";
+import { SoulGuideMsgProxy, SoulMsgProxy } from "./SoulMsgProxy";
 import { soulIcons } from "./soulArt";
 import { SOUL_EVENTS } from "./soulEvents";
 import type { SoulEquipTips } from "./tips/SoulEquipTips";
@@ -71,7 +71,7 @@ function addTipRoutes(): void {
 
 export default defineFeature({
   models: () => ({ soul: SoulManager.instance }),
-  proxies: [SoulMsgProxy],
+  proxies: [SoulMsgProxy, SoulGuideMsgProxy],
   frames: { [UIConst.SOUL]: () => import("./views/SoulFrame") },
   popups: {
     SoulRingTips: () => import("./tips/SoulRingTips"),

@@ -10,10 +10,10 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsPush } from "@/core/goods/protocol";
 import { SoulPush, SoulType } from "./protocol";
 import { SoulManager } from "./SoulManager";
-import { SoulMsgProxy } from "./SoulMsgProxy";
+import { SoulGuideMsgProxy, SoulMsgProxy } from "./SoulMsgProxy";
 
 const app = await startTestApp(
-  defineFeature({ models: () => ({ soul: SoulManager.instance }), proxies: [SoulMsgProxy] }),
+  defineFeature({ models: () => ({ soul: SoulManager.instance }), proxies: [SoulMsgProxy, SoulGuideMsgProxy] }),
 );
 const WORN = 36;
 const held = (id: number, tid: number, btype = TemplateManager.getGoodsTempsById(tid)?.nbtype ?? 0) => ({

@@ -159,6 +159,7 @@ export default defineContent({
     shikigami55: "<font color={}>{}：{}</font>",
     shikigami121: "<font color={}>{}</font>",
     show_type_243: "魂骨",
+    show_type_253: "武魂图鉴",
     soul95: "魂骨属性",
     soulguide_0: "图鉴属性",
     trump07: "该图鉴已达最高星级",

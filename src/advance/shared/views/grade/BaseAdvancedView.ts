@@ -8,6 +8,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -87,7 +88,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     if (offersUpgradeGift) this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(types.grade ?? 0));
     this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
       if (masType !== types.grade) return;
-      for (const crit of crits) UpgradeCritUtils.do(parts.proBar, crit);
+      for (const crit of crits) UpgradeCritSecUtils.do(parts.proBar, crit);
     });
   }
 
