@@ -16,9 +16,13 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { dismissShows } from "../advance/cardSteps";
+import type { Spot, Target } from "../driver/Target";
 
 /** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
-async function gainOf(game: Game, target: string, tid: number): Promise<number> {
+/** Beside any pop-up. */
+const BESIDE_THE_WINDOW = { x: 270, y: 930 };
+
+async function gainOf(game: Game, target: Target | Spot, tid: number): Promise<number> {
   const before = await held(game, tid);
   await game.tap(target);
   await game.advance(14_000);
@@ -191,7 +195,7 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
 
   await game.onServer((player) => updateProfile(player, { chapter: 30 }));
   await game.tap("noviceAward");
-  expect(await gainOf(game, "openBtn", Currency.fcul)).toBe(100);
+  expect(await gainOf(game, BESIDE_THE_WINDOW, Currency.fcul)).toBe(100);
   expect(await game.sees("noviceAward")).toBe(false);
 
   await game.until("试炼 (0/60)");

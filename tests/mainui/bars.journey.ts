@@ -1,12 +1,15 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { isUnveilPending } from "@sandbox/server/core/unveils";
 import { expect, type Game, journey } from "@tests/driver";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { experienceForLevel } from "@/core/player/rules";
+import { previewIconURL } from "@/core/switches/previewIconURL";
 import { AUTO_TASK_SWITCH } from "@/guide/task/rules";
 
 /** A function that opens at chapter 3, and has a preview. */
@@ -40,6 +43,10 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
   await game.until(() => game.evaluate(({ find }) => find("goldBtn").zoom > 1), 1500);
   await game.until("+700");
   expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
+  await game.gm(`give ${Currency.gold} 40`);
+  await game.advance(500);
+  await game.gm(`give ${Currency.gold} 20`);
+  for (const tip of ["+40", "+20"]) await game.until(tip);
 
   const [second = 0, third = 0] = [experienceForLevel(2), experienceForLevel(3)];
   await game.gm(`give ${Currency.gp} ${Math.ceil((second + third) / 2)}`);
@@ -48,8 +55,11 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
   expect(await game.textOf("gradeNum")).toBe("Lv.2");
   expect(await game.textOf("culLbel")).toBe("50%");
 
+  await game.gm("level 60");
+  await game.until(/已超越\d+位道友/);
+
   await game.reload();
-  expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 700));
+  expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 760));
   expect(await game.sees("BaseEffectView")).toBe(false);
   await game.tap("ResourcesBar > headView");
   await game.until("GameSetFrame");
@@ -120,23 +130,28 @@ journey("a locked entry tells its condition, and opens once it is reached", asyn
   expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
 });
 
-journey("a previewed function is presented after the fight that wins it, and pays its reward", async ({ game }) => {
-  await game.login("ann");
-  await game.gm("chapter 2");
-  expect(await game.textOf("fucPreviewBtn > timeTxt")).toBe("第3关");
+journey(
+  "a previewed function is presented once, after the fight that wins it, and pays its reward",
+  async ({ game }) => {
+    await game.login("ann", { popups: true });
+    await game.gm("chapter 2");
+    expect(await game.textOf("fucPreviewBtn > timeTxt")).toBe("第3关");
+    const picture = await game.evaluate(({ find }) => Reflect.get(find("fucPreviewBtn > iconView"), "source"));
+    expect(picture).toContain(previewIconURL(LATE));
 
-  await setFight(game, true);
-  await game.gm("chapter 3");
-  await setFight(game, false);
-  await game.tap("FuncOpenPop > closeBtn");
-  expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
+    await setFight(game, true);
+    await game.gm("chapter 3");
+    await setFight(game, false);
+    await game.tap("FuncOpenPop > closeBtn");
+    expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
 
-  await game.until("fucPreviewBtn > redPointImg");
-  await game.tap("fucPreviewBtn");
-  await game.tap("FuncPreviewPop > ClaimRow[0] > action");
-  await game.until("RewardBoxFrame");
-  expect(await game.onServer((player) => Object.keys(profileOf(player).openDict))).toHaveLength(1);
-});
+    await game.until("fucPreviewBtn > redPointImg");
+    await game.tap("fucPreviewBtn");
+    await game.tap("FuncPreviewPop > ClaimRow[0] > action");
+    await game.until("RewardBoxFrame");
+    expect(await game.onServer((player) => Object.keys(profileOf(player).openDict))).toHaveLength(1);
+  },
+);
 
 journey("the top bar folds, opens its groups and makes room for a fight", async ({ game }) => {
   await game.login("veteran");
@@ -189,6 +204,18 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   await game.advance(1000);
   await game.until("kept");
   expect(await seen("kept", "group_gifts", "pack")).toEqual([true, true, true]);
+});
+
+journey("equal gains share a line, and a further copy of a card is told in passing", async ({ game }) => {
+  await game.login("veteran");
+  for (const count of [2, 3]) await game.gm(`give ${SampleGoods.curio(7)} ${count}`);
+  expect(await game.texts("GoodsGains")).toEqual([expect.stringMatching(/ x5$/)]);
+
+  await game.gm(`give ${itemOf(rideSystem.types.card, 1)} 1`);
+  await game.until("CardCopyBanner");
+  expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
+  await game.tap("bagBtn");
+  await game.until("BagFrame");
 });
 
 journey("goods drop into the bag, and news run by one after another", async ({ game }) => {

@@ -1,5 +1,6 @@
 /** The switches that the core itself tests. A feature names its own in its `protocol.ts`. */
 export const SwitchId = {
+  RankLists: 241,
   GlobalChatChapter: 452,
   GlobalChatVip: 453,
   LocalChatChapter: 454,

@@ -3,8 +3,10 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { SwitchId } from "@/core/switches/SwitchId";
 import { checkIsClose, checkIsOpenByType } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { msgTip } from "@/core/ui/msgTip";
 import { GMath } from "@/core/utils/GMath";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -15,8 +17,9 @@ import { FightAddView } from "./FightAddView";
 
 /** Raised so that its ring lies round the feet. */
 const BURST = { rise: 55, frameMs: 100 };
-const RANK_LISTS_SWITCH = 241;
 const RANK_TIP_STEP = 5000;
+/** A new level may be announced just after the power that it brings. */
+const TIP_DELAY_MS = 300;
 /** The made-up standing: half of `crowd` is behind a player of `halfPower`. */
 const STANDING = { crowd: 100_000, halfPower: 1_000_000, most: 999_999, leastStride: 20, greatestStride: 100 };
 
@@ -78,11 +81,18 @@ export class TipPopManager {
   private showFightPop(): void {
     const { power } = this;
     const gain = power - this.lastCap;
-    if (gain < RANK_TIP_STEP || !checkIsOpenByType(RANK_LISTS_SWITCH) || !checkIsClose(RANK_LISTS_SWITCH, false))
+    if (gain < RANK_TIP_STEP || !checkIsOpenByType(SwitchId.RankLists) || !checkIsClose(SwitchId.RankLists, false))
       return;
     this.lastCap = power;
     this.rankNum += GMath.randomInt(STANDING.leastStride, STANDING.greatestStride);
     const passed = Math.floor((power / (power + STANDING.halfPower)) * STANDING.crowd) + this.rankNum;
-    msgTip(Language.getString("public224", StringUtil.formatNumber_2(gain), Math.min(passed, STANDING.most)));
+    const tip = Language.getString("public224", StringUtil.formatNumber_2(gain), Math.min(passed, STANDING.most));
+    ClockManager.setTimeout(this.tellStanding, this, TIP_DELAY_MS, tip);
+  }
+
+  /** The announcement of a new level stands where the tip would. */
+  private tellStanding(tip: string): void {
+    if (this.levelUpPop && !this.levelUpPop.disposed) this.levelUpPop.own(() => msgTip(tip));
+    else msgTip(tip);
   }
 }

@@ -18,6 +18,7 @@ const TIP = { afterMs: 2000, ms: 1000, y: -14, rise: 20 };
 /** One currency of the player's, as a header shows it. Its holder says when to catch up with a change. */
 export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
   private readonly roller = new NumberAddUtil();
+  /** What the player held at the last change that was shown, though the number may still be on its way there. */
   private shown = 0;
 
   constructor(private readonly goodsId: number) {
@@ -39,6 +40,7 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
     if (!this.isOutdated) return;
     const difference = this.held - this.shown;
     if (fliesIn && difference > 0 && this.shown !== 0) this.flyIn();
+    this.shown = this.held;
     ClockManager.setTimeout(this.roll, this, ROLL_AFTER_MS);
     ClockManager.setTimeout(this.pointChangeTip, this, TIP.afterMs, difference);
   }

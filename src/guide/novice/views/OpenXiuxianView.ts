@@ -22,14 +22,15 @@ const openXiuxianSkin = skin("OpenXiuxianView", () => {
   return { root: frameGroup, parts: { frameGroup, openBtn } };
 });
 
-/** The novice award. Any tap claims it, and so does waiting. */
+/** The novice award. Any tap claims it, also the one beside the window that closes it, and so does waiting. */
 export class OpenXiuxianView extends BasePopFrame<PartsOf<typeof openXiuxianSkin>> {
   constructor() {
     super("OpenXiuxianView", openXiuxianSkin);
   }
 
   protected override initEvent(): void {
-    this.onTap(this, this.claim);
+    // Before the backdrop hears of the tap.
+    this.addEnginEvent(App.layer, "tap", this.claim, this, true);
     this.addGevent(GEvent.OPEN_XIUXIAN_INFO, () => {
       if (App.openxiuxian.isClaimed) this.dispose();
     });

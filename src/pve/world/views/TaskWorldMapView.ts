@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { hasOpenHelper } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import {
   ColumnLayout,
@@ -24,6 +25,9 @@ export const DOOR = "door";
 export type MapPlace = WorldChapter | typeof DOOR;
 
 const PICTURE = 104;
+
+/** Without a way through it, the map ends at the last world chapter. */
+export const hasDoor = (): boolean => hasOpenHelper("openSpacetimeDoor");
 
 export function bindDoorDot(target: DisplayObject): void {
   bindRedPoint(target, () => checkByName("checkTimeDoorRp"), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
@@ -84,6 +88,7 @@ export class TaskWorldMapView extends List<MapPlace, TaskWorldMapItem> {
   constructor() {
     super(TaskWorldMapItem);
     this.layout = new ColumnLayout();
-    this.items = [DOOR, ...worldChapters().reverse()];
+    const places: MapPlace[] = worldChapters().reverse();
+    this.items = hasDoor() ? [DOOR, ...places] : places;
   }
 }

@@ -7,7 +7,7 @@ import { roundButton, spacing } from "@/widgets/theme";
 import { worldPicture } from "../roadLayout";
 import { WorldEffect } from "../worldEffects";
 import { TaskWorldChapterPop } from "./TaskWorldChapterPop";
-import { bindDoorDot, DOOR, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
+import { bindDoorDot, DOOR, hasDoor, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
 
 /** Scrolled further than this, the door itself is leaving the view, and a button stands in for it. */
 const DOOR_IN_SIGHT = 100;
@@ -34,10 +34,12 @@ export class TaskWorldView extends BaseUI<PartsOf<typeof taskWorldViewSkin>> {
   protected override initData(): void {
     const { mapView, mapScroller, doorBtn } = this.parts;
     this.addEnginEvent(mapView, "itemTap", (index) => visit(mapView.dataProvider.getItemAt(index)));
+    const showDoorBtn = () => doorBtn.set({ visible: hasDoor() && mapScroller.scrollV > DOOR_IN_SIGHT });
     this.onTap(doorBtn, () => visit(DOOR));
-    this.addEnginEvent(mapScroller, "scroll", () => doorBtn.set({ visible: mapScroller.scrollV > DOOR_IN_SIGHT }));
+    this.addEnginEvent(mapScroller, "scroll", showDoorBtn);
     bindDoorDot(doorBtn);
     mapScroller.scrollV = Number.POSITIVE_INFINITY;
+    showDoorBtn();
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     this.addChild(App.uiEffFactory.getMovieEffect().set(CLOUD_PLACE)).play(WorldEffect.zongmen_yun);
   }
