@@ -8,8 +8,8 @@ import { CHAPTERS } from "./chapterBosses";
 
 const chapters = times(CHAPTERS, (index) => index + 1);
 
-it("gives each of thirty chapters a boss of its own, and no two in a row the same skill", () => {
-  expect(new Set(chapters.map((chapter) => lookOfChapter(chapter).model)).size).toBe(30);
+it("names no two bosses of the road alike, and gives no two in a row the same skill", () => {
+  expect(new Set(chapters.map((chapter) => lookOfChapter(chapter).name)).size).toBe(CHAPTERS);
   expect(chapters.filter((chapter) => lookOfChapter(chapter).skill === lookOfChapter(chapter + 1).skill)).toEqual([]);
 });
 

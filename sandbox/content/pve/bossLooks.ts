@@ -1,52 +1,111 @@
 import type { BossTemp } from "@/battle/room/rules";
 import { BossSkill } from "../battle/sampleSkills";
-import { BOSSES, type CreatureEntry, SILENCER } from "../world/creatures/roster";
+import { BOSSES as B, type CreatureEntry, SILENCER } from "../world/creatures/roster";
 
 type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
 
 const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
 
+const { quake, thunder, venom, needles, crescent, breath, frost, meteor } = BossSkill;
+
+/** Those that others refer to by name. */
+export const BossLooks = { tiger: look(B.tiger, quake), fox: look(B.fox, venom), bull: look(B.bull, meteor) };
+
+const inTrueForm = (boss: BossLook): BossLook => ({ ...boss, name: `真·${boss.name}` });
+
+/** The rulers of a far land come twice, and the second time in their true form. */
+const twice = (...bosses: BossLook[]): BossLook[] => [...bosses, ...bosses.map(inTrueForm)];
+
+const desertRulers = [look(B.scorpion, venom), look(B.sandSnake, needles), look(B.roc, thunder), look(B.buddha, quake)];
+
 /** In the order of the chapters. The story speaks with those of chapters 1 and 3, and of every fifth up to 25. */
-export const BossLooks = {
+const ROAD: readonly BossLook[] = [
   // The bamboo valley
-  tiger: look(BOSSES.tiger, BossSkill.quake),
-  toad: look(BOSSES.toad, BossSkill.thunder),
-  fox: look(BOSSES.fox, BossSkill.venom),
-  viper: look(BOSSES.viper, BossSkill.needles),
-  trueTiger: look(BOSSES.trueTiger, BossSkill.crescent),
+  BossLooks.tiger,
+  look(B.toad, thunder),
+  BossLooks.fox,
+  look(B.viper, needles),
+  look(B.trueTiger, crescent),
   // The peach river
-  crab: look(BOSSES.crab, BossSkill.quake),
-  peachTree: look(BOSSES.peachTree, BossSkill.venom),
-  carp: look(BOSSES.carp, BossSkill.frost),
-  lantern: look(BOSSES.lantern, BossSkill.breath),
-  bull: look(BOSSES.bull, BossSkill.meteor),
+  look(B.crab, quake),
+  look(B.peachTree, venom),
+  look(B.carp, frost),
+  look(B.lantern, breath),
+  BossLooks.bull,
   // The snow pass
-  ape: look(BOSSES.ape, BossSkill.quake),
-  crane: look(BOSSES.crane, BossSkill.venom),
-  turtle: look(BOSSES.turtle, BossSkill.frost),
-  hare: look(BOSSES.hare, BossSkill.meteor),
-  trueFox: look(BOSSES.trueFox, BossSkill.thunder),
-  // The bamboo valley again
-  panda: look(BOSSES.panda, BossSkill.needles),
-  spider: look(BOSSES.spider, BossSkill.venom),
-  floodDragon: look(BOSSES.floodDragon, BossSkill.thunder),
-  cauldron: look(BOSSES.cauldron, BossSkill.breath),
-  giant: look(BOSSES.giant, BossSkill.frost),
-  // The peach river again
-  boar: look(BOSSES.boar, BossSkill.quake),
-  monkey: look(BOSSES.monkey, BossSkill.crescent),
-  toadQueen: look(BOSSES.toadQueen, BossSkill.venom),
-  roc: look(BOSSES.roc, BossSkill.thunder),
-  silencer: look(SILENCER, BossSkill.meteor),
-  // The snow pass again
-  wolf: look(BOSSES.wolf, BossSkill.frost),
-  pine: look(BOSSES.pine, BossSkill.needles),
-  leviathan: look(BOSSES.leviathan, BossSkill.thunder),
-  iceCrab: look(BOSSES.iceCrab, BossSkill.quake),
-  torchDragon: look(BOSSES.torchDragon, BossSkill.breath),
-};
+  look(B.ape, quake),
+  look(B.crane, venom),
+  look(B.turtle, frost),
+  look(B.hare, meteor),
+  look(B.trueFox, thunder),
+  look(B.wolf, frost),
+  look(B.pine, needles),
+  look(B.leviathan, thunder),
+  look(B.iceCrab, quake),
+  look(B.giant, frost),
+  // The buried town
+  ...desertRulers,
+  look(SILENCER, meteor),
+  ...desertRulers.map(inTrueForm),
+  look(B.general, crescent),
+  // The marsh
+  ...twice(
+    look(B.spider, venom),
+    look(B.toadQueen, thunder),
+    look(B.mossTree, needles),
+    look(B.swampSnake, breath),
+    look(B.mushroom, meteor),
+  ),
+  // The sword valley
+  ...twice(
+    look(B.cauldron, breath),
+    look(B.magma, quake),
+    look(B.fireOx, meteor),
+    look(B.blade, crescent),
+    look(B.torchDragon, thunder),
+  ),
+  // The maples
+  ...twice(
+    look(B.boar, quake),
+    look(B.monkey, crescent),
+    look(B.panda, needles),
+    look(B.stoneLion, meteor),
+    look(B.mapleTree, venom),
+  ),
+  // The deep
+  ...twice(
+    look(B.jellyfish, thunder),
+    look(B.yaksha, crescent),
+    look(B.pearlTurtle, quake),
+    look(B.floodDragon, frost),
+    look(B.dragonKing, breath),
+  ),
+  // The midnight market
+  ...twice(
+    look(B.parasol, needles),
+    look(B.blackCat, venom),
+    look(B.lanternQueen, breath),
+    look(B.nightGuard, crescent),
+    look(B.nightLord, meteor),
+  ),
+  // The court of heaven
+  ...twice(
+    look(B.thunderCloud, thunder),
+    look(B.goldenLion, quake),
+    look(B.phoenix, breath),
+    look(B.whiteDragon, frost),
+    look(B.goldenGuard, crescent),
+  ),
+  // The sea of stars
+  ...twice(
+    look(B.starWhale, frost),
+    look(B.prism, needles),
+    look(B.starFox, thunder),
+    look(B.starMother, meteor),
+    look(B.voidLord, breath),
+  ),
+];
 
 export function lookOfChapter(chapter: number): BossLook {
-  const looks = Object.values(BossLooks);
-  return looks[(chapter - 1) % looks.length] ?? BossLooks.tiger;
+  return ROAD[(chapter - 1) % ROAD.length] ?? BossLooks.tiger;
 }

@@ -11,9 +11,9 @@ import { soulLoot } from "../role/soul/soulLoot";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks, lookOfChapter } from "./bossLooks";
 
-/** The chapters that have a boss and main tasks. Their names, landscapes and bosses come round again every thirty. */
+/** The chapters that have a boss and main tasks. */
 export const CHAPTERS = 100;
-/** The last chapter of each landscape gives the better chest. */
+/** The last chapter of each stretch gives the better chest. */
 const CHAPTERS_PER_STRETCH = 5;
 
 const chestOf = (chapter: number) =>

@@ -1,6 +1,7 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { MapEffectType } from "../map/MapData";
 import { CloudVerticalEffect } from "./CloudVerticalEffect";
+import { DriftingClouds } from "./DriftingClouds";
 import { MapEffectAction } from "./MapEffectAction";
 import { MapElementEffect } from "./MapElementEffect";
 
@@ -8,5 +9,6 @@ export default defineFeature({
   register() {
     MapEffectAction.addAction(MapEffectType.Element, MapElementEffect);
     MapEffectAction.addAction(MapEffectType.RisingClouds, CloudVerticalEffect);
+    MapEffectAction.addAction(MapEffectType.DriftingClouds, DriftingClouds);
   },
 });

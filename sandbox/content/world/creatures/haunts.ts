@@ -3,6 +3,7 @@ import { darken, lighten, WHITE } from "../../art/color";
 import { halo } from "../../art/gradients";
 import { circle, ellipse, type Markup, path, rect, times } from "../../art/svg";
 import { at, band, GOLD, inked, line, paired, wave } from "../inking";
+import { strike } from "./bipeds";
 import { eyes, maw } from "./face";
 import type { Creature } from "./motion";
 
@@ -79,6 +80,130 @@ export function cauldron(bronze: number, fire: number): Creature {
         ),
         at({ x: 3, y: -42, scale: 1.25 }, eyes(10, fire, motion, true), at({ y: 10 }, maw(motion))),
       ];
+    },
+  };
+}
+
+/** A paper parasol that hops about on its one leg. */
+export function parasol(paper: number, rim: number): Creature {
+  return {
+    height: 104,
+    face: [2, -62],
+    brow: [0, -100],
+    draw(motion) {
+      const { phase, lunge, stride } = motion;
+      const sway = wave(phase);
+      const spread = 6 * Math.abs(lunge) + 1.5 * sway;
+      const [half, hem] = [33 + spread, -36 - spread];
+      const scallops = `Q${half * 0.84} ${hem - 9} ${half * 0.5} ${hem + 3}Q${half * 0.25} ${hem - 7} 0 ${hem + 5}Q${-half * 0.25} ${hem - 7} ${-half * 0.5} ${hem + 3}Q${-half * 0.84} ${hem - 9} ${-half} ${hem}`;
+      const hood = `M${half} ${hem}${scallops}Q-22-84 0-98Q22-84 ${half} ${hem}Z`;
+      const arm = (turn: number) =>
+        at({ x: 27, y: -50, turn }, band("M0 0L11 5", paper, 5), circle(13, 6, 5, inked(paper, 1)));
+      return [
+        at(
+          { x: 2 * stride },
+          band("M0-40V-10", 0xffe6d2, 7),
+          path("M-9-6H13L11 0H-7Z", inked(LACQUER, 1.2)),
+          line("M-5-8L1-12L7-8", rim, 2),
+        ),
+        at({ scaleX: -1 }, arm(16 * sway)),
+        arm(-30 * lunge - 12 * sway),
+        path(hood, inked(paper)),
+        line(`M0-96L${half * 0.5} ${hem}M0-96L${-half * 0.5} ${hem}M0-96V${hem}`, darken(paper, 0.35), 1, 0.6),
+        line(`M${half * 0.72} ${hem - 15}Q0 ${hem - 6} ${-half * 0.72} ${hem - 15}`, rim, 3.4, 0.9),
+        band("M0-96V-106", GOLD, 2.6),
+        at(
+          { x: 3, y: -62, scale: 1.15 },
+          eyes(9.5, rim, motion, true),
+          path(`M-4 9V19Q0 ${27 + 2 * sway} 5 19V9Z`, inked(0xf2607a, 0.9)),
+          at({ y: 9 }, maw(motion)),
+        ),
+      ];
+    },
+  };
+}
+
+/** A suit of armour with nobody inside, in the fashion of an old guard. */
+export function guard(plates: number, plume: number, glow: number): Creature {
+  return {
+    height: 112,
+    face: [4, -72],
+    brow: [3, -96],
+    draw(motion) {
+      const { phase, stride } = motion;
+      const dark = darken(plates, 0.3);
+      const leg = (side: number) =>
+        at(
+          { x: side * 9, y: -22, turn: -24 * side * stride },
+          path("M-7-2L-6 21H10Q10 15 6 13L7-2Z", inked(dark)),
+          line("M-6 6H6", GOLD, 1.6),
+        );
+      const sleeve = [path("M-11-5Q0-14 11-5L9 9H-9Z", inked(plates)), line("M-10 1H10", GOLD, 1.4)];
+      const spear = [
+        band("M0 34V-52", 0x7a4636, 3),
+        path("M-5-50L0-76L5-50L0-45Z", inked(0xdfe8f2, 1.1)),
+        path("M-6-46Q0-34 6-46L3-30H-3Z", inked(plume, 1)),
+      ];
+      return [
+        path(`M-14-58Q-34-40 ${-32 + 3 * wave(phase)} -10Q-12-6 14-18Z`, inked(plume)),
+        [leg(1), leg(-1)],
+        path("M-20-34L-23-14L-10-10L0-16L10-10L23-14L20-34Z", inked(dark)),
+        line("M-21-24L-9-20L0-26L9-20L21-24", GOLD, 1.5),
+        path("M-19-58Q0-66 19-58L21-32Q0-26-21-32Z", inked(plates)),
+        [circle(0, -45, 8, inked(GOLD, 1.1)), circle(0, -45, 4, inked(glow, 0.8))],
+        at(
+          { x: -21, y: -54, turn: 14 + 16 * stride },
+          band("M0 4V20", dark, 8),
+          sleeve,
+          circle(0, 24, 5.6, inked(dark)),
+        ),
+        at(
+          { x: 4, y: -74 + wave(phase) },
+          path(`M-2-28Q-26-40-30-18Q-18-26-6-20Z`, inked(plume, 1.2)),
+          path("M-24 8Q-27-24 0-26T24 8L27 17L14 14Q0 22-14 14L-27 17Z", inked(plates)),
+          path("M-16-6Q0-12 17-6L15 10Q0 16-14 10Z", { fill: 0x16121f }),
+          path("M-25-6Q0-18 26-6V0Q0-11-25 0Z", inked(GOLD, 1.1)),
+          at({ x: 2, y: 2 }, eyes(7.5, glow, motion, true)),
+        ),
+        at(
+          { x: 21, y: -52, turn: strike(motion) + 8 },
+          band("M0 4V20", dark, 8),
+          sleeve,
+          at({ y: 25, turn: 72 + 60 * Math.max(0, motion.lunge) }, spear),
+          circle(0, 25, 5.8, inked(dark)),
+        ),
+      ];
+    },
+  };
+}
+
+/** A sword that has outlived its master, and floats point down. */
+export function livingBlade(steel: number, light: number): Creature {
+  return {
+    height: 118,
+    face: [2, -70],
+    brow: [0, -108],
+    draw(motion) {
+      const { phase, lunge } = motion;
+      const bob = 3 * wave(phase);
+      const ribbon = (side: number) =>
+        band(
+          `M${side * 6}-92Q${side * 26} ${-100 + bob} ${side * 30} ${-78 - bob}T${side * (38 + bob)} -54`,
+          light,
+          3.4,
+        );
+      return at(
+        { y: -6 - bob, turn: 24 * lunge },
+        ellipse(0, -50, 42, 62, { fill: halo(light, 0.75) }),
+        [ribbon(1), ribbon(-1)],
+        path("M-17-84L-15-24L0 0L15-24L17-84Z", inked(steel)),
+        path("M0-84V-4L14-25L16-84Z", { fill: lighten(steel, 0.4), opacity: 0.55 }),
+        line("M0-46V-8", light, 2.4),
+        path("M-34-92Q0-76 34-92L30-80Q0-66-30-80Z", inked(GOLD)),
+        band("M0-92V-108", 0x5c3048, 6),
+        circle(0, -112, 5.4, inked(GOLD, 1.1)),
+        at({ x: 2, y: -62 }, eyes(7.6, light, motion, true), at({ y: 9, scale: 0.85 }, maw(motion))),
+      );
     },
   };
 }

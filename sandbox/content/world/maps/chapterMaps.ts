@@ -1,4 +1,3 @@
-import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
 import { BgMode, type LayerEntry, type NodeContent, type PlayerNode } from "@/world/map/MapData";
 import { SceneType } from "@/world/map/rules";
@@ -6,12 +5,9 @@ import type { Picture } from "../../art/picture";
 import { times } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { type CreatureEntry, MONSTERS } from "../creatures/roster";
+import { LANDS, type Land } from "./lands";
 import { type MapRecipe, mapContent } from "./mapContent";
-import { ChapterMap } from "./mapIds";
-import { bambooValley } from "./paint/bambooValley";
-import { LANDSCAPE, paintDistance, paintGround, paintNearby, type Strip, type Theme } from "./paint/landscape";
-import { peachRiver } from "./paint/peachRiver";
-import { snowPass } from "./paint/snowPass";
+import { LANDSCAPE, paintDistance, paintGround, paintNearby, type Strip } from "./paint/landscape";
 
 /** A lap is two widths of the painting, and its five fights fall on different parts of it. */
 const WIDTHS_PER_LAP = 2;
@@ -28,17 +24,7 @@ const PACK = [
   { x: 290, y: 52 },
 ];
 
-interface ChapterMapRecipe {
-  mapId: number;
-  name: string;
-  theme: Theme;
-  bgm: string;
-  /** The kind that waits at each fight of a lap. */
-  monsters: readonly CreatureEntry[];
-  weather: { count: number; velocity: XY };
-}
-
-function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRecipe): MapRecipe {
+function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }: Land): MapRecipe {
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {
@@ -77,6 +63,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather }: ChapterMapRe
       mode: BgMode.noborder | BgMode.sideways,
       layers,
       bgm,
+      elmeff: decorations,
       cox: -60,
       coy: 90,
       loop: true,
@@ -93,31 +80,4 @@ function pack(stop: XY, { model, name }: CreatureEntry, count: number): NodeCont
   return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, paths: [place] })) };
 }
 
-export default defineContent(
-  mapContent(
-    chapterMap({
-      mapId: ChapterMap.BambooValley,
-      name: "青竹幽谷",
-      theme: bambooValley,
-      bgm: SoundIds.BGM_2,
-      monsters: [MONSTERS.dumpling, MONSTERS.mushroom, MONSTERS.boar, MONSTERS.monkey, MONSTERS.snake],
-      weather: { count: 9, velocity: { x: -26, y: 38 } },
-    }),
-    chapterMap({
-      mapId: ChapterMap.PeachRiver,
-      name: "落霞桃溪",
-      theme: peachRiver,
-      bgm: SoundIds.BGM_1,
-      monsters: [MONSTERS.fox, MONSTERS.frog, MONSTERS.imp, MONSTERS.crab, MONSTERS.lantern],
-      weather: { count: 22, velocity: { x: -34, y: 42 } },
-    }),
-    chapterMap({
-      mapId: ChapterMap.SnowPass,
-      name: "寒月雪关",
-      theme: snowPass,
-      bgm: SoundIds.BGM_4,
-      monsters: [MONSTERS.wolf, MONSTERS.stone, MONSTERS.wisp, MONSTERS.crow, MONSTERS.sapling],
-      weather: { count: 46, velocity: { x: -14, y: 52 } },
-    }),
-  ),
-);
+export default defineContent(mapContent(...LANDS.map(chapterMap)));

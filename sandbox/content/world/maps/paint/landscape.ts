@@ -28,6 +28,8 @@ export interface Theme {
   /** Sun, moon, stars and birds, on a sky of 768 × 700. */
   heavens: Markup;
   clouds: readonly [light: number, shade: number];
+  /** What drifts across the sky in place of clouds, such as a shoal of fish. */
+  drifters?: Motif;
   mist: number;
   /** These three place their things on a base line at y = 0. */
   peaks(loop: Loop): Placed[];
@@ -41,6 +43,8 @@ export interface Theme {
   road: Shades;
   water: Shades;
   grass: readonly number[];
+  /** What grows there in place of grass. */
+  sprig?: Motif;
   /** What lies and grows on the ground. The road stays clear for the fight. */
   details(loop: Loop, terrain: Terrain): Placed[];
   /** What passes in front, on a bank of this colour. */
@@ -60,7 +64,7 @@ export function paintDistance(theme: Theme): Record<string, Strip> {
   const { horizon } = LANDSCAPE;
   const sky = picture(768, 700, rect(0, 0, 768, 700, { fill: vertical(...theme.sky) }), theme.heavens);
   const clouds = strip(theme, "clouds", [1280, 380], 0, (loop) =>
-    loop.paint(loop.scatter(7, level(110), level(365), cloud(...theme.clouds), [0.55, 1.15])),
+    loop.paint(loop.scatter(7, level(110), level(365), theme.drifters ?? cloud(...theme.clouds), [0.55, 1.15])),
   );
   const misty = (things: (loop: Loop) => Placed[]) => (loop: Loop) => [
     loop.paint(things(loop), loop.scatter(6, level(-90), level(-30), mistBank(theme.mist))),
@@ -111,7 +115,7 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
 }
 
 export function paintGround(theme: Theme): Picture {
-  const { soil, grass } = theme;
+  const { soil, grass, sprig = tuft(...grass) } = theme;
   const loop = new Loop(LANDSCAPE.width, `${theme.name}/ground`);
   const middle = loop.curve(LANDSCAPE.road - LANDSCAPE.horizon, [2, 13], [3, 6]);
   const [upper, lower] = [
@@ -128,7 +132,7 @@ export function paintGround(theme: Theme): Picture {
     (color: number): Motif =>
     (roll) =>
       ellipse(0, 0, roll(70, 170), roll(14, 34), { fill: halo(color, 0.55) });
-  const verge = (edge: Curve) => loop.scatter(70, shifted(edge, -3), shifted(edge, 7), tuft(...grass), [0.6, 1.15]);
+  const verge = (edge: Curve) => loop.scatter(70, shifted(edge, -3), shifted(edge, 7), sprig, [0.6, 1.15]);
   const whole = [level(10), level(GROUND_HEIGHT)] as const;
   const ground = picture(
     loop.width,
@@ -141,9 +145,9 @@ export function paintGround(theme: Theme): Picture {
       verge(terrain.roadTop),
       verge(terrain.roadBottom),
       verge(shifted(terrain.waterTop, -8)),
-      loop.scatter(50, level(40), terrain.roadTop, tuft(...grass), [0.5, 0.8]),
-      loop.scatter(60, terrain.roadBottom, shifted(terrain.waterTop, -10), tuft(...grass)),
-      loop.scatter(50, terrain.waterBottom, level(620), tuft(...grass), [1, 1.5]),
+      loop.scatter(50, level(40), terrain.roadTop, sprig, [0.5, 0.8]),
+      loop.scatter(60, terrain.roadBottom, shifted(terrain.waterTop, -10), sprig),
+      loop.scatter(50, terrain.waterBottom, level(620), sprig, [1, 1.5]),
       theme.details(loop, terrain),
     ),
   );
