@@ -9,7 +9,7 @@ const enter = (game: Game, mapId: number) => game.evaluate(({ App }, id) => App.
 
 journey("the landscape follows the chapter, and its name is announced", async ({ game }) => {
   await game.login("veteran");
-  expect(await shownMap(game)).toBe(ChapterMap.BambooValley);
+  expect(await shownMap(game)).toBe(ChapterMap.SwordForge);
 
   await game.gm("chapter 6");
   expect([await shownMap(game), await game.count("MapName")]).toEqual([ChapterMap.PeachRiver, 1]);
@@ -18,6 +18,11 @@ journey("the landscape follows the chapter, and its name is announced", async ({
 
   await game.reload();
   expect(await shownMap(game)).toBe(ChapterMap.PeachRiver);
+
+  await game.gm("chapter 51");
+  await game.advance(500);
+  expect(await shownMap(game)).toBe(ChapterMap.MapleTemple);
+  expect([await game.count("MapElementEffect"), await game.count("CloudEffect")]).toEqual([2, 1]);
 });
 
 journey("a forced exit and a lost connection both lead back to the chapter", async ({ game }) => {
@@ -28,13 +33,13 @@ journey("a forced exit and a lost connection both lead back to the chapter", asy
 
   await game.gm("leavemap");
   await game.tap("确定");
-  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.BambooValley, undefined]);
+  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.SwordForge, undefined]);
 
   await enter(game, ArenaMap.Shared);
   await game.dropLink();
   await game.restoreLink();
   await game.advance(2000);
-  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.BambooValley, undefined]);
+  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.SwordForge, undefined]);
 });
 
 journey("a slow map gives way to a later entry, and a broken one changes nothing", async ({ game }) => {

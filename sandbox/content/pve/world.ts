@@ -2,6 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { WORLD_JUMP, WORLD_SWITCH } from "@/pve/world/protocol";
+import { BUILDINGS } from "@/pve/world/roadLayout";
 import { boxPreviewKey, OUTPUT_PRIVILEGE, OutputBonus, type WorldChapter } from "@/pve/world/rules";
 import { WorldEffect } from "@/pve/world/worldEffects";
 import { swirl } from "../art/effects/swirl";
@@ -15,7 +16,7 @@ import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { CHAPTERS } from "./chapterBosses";
-import { chest, clashingSwords, driftingClouds, node, stretch, trail } from "./worldArt";
+import { chest, clashingSwords, driftingClouds, landmark, node, stretch, trail } from "./worldArt";
 
 const LANDS = [
   ["青溪乡", "竹影桃花间，修行由此启程。"],
@@ -64,14 +65,6 @@ const boxGoods = (target: number) =>
 const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
 const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
 
-const BUILDINGS = [
-  "emoji:mount-fuji",
-  "emoji:hut",
-  "emoji:snow-capped-mountain",
-  "pagoda",
-  "emoji:desert-island",
-  "emoji:volcano",
-];
 const MOODS = ["day", "dawn", "snow", "dusk", "heaven"] as const;
 const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });
 
@@ -149,7 +142,7 @@ export default defineContent({
     world: {
       group: "WorldFrame",
       frames: {
-        ...Object.fromEntries(BUILDINGS.map((subject, index) => [`build${index + 1}`, goodsIcon(subject)])),
+        ...Object.fromEntries(lands.map(({ chapter, min }) => [`build${chapter % BUILDINGS}`, landmark(min)])),
         trail: trail(),
         node_passed: node("jade"),
         node_current: node("gold"),

@@ -7,8 +7,19 @@ import { glint, luckyCloud } from "../art/ornaments";
 import { atResolution, type Picture, picture } from "../art/picture";
 import { birds, peak, pine } from "../art/scenery";
 import { circle, ellipse, group, path, polar, rect, times } from "../art/svg";
+import { landOf } from "../world/maps/lands";
+import { at, dice } from "../world/maps/paint/brush";
 
 const SKY = 0xa9cfe0;
+
+const LANDMARK = { size: 104, scale: 0.56 };
+
+/** What a traveller remembers of the land that a chapter lies in. */
+export function landmark(chapter: number): Picture {
+  const { size, scale } = LANDMARK;
+  const drawing = landOf(chapter)?.theme.landmark(dice(`landmark/${chapter}`));
+  return picture(size, size, at(size / 2, size - 5, scale, drawing));
+}
 
 export const node = (tone: Tone): Picture =>
   picture(52, 52, circle(26, 26, 23, { fill: metal(tone), stroke: 0xfff2c4, strokeWidth: 3 }));

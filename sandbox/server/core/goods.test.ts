@@ -10,6 +10,7 @@ import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { charge, countOf, give, giveWhatFits } from "./goods/inventory";
 import { allStacks, stacksIn } from "./goods/stacks";
+import { wearPart } from "./player/look";
 import { powerOf } from "./player/power";
 import { updateProfile } from "./player/profile";
 
@@ -96,6 +97,18 @@ it("opens boxes, and leaves them shut when it cannot", async () => {
     expect(ann.last(CommonPush.tip)?.key).toBe(tip);
   }
   expect(counts(ann, SampleGoods.travelChest, Currency.gold, Currency.point)).toEqual([1, 10_000, 40]);
+});
+
+it("dresses the figure in the tier of its sword and armour, beneath what the player has chosen", async () => {
+  const ann = await playerWith(`${LEVEL_30_SWORD},1|${equipmentId(2003, 3, 1)},1`);
+  ann.onServer((player) => player.runGmCommand("level 30"));
+  ann.send(GoodsRequest.move, Equipment, WornEquipment, 1).send(GoodsRequest.move, Equipment, WornEquipment, 2);
+  expect(ann.last(PlayerPush.model)).toEqual({ w: "202", b: "101" });
+
+  ann.onServer((player) => wearPart(player, "w", "204"));
+  expect(ann.last(PlayerPush.model)).toEqual({ w: "204", b: "101" });
+  ann.send(GoodsRequest.move, WornEquipment, Equipment, 2);
+  expect(ann.last(PlayerPush.model)).toEqual({ w: "204" });
 });
 
 it("swaps worn pieces and counts them into the power", async () => {

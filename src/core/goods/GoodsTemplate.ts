@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { ConsumableType, masterTypeOf, sonTypeOf, subTypeOf } from "./goodsKinds";
+import { ConsumableType, gradeOf, masterTypeOf, sonTypeOf, subTypeOf } from "./goodsKinds";
 import { wearFault } from "./rules";
 
 const isOfType =
@@ -19,9 +19,7 @@ export class GoodsTemplate {
     return Math.trunc(tid / 1000);
   }
 
-  static goodsGrade(tid: number): number {
-    return tid % 1000;
-  }
+  static readonly goodsGrade = gradeOf;
 
   static goodsEquipClass(tid: number): number {
     return Math.trunc((tid % 10_000) / 100);

@@ -39,3 +39,5 @@ export const pieceId = (part: number, grade: number): number => part * IDS_PER_S
 export const masterTypeOf = (tid: number): number => Math.trunc(tid / 100_000_000);
 export const sonTypeOf = (tid: number): number => Math.trunc(tid / IDS_PER_SON_TYPE);
 export const subTypeOf = (tid: number): number => sonTypeOf(tid) % 1000;
+/** The grade in the last digits: the tier of a piece of equipment. */
+export const gradeOf = (tid: number): number => tid % 1000;

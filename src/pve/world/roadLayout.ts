@@ -33,9 +33,10 @@ export const MARKER_PLACES: readonly Place[] = [
 /** A stretch of the long map. Each holds one place, this far to the left or right of the middle by turns. */
 export const STRETCH = { width: 540, height: 198, swing: 115 } as const;
 
-const BUILDINGS = 6;
+/** The landmarks of the world chapters, which come round again after the last. */
+export const BUILDINGS = 10;
 
 export const worldPicture = (name: string): string => `world_json.${name}_png`;
-export const buildingPicture = (worldChapter: number): string => worldPicture(`build${(worldChapter % BUILDINGS) + 1}`);
+export const buildingPicture = (worldChapter: number): string => worldPicture(`build${worldChapter % BUILDINGS}`);
 export const roadBackground = (bigChapter: number): string =>
   `task_bg_${bigChapter % ROAD.backgrounds || ROAD.backgrounds}_jpg`;

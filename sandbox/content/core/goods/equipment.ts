@@ -2,6 +2,7 @@ import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
 import type { AttributeTemp } from "@/core/config/rows";
 import { qualityColor } from "@/core/goods/qualities";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { Subject } from "../../art/icon";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
@@ -21,6 +22,7 @@ export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, 
   [2009, "玉佩", "emerald-necklace", { atk: 8, hp: 120 }],
   [2010, "护符", "tied-scroll", { atk: 10, def: 4 }],
 ];
+const [SWORD, ARMOUR] = [2001, 2003];
 const QUALITIES = [
   { qua: 3, strength: 1 },
   { qua: 4, strength: 1.3 },
@@ -29,10 +31,11 @@ const QUALITIES = [
 ];
 /** Too good for the furnace: such pieces are decomposed. */
 export const DECOMPOSED_QUALITY = 6;
+/** Passers-by wear the same clothes and weapons, so a tier needs no art of its own. */
 export const TIERS = [
-  { material: "青铜", needgrade: 0, strength: 1 },
-  { material: "玄铁", needgrade: 30, strength: 3 },
-  { material: "星陨", needgrade: 80, strength: 8 },
+  { material: "青铜", needgrade: 0, strength: 1, clothes: "101", weapon: "201" },
+  { material: "玄铁", needgrade: 30, strength: 3, clothes: "102", weapon: "202" },
+  { material: "星陨", needgrade: 80, strength: 8, clothes: "103", weapon: "203" },
 ];
 
 const recipes: GoodsRecipe[] = [];
@@ -61,4 +64,13 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
 
 const goods = defineGoods(recipes);
 
-export default defineContent({ tables: { goodstemp: goods.rows, attrtemp }, files: goods.files });
+export default defineContent({
+  tables: { goodstemp: goods.rows, attrtemp },
+  files: goods.files,
+  staticData: {
+    EQUIPMENT_LOOKS: {
+      [AvatarConsts.PART_BODY]: { sonType: ARMOUR, models: TIERS.map(({ clothes }) => clothes) },
+      [AvatarConsts.PART_WEAPON]: { sonType: SWORD, models: TIERS.map(({ weapon }) => weapon) },
+    },
+  },
+});

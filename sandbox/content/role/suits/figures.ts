@@ -12,7 +12,7 @@ function champion(sex: number, tone: Tone, blade: Weapon["blade"], hair: number,
   const { light, base, dark } = shades(tone);
   return standingDoll(sex, {
     height: 280,
-    outfit: { robe: base, trim: light, sash: dark, hair, eyes: base, armoured: true },
+    outfit: { robe: base, trim: light, sash: dark, hair, eyes: base, plates: 0xf3c654 },
     weapon: { blade, steel: light, light: base, radiant: true },
     wings: shape && { shape, color: light, accent: base },
   });

@@ -74,6 +74,12 @@ export const STANDING_MOTIONS: Repertoire = {
   [AvatarConsts.ACTION_DIE]: picked(falling, 1, 1, 4, 4, 4),
 };
 
+/** For the many kinds of the far lands: 14 drawings in place of 26. */
+export const PACK_MOTIONS: Repertoire = {
+  ...STANDING_MOTIONS,
+  [AvatarConsts.ACTION_WALK]: slowly(picked(walking, 0, 2, 4, 6)),
+};
+
 export function moving(creature: Creature, motion: Motion): string {
   const { lunge, hop, squash } = motion;
   const toppled = creature.collapses ? 0 : motion.fall;

@@ -3,7 +3,7 @@ import { demon, golem } from "./bipeds";
 import { cloudling, jellyfish, scorpion } from "./farFolk";
 import { cauldron, guard, lantern, livingBlade, parasol } from "./haunts";
 import { bird, brute, spider, treant } from "./hillFolk";
-import type { Creature } from "./motion";
+import { type Creature, MOTIONS, PACK_MOTIONS, type Repertoire, STANDING_MOTIONS } from "./motion";
 import { crowned, haloed } from "./regalia";
 import { sprite } from "./sprite";
 import { carp, crab, serpent, toad, turtle } from "./waterFolk";
@@ -16,14 +16,18 @@ export interface CreatureEntry {
   icon: number;
   creature: Creature;
   scale: number;
+  motions: Repertoire;
 }
 
+const FIRST_OF_FAR_LANDS = 116;
+
 function monster(icon: number, name: string, creature: Creature, scale = 1): CreatureEntry {
-  return { model: `m${icon}`, name, icon, creature, scale };
+  const motions = icon < FIRST_OF_FAR_LANDS ? MOTIONS : PACK_MOTIONS;
+  return { model: `m${icon}`, name, icon, creature, scale, motions };
 }
 
 function boss(icon: number, name: string, creature: Creature, scale = 2): CreatureEntry {
-  return { model: `boss${icon}`, name, icon, creature, scale };
+  return { model: `boss${icon}`, name, icon, creature, scale, motions: STANDING_MOTIONS };
 }
 
 export const MONSTERS = {

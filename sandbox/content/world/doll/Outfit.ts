@@ -6,8 +6,9 @@ export interface Outfit {
   sash: number;
   hair: number;
   eyes: number;
-  /** Shoulder plates. */
-  armoured?: boolean;
+  /** The metal of a breastplate and of shoulder plates. */
+  plates?: number;
+  cape?: number;
   /** What differs when a girl wears it. */
   hers?: Partial<Omit<Outfit, "hers">>;
 }

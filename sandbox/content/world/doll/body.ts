@@ -28,13 +28,16 @@ function leg({ girl, outfit }: Doll, { turn }: View, { stride }: Pose, side: num
 function arm({ outfit }: Doll, view: View, side: 1 | -1, angle: number): Markup {
   const [x, y] = shoulder(view, side);
   const sleeve = "M-5-1Q0-6 5-1Q6 9 11 21Q2 22-7 18Q-6 8-5-1Z";
-  const plate = path("M-7 5Q-8-6 0-6T8 5Q0 9-7 5Z", inked(GOLD, 1.2));
+  const { plates } = outfit;
   return at(
     { x, y, turn: angle - 180, scaleX: -side },
     circle(0, ARM_LENGTH, 4.2, SKIN),
     path(sleeve, inked(outfit.robe)),
     path("M-6.6 14Q2 17 9.4 16.6L11 21Q2 22-7 18Z", inked(outfit.trim, 1)),
-    outfit.armoured && plate,
+    plates !== undefined && [
+      path("M-9 7Q-10-8 0-8T10 7Q0 12-9 7Z", inked(plates, 1.2)),
+      line("M-7.4 3Q0 7 8.4 3", lighten(plates, 0.6), 1.2),
+    ],
   );
 }
 
@@ -71,12 +74,31 @@ function torso({ outfit }: Doll, { turn, fromBehind }: View, pose: Pose): Markup
     band(`M-1-36Q-4-28 ${swing - 4} -19`, outfit.sash, 2.4),
     band(`M1-36Q4-30 ${swing + 4} -23`, outfit.sash, 2.4),
   ];
+  const { plates } = outfit;
+  const breastplate = plates !== undefined && [
+    path("M-11-55Q-6-51-5-47Q0-43 5-47Q6-51 11-55Q13.5-46 12-39Q0-35-12-39Q-13.5-46-11-55Z", inked(plates, 1.2)),
+    line("M-9-42Q0-38 9-42", lighten(plates, 0.6), 1.2),
+    !fromBehind && at({ x: middle }, path("M0-49L3.4-45L0-41L-3.4-45Z", inked(outfit.sash, 0.8))),
+  ];
   const bow = paired(path("M0-37Q10-46 11-37T0-37Z", inked(outfit.sash, 1.1)));
   return [
     path("M-10-57Q-14-48-12-36H12Q14-48 10-57Z", inked(outfit.robe)),
     !fromBehind && at({ x: middle }, collar),
+    breastplate,
     path("M-13-41Q0-38 13-41V-34Q0-31-13-34Z", inked(outfit.sash, 1.2)),
     at({ x: middle }, ends, fromBehind ? bow : circle(0, -36, 3.2, inked(GOLD, 1))),
+  ];
+}
+
+/** It hangs from the shoulders, and streams behind a runner. */
+function cape({ outfit }: Doll, { turn }: View, { phase, wind }: Pose): Markup {
+  if (outfit.cape === undefined) return false;
+  const sway = wave(phase - 0.2) * (1.5 + 2 * wind);
+  const [left, right] = [sway - 31 - 20 * wind * turn, sway + 31 - 34 * turn - 8 * wind * turn];
+  const hem = `${right} ${-7 - 8 * wind}Q${(left + right) / 2} ${-1 - 10 * wind} ${left} ${-7 - 12 * wind * turn}`;
+  return [
+    path(`M-10-57H10Q${right * 0.75}-32 ${hem}Q${left * 0.75}-32-10-57Z`, inked(outfit.cape)),
+    line(`M${hem}`, outfit.trim, 2.4),
   ];
 }
 
@@ -100,14 +122,14 @@ export function body(doll: Doll, view: View, pose: Pose): string {
   return posed(
     view,
     pose,
-    !fromBehind && hair,
+    !fromBehind && [hair, cape(doll, view, pose)],
     doll.girl && scarf(doll, view, pose),
     [1, -1].map((side) => leg(doll, view, pose, side)),
     skirt(doll, view, pose),
     arm(doll, view, 1, pose.arm),
     torso(doll, view, pose),
     arm(doll, view, -1, pose.freeArm),
-    fromBehind && doll.girl && hair,
+    fromBehind && [cape(doll, view, pose), doll.girl && hair],
     at({ x, y }, head(doll, view, pose)),
     fromBehind && !doll.girl && hair,
   );

@@ -14,15 +14,32 @@ export const OUTFITS = {
     eyes: 0x3f8fdc,
     hers: { robe: 0xfff6f6, trim: 0xf27ba3, sash: 0xf0608c, hair: 0x47304a, eyes: 0xc2558f },
   },
-  102: { robe: 0xc93a3c, trim: 0x3a2b3f, sash: 0xf0b93f, hair: 0x3b2528, eyes: 0xe08a2c, armoured: true },
-  103: { robe: 0x5b48a8, trim: 0xd9ccff, sash: 0x4fd0c0, hair: 0xdfe3f5, eyes: 0x9a62ee },
+  102: {
+    robe: 0xb8343c,
+    trim: 0x3a3448,
+    sash: 0xf0b93f,
+    hair: 0x2f3552,
+    eyes: 0x3f8fdc,
+    plates: 0x7c8aa8,
+    hers: { hair: 0x47304a, eyes: 0xc2558f },
+  },
+  103: {
+    robe: 0x5b48b8,
+    trim: 0xffe3a0,
+    sash: 0x4fd0d8,
+    hair: 0x2f3552,
+    eyes: 0x3f8fdc,
+    plates: 0xf6c95a,
+    cape: 0x3c2f9c,
+    hers: { hair: 0x47304a, eyes: 0xc2558f },
+  },
 } satisfies Record<string, Outfit>;
 
 export const WEAPONS = {
   201: { blade: "sword", steel: 0xdcecf7, light: 0x7fdcff },
-  202: { blade: "sabre", steel: 0xff9a5c, light: 0xff6a2c, radiant: true },
-  203: { blade: "greatsword", steel: 0xb79bff, light: 0xa862ee, radiant: true },
-  204: { blade: "sword", steel: 0x8ff0cc, light: 0x3de0a4, radiant: true },
+  202: { blade: "greatsword", steel: 0x8492b4, light: 0xff6a2c, radiant: true },
+  203: { blade: "starfall", steel: 0xb79bff, light: 0xa862ee, radiant: true },
+  204: { blade: "sabre", steel: 0x8ff0cc, light: 0x3de0a4, radiant: true },
 } satisfies Record<string, Weapon>;
 
 export const WINGS = {

@@ -10,6 +10,10 @@ const BLADES = {
   sword: { edge: "M-3.6-8V-52L0-62L3.6-52V-8Z", ridge: "M0-10V-55" },
   sabre: { edge: "M-3-8Q-2-40-9-64Q9-52 7-30Q6-18 4-8Z", ridge: "M1-10Q4-38-4-56" },
   greatsword: { edge: "M-5-8L-8-18L-6-22L-7.5-54L0-69L7.5-54L6-22L8-18L5-8Z", ridge: "M0-10V-60" },
+  starfall: {
+    edge: "M-4-8L-11-19L-5.5-24L-8-38L-13-45L-5.5-47L-5-60L0-76L5-60L5.5-47L13-45L8-38L5.5-24L11-19L4-8Z",
+    ridge: "M0-10V-66",
+  },
 };
 
 export interface Weapon {

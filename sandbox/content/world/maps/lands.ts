@@ -145,3 +145,8 @@ export const LANDS: readonly Land[] = [
     decorations: decorate("stars", [90, 560], [560, 570], [980, 550], [1370, 570], [300, 1110], [1050, 1120]),
   },
 ];
+
+/** The land that a chapter lies in. */
+export function landOf(chapter: number): Land | undefined {
+  return LANDS.flatMap((land) => land.chapters.split(" ").map(() => land))[chapter - 1];
+}

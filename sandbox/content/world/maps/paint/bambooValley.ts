@@ -50,6 +50,7 @@ export const bambooValley: Theme = {
     loop.put(1340, 56, rock(STONE, MOSS), 1.5),
     loop.put(1390, 68, bush(LEAVES, 0xffd9ea), 0.9),
   ],
+  landmark: pavilion(0x2f7f86, STONE),
   soil: { light: 0xc4e67f, base: 0x8bcd58, dark: 0x4ba350 },
   road: { light: 0xf8ecc6, base: 0xe8d29c, dark: 0xc0a070 },
   water: { light: 0xa6efe4, base: 0x4fcbd2, dark: 0x2b9cb4 },

@@ -119,6 +119,7 @@ export const cloudPalace: Theme = {
     ...[430, 610, 930, 1100, 1450].map((x) => loop.put(x, 70, balustrade, 0.8)),
     ...[260, 800, 1250].map((x) => loop.put(x, 76, crane, 0.95)),
   ],
+  landmark: (roll) => [at(0, -14, 0.9, isle(0x8c94c4, 104)(roll)), at(0, 2, 0.5, billow(roll))],
   soil: { light: 0xf4f8ff, base: 0xd4e2f8, dark: 0x9cb8e8 },
   road: { light: 0xfff8e4, base: 0xf0e0c4, dark: 0xd0ae7c },
   water: { light: 0xe8f6ff, base: 0x9cccf8, dark: 0x6c9ce4 },

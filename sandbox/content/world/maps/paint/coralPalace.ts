@@ -140,6 +140,11 @@ export const coralPalace: Theme = {
     loop.put(1320, 70, clam, 0.75),
     ...[200, 720, 1200].map((x) => loop.put(x, 72, rock(STONE, 0xff9cb0), 0.8)),
   ],
+  landmark: (roll) => [
+    at(44, -6, 0.95, coral(CORALS[0])(roll)),
+    at(-48, -6, 0.8, coral(CORALS[1])(roll)),
+    at(0, 0, 1.05, clam(roll)),
+  ],
   soil: { light: 0xbff0dc, base: 0x6fcac8, dark: 0x3c8cb0 },
   road: { light: 0xfff2d4, base: 0xe2dcc0, dark: 0x8fb0b0 },
   water: { light: 0x3f8ce0, base: 0x1c4cac, dark: 0x122c78 },

@@ -168,6 +168,10 @@ export const ghostMarket: Theme = {
     ...[30, 255, 640, 870, 1200, 1390].map((x) => loop.put(x, 72, lanternPost(0.9), 0.95)),
     ...[440, 1040].map((x) => loop.put(x, 76, parasols, 0.9)),
   ],
+  landmark: (roll) => [
+    at(34, -10, 0.9, house(3, 0x8c3c54, 0x4c3878, 0xffd880)(roll)),
+    at(-22, 0, 0.85, stall(0xd83c54)(roll)),
+  ],
   soil: { light: 0x8468b0, base: 0x5c4890, dark: 0x382c68 },
   road: { light: 0xc8b0d8, base: 0x9480b8, dark: 0x584884 },
   water: { light: 0x8c6ae0, base: 0x4434a0, dark: 0x241c64 },

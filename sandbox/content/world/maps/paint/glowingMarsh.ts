@@ -132,6 +132,10 @@ export const glowingMarsh: Theme = {
     ...[270, 460, 660, 960, 1140, 1430].map((x) => loop.put(x, 70, puffball, 1.6)),
     ...[240, 700, 1180].map((x) => loop.put(x, 66, rock(STONE, 0x4fd0a0), 0.9)),
   ],
+  landmark: (roll) => [
+    at(30, -8, 0.62, toadstool(190, GLOWS[1])(roll)),
+    at(-34, 0, 0.62, toadstool(120, GLOWS[0])(roll)),
+  ],
   soil: { light: 0x4fa890, base: 0x2c7874, dark: 0x184c5c },
   road: { light: 0x9cbcae, base: 0x6a9494, dark: 0x34606c },
   water: { light: 0x6affd0, base: 0x1f9c9c, dark: 0x104c68 },

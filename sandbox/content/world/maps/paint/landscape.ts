@@ -35,6 +35,8 @@ export interface Theme {
   peaks(loop: Loop): Placed[];
   hills(loop: Loop): Placed[];
   trees(loop: Loop): Placed[];
+  /** What stands for the land on the world map, at most 170 high and 190 wide. */
+  landmark: Motif;
   /** Trees of many small leaves are compressed harder, at the price of slight rings in their shadows. */
   fineFoliage?: boolean;
   /** The low wood that closes the horizon. */

@@ -51,6 +51,7 @@ export const peachRiver: Theme = {
     loop.put(470, 68, rock(STONE), 0.9),
     ...[120, 620, 780, 1120, 1310].map((x) => loop.put(x, 74, bush(LEAVES, 0xffd0de), 0.75)),
   ],
+  landmark: pavilion(0x5a4a8c, STONE),
   soil: { light: 0xecdc8a, base: 0xb2c464, dark: 0x6a9a58 },
   road: { light: 0xffe9cc, base: 0xf3cda4, dark: 0xcb977c },
   water: { light: 0xffd9ac, base: 0xf5a3ae, dark: 0x9a7cc4 },

@@ -62,6 +62,7 @@ export const snowPass: Theme = {
     loop.put(300, 56, fence(0x6a5a78), 0.85),
     ...loop.scatter(4, level(68), level(76), rock(STONE, WHITE), [0.6, 0.9]),
   ],
+  landmark: (roll) => [at(-34, -8, 0.62, fir(0x1f5670, SNOW)(roll)), at(16, 0, 0.72, gate(0xc4d6f4, STONE)(roll))],
   soil: { light: 0xeaf3ff, base: 0xcfdff8, dark: 0x93aee2 },
   road: { light: 0xc6d2ee, base: 0xa5b5de, dark: 0x8092c6 },
   water: { light: 0x9fe2f6, base: 0x4f96dc, dark: 0x2f56ac },

@@ -147,6 +147,7 @@ export const swordForge: Theme = {
     loop.put(1420, 56, buriedSword(210, 0x98a0b8, 0xc07aff)),
     ...[320, 620, 1040, 1360].map((x) => loop.put(x, 72, rock(STONE), 0.95)),
   ],
+  landmark: (roll) => [at(62, 0, 0.62, buriedSword(230, 0x9c98b4, 0xff8a3c)(roll)), at(-14, 0, 0.85, furnace(roll))],
   soil: { light: 0x7a5260, base: 0x553c50, dark: 0x33243c },
   road: { light: 0xb89088, base: 0x8a6468, dark: 0x4a3444 },
   water: { light: 0xfff08a, base: 0xff8c24, dark: 0xc8301c },
