@@ -76,6 +76,11 @@ export function driftingClouds(...heights: number[]): MapEffectRecord[] {
   return heights.map((y) => ({ type: MapEffectType.DriftingClouds, y }));
 }
 
+/** Clouds that well up round some points, beneath the figures. */
+export function risingClouds(...points: [x: number, y: number][]): MapEffectRecord[] {
+  return points.map(([x, y]) => ({ type: MapEffectType.RisingClouds, x, y }));
+}
+
 export default defineContent({
   animations: effectSheets(
     Object.fromEntries(

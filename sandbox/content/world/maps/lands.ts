@@ -2,7 +2,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
 import type { MapEffectRecord } from "@/world/map/MapData";
 import { type CreatureEntry, MONSTERS as M } from "../creatures/roster";
-import { decorate, driftingClouds } from "./decorations";
+import { decorate, driftingClouds, risingClouds } from "./decorations";
 import { ChapterMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
 import { cloudPalace } from "./paint/cloudPalace";
@@ -132,7 +132,11 @@ export const LANDS: readonly Land[] = [
     bgm: SoundIds.BGM_2,
     monsters: [M.cloudling, M.crane, M.jadeHare, M.lion, M.soldier],
     weather: { count: 24, velocity: { x: -10, y: -16 } },
-    decorations: [...decorate("glints", [330, 535], [860, 535], [1180, 535]), ...driftingClouds(500, 1130)],
+    decorations: [
+      ...decorate("glints", [330, 535], [860, 535], [1180, 535]),
+      ...driftingClouds(500),
+      ...risingClouds([300, 1060], [1060, 1070]),
+    ],
   },
   {
     mapId: ChapterMap.StarSea,

@@ -2,7 +2,7 @@ import { alpha, lighten, WHITE } from "../../../art/color";
 import { halo, horizontal, vertical } from "../../../art/gradients";
 import { picture } from "../../../art/picture";
 import { birds, pagoda, pine } from "../../../art/scenery";
-import { circle, ellipse, path, rect, times } from "../../../art/svg";
+import { circle, ellipse, group, path, rect, times } from "../../../art/svg";
 import { at, level, type Motif, shifted } from "./brush";
 import { cloud, orb } from "./distance";
 import { crystals, gate, pavilion, stoneLantern } from "./landmarks";
@@ -66,18 +66,18 @@ const balustrade: Motif = () => [
 /** A crane on one leg. */
 const crane: Motif = (roll) => [
   groundShadow(26, 0.3),
-  `<g transform="scale(${roll(-1, 1) < 0 ? -1 : 1} 1)">`,
-  path("M0 0V-26M0-14L6-8L2-4", { fill: "none", stroke: 0x4a4a5c, strokeWidth: 2 }),
-  path("M-26-30Q-12-46 8-42Q16-40 14-32Q4-20-10-24Q-24-20-30-22Z", {
-    fill: vertical(WHITE, 0xa8c0e4),
-    stroke: 0x6c7ca8,
-    strokeWidth: 1.2,
-  }),
-  path("M-32-20Q-22-32-8-28Q-18-20-32-20Z", { fill: 0x34344c }),
-  path("M10-36Q22-46 18-62", { fill: "none", stroke: 0x34344c, strokeWidth: 4, strokeLinecap: "round" }),
-  path("M14-62Q18-70 26-64L38-62 25-60Q16-56 14-62Z", { fill: WHITE, stroke: 0x6c7ca8 }),
-  path("M15-65Q20-70 24-66Z", { fill: 0xe8384a }),
-  "</g>",
+  group({ transform: `scale(${roll(-1, 1) < 0 ? -1 : 1} 1)` }, [
+    path("M0 0V-26M0-14L6-8L2-4", { fill: "none", stroke: 0x4a4a5c, strokeWidth: 2 }),
+    path("M-26-30Q-12-46 8-42Q16-40 14-32Q4-20-10-24Q-24-20-30-22Z", {
+      fill: vertical(WHITE, 0xa8c0e4),
+      stroke: 0x6c7ca8,
+      strokeWidth: 1.2,
+    }),
+    path("M-32-20Q-22-32-8-28Q-18-20-32-20Z", { fill: 0x34344c }),
+    path("M10-36Q22-46 18-62", { fill: "none", stroke: 0x34344c, strokeWidth: 4, strokeLinecap: "round" }),
+    path("M14-62Q18-70 26-64L38-62 25-60Q16-56 14-62Z", { fill: WHITE, stroke: 0x6c7ca8 }),
+    path("M15-65Q20-70 24-66Z", { fill: 0xe8384a }),
+  ]),
 ];
 
 const wisp: Motif = (roll) => at(0, 4, roll(0.16, 0.3), billow(roll));

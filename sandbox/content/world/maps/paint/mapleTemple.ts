@@ -46,7 +46,10 @@ const bell: Motif = () => [
 /** Two carp that circle each other. */
 const carpPair: Motif = () => {
   const carp = (turn: number, color: number) =>
-    `<g transform="rotate(${turn}) scale(1 .6)">${path("M-16-14Q-2-22 13-13L24-19Q21-12 24-5L13-10Q-2-5-16-14Z", { fill: color })}</g>`;
+    path("M-16-14Q-2-22 13-13L24-19Q21-12 24-5L13-10Q-2-5-16-14Z", {
+      fill: color,
+      transform: `rotate(${turn}) scale(1 .6)`,
+    });
   return [carp(-8, 0xff7a3c), carp(168, WHITE)];
 };
 

@@ -2,7 +2,7 @@ import { alpha, darken, lighten, mix, WHITE } from "../../../art/color";
 import { halo, horizontal, radial, vertical } from "../../../art/gradients";
 import { picture } from "../../../art/picture";
 import { pagoda } from "../../../art/scenery";
-import { circle, clipped, ellipse, path, polar, star, times } from "../../../art/svg";
+import { circle, clipped, ellipse, group, path, polar, star, times } from "../../../art/svg";
 import { at, dice, level, type Motif, pick, shifted } from "./brush";
 import { crag } from "./distance";
 import { crystals } from "./landmarks";
@@ -29,20 +29,20 @@ const planet = (radius: number, color: number, ring: number) => {
   const band = `M${-radius * 1.9} 0A${radius * 1.9} ${radius * 0.42} 0 0`;
   return [
     circle(0, 0, radius * 1.9, { fill: halo(color, 0.5) }),
-    `<g transform="rotate(-16)">`,
-    path(`${band} 1 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16, opacity: 0.7 }),
-    disc,
-    clipped(
+    group({ transform: "rotate(-16)" }, [
+      path(`${band} 1 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16, opacity: 0.7 }),
       disc,
-      times(4, (index) =>
-        ellipse(0, radius * (index * 0.42 - 0.7), radius * 1.1, radius * 0.1, {
-          fill: lighten(color, 0.35),
-          opacity: 0.4,
-        }),
+      clipped(
+        disc,
+        times(4, (index) =>
+          ellipse(0, radius * (index * 0.42 - 0.7), radius * 1.1, radius * 0.1, {
+            fill: lighten(color, 0.35),
+            opacity: 0.4,
+          }),
+        ),
       ),
-    ),
-    path(`${band} 0 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16 }),
-    "</g>",
+      path(`${band} 0 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16 }),
+    ]),
   ];
 };
 

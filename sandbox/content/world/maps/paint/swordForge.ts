@@ -1,7 +1,7 @@
 import { alpha, darken, lighten, mix } from "../../../art/color";
 import { halo, horizontal, vertical } from "../../../art/gradients";
 import { picture } from "../../../art/picture";
-import { circle, clipped, ellipse, path, rect, times } from "../../../art/svg";
+import { circle, clipped, ellipse, group, path, rect, times } from "../../../art/svg";
 import { at, dice, level, type Motif, shifted } from "./brush";
 import { crag } from "./distance";
 import { crystals, rock } from "./landmarks";
@@ -45,19 +45,18 @@ const buriedSword =
     return [
       groundShadow(46, 0.7),
       ellipse(0, -6, 60, 24, { fill: halo(light, 0.8) }),
-      at(0, 0, 1, path("", {})),
-      `<g transform="rotate(${roll(-13, 13)})">`,
-      path(`M-15 4L-13 ${grip + 52}H13L15 4Z`, {
-        fill: horizontal(lighten(steel, 0.45), [0.5, steel], [0.5, darken(steel, 0.4)], darken(steel, 0.15)),
-      }),
-      path(`M0 0V${grip + 56}`, { stroke: light, strokeWidth: 2.6, opacity: 0.9 }),
-      path(`M-36 ${grip + 40}Q0 ${grip + 56} 36 ${grip + 40}L30 ${grip + 56}Q0 ${grip + 66}-30 ${grip + 56}Z`, {
-        fill: vertical(0xffdf8a, 0xa8642c),
-      }),
-      rect(-4.5, grip + 8, 9, 38, { rx: 2, fill: horizontal(0x3a2030, 0x8a3c3c) }),
-      circle(0, grip + 4, 8, { fill: vertical(0xffdf8a, 0xa8642c) }),
-      circle(0, grip + 50, 5, { fill: light }),
-      "</g>",
+      group({ transform: `rotate(${roll(-13, 13)})` }, [
+        path(`M-15 4L-13 ${grip + 52}H13L15 4Z`, {
+          fill: horizontal(lighten(steel, 0.45), [0.5, steel], [0.5, darken(steel, 0.4)], darken(steel, 0.15)),
+        }),
+        path(`M0 0V${grip + 56}`, { stroke: light, strokeWidth: 2.6, opacity: 0.9 }),
+        path(`M-36 ${grip + 40}Q0 ${grip + 56} 36 ${grip + 40}L30 ${grip + 56}Q0 ${grip + 66}-30 ${grip + 56}Z`, {
+          fill: vertical(0xffdf8a, 0xa8642c),
+        }),
+        rect(-4.5, grip + 8, 9, 38, { rx: 2, fill: horizontal(0x3a2030, 0x8a3c3c) }),
+        circle(0, grip + 4, 8, { fill: vertical(0xffdf8a, 0xa8642c) }),
+        circle(0, grip + 50, 5, { fill: light }),
+      ]),
       path("M-30 4Q-16-12 0-6T30 4Q0 12-30 4Z", { fill: STONE.base }),
     ];
   };
@@ -90,11 +89,11 @@ const cinderTree: Motif = (roll) => {
   const limbs = "M0-60Q-26-90-50-122M-26-94L-60-92M2-74Q30-100 40-150M24-106L62-124M0-60Q-6-120-8-168M-7-122L14-142";
   return [
     groundShadow(60, 0.6),
-    `<g transform="scale(${flip} 1)">`,
-    path(limbs, { fill: "none", stroke: 0x2c1c2c, strokeWidth: 7, strokeLinecap: "round" }),
-    path("M-18 3Q-6-8-10-34Q-12-56-5-80H7Q4-50 9-28Q12-8 20 3Z", { fill: horizontal(0x1c1420, 0x4a2c34) }),
-    path("M-2-10Q-6-30 0-46T0-74", { fill: "none", stroke: LAVA, strokeWidth: 2.6 }),
-    "</g>",
+    group({ transform: `scale(${flip} 1)` }, [
+      path(limbs, { fill: "none", stroke: 0x2c1c2c, strokeWidth: 7, strokeLinecap: "round" }),
+      path("M-18 3Q-6-8-10-34Q-12-56-5-80H7Q4-50 9-28Q12-8 20 3Z", { fill: horizontal(0x1c1420, 0x4a2c34) }),
+      path("M-2-10Q-6-30 0-46T0-74", { fill: "none", stroke: LAVA, strokeWidth: 2.6 }),
+    ]),
   ];
 };
 
