@@ -59,7 +59,7 @@ export const LANDS: readonly Land[] = [
     bgm: SoundIds.BGM_4,
     monsters: [M.wolf, M.stone, M.wisp, M.crow, M.sapling],
     weather: { count: 46, velocity: { x: -14, y: 52 } },
-    decorations: driftingClouds(480),
+    decorations: decorate("stars", [420, 1090], [1120, 1095]),
   },
   {
     mapId: ChapterMap.DesertRuins,
@@ -102,7 +102,7 @@ export const LANDS: readonly Land[] = [
     bgm: SoundIds.BGM_1,
     monsters: [M.maple, M.tanuki, M.ginkgoApe, M.bellFrog, M.mapleTree],
     weather: { count: 26, velocity: { x: -40, y: 46 } },
-    decorations: [...decorate("glints", [200, 1110], [900, 1120]), ...driftingClouds(450)],
+    decorations: [...decorate("glints", [200, 1110], [900, 1120]), ...driftingClouds(400)],
   },
   {
     mapId: ChapterMap.CoralPalace,
@@ -122,7 +122,7 @@ export const LANDS: readonly Land[] = [
     bgm: SoundIds.BGM_6,
     monsters: [M.parasol, M.blackCat, M.redLantern, M.ghost, M.hopper],
     weather: { count: 16, velocity: { x: 14, y: -30 } },
-    decorations: [...decorate("fireflies", [350, 640], [1120, 650], [800, 1090]), ...driftingClouds(560)],
+    decorations: [...decorate("fireflies", [350, 640], [1120, 650], [800, 1090])],
   },
   {
     mapId: ChapterMap.CloudPalace,
@@ -134,7 +134,7 @@ export const LANDS: readonly Land[] = [
     weather: { count: 24, velocity: { x: -10, y: -16 } },
     decorations: [
       ...decorate("glints", [330, 535], [860, 535], [1180, 535]),
-      ...driftingClouds(500),
+      ...driftingClouds(400, 1170),
       ...risingClouds([300, 1060], [1060, 1070]),
     ],
   },

@@ -36,7 +36,6 @@ const toadstool =
         fill: horizontal(mix(color, 0x2c5070, 0.75), lighten(color, 0.65), mix(color, 0x6aa0b0, 0.5)),
       }),
       at(lean, -height, 1, [
-        circle(0, -deep * 0.3, half * 1.7, { fill: halo(color, 0.55) }),
         path(cap, { fill: vertical(lighten(color, 0.45), color, darken(color, 0.35)) }),
         clipped(path(cap, {}), spots),
         ellipse(0, half * 0.04, half * 0.92, half * 0.11, { fill: lighten(color, 0.6) }),
@@ -51,7 +50,7 @@ const cypress: Motif = (roll) => {
     const x = (index - 7.5) * 13 + roll(-4, 4);
     const top = -196 + Math.abs(x) * 0.35;
     return path(
-      `M${x - 5} ${top}Q${x - 7} ${top + 30} ${x + roll(-3, 3)} ${top + roll(44, 96)}Q${x + 6} ${top + 26} ${x + 5} ${top}Z`,
+      `M${x - 3} ${top}Q${x - 5} ${top + 40} ${x + roll(-5, 5)} ${top + roll(44, 104)}Q${x + 5} ${top + 36} ${x + 3} ${top}Z`,
       {
         fill: vertical(0x2f8c7c, alpha(0x56c8a0, 0.85)),
       },

@@ -57,7 +57,6 @@ const starTree =
     return [
       groundShadow(70, 0.5),
       ellipse(0, 0, 90, 20, { fill: halo(color, 0.6) }),
-      circle(0, -150, 130, { fill: halo(color, 0.55) }),
       path("M-16 3Q-4-8-7-50Q-10-88-44-124M-6-60Q2-110 0-170M-4-54Q20-96 50-118M14 3Q4-10 5-48", {
         fill: "none",
         stroke: 0xd8ccff,
