@@ -128,6 +128,7 @@ export const coralPalace: Theme = {
       loop.put(1180, 0, crag(90, style)),
     ];
   },
+  fineFoliage: true,
   hedge: (roll) => at(0, 0, 0.75, coral(pick(roll, [0x6fb8d8, 0x8aa0e0, 0x7ad0c8]))(roll)),
   trees: (loop) => [
     ...[30, 660, 1240].flatMap((x) => loop.clump(4, { x, y: 40 }, [90, 12], kelp(0x3fb07c))),

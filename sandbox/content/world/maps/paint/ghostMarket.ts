@@ -23,7 +23,6 @@ const skyLantern: Motif = (roll) => {
   const color = pick(roll, [0xffb04a, 0xff8a3c, 0xffc86a]);
   return times(3, (index) =>
     at(roll(-110, 110), roll(-60, 20), 0.55 + index * 0.2, [
-      circle(0, 0, 36, { fill: halo(color, 0.7) }),
       path("M-10 12Q-17-10-9-18H9Q17-10 10 12Z", { fill: vertical(color, 0xfff0b0) }),
     ]),
   );
@@ -77,7 +76,6 @@ const stall =
       groundShadow(90, 0.6),
       ellipse(0, 0, 110, 26, { fill: halo(LAMPS[0], 0.6) }),
       path("M-58 0V-100M58 0V-100", { stroke: 0x4a2c44, strokeWidth: 5 }),
-      circle(0, -60, 80, { fill: halo(0xffc070, 0.55) }),
       rect(-62, -38, 124, 40, { rx: 2, fill: vertical(0xa8643c, 0x5c3044) }),
       rect(-66, -41, 132, 7, { rx: 2, fill: 0xe0a05c }),
       wares,
