@@ -15,6 +15,7 @@ const packs = definePacks([
   {
     ...DAILY,
     tid: SamplePack.dailyGold,
+    name: "每日铜钱袋",
     buytype: Currency.point,
     price: 20,
     limit: 3,
@@ -23,6 +24,7 @@ const packs = definePacks([
   {
     ...DAILY,
     tid: SamplePack.dailyChests,
+    name: "每日行囊",
     buytype: FOR_MONEY,
     price: 6,
     goods: `${Currency.point},60|${SampleGoods.travelChest},3`,
@@ -72,6 +74,11 @@ export default defineContent({
     recharge24: "是否使用一张{}元代金券购买？",
     pack_locked: "尚未满足购买条件",
     pack_sold_out: "已售罄",
+    pack_limit_once: "可购 {}/{}",
+    pack_limit_day: "今日可购 {}/{}",
+    pack_limit_halfWeek: "本期可购 {}/{}",
+    pack_limit_week: "本周可购 {}/{}",
+    pack_limit_month: "本月可购 {}/{}",
     pack_expired: "礼包不在售卖时间内",
     payment_done: "支付成功",
     payment_unfinished: "支付未完成",

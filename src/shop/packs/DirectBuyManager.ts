@@ -5,9 +5,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
 import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
 import { type BuyInfo, boughtKey, entryKey, type PackEntry, type PackStates, PushPackOp } from "./protocol";
-import { ClaimStatus, campPack, PackType, purchasesLeft } from "./rules";
-
-const Place = { Claimable: 0, Offered: 1, Locked: 2, Done: 3 } as const;
+import { ClaimStatus, campPack, PackStage, PackType, priceInGoods, priceInYuan, purchasesLeft } from "./rules";
 
 const packs = IndulgenceGiftCate.instance;
 
@@ -34,7 +32,7 @@ export class DirectBuyManager {
   readonly packSort = orderBy((pack) => Number(this.isSoldOut(pack)));
   readonly fiaryRoadGiftSort = this.packSort;
   /** Packs to claim, packs on offer, packs still locked, and last those that are done. */
-  readonly fiaryRoadGiftSort2 = orderBy((pack) => this.placeOf(pack));
+  readonly fiaryRoadGiftSort2 = orderBy((pack) => this.getPackStage(pack));
   readonly turnupRewardSort = this.fiaryRoadGiftSort2;
 
   readonly getCampDBTemp = campPack;
@@ -78,6 +76,20 @@ export class DirectBuyManager {
     return this.getGpackageInfoByMasType(mastype)?.popped?.includes(tid) ?? false;
   }
 
+  getPackStage(pack: GiftPackTemp): PackStage {
+    if (this.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimable) return PackStage.Claimable;
+    if (this.isSoldOut(pack)) return PackStage.Done;
+    return isGPackCanShowByTemp(pack, false) ? PackStage.Offered : PackStage.Locked;
+  }
+
+  /** Whether the player can take the pack now without paying money, which deserves a red dot. */
+  isPackDue(pack: GiftPackTemp): boolean {
+    const stage = this.getPackStage(pack);
+    if (stage !== PackStage.Offered) return stage === PackStage.Claimable;
+    const price = priceInGoods(pack);
+    return price ? App.goods.checkCostEnough(price.tid, price.count) : priceInYuan(pack) === 0;
+  }
+
   /** The camp packs of a line that the player owns, by pack id. */
   getPackageStatus(sontype: number): Record<number, boolean> {
     const owned = packs.getTempByMasAndsontype(PackType.Camp, sontype).filter((pack) => this.isClaimed(pack));
@@ -86,7 +98,9 @@ export class DirectBuyManager {
 
   /** Whether nothing is left to buy or claim in a line of target packs. */
   checkModelTargetIsOver(sontype: number): boolean {
-    return packs.getTempByMasAndsontype(PackType.Target, sontype).every((pack) => this.placeOf(pack) === Place.Done);
+    return packs
+      .getTempByMasAndsontype(PackType.Target, sontype)
+      .every((pack) => this.getPackStage(pack) === PackStage.Done);
   }
 
   /** Has the timer of a timed pack started, if it has never run. Call it before offering the pack. */
@@ -112,11 +126,5 @@ export class DirectBuyManager {
 
   private isClaimed({ mastype, tid }: GiftPackTemp): boolean {
     return this.getGoodPackageGetStatus(mastype, tid) === ClaimStatus.Claimed;
-  }
-
-  private placeOf(pack: GiftPackTemp): number {
-    if (this.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimable) return Place.Claimable;
-    if (this.isSoldOut(pack)) return Place.Done;
-    return isGPackCanShowByTemp(pack, false) ? Place.Offered : Place.Locked;
   }
 }

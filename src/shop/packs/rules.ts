@@ -1,9 +1,12 @@
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp, Param } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { CampRates } from "./protocol";
 
 declare module "@/core/config/rows" {
   interface GiftPackTemp {
+    /** What lists of packs call it. */
+    name?: string;
     p1?: number;
     /** The former price, shown crossed out. For the pack of a function, the chapter that the preview buttons name. */
     p2?: number;
@@ -43,6 +46,10 @@ export const FOR_MONEY = 1;
 export const ClaimStatus = { NotBought: 0, Claimable: 1, Claimed: 2 } as const;
 export type ClaimStatus = (typeof ClaimStatus)[keyof typeof ClaimStatus];
 
+/** Where a pack stands for the player, in the order that lists of goals show them. */
+export const PackStage = { Claimable: 0, Offered: 1, Locked: 2, Done: 3 } as const;
+export type PackStage = (typeof PackStage)[keyof typeof PackStage];
+
 const CAMP_LINE = 3;
 
 /** The camp type whose pack gives each rate. */
@@ -50,6 +57,11 @@ export const CAMP_OF_RATE = { etp: 1, ptp: 2, btp: 3, gle: 7 } satisfies Require
 
 export function campPack(campType: number): GiftPackTemp | undefined {
   return IndulgenceGiftCate.instance.getTempByMasAndsontype(PackType.Camp, CAMP_LINE)[campType - 1];
+}
+
+/** What a pack costs in goods; nothing for one that is free or priced in yuan. */
+export function priceInGoods({ buytype = FOR_MONEY, price = 0 }: GiftPackTemp): GoodsAmount | undefined {
+  return price > 0 && buytype !== FOR_MONEY ? { tid: buytype, count: price } : undefined;
 }
 
 export function purchasesLeft({ limit = 1 }: GiftPackTemp, made: number): number {

@@ -1,0 +1,40 @@
+import { App } from "@/core/App";
+import { getCondDescByTemp2 } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
+import { PackAction } from "./PackAction";
+import { PackStage } from "./rules";
+
+/** The row of a gift pack in any list: what it holds, how often it can be had, and the button that buys or claims it. */
+export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
+  private readonly action = new PackAction(this.parts.buyBtn, this.parts.hasBuyImg);
+
+  protected override updateView(pack: GiftPackTemp): void {
+    const { titleLab, vipLab, limitLab, rewardGroup } = this.parts;
+    titleLab.richText = this.titleOf(pack);
+    vipLab.richText = App.directBuy.getPackStage(pack) === PackStage.Locked ? getCondDescByTemp2(pack) : "";
+    limitLab.richText = this.limitOf(pack);
+    rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
+    this.action.show(pack);
+  }
+
+  /** Hook: the heading, in rich text. */
+  protected titleOf(pack: GiftPackTemp): string {
+    return pack.name ?? "";
+  }
+
+  /** Hook: what stands at the end of the heading; by default how often the pack can still be bought. */
+  protected limitOf({ mastype, tid, limit = 1, renews }: GiftPackTemp): string {
+    if (limit === 1 && !renews) return "";
+    return Language.getString(
+      `pack_limit_${renews ?? "once"}`,
+      App.directBuy.getGoodPackageRemainCount(mastype, tid),
+      limit,
+    );
+  }
+
+  protected override __buyHandler(): void {
+    if (this.data) this.action.run(this.data);
+  }
+}

@@ -1,0 +1,50 @@
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import type { DisplayObject } from "@/engine";
+import type { SimpleEffectBtn3 } from "@/widgets/buttons/SimpleEffectBtn3";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
+import { PackStage, priceInGoods, priceInYuan } from "./rules";
+
+/** Runs the button that buys or claims a pack, and the mark that takes its place once nothing is left. */
+export class PackAction {
+  private readonly guard = new TapGuard();
+
+  constructor(
+    private readonly button: SimpleEffectBtn3,
+    private readonly doneMark: DisplayObject,
+  ) {}
+
+  show(pack: GiftPackTemp): void {
+    const stage = App.directBuy.getPackStage(pack);
+    this.showPrice(pack, stage);
+    this.button.set({ visible: stage !== PackStage.Done, enabled: stage !== PackStage.Locked });
+    this.doneMark.visible = stage === PackStage.Done;
+    showRedPoint(this.button, App.directBuy.isPackDue(pack));
+  }
+
+  /** Claims what has been paid for. Else it buys, or says where to get what is missing. A double tap buys once. */
+  run(pack: GiftPackTemp): void {
+    if (!this.guard.accept()) return;
+    const price = priceInGoods(pack);
+    const missing = price ? price.count - App.goods.getCountByTId(price.tid) : 0;
+    const isClaimable = App.directBuy.getPackStage(pack) === PackStage.Claimable;
+    if (isClaimable) DirectBuyMsgProxy.getGoodPackageAward(pack.tid);
+    else if (price && missing > 0) OutputAlert.show(price.tid, missing);
+    else DirectBuyMsgProxy.buyGoodPackageWithTicket(pack.tid);
+  }
+
+  private showPrice(pack: GiftPackTemp, stage: PackStage): void {
+    const price = stage === PackStage.Claimable ? undefined : priceInGoods(pack);
+    const yuan = stage === PackStage.Claimable ? 0 : priceInYuan(pack);
+    if (price) this.button.price = price;
+    else
+      this.button.set({
+        smallIcon: "",
+        label: yuan ? Language.getString("purchase02", yuan) : Language.getString("104"),
+      });
+  }
+}
