@@ -27,7 +27,7 @@ const JOURNEY_CHUNKS = {
   first: /^(tests\/driver\/page\/(hook|gameEntry)|sandbox\/platform\/install)\.ts$/,
   login: /^src\/main\/entry\.ts$/,
   main: /^src\/main\/startGame\.ts$/,
-  secondWave: /^src\/main\/secondWave\.ts$/,
+  secondWave: /^src\/main\/secondWave\/\w+\.ts$/,
   scopes: /\.scope\.ts$/,
 };
 

@@ -56,7 +56,7 @@ function watch(page: Page) {
     if (message.type() === "error" || /^Missing /.test(message.text())) seen.errors.push(message.text());
   });
   page.on("requestfinished", (request) => {
-    seen.hasSecondWave ||= request.url().includes("second_wave.json");
+    seen.hasSecondWave ||= request.url().includes("second_wave.txt");
   });
   page.on("websocket", (socket) => {
     seen.isConnected = true;

@@ -13,9 +13,21 @@ import { hasArrow, skipOpening } from "./guide/steps";
 import { expectSameAsServer } from "./soak/sameAsServer";
 
 /** Every player downloads these at the start. A feature's own sheet belongs to its frame's group. */
-const MAIN_SCREEN_SHEETS = ["bar", "bar_icons", "bitmapchars", "core", "game", "main", "theme", "widgets"];
+const MAIN_SCREEN_SHEETS = [
+  "bar",
+  "bar_icons_0",
+  "bar_icons_1",
+  "bar_icons_2",
+  "bar_icons_3",
+  "bitmapchars",
+  "core",
+  "game",
+  "main",
+  "theme",
+  "widgets",
+];
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;
-const SECOND_WAVE_DATA = /\/second_wave\.json/;
+const SECOND_WAVE_DATA = /\/second_wave\.txt/;
 const UNTIL_AFTER_MIDNIGHT_MS = 15 * 3_600_000;
 const WEAPON = 2001;
 

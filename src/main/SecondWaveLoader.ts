@@ -1,16 +1,18 @@
 import { App } from "@/core/App";
-import { addTables, SECOND_WAVE_RESOURCE, type SecondWaveData } from "@/core/config/GameData";
+import { addSecondWave, SECOND_WAVE_RESOURCE } from "@/core/config/GameData";
 import { DispatcherManager, type SignalName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GEventHandler } from "@/core/events/GEventHandler";
 import { QVEvent } from "@/core/events/QVEvent";
+import { Curtain } from "@/core/features/Curtain";
 import type { FeatureDefinition } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
 import { vyr } from "@/core/log/vyr";
 import { PlayerPush } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { type Cancel, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
+import { type Cancel, inSlices, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
+import { importSecondWave } from "./secondWave";
 
 /** The first blows ask for their pictures and sounds, and those go first. */
 const AFTER_FIRST_BLOW_MS = 600;
@@ -21,15 +23,24 @@ const POLL_MS = 100;
 const FAILURES_BEFORE_RELOAD = 3;
 const TURNS_OF_TIME = [QVEvent.UPDATE_HOUR1, QVEvent.UPDATE_HOUR12, QVEvent.UPDATE_HOUR24];
 
-interface Wave extends SecondWaveData {
+interface Wave {
   features: readonly FeatureDefinition[];
+  /** Their rows and texts; see `addSecondWave`. */
+  data: string;
+}
+
+function* uploadPictures(): Generator<void> {
+  for (const image of resources.imagesOfGroup(SECOND_WAVE_GROUP)) {
+    App.stage.stage.surface?.upload(image);
+    yield;
+  }
 }
 
 const offerReload = () => Alert.offer(Language.getString("ui_load_reload"), { confirm: () => location.reload() });
 
 /**
- * Fetches and starts the features that the first fight does without. To them it is an ordinary login: they hear every
- * push of the present link, and then `SEND_OVER`.
+ * Fetches the features that the first fight does without, and starts them bit by bit while the fight goes on. To them
+ * it is an ordinary login: they hear every push of the present link, and then `SEND_OVER`.
  */
 export class SecondWaveLoader {
   private readonly listeners = new GEventHandler();
@@ -39,12 +50,13 @@ export class SecondWaveLoader {
   private readonly missedGoods = new Set<number>();
   /** From the loss of a link until the next one has brought all its initial data. */
   private isCutOff = false;
+  private onLinkRestored: (() => void) | undefined;
   private attempt: Promise<void> | undefined;
   private failures = 0;
   private cancelWait: Cancel | undefined;
   private withdrawOffer: Cancel | undefined;
 
-  constructor(private readonly startFeatures: (features: readonly FeatureDefinition[]) => void) {
+  constructor(private readonly startFeatures: (features: readonly FeatureDefinition[]) => Iterable<unknown>) {
     this.listeners.addGevent(GEvent.ENTER_WORLD, () => (GConfig.FIGHT_FIRST ? this.waitForFight() : this.begin()));
     for (const loss of [GEvent.LINK_LOST, GEvent.LINK_ENDED]) {
       this.listeners.addGevent(loss, () => {
@@ -88,6 +100,7 @@ export class SecondWaveLoader {
     if (!this.isCutOff) return;
     this.isCutOff = false;
     this.missedTurns.clear();
+    this.onLinkRestored?.();
     this.begin();
   }
 
@@ -97,11 +110,11 @@ export class SecondWaveLoader {
   }
 
   private async fetch(): Promise<Wave> {
-    const [code] = await Promise.all([import("./secondWave"), resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
-    const data = await resources.loadJson<SecondWaveData>(SECOND_WAVE_RESOURCE);
+    const [features] = await Promise.all([importSecondWave(), resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
+    const data = await resources.load(SECOND_WAVE_RESOURCE, "text");
     // The features would begin on stale data or half of the fresh, and their first requests would be dropped.
     if (this.isCutOff) throw new Error("The link is down");
-    return { features: code.secondWave, ...data };
+    return { features, data };
   }
 
   private planRetry(): void {
@@ -111,22 +124,35 @@ export class SecondWaveLoader {
     if (this.failures === FAILURES_BEFORE_RELOAD) this.withdrawOffer = offerReload();
   }
 
-  private start({ features, tables, texts }: Wave): void {
-    this.listeners.dispose();
-    App.socket.removeEventListener(PlayerPush.sendOver, this.resume, this);
+  private async start({ features, data }: Wave): Promise<void> {
     this.withdrawOffer?.();
     try {
-      addTables(tables);
-      Language.add(texts);
-      App.socket.replayPushes(() => this.startFeatures(features));
+      await inSlices(addSecondWave(data));
+      await inSlices(uploadPictures());
+      await inSlices(Curtain.behind(this.startFeatures(features)));
+      await this.catchUp();
     } catch (error) {
       // Features that are half started cannot be started again.
       reportError(error);
       offerReload();
       throw error;
     }
+    this.listeners.dispose();
+    App.socket.removeEventListener(PlayerPush.sendOver, this.resume, this);
+    App.socket.stopRecording();
+    Curtain.lift();
     for (const turn of this.missedTurns) DispatcherManager.dispatch(turn);
     App.common.completeLogin();
     if (this.missedGoods.size > 0) DispatcherManager.dispatch(GEvent.GOODS_UPDATE, [...this.missedGoods]);
+  }
+
+  /** Replays the pushes. If the link is lost meanwhile, the next one brings all initial data anew. */
+  private async catchUp(): Promise<void> {
+    await inSlices(Curtain.behind(App.socket.replayPushes()));
+    if (!this.isCutOff) return;
+    await new Promise<void>((resolve) => {
+      this.onLinkRestored = resolve;
+    });
+    await this.catchUp();
   }
 }

@@ -4,7 +4,7 @@ import type { FeatureDefinition } from "@/core/features/defineFeature";
 const LAYERS = ["core", "widgets", "world", "battle", "mainui", "guide"];
 
 function placeOf(path: string): { layer: number; depth: number } {
-  const folders = path.split("/").slice(1);
+  const folders = path.split("/").filter((folder) => folder !== "..");
   const layer = LAYERS.indexOf(folders[0] ?? "");
   return { layer: layer < 0 ? LAYERS.length : layer, depth: folders.length };
 }

@@ -2,7 +2,11 @@ import type { FeatureDefinition } from "@/core/features/defineFeature";
 import { firstWave } from "./firstWave";
 import { inStartOrder } from "./inStartOrder";
 
-const everyFeature = import.meta.glob<FeatureDefinition>("../**/feature.ts", { eager: true, import: "default" });
+/** The features by the first letter of their path: the code of each part runs in a task of its own. */
+const parts = import.meta.glob<Record<string, FeatureDefinition>>("./secondWave/*.ts", { import: "default" });
 
-/** All other features. `SecondWaveLoader` fetches this module once the fight has begun. */
-export const secondWave = inStartOrder(everyFeature).filter((feature) => !firstWave.includes(feature));
+/** Fetches all features that are not in the first wave. */
+export async function importSecondWave(): Promise<FeatureDefinition[]> {
+  const features = await Promise.all(Object.values(parts).map((load) => load()));
+  return inStartOrder(Object.assign({}, ...features)).filter((feature) => !firstWave.includes(feature));
+}

@@ -4,7 +4,7 @@ import { onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
 import commonFeature from "@/core/common/feature";
 import configFeature from "@/core/config/feature";
-import { addTables, installGameData } from "@/core/config/GameData";
+import { addSecondWave, installGameData } from "@/core/config/GameData";
 import { DispatcherManager, type EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import coreFeature from "@/core/feature";
@@ -18,19 +18,17 @@ import { LinkPush, type RequestFrame } from "@/core/net/wire";
 import playerFeature from "@/core/player/feature";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { Stage } from "@/engine";
+import { atOnce, Stage } from "@/engine";
 import { ensureContent } from "../../tools/build/ensureContent";
 import { paths } from "../../tools/paths";
 
 /** Installs the built tables and texts. */
 export async function loadGameData(): Promise<void> {
   await ensureContent();
-  const read = (name: string) => JSON.parse(readFileSync(join(paths.resources, "data", name), "utf8"));
-  installGameData(read("config_data.json"));
-  Language.init(read("language.json"));
-  const { tables, texts } = read("second_wave.json");
-  addTables(tables);
-  Language.add(texts);
+  const read = (name: string) => readFileSync(join(paths.resources, "data", name), "utf8");
+  installGameData(JSON.parse(read("config_data.json")));
+  Language.init(JSON.parse(read("language.json")));
+  atOnce(addSecondWave(read("second_wave.txt")));
 }
 
 /** The client's models and proxies without a browser or a server. The test plays the server. */

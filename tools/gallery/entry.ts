@@ -1,10 +1,10 @@
 // The script of gallery.html. `?page=<id>` opens a page; with `&openId=<account>` the gallery opens over the game.
 
-import { SECOND_WAVE_RESOURCE, type SecondWaveData } from "@/core/config/GameData";
+import { addSecondWave, SECOND_WAVE_RESOURCE } from "@/core/config/GameData";
 import { GEvent } from "@/core/events/GEvent";
 import { GEventHandler } from "@/core/events/GEventHandler";
 import { Language, type LanguagePack } from "@/core/text/Language";
-import { resources, SECOND_WAVE_GROUP } from "@/engine";
+import { atOnce, resources, SECOND_WAVE_GROUP } from "@/engine";
 import { boot } from "@/main/boot";
 import gamePage from "../../index.html?raw";
 import { GalleryView } from "./GalleryView";
@@ -24,7 +24,7 @@ async function runGame(): Promise<void> {
 async function loadTexts(): Promise<void> {
   await Promise.all([resources.loadGroup("main"), resources.loadGroup(SECOND_WAVE_GROUP)]);
   Language.init(await resources.loadJson<LanguagePack>("language_json"));
-  Language.add((await resources.loadJson<SecondWaveData>(SECOND_WAVE_RESOURCE)).texts);
+  atOnce(addSecondWave(await resources.load(SECOND_WAVE_RESOURCE, "text")));
 }
 
 async function start(): Promise<void> {

@@ -42,7 +42,15 @@ export class RecipeCache {
 
 /** JSON is as cheap to write as to look up, so it bypasses the cache. */
 export function jsonArtifact(value: unknown): Artifact {
-  const text = JSON.stringify(value);
+  return textArtifact(JSON.stringify(value));
+}
+
+/** One JSON value to a line. */
+export function linesArtifact(values: readonly unknown[]): Artifact {
+  return textArtifact(values.map((value) => JSON.stringify(value)).join("\n"));
+}
+
+function textArtifact(text: string): Artifact {
   return { hash: hashOf(text), bytes: async () => Buffer.from(text) };
 }
 

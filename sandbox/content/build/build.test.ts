@@ -62,12 +62,16 @@ describe("merging", () => {
     });
     expect(await json("data/plot.json")).toEqual({ scenes: { 1: [1], 2: [2] } });
     expect(await json("data/language.json")).toEqual({ a: "甲", b: "乙" });
-    expect(await json("data/second_wave.json")).toEqual({ tables: { previewtemp: { 2: "y" } }, texts: { c: "丙" } });
+    const secondWave = String(await bytes("data/second_wave.txt")).split("\n");
+    expect(secondWave.map((line) => JSON.parse(line))).toEqual([
+      { tables: { previewtemp: { 2: "y" } } },
+      { texts: { c: "丙" } },
+    ]);
     expect((await json<Manifest>("manifest.json")).groups).toEqual({
       7: ["plot_json"],
       login: ["login_language_json"],
       main: ["language_json", "config_data_json"],
-      secondWave: ["second_wave_json"],
+      secondWave: ["second_wave_txt"],
     });
   });
 

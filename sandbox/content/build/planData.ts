@@ -1,9 +1,10 @@
-import { appendTo } from "@/core/utils/lists";
+import type { SecondWavePiece } from "@/core/config/GameData";
+import { appendTo, sequence } from "@/core/utils/lists";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { ContentSource, Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
 import type { Plan } from "./Plan";
-import { jsonArtifact } from "./RecipeCache";
+import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
 import { isFirstWave, isFirstWaveTable } from "./waves";
 
@@ -22,6 +23,9 @@ export interface MergedData {
 export const THE_BUILD = "the content build";
 
 const GAME_DATA = "config_data";
+const SECOND_WAVE = "data/second_wave.txt";
+/** A phone reads and adds so many in a few milliseconds. */
+const ENTRIES_PER_PIECE = 200;
 
 /** Plans the language packs, the tables, the static data and all other JSON. */
 export function planData(plan: Plan, sources: readonly ContentSource[]): MergedData {
@@ -51,12 +55,30 @@ export function planData(plan: Plan, sources: readonly ContentSource[]): MergedD
     const isNeededFirst = name === GAME_DATA || parts.some(isFirstWave);
     addResource(name, mergeJson(name, parts), isNeededFirst ? "main" : SECOND_WAVE_GROUP);
   }
-  const secondWave = { tables: rowsOfWave(tables, "second"), texts: texts.toRecord((text) => !comesFirst(text)) };
-  addResource("second_wave", secondWave, SECOND_WAVE_GROUP);
+  const secondWave = inPieces(
+    rowsOfWave(tables, "second"),
+    texts.toRecord((text) => !comesFirst(text)),
+  );
+  plan.add(SECOND_WAVE, { artifact: linesArtifact(secondWave) }, THE_BUILD);
+  plan.addToGroup(SECOND_WAVE_GROUP, plan.name(SECOND_WAVE, THE_BUILD));
+  documents.set(SECOND_WAVE, secondWave);
   for (const { key, value, file } of Section.gather(sources, "file", (content) => content.jsonFiles).entries()) {
     addDocument(key, value, file);
   }
   return { texts, loginTexts: loginTexts.toRecord(), tables, documents, shownFirst: shownFirst(sources) };
+}
+
+function inPieces(tables: Record<string, object>, texts: Texts): SecondWavePiece[] {
+  const pieces = Object.entries(tables).flatMap(([name, rows]) =>
+    split({ ...rows }).map((part) => ({ tables: { [name]: part } })),
+  );
+  return [...pieces, ...split(texts).map((part) => ({ texts: part }))];
+}
+
+function split<Value>(record: Readonly<Record<string, Value>>): Record<string, Value>[] {
+  const entries = Object.entries(record);
+  const starts = sequence(Math.ceil(entries.length / ENTRIES_PER_PIECE)).map((piece) => piece * ENTRIES_PER_PIECE);
+  return starts.map((start) => Object.fromEntries(entries.slice(start, start + ENTRIES_PER_PIECE)));
 }
 
 function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Record<string, object> {

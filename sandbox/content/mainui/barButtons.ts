@@ -1,4 +1,4 @@
-import { BAR_ICON_SHEET, barIconFrame } from "@/core/resources/barIcons";
+import { barIconFrame, barIconSheet } from "@/core/resources/barIcons";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { type BarRecord, type OpenBar, ROW_TABLES } from "@/mainui/barTables";
 import type { Tone } from "../art/color";
@@ -16,15 +16,17 @@ export interface ButtonRecipe extends Partial<BarRecord> {
 /** Every player downloads all buttons at the start, so they are only as sharp as the figures on the map. */
 const ICON_RESOLUTION = 1.5;
 
-/** Pictures for bar buttons by key, as `sheets` of a content module. They all share one sheet. */
+/** Pictures for bar buttons by key, as `sheets` of a content module. They share a few sheets. */
 export function barIcons(icons: Record<string, ButtonArt>): NonNullable<Content["sheets"]> {
-  const frames = Object.entries(icons).map(([key, [subject, name, tone, labelSize]]) => [
-    barIconFrame(key),
-    medallion(subject, name, { tone, labelSize }),
-  ]);
-  return {
-    [BAR_ICON_SHEET]: { group: SECOND_WAVE_GROUP, resolution: ICON_RESOLUTION, frames: Object.fromEntries(frames) },
-  };
+  const sheets: NonNullable<Content["sheets"]> = {};
+  for (const [key, [subject, name, tone, labelSize]] of Object.entries(icons)) {
+    const frames = {
+      ...sheets[barIconSheet(key)]?.frames,
+      [barIconFrame(key)]: medallion(subject, name, { tone, labelSize }),
+    };
+    sheets[barIconSheet(key)] = { group: SECOND_WAVE_GROUP, resolution: ICON_RESOLUTION, frames };
+  }
+  return sheets;
 }
 
 /**

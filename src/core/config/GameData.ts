@@ -1,5 +1,6 @@
+import { atOnce } from "@/engine/time/inSlices";
 import { PrivilegeTempCate } from "../conditions/PrivilegeTempCate";
-import type { LanguagePack } from "../text/Language";
+import { Language, type LanguagePack } from "../text/Language";
 import { ConfigManager } from "./ConfigManager";
 import { IndulgenceGiftCate } from "./IndulgenceGiftCate";
 import { PreviewTempCate } from "./PreviewTempCate";
@@ -19,30 +20,37 @@ export interface GameData {
 }
 
 /** The resource that holds the table rows and texts which the first fight does without. */
-export const SECOND_WAVE_RESOURCE = "second_wave_json";
+export const SECOND_WAVE_RESOURCE = "second_wave_txt";
 
-export interface SecondWaveData {
-  tables: TableSet;
-  texts: LanguagePack;
+/** Each line of that resource is one, and is read by itself, so that nobody has to wait for the whole. */
+export interface SecondWavePiece {
+  tables?: TableSet;
+  texts?: LanguagePack;
 }
 
 /** Fills every store from the built game data. The client and the sandbox server both start with this call. */
 export function installGameData(data: GameData): void {
   TemplateManager.setup(data.tables, data.config);
-  indexTables();
+  atOnce(indexTables());
   mergeStaticData(data);
 }
 
-/** Adds rows to the installed tables. */
-export function addTables(tables: TableSet): void {
-  TemplateManager.addRows(tables);
-  indexTables();
+/** Adds the second wave's rows and texts to the installed ones, and pauses after each piece. */
+export function* addSecondWave(lines: string): Generator<void> {
+  for (const line of lines.split("\n")) {
+    const { tables = {}, texts = {} }: SecondWavePiece = JSON.parse(line);
+    TemplateManager.addRows(tables);
+    Language.add(texts);
+    yield;
+  }
+  yield* indexTables();
 }
 
-function indexTables(): void {
+function* indexTables(): Generator<void> {
   const tables = TemplateManager.allTemplateData;
   ConfigManager.instance.clearCache();
   UpgradeTempCate.instance.setup(tables.upgradetemp);
+  yield;
   IndulgenceGiftCate.instance.setup(tables.indulgencegifttemp);
   PreviewTempCate.instance.setup(tables.previewtemp);
   PrivilegeTempCate.instance.setup(tables.privilegetemp);

@@ -23,8 +23,10 @@ export class TemplateManager {
 
   static addRows(added: TableSet): void {
     const present: Record<string, object> = tables;
-    const merged = Object.entries(added).map(([name, rows]) => [name, { ...present[name], ...rows }]);
-    tables = { ...tables, ...Object.fromEntries(merged) };
+    const isNew = ([name]: [string, object]) => !present[name];
+    // In place, since a large table comes in many pieces.
+    for (const [name, rows] of Object.entries(added)) Object.assign(present[name] ?? {}, rows);
+    tables = { ...tables, ...Object.fromEntries(Object.entries(added).filter(isNew)) };
   }
 
   static get allTemplateData(): TableSet {

@@ -17,7 +17,7 @@ export class GDispatcher {
   private timed = false;
 
   $addEventListener(type: string, listener: Callback, thisObject?: unknown): void {
-    const list = this.lists.get(type) ?? new CallbackList<never>();
+    const list = this.lists.get(type) ?? new CallbackList<never>(true);
     this.lists.set(type, list);
     list.add(listener, thisObject);
   }

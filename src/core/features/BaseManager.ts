@@ -1,4 +1,4 @@
-import type { Stage } from "@/engine";
+import { atOnce, type Stage } from "@/engine";
 import { App } from "../App";
 import type { FeatureDefinition, StartStep } from "./defineFeature";
 
@@ -23,30 +23,36 @@ export class BaseManager {
 
   /** Registries and the framework's own settings. */
   initGConfig(stage: Stage): void {
-    for (const step of CONFIG_STEPS) this.run(step, this.features, stage);
+    atOnce(this.run(CONFIG_STEPS, this.features, stage));
   }
 
   /** Everything else, up to where the game waits for its first push. */
   initSetting(stage: Stage): void {
-    for (const step of SETTING_STEPS) this.run(step, this.features, stage);
+    atOnce(this.run(SETTING_STEPS, this.features, stage));
   }
 
-  /** Takes further features through all the steps, in a game that is running. */
-  startMore(features: readonly FeatureDefinition[], stage: Stage): void {
+  /** Takes further features through all the steps, in a game that is running, and pauses after each feature. */
+  *startMore(features: readonly FeatureDefinition[], stage: Stage): Generator<void> {
     this.features = [...this.features, ...features];
-    for (const step of [...CONFIG_STEPS, ...SETTING_STEPS]) this.run(step, features, stage);
+    yield* this.run([...CONFIG_STEPS, ...SETTING_STEPS], features, stage);
   }
 
-  private run(step: StartStep, features: readonly FeatureDefinition[], stage: Stage): void {
-    const installers = this.features.flatMap((feature) => feature.installers ?? []).filter((it) => it.step === step);
-    for (const feature of features) {
-      if (step === "register") feature.register?.();
-      if (step === "models") bindModels(feature);
-      if (step === "start") feature.start?.();
-      feature.steps?.[step]?.(stage);
-    }
-    for (const feature of features) {
-      for (const installer of installers) installer.install(feature);
+  private *run(steps: readonly StartStep[], features: readonly FeatureDefinition[], stage: Stage): Generator<void> {
+    for (const step of steps) {
+      const installers = this.features.flatMap((feature) => feature.installers ?? []).filter((it) => it.step === step);
+      for (const feature of features) {
+        if (step === "register") feature.register?.();
+        if (step === "models") bindModels(feature);
+        if (step === "start") feature.start?.();
+        feature.steps?.[step]?.(stage);
+        yield;
+      }
+      for (const feature of features) {
+        for (const installer of installers) {
+          installer.install(feature);
+          yield;
+        }
+      }
     }
   }
 }

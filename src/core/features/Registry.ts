@@ -1,3 +1,5 @@
+import { Curtain, type Rise } from "./Curtain";
+
 const registries = new Set<Registry<unknown, unknown>>();
 
 /**
@@ -7,6 +9,7 @@ const registries = new Set<Registry<unknown, unknown>>();
 export class Registry<Key, Value> {
   private readonly table = new Map<Key, Value>();
   private readonly wanted = new Set<Key>();
+  private readonly late = new Map<Key, Rise>();
 
   /** @param name What the entries are, for messages: "frames", "go-to links". */
   constructor(readonly name: string) {
@@ -25,22 +28,23 @@ export class Registry<Key, Value> {
   register(key: Key, value: Value): void {
     if (this.table.has(key)) throw new Error(`"${describe(key)}" is registered twice in ${this.name}`);
     this.table.set(key, value);
+    if (Curtain.current) this.late.set(key, Curtain.current);
   }
 
   /** The entry, or nothing while its feature does not exist; such a key is listed as unresolved. */
   get(key: Key): Value | undefined {
-    const value = this.table.get(key);
+    const value = this.find(key);
     if (value === undefined) this.wanted.add(key);
     return value;
   }
 
   /** Like `get`, for keys that need not have an entry. */
   find(key: Key): Value | undefined {
-    return this.table.get(key);
+    return this.isHidden(key) ? undefined : this.table.get(key);
   }
 
   has(key: Key): boolean {
-    return this.table.has(key);
+    return this.table.has(key) && !this.isHidden(key);
   }
 
   /** Says that these keys will be looked up, so that the missing ones are listed without having to get there. */
@@ -49,15 +53,19 @@ export class Registry<Key, Value> {
   }
 
   keys(): Key[] {
-    return [...this.table.keys()];
+    return this.entries().map(([key]) => key);
   }
 
   values(): Value[] {
-    return [...this.table.values()];
+    return this.entries().map(([, value]) => value);
   }
 
   entries(): [Key, Value][] {
-    return [...this.table];
+    return [...this.table].filter(([key]) => !this.isHidden(key));
+  }
+
+  private isHidden(key: Key): boolean {
+    return Curtain.hides(this.late.get(key));
   }
 }
 

@@ -1,3 +1,4 @@
+import { Curtain, type Rise } from "./Curtain";
 import { Registry } from "./Registry";
 
 const slots = new Registry<string, true>("slots");
@@ -8,6 +9,7 @@ const slots = new Registry<string, true>("slots");
  */
 export class Slot<Value> {
   private value: Value | undefined;
+  private since: Rise | undefined;
 
   constructor(private readonly name: string) {
     slots.expect([name]);
@@ -16,9 +18,10 @@ export class Slot<Value> {
   fill(value: Value): void {
     slots.register(this.name, true);
     this.value = value;
+    this.since = Curtain.current;
   }
 
   get(): Value | undefined {
-    return this.value;
+    return Curtain.hides(this.since) ? undefined : this.value;
   }
 }

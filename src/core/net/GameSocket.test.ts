@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { atOnce } from "@/engine";
 import { App } from "../App";
 import { GEvent } from "../events/GEvent";
 import { GEventHandler } from "../events/GEventHandler";
 import { QVEvent } from "../events/QVEvent";
+import { Curtain } from "../features/Curtain";
 import { GameSocket, MOST_RECORDED_PUSHES } from "./GameSocket";
 import { JsonWebSocketTransport } from "./JsonWebSocketTransport";
 import { MessageProxy } from "./MessageProxy";
@@ -169,6 +171,20 @@ describe("a proxy", () => {
   });
 });
 
+function joinLate(subscribe: () => void): Generator<void> {
+  function* steps() {
+    yield subscribe();
+    yield* socket.replayPushes();
+  }
+  return Curtain.behind(steps());
+}
+
+function finish(replay: Generator<void>): void {
+  atOnce(replay);
+  socket.stopRecording();
+  Curtain.lift();
+}
+
 it("replays the recorded pushes in order, once, and only to those who came late", () => {
   const heard = { early: [] as number[], late: [] as number[] };
   socket.recordPushes();
@@ -176,9 +192,13 @@ it("replays the recorded pushes in order, once, and only to those who came late"
   server.accept();
   for (const count of [1, 2]) server.push(stock, { count });
 
-  socket.replayPushes(() => socket.addEventListener(stock, ({ count }) => heard.late.push(count)));
+  const replay = joinLate(() => socket.addEventListener(stock, ({ count }) => heard.late.push(count)));
+  for (const _ of ["subscribe", "hear the welcome", "hear the first"]) replay.next();
   server.push(stock, { count: 3 });
-  expect(heard).toEqual({ early: [1, 2, 3], late: [1, 2, 3] });
+  expect(heard).toEqual({ early: [1, 2, 3], late: [1] });
+  finish(replay);
+  server.push(stock, { count: 4 });
+  expect(heard).toEqual({ early: [1, 2, 3, 4], late: [1, 2, 3, 4] });
 });
 
 it("renews the link rather than record without end, and replays only the latest link", () => {
@@ -191,6 +211,6 @@ it("renews the link rather than record without end, and replays only the latest 
   server.push(stock, { count: 2 });
 
   const heard: number[] = [];
-  socket.replayPushes(() => socket.addEventListener(stock, ({ count }) => heard.push(count)));
+  finish(joinLate(() => socket.addEventListener(stock, ({ count }) => heard.push(count))));
   expect(heard).toEqual([2]);
 });

@@ -2,6 +2,7 @@ import { Random } from "@/engine/time/random";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
 import { QVEvent } from "../events/QVEvent";
+import { Curtain } from "../features/Curtain";
 import { vyr } from "../log/vyr";
 import type { Callback } from "../utils/CallbackList";
 import { dropClassKeys } from "./dropClassKeys";
@@ -49,7 +50,7 @@ export class GameSocket {
   private readonly listeners = new PushListeners();
   private recorded?: [id: number, payload: unknown][];
   /** Those of the listeners that have yet to hear the recorded pushes. */
-  private latecomers?: PushListeners;
+  private readonly latecomers = new PushListeners();
   private readonly earlyRequests: [id: number, args: unknown[]][] = [];
   /** Apart from the game's chance, whose sequence must not depend on real time. */
   private readonly jitter = new Random();
@@ -66,7 +67,7 @@ export class GameSocket {
 
   /** Whether the push that is being delivered is a recorded one. */
   get isReplaying(): boolean {
-    return this.latecomers !== undefined;
+    return this.recorded !== undefined && Curtain.isBehind;
   }
 
   /** The pushes that anything has listened for. */
@@ -97,32 +98,34 @@ export class GameSocket {
     receiver?: unknown,
   ): void {
     this.listeners.add(id, handler, receiver);
-    this.latecomers?.add(id, handler, receiver);
+    if (this.isReplaying) this.latecomers.add(id, handler, receiver);
   }
 
   removeEventListener(id: PushId, handler: Callback, receiver?: unknown): void {
     this.listeners.remove(id, handler, receiver);
-    this.latecomers?.remove(id, handler, receiver);
+    this.latecomers.remove(id, handler, receiver);
   }
 
-  /** Keeps the pushes of the latest link, which begin with the whole initial data, until `replayPushes`. */
+  /** Keeps the pushes of the latest link, which begin with the whole initial data, until `stopRecording`. */
   recordPushes(): void {
     this.recorded = [];
   }
 
-  /** The listeners that `subscribe` adds, and no others, then hear the recorded pushes in their order. */
-  replayPushes(subscribe: () => void): void {
-    const { recorded = [] } = this;
-    const latecomers = new PushListeners();
-    this.recorded = undefined;
-    this.latecomers = latecomers;
-    try {
-      subscribe();
-      for (const [id, payload] of recorded) latecomers.deliver(id, payload);
-    } finally {
-      this.latecomers = undefined;
-      latecomers.clear();
+  /**
+   * Step by step, the listeners that were added behind the curtain, and no others, hear the recorded pushes in their
+   * order. What arrives in a pause joins the record.
+   */
+  *replayPushes(): Generator<void> {
+    for (let push = this.recorded?.shift(); push; push = this.recorded?.shift()) {
+      this.latecomers.deliver(...push);
+      yield;
     }
+  }
+
+  /** From now on the latecomers hear the pushes as they arrive. */
+  stopRecording(): void {
+    this.recorded = undefined;
+    this.latecomers.clear();
   }
 
   /**

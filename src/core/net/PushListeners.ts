@@ -10,7 +10,7 @@ export class PushListeners {
   }
 
   add(id: number, handler: (payload: never) => void, receiver: unknown): void {
-    const list = this.lists.get(id) ?? new CallbackList();
+    const list = this.lists.get(id) ?? new CallbackList(true);
     this.lists.set(id, list);
     list.add(handler, receiver);
   }

@@ -1,8 +1,13 @@
+import { sumOf } from "../utils/lists";
 import type { IconKey } from "./iconPath";
 
-/** The pictures of the main screen's buttons share one sheet, so that a full screen of them draws in one go. */
-export const BAR_ICON_SHEET = "bar_icons";
+/** One sheet would reach the GPU in a single long step. */
+const SHEETS = 4;
+
+/** The sheet that holds the picture of a main screen's button. */
+export const barIconSheet = (key: IconKey): string =>
+  `bar_icons_${sumOf([...String(key)], (letter) => letter.charCodeAt(0)) % SHEETS}`;
 
 export const barIconFrame = (key: IconKey): string => `bar_${key}`;
 
-export const getTopToolsBtnIcon = (key: IconKey): string => `${BAR_ICON_SHEET}_json.${barIconFrame(key)}_png`;
+export const getTopToolsBtnIcon = (key: IconKey): string => `${barIconSheet(key)}_json.${barIconFrame(key)}_png`;

@@ -1,7 +1,7 @@
 export type LanguagePack = Readonly<Record<string, string | Readonly<Record<string, string>>>>;
 export type TextArgument = string | number;
 
-let pack: LanguagePack | undefined;
+let pack: Record<string, LanguagePack[string]> | undefined;
 let hasMainPack = false;
 const missingKeys = new Set<string>();
 
@@ -26,7 +26,7 @@ export const Language = {
 
   /** The texts of features that start later. */
   add(texts: LanguagePack): void {
-    pack = { ...pack, ...texts };
+    pack = Object.assign(pack ?? {}, texts);
   },
 
   /** The login part's few texts, which serve until `init` brings them all. */

@@ -1,4 +1,5 @@
 import { liveCounts } from "@/engine/events/liveCounts";
+import { Curtain, type Rise } from "../features/Curtain";
 
 /** Any function, as far as finding it again in a list is concerned. */
 export type Callback = (...args: never) => unknown;
@@ -6,6 +7,7 @@ export type Callback = (...args: never) => unknown;
 interface Entry<Args extends unknown[]> {
   readonly fn: (...args: Args) => void;
   readonly receiver: unknown;
+  readonly since: Rise | undefined;
   removed: boolean;
 }
 
@@ -16,13 +18,17 @@ interface Entry<Args extends unknown[]> {
 export class CallbackList<Args extends unknown[] = []> {
   private entries: readonly Entry<Args>[] = [];
 
+  /** @param isPublic Whether it spreads news of the game, which a feature that is still starting must not hear. */
+  constructor(private readonly isPublic = false) {}
+
   get size(): number {
     return this.entries.length;
   }
 
   add(fn: (...args: Args) => void, receiver?: unknown): void {
     if (this.find(fn, receiver)) return;
-    this.entries = [...this.entries, { fn, receiver, removed: false }];
+    const since = this.isPublic ? Curtain.current : undefined;
+    this.entries = [...this.entries, { fn, receiver, since, removed: false }];
     liveCounts.listeners++;
   }
 
@@ -42,7 +48,7 @@ export class CallbackList<Args extends unknown[] = []> {
 
   forEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): void {
     for (const entry of this.entries) {
-      if (!entry.removed) visit(entry.fn, entry.receiver);
+      if (!entry.removed && !Curtain.hides(entry.since)) visit(entry.fn, entry.receiver);
     }
   }
 

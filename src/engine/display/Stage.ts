@@ -2,6 +2,7 @@ import { TouchInput } from "../touch/TouchInput";
 import { Container } from "./Container";
 import type { DisplayObject } from "./DisplayObject";
 import { Rectangle } from "./Rectangle";
+import type { Texture } from "./Texture";
 
 export const DESIGN_WIDTH = 540;
 export const DESIGN_HEIGHT = 960;
@@ -21,6 +22,8 @@ export interface StageSurface {
   autoDraw: boolean;
   /** Draws a picture now. */
   draw(): void;
+  /** Hands a texture's image to the GPU, which its first drawing would otherwise have to wait for. */
+  upload(texture: Texture): void;
 }
 
 /** The root of the display tree, in design pixels. `createStage` puts one on a page; a bare one runs anywhere. */

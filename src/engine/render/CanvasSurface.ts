@@ -5,6 +5,7 @@ import "pixi.js/sprite-nine-slice";
 import "pixi.js/sprite-tiling";
 import { WebGLRenderer } from "pixi.js";
 import type { Stage, StageSurface } from "../display/Stage";
+import type { Texture } from "../display/Texture";
 import { AtlasPage } from "../text/AtlasPage";
 import { ticker } from "../time/ticker";
 import { detectCompressedFormats, installCompressedUploader } from "./compressedTextures";
@@ -78,6 +79,10 @@ export class CanvasSurface implements StageSurface {
     this.drawCalls = 0;
     this.#drawnAt = ticker.now;
     this.#renderer.render(this.#stage.renderNode);
+  }
+
+  upload(texture: Texture): void {
+    this.#renderer.texture.initSource(texture.renderTexture.source);
   }
 
   #settleIfUndrawn(): void {

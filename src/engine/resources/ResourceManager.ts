@@ -171,13 +171,13 @@ export class ResourceManager implements ProcessorHost {
     });
   }
 
-  /** How many pixels the loaded pictures and sheets of a group have. */
-  pixelsOfGroup(name: string): number {
-    return this.catalog.group(name).reduce((sum, source) => {
+  /** The loaded pictures of a group, and the images of its sheets. */
+  imagesOfGroup(name: string): Texture[] {
+    return this.catalog.group(name).flatMap((source) => {
       const loaded = this.get(source);
       const image = loaded instanceof SpriteSheet ? loaded.image : loaded;
-      return sum + (image instanceof Texture ? image.imagePixels : 0);
-    }, 0);
+      return image instanceof Texture ? [image] : [];
+    });
   }
 
   /** Holds a group as `loadGroup` does, if its members are all there already. Answers whether they are. */

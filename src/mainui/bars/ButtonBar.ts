@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { checkIsOpenByType, GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BarView } from "@/core/ui/views/BarView";
+import { inSlices } from "@/engine";
 import type { BarEntry } from "../addBarButton";
 import { BarButton, type BarButtonClass } from "../buttons/BarButton";
 
@@ -16,6 +17,8 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   protected readonly hidesInBattle: boolean = true;
   private readonly allBtns = new Map<string, BarButton>();
   private readonly watched = new Set<BarEntry>();
+  /** A new update takes the place of one that is still going on. */
+  private updates = 0;
 
   getBtnByType(type: string): BarButton | undefined {
     return this.allBtns.get(type);
@@ -42,10 +45,19 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   }
 
   protected updateView(): void {
+    this.updates++;
+    void inSlices(this.updateButtons());
+  }
+
+  /** There may be a hundred buttons, each with checks and a dot. They take their places as they come. */
+  private *updateButtons(): Generator<void> {
+    const update = this.updates;
     for (const entry of this.entries()) {
       if (!this.watched.has(entry)) this.refreshOn(entry.recheckOn ?? [], () => this.updateBtnByType(entry.type));
       this.watched.add(entry);
-      this.check(entry);
+      if (this.check(entry)) this.resetSort();
+      yield;
+      if (update !== this.updates) return;
     }
     this.resetSort();
   }

@@ -1,4 +1,4 @@
-import { resources } from "@/engine";
+import { resources, slicedJobs } from "@/engine";
 import { stopwatch } from "./stopwatch";
 
 let pending = 0;
@@ -25,7 +25,7 @@ export function activity(): number {
 }
 
 export function isBusy(): boolean {
-  return pending + resources.inFlight > 0;
+  return pending + resources.inFlight + slicedJobs() > 0;
 }
 
 /** Lets promises and events that are ready run, without the delay of a timer. */

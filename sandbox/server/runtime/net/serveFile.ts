@@ -21,7 +21,7 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
 };
 
 /** Texts, and textures for the GPU, the one kind of picture that comes unpacked. Gzip leaves a third or less. */
-const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".ktx"]);
+const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".txt", ".ktx"]);
 
 /** The client asks again for art that it has freed. A URL with the file's hash in it needs no trip for that. */
 const VERSION_QUERY = /[?&]v=/;

@@ -1,5 +1,5 @@
 import { resources } from "@/engine";
-import { sum } from "../../utils/lists";
+import { sum, sumOf } from "../../utils/lists";
 
 /** 16 MB of decoded pictures: the results' sheet and one large frame's, or several small ones. */
 const BUDGET_PIXELS = 4_000_000;
@@ -13,7 +13,7 @@ export class RecentArt {
 
   keep(group: string): void {
     this.takeBack(group);
-    const pixels = resources.pixelsOfGroup(group);
+    const pixels = sumOf(resources.imagesOfGroup(group), (image) => image.imagePixels);
     if (pixels === 0 || pixels > this.budget) {
       resources.releaseGroup(group);
       return;

@@ -1,0 +1,59 @@
+/** Half a frame. Work that overruns it delays the next frame by one more step at most. */
+const SLICE_MS = 6;
+
+/** Long work that can pause wherever it yields. */
+export type Steps = Iterator<unknown>;
+
+interface Job {
+  steps: Steps;
+  done(): void;
+  failed(error: unknown): void;
+}
+
+const jobs: Job[] = [];
+
+/** How many pieces of work have yet to end. */
+export const slicedJobs = (): number => jobs.length;
+
+/**
+ * Does work a few milliseconds at a time, so that the page can draw and answer in between. It begins at once, and short
+ * work is done when this returns; but while other work is going on, it waits for its turn.
+ */
+export function inSlices(steps: Steps): Promise<void> {
+  return new Promise((done, failed) => {
+    jobs.push({ steps, done, failed });
+    if (jobs.length === 1) doSlice();
+  });
+}
+
+/** Does work without a pause. */
+export function atOnce(steps: Steps): void {
+  while (!steps.next().done);
+}
+
+function doSlice(): void {
+  const end = performance.now() + SLICE_MS;
+  for (let job = jobs[0]; job; job = jobs[0]) {
+    if (performance.now() >= end) {
+      afterThisTask(doSlice);
+      return;
+    }
+    try {
+      if (!job.steps.next().done) continue;
+      job.done();
+    } catch (error) {
+      job.failed(error);
+    }
+    jobs.shift();
+  }
+}
+
+/** Unlike a timer, a message is neither delayed nor slowed down in a hidden tab. */
+function afterThisTask(callback: () => void): void {
+  const { port1, port2 } = new MessageChannel();
+  port1.onmessage = () => {
+    port1.close();
+    callback();
+  };
+  port2.postMessage(null);
+}
