@@ -133,6 +133,7 @@ export class SecondWaveLoader {
       await this.catchUp();
     } catch (error) {
       // Features that are half started cannot be started again.
+      App.socket.stopRecording();
       reportError(error);
       offerReload();
       throw error;
@@ -141,8 +142,12 @@ export class SecondWaveLoader {
     App.socket.removeEventListener(PlayerPush.sendOver, this.resume, this);
     App.socket.stopRecording();
     Curtain.lift();
-    for (const turn of this.missedTurns) DispatcherManager.dispatch(turn);
-    App.common.completeLogin();
+    await inSlices(this.announce());
+  }
+
+  private *announce(): Generator<void> {
+    for (const turn of this.missedTurns) yield DispatcherManager.dispatch(turn);
+    yield App.common.completeLogin();
     if (this.missedGoods.size > 0) DispatcherManager.dispatch(GEvent.GOODS_UPDATE, [...this.missedGoods]);
   }
 

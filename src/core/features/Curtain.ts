@@ -12,8 +12,14 @@ let isBehind = false;
  * do not exist yet, or have no data.
  */
 export const Curtain = {
+  /** Whether the code that runs belongs to such a start. */
   get isBehind(): boolean {
     return isBehind;
+  },
+
+  /** For a thing that is being added. An ordinary start gives nothing. */
+  get rise(): Rise | undefined {
+    return isBehind ? rise : undefined;
   },
 
   /** Takes each step of a start behind the curtain. Whatever happens in its pauses stays in front. */
@@ -36,12 +42,7 @@ export const Curtain = {
     rise = undefined;
   },
 
-  /** For a thing that is being added: nothing in an ordinary start. */
-  get current(): Rise | undefined {
-    return isBehind ? rise : undefined;
-  },
-
-  hides(since: Rise | undefined): boolean {
-    return since !== undefined && !since.isUp && !isBehind;
+  hides(added: Rise | undefined): boolean {
+    return added !== undefined && !added.isUp && !isBehind;
   },
 };

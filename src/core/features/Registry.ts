@@ -9,7 +9,9 @@ const registries = new Set<Registry<unknown, unknown>>();
 export class Registry<Key, Value> {
   private readonly table = new Map<Key, Value>();
   private readonly wanted = new Set<Key>();
-  private readonly late = new Map<Key, Rise>();
+  /** The keys that later features have added, and what they wait for. */
+  private readonly late = new Set<Key>();
+  private rise: Rise | undefined;
 
   /** @param name What the entries are, for messages: "frames", "go-to links". */
   constructor(readonly name: string) {
@@ -28,7 +30,9 @@ export class Registry<Key, Value> {
   register(key: Key, value: Value): void {
     if (this.table.has(key)) throw new Error(`"${describe(key)}" is registered twice in ${this.name}`);
     this.table.set(key, value);
-    if (Curtain.current) this.late.set(key, Curtain.current);
+    if (!Curtain.rise) return;
+    this.rise = Curtain.rise;
+    this.late.add(key);
   }
 
   /** The entry, or nothing while its feature does not exist; such a key is listed as unresolved. */
@@ -53,19 +57,24 @@ export class Registry<Key, Value> {
   }
 
   keys(): Key[] {
-    return this.entries().map(([key]) => key);
+    return [...this.visible.keys()];
   }
 
   values(): Value[] {
-    return this.entries().map(([, value]) => value);
+    return [...this.visible.values()];
   }
 
   entries(): [Key, Value][] {
-    return [...this.table].filter(([key]) => !this.isHidden(key));
+    return [...this.visible];
+  }
+
+  private get visible(): Map<Key, Value> {
+    if (!Curtain.hides(this.rise)) return this.table;
+    return new Map([...this.table].filter(([key]) => !this.late.has(key)));
   }
 
   private isHidden(key: Key): boolean {
-    return Curtain.hides(this.late.get(key));
+    return Curtain.hides(this.rise) && this.late.has(key);
   }
 }
 

@@ -18,7 +18,7 @@ export class Slot<Value> {
   fill(value: Value): void {
     slots.register(this.name, true);
     this.value = value;
-    this.since = Curtain.current;
+    this.since = Curtain.rise;
   }
 
   get(): Value | undefined {

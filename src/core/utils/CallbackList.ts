@@ -27,7 +27,7 @@ export class CallbackList<Args extends unknown[] = []> {
 
   add(fn: (...args: Args) => void, receiver?: unknown): void {
     if (this.find(fn, receiver)) return;
-    const since = this.isPublic ? Curtain.current : undefined;
+    const since = this.isPublic ? Curtain.rise : undefined;
     this.entries = [...this.entries, { fn, receiver, since, removed: false }];
     liveCounts.listeners++;
   }

@@ -1,0 +1,17 @@
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
+import { startSandbox } from "@sandbox/server/runtime/startSandbox";
+import { ensureClient } from "../tools/build/ensureClient";
+import { ensureContent } from "../tools/build/ensureContent";
+import { paths } from "../tools/paths";
+
+/** Serves a build like an operator's, minified and without the driver's hook. */
+export async function withBuild<Result>(measure: (url: string) => Promise<Result>): Promise<Result> {
+  const [client] = await Promise.all([ensureClient("sandbox"), ensureContent()]);
+  const features = await loadFeatures();
+  const sandbox = await startSandbox({ client, features, resourceDir: paths.resources, databaseFile: ":memory:" });
+  try {
+    return await measure(sandbox.url);
+  } finally {
+    await sandbox.stop();
+  }
+}
