@@ -128,7 +128,8 @@ export default defineContent({
   },
   strips: {
     [WorldEffect.TIAOZHAN_MC]: clashingSwords(52),
-    [WorldEffect.GJ_EFFECT]: clashingSwords(88),
+    // Shown at half its size everywhere.
+    [WorldEffect.GJ_EFFECT]: clashingSwords(88, 1),
     [WorldEffect.ZHUOYAO_BOX1]: chest("locked-chest", "silver", 0),
     [WorldEffect.ZHUOYAO_BOX2]: chest("locked-chest", "gold", 3),
     [WorldEffect.ZHUOYAO_BOX3]: chest("open-treasure-chest", "gold", 6),

@@ -70,14 +70,14 @@ export function stretch(side: 1 | -1): Picture {
 }
 
 /** Two swords that part and meet. Loops. */
-export function clashingSwords(size: number): Picture[] {
+export function clashingSwords(size: number, resolution = 2): Picture[] {
   const frames = animateSquare(size, 8, (time) => {
     const sword = emblem("broadsword", 0, 0, 72, "silver");
     const turned = (mirror: number) =>
       group({ transform: `scale(${mirror} 1) rotate(${16 * swell(time)} 28 28)` }, sword);
     return [circle(0, 0, 48, { fill: halo(0xff7a2e, 0.8) }), turned(1), turned(-1), glint(0, -4, 30 * (1 - time) ** 3)];
   });
-  return frames.map((frame) => atResolution(frame, 2));
+  return frames.map((frame) => atResolution(frame, resolution));
 }
 
 /** A chest that breathes, among so many glints. Loops. */
