@@ -5,7 +5,7 @@ import { beforeAll, expect, it } from "vitest";
 import { paths } from "../paths";
 
 const FIRST_WAVE = "src/main/startGame.ts";
-const SECOND_WAVE = "src/main/secondWave.ts";
+const SECOND_WAVE = "src/main/secondWave/";
 const VIEW_OF_A_FEATURE = /^src\/(?!(engine|core|widgets|login|world|mainui)\/).*\/views\//;
 /** The views that stand on the main screen or on the map. Any other is opened by id, or imported when it is needed. */
 const ON_THE_MAIN_SCREEN = new RegExp(
@@ -56,9 +56,9 @@ beforeAll(async () => {
   chunks = await productionChunks();
 }, 120_000);
 
-/** The code of every module that is fetched with that one, by its source file. */
+/** The code of every module that is fetched with that one, or with those of that folder, by its source file. */
 function fetchedWith(entry: string): Map<string, string> {
-  const fetched = new Set(chunks.filter((chunk) => chunk.moduleIds.map(sourceOf).includes(entry)));
+  const fetched = new Set(chunks.filter((chunk) => chunk.moduleIds.some((id) => sourceOf(id).startsWith(entry))));
   for (const chunk of fetched) {
     for (const imported of chunks.filter(({ fileName }) => chunk.imports.includes(fileName))) fetched.add(imported);
   }

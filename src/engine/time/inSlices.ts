@@ -11,18 +11,22 @@ interface Job {
 }
 
 const jobs: Job[] = [];
+/** Whether the present task has had its slice, after which the next piece of work must wait for another task. */
+let isSpent = false;
 
 /** How many pieces of work have yet to end. */
 export const slicedJobs = (): number => jobs.length;
 
 /**
- * Does work a few milliseconds at a time, so that the page can draw and answer in between. It begins at once, and short
- * work is done when this returns; but while other work is going on, it waits for its turn.
+ * Does work a few milliseconds at a time, so that the page can draw and answer in between. Short work is done when this
+ * returns, unless other work is going on or has just ended.
  */
 export function inSlices(steps: Steps): Promise<void> {
   return new Promise((done, failed) => {
     jobs.push({ steps, done, failed });
-    if (jobs.length === 1) doSlice();
+    if (jobs.length > 1) return;
+    if (isSpent) afterThisTask(doSlice);
+    else doSlice();
   });
 }
 
@@ -45,6 +49,12 @@ function doSlice(): void {
       job.failed(error);
     }
     jobs.shift();
+  }
+  isSpent = performance.now() > end - SLICE_MS / 2;
+  if (isSpent) {
+    afterThisTask(() => {
+      isSpent = false;
+    });
   }
 }
 
