@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { checkIsOpenByType, GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BarView } from "@/core/ui/views/BarView";
-import { inSlices } from "@/engine";
+import { atOnce, inSlices } from "@/engine";
 import type { BarEntry } from "../addBarButton";
 import { BarButton, type BarButtonClass } from "../buttons/BarButton";
 
@@ -19,6 +19,7 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   private readonly watched = new Set<BarEntry>();
   /** A new update takes the place of one that is still going on. */
   private updates = 0;
+  private isFilled = false;
 
   getBtnByType(type: string): BarButton | undefined {
     return this.allBtns.get(type);
@@ -46,10 +47,11 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
 
   protected updateView(): void {
     this.updates++;
-    void inSlices(this.updateButtons());
+    // A hundred buttons may come at `SEND_OVER`, each with checks and a dot. They take their places one by one.
+    if (this.isFilled) atOnce(this.updateButtons());
+    else void inSlices(this.updateButtons());
   }
 
-  /** There may be a hundred buttons, each with checks and a dot. They take their places as they come. */
   private *updateButtons(): Generator<void> {
     const update = this.updates;
     for (const entry of this.entries()) {
@@ -60,6 +62,7 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
       if (update !== this.updates) return;
     }
     this.resetSort();
+    this.isFilled = App.common.sendOver;
   }
 
   /** The buttons that exist, in the order of their entries. */
