@@ -1,6 +1,6 @@
 import { defineBench } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
-import { pastLogin } from "./pastLogin";
+import { playFirstFight } from "./firstFight";
 import { skipPixels } from "./skipPixels";
 import { type Task, traceTasks } from "./trace";
 import { withBuild } from "./withBuild";
@@ -26,8 +26,7 @@ export default defineBench(() =>
       await page.route(FILES, (route) => released.then(() => route.fallback()));
       await skipPixels(page);
       const asked = page.waitForRequest(FILES, { timeout: 120_000 });
-      await page.goto(`${url}/?openId=veteran`);
-      await pastLogin(page, "veteran");
+      await playFirstFight(page, url, "veteran");
       await asked;
       await page.waitForTimeout(WARM_UP_MS);
 
