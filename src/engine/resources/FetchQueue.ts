@@ -8,7 +8,16 @@ export class FetchQueue {
   private running = 0;
   private readonly waiting: (() => void)[] = [];
 
-  async fetchBytes(url: string, init?: RequestInit): Promise<ArrayBuffer> {
+  fetchBytes(url: string, init?: RequestInit): Promise<ArrayBuffer> {
+    return this.fetch(url, (response) => response.arrayBuffer(), init);
+  }
+
+  /** For what the browser reads by itself, such as a picture: the bytes need not pass through the page. */
+  fetchBlob(url: string): Promise<Blob> {
+    return this.fetch(url, (response) => response.blob());
+  }
+
+  private async fetch<Body>(url: string, read: (answer: Response) => Promise<Body>, init?: RequestInit): Promise<Body> {
     await new Promise<void>((start) => {
       this.waiting.push(start);
       this.startWaiting();
@@ -16,7 +25,7 @@ export class FetchQueue {
     try {
       const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) });
       if (!response.ok) throw new Error(`${url} answered ${response.status}`);
-      return await response.arrayBuffer();
+      return await read(response);
     } finally {
       this.running--;
       this.startWaiting();

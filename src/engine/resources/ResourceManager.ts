@@ -227,6 +227,10 @@ export class ResourceManager implements ProcessorHost {
     return this.queue.fetchBytes(this.virtualUrl(url));
   }
 
+  fetchBlob(url: string): Promise<Blob> {
+    return this.queue.fetchBlob(this.virtualUrl(url));
+  }
+
   process<Type extends ResourceType>(item: ResourceItem, type: Type): Promise<ResourceTypes[Type]> {
     return this.storeOf(type).processor.onLoadStart(this, item);
   }

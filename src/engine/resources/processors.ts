@@ -17,7 +17,7 @@ export abstract class TextureProcessor implements Processor<Texture> {
 
 export class ImageProcessor extends TextureProcessor {
   async onLoadStart(host: ProcessorHost, item: ResourceItem): Promise<Texture> {
-    const image = await createImageBitmap(new Blob([await host.fetchBytes(item.url)]));
+    const image = await createImageBitmap(await host.fetchBlob(item.url));
     return Texture.fromImage(image, item.resolution);
   }
 }
