@@ -3,12 +3,15 @@ import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { modelUpStar } from "@/advance/shared/rules/curves";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { SoulType } from "@/advance/trump/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import type { DropTemp } from "@/world/drops/rules";
+import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
@@ -55,6 +58,21 @@ export function growthLoot(chapter: number): GoodsAmount[] {
 export function bossFoodBefore(system: CardSystem, chapter: number): number {
   const [, from = chapter] = SUPPLIED.find(([supplied]) => supplied === system) ?? [];
   return FOOD_PER_BOSS * Math.max(0, chapter - from);
+}
+
+/** The stars that a system's cards can have by a chapter: from what the bosses have left, and its first card. */
+export function bossStarsBefore(system: CardSystem, chapter: number): number {
+  const left = times(chapter - 1, (index) => suppliedAt(index + 1).find((supply) => supply.system === system)?.extra);
+  return sumOf(RAREST_FIRST, (sonType) => {
+    const card = itemOf(system.types.card, sonType);
+    return starsFor(left.filter((extra) => extra === card).length + Number(sonType === 1));
+  });
+}
+
+function starsFor(cards: number): number {
+  let stars = 0;
+  for (let rest = cards; rest >= modelUpStar(stars); stars++) rest -= modelUpStar(stars);
+  return stars;
 }
 
 /** The card that the boss of a chapter is the first to leave, if any. */

@@ -1,82 +1,65 @@
 import type { FoeBand } from "@/battle/formulas/foeAttributes";
 import { defineContent } from "../build/defineContent";
 
-type Row = readonly [hp: number, atk: number, def: number];
-type BandRow = readonly [base: Row, perChapter: Row];
+type Row = readonly [chapter: number, hp: number, atk: number, def: number];
 
-/** Measured against the player of docs/combat.md; `balance.test.ts` holds the two together. */
-const BANDS: readonly { chapter: number; monster: BandRow; boss: BandRow }[] = [
-  {
-    chapter: 1,
-    monster: [
-      [55, 8, 5],
-      [8, 3, 2],
-    ],
-    boss: [
-      [500, 110, 10],
-      [300, 25, 4],
-    ],
-  },
-  {
-    chapter: 6,
-    monster: [
-      [110, 25, 15],
-      [15, 7, 3],
-    ],
-    boss: [
-      [2400, 250, 30],
-      [1100, 60, 8],
-    ],
-  },
-  {
-    chapter: 11,
-    monster: [
-      [185, 60, 30],
-      [14, 8, 4],
-    ],
-    boss: [
-      [8000, 540, 70],
-      [2800, 70, 10],
-    ],
-  },
-  {
-    chapter: 21,
-    monster: [
-      [340, 140, 70],
-      [12, 10, 5],
-    ],
-    boss: [
-      [36_000, 1250, 170],
-      [2700, 80, 12],
-    ],
-  },
-  // No new function adds power from here on, so the bosses grow no faster than levels and upkeep do.
-  {
-    chapter: 51,
-    monster: [
-      [800, 450, 220],
-      [20, 20, 10],
-    ],
-    boss: [
-      [116_000, 3700, 525],
-      [1600, 90, 8],
-    ],
-  },
+/** Between two rows, and after the last, a foe grows evenly. `balance.test.ts` holds these to the player's growth. */
+const MONSTERS: readonly Row[] = [
+  [1, 55, 8, 5],
+  [6, 110, 25, 15],
+  [11, 185, 60, 30],
+  [21, 340, 140, 70],
+  [51, 800, 450, 220],
+  [101, 1800, 1450, 720],
 ];
 
+/**
+ * The curve of the main road's difficulty. Its measure is a player who does the main tasks and nothing else: a boss
+ * should take him some 35 to 45 of the 60 seconds and half of his life.
+ *
+ * To retune it after new sources of power, run `SURVEY=45 npm run rules -- roadPlayers`, which prints his fights: they
+ * last as long as the bosses' `hp` is high, and cost him life by about `atk` to the power of 0.8.
+ */
+const BOSSES: readonly Row[] = [
+  [1, 500, 110, 10],
+  [5, 1700, 210, 26],
+  [7, 8000, 500, 40],
+  [8, 16_000, 1000, 50],
+  [10, 28_000, 1500, 70],
+  [12, 45_000, 2600, 80],
+  [16, 64_000, 5000, 120],
+  [20, 115_000, 11_000, 160],
+  [30, 175_000, 25_000, 280],
+  [50, 350_000, 50_000, 525],
+  [100, 700_000, 100_000, 925],
+];
+
+/** Every fifth boss stands above the curve: it beats a hero who neglects himself. */
+export const GREAT_BOSSES = { from: 10, every: 5, lifeScale: 1.4, atkScale: 1.5 };
+
+const FIRST_CHAPTERS = [...new Set([...MONSTERS, ...BOSSES].map(([chapter]) => chapter))].sort((a, b) => a - b);
+
+function rowAt(rows: readonly Row[], chapter: number): Row {
+  const next = rows.findIndex(([from]) => from > chapter);
+  const [a, b] = next < 0 ? rows.slice(-2) : rows.slice(next - 1);
+  if (!a || !b) throw new Error(`No foes in chapter ${chapter}`);
+  const share = (chapter - a[0]) / (b[0] - a[0]);
+  return [chapter, a[1] + share * (b[1] - a[1]), a[2] + share * (b[2] - a[2]), a[3] + share * (b[3] - a[3])];
+}
+
 /** The ratings follow defence, so that foes dodge and block about as often in every chapter. */
-function attrsOf([hp, atk, def]: Row) {
+function attrsOf([, hp, atk, def]: Row) {
   return { hp, atk, def, hit: def / 2, dodge: def / 4, block: def / 4 };
 }
 
-function band(chapter: number, [base, perChapter]: BandRow): FoeBand {
-  return { chapter, base: attrsOf(base), perChapter: attrsOf(perChapter) };
+function bandsOf(rows: readonly Row[]): FoeBand[] {
+  return FIRST_CHAPTERS.map((chapter) => {
+    const [here, next] = [rowAt(rows, chapter), rowAt(rows, chapter + 1)];
+    const growth: Row = [1, next[1] - here[1], next[2] - here[2], next[3] - here[3]];
+    return { chapter, base: attrsOf(here), perChapter: attrsOf(growth) };
+  });
 }
 
 export default defineContent({
-  staticData: {
-    CHAPTER_COMPUTE: BANDS.map(({ chapter }) => chapter),
-    NPC_ATTR: BANDS.map(({ chapter, monster }) => band(chapter, monster)),
-    BOSS_ATTR: BANDS.map(({ chapter, boss }) => band(chapter, boss)),
-  },
+  staticData: { CHAPTER_COMPUTE: FIRST_CHAPTERS, NPC_ATTR: bandsOf(MONSTERS), BOSS_ATTR: bandsOf(BOSSES) },
 });

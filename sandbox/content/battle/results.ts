@@ -95,8 +95,6 @@ export default defineContent({
         results_band_win: band("orange", "gold"),
         results_band_lose: band("blue", "silver"),
         results_advice_level: skillIcon("meditation", "jade"),
-        results_advice_equip: skillIcon("anvil", "orange"),
-        results_advice_skill: skillIcon("scroll-unfurled", "violet"),
       },
       group: [
         "ResultWinFrame",
@@ -118,8 +116,6 @@ export default defineContent({
     result_fallen: "你已力竭倒下",
     result_advice: "变强之道",
     result_advice_level: "挂机升级",
-    result_advice_equip: "更换装备",
-    result_advice_skill: "修习技能",
     cptrial7: `造成伤害：${GOLD_VALUE}`,
     cptrial8: `首领剩余生命：${GOLD_VALUE}%`,
     cptrial13: `当前层数：${GOLD_VALUE}`,

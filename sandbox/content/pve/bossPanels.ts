@@ -102,6 +102,7 @@ export default defineContent({
     boss_own: "我的",
     boss_slain: "已击杀",
     boss_revives: "{}后复活",
+    boss_grow_first: "变强后再来挑战",
     boss_rare_closes: "{}秒后自动关闭",
     boss_go: "前往",
     boss_owner: "归属：{}",

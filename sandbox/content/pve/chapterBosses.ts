@@ -4,6 +4,7 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
 import { finestLoot, growthLoot } from "../advance/growthLoot";
 import { times } from "../art/svg";
+import { GREAT_BOSSES } from "../battle/foes";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -27,6 +28,11 @@ const chapterDrops = times(CHAPTERS + 1, (chapter) => {
     : { gid: finestLoot(chapter) ?? chest, type: "a" };
 });
 
+function greatness(chapter: number): Pick<BossTemp, "lifeScale" | "atkScale"> {
+  const { from, every, lifeScale, atkScale } = GREAT_BOSSES;
+  return chapter >= from && chapter % every === 0 ? { lifeScale, atkScale } : {};
+}
+
 export function chapterBoss(chapter: number): BossTemp {
   const reward = formatGoodsList([
     { tid: chestOf(chapter), count: 1 },
@@ -35,7 +41,7 @@ export function chapterBoss(chapter: number): BossTemp {
     ...growthLoot(chapter),
     ...soulLoot(chapter),
   ]);
-  return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, reward };
+  return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, ...greatness(chapter), reward };
 }
 
 const arenaReward = formatGoodsList([{ tid: Currency.gold, count: 100 }]);

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, MINUTE, on } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { mainBossId } from "@/guide/task/rules";
 import { BossRequest } from "@/pve/boss/protocol";
 import { SceneType } from "@/world/map/rules";
@@ -7,14 +7,28 @@ import { joinFight } from "../battle/bossRoom/fight";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { mapOf, refuseEntry } from "../world/maps";
 
+/** The share of its wounds that a boss still has when the player comes back, so that in the end everybody gets past. */
+const UNHEALED = 0.75;
+
+/** What the boss of the player's chapter lacks in life. */
+const wounds = playerRecord("chapterBossWounds", () => ({ mapId: 0, damage: 0 }));
+
+const woundsOf = (player: Player, mapId: number) => {
+  const record = wounds.of(player);
+  return record.mapId === mapId ? record.damage : 0;
+};
+
 const chapterBoss: BossMode = {
   timeLimit: MINUTE,
   admit(player, mapId) {
     if (mapOf(player)) refuseEntry("not on the chapter map");
     if (mapId !== mainBossId(profileOf(player).chapter)) refuseEntry("not this chapter's boss");
   },
-  settle(player, { won }) {
+  wounds: woundsOf,
+  settle(player, { won, mapId, damage }) {
     const { chapter } = profileOf(player);
+    const unhealed = Math.floor(UNHEALED * (woundsOf(player, mapId) + damage));
+    Object.assign(wounds.of(player), { mapId, damage: won ? 0 : unhealed });
     if (won) updateProfile(player, { chapter: chapter + 1 });
     return { chapter };
   },

@@ -13,11 +13,11 @@ export class CardDots {
     private readonly rules: CardRules,
   ) {}
 
-  card({ sonType, p9: storyBoss }: UpgradeTemp): boolean {
+  card(card: UpgradeTemp): boolean {
+    const { sonType, p9: storyBoss } = card;
     const { state, rules } = this;
     if (!this.isOpen || state.godwareRow(sonType)) return false;
-    const verdicts = [rules.gift(sonType), rules.star(sonType), rules.allPills(sonType), rules.awake(sonType)];
-    if (verdicts.some(({ ok }) => ok)) return true;
+    if (rules.gift(sonType).ok || this.cardGrows(card)) return true;
     if (!storyBoss || state.getStarGrade(sonType) === 0) return false;
     const event = App.triggevt.getNewestStoryBossEvent(Number(storyBoss));
     return event !== undefined && App.triggevt.checkEventRP(event);
@@ -26,7 +26,12 @@ export class CardDots {
   /** The cards under one tab, or all of them. */
   cards(kind?: number): boolean {
     const isWanted = (card: UpgradeTemp) => kind === undefined || Number(card.p4) === kind;
-    return this.state.getAllTemp().some((card) => isWanted(card) && isCardListed(this.state, card) && this.card(card));
+    return this.listedCards().some((card) => isWanted(card) && this.card(card));
+  }
+
+  /** Whether any card can make the player stronger, which a gift does not. */
+  anyCardGrows(): boolean {
+    return this.isOpen && this.listedCards().some((card) => this.cardGrows(card));
   }
 
   /** A fetter that can rise, or has a member waiting to be lit. */
@@ -54,5 +59,15 @@ export class CardDots {
 
   get isOpen(): boolean {
     return isopen(this.state.system.switchId, false);
+  }
+
+  private cardGrows({ sonType }: UpgradeTemp): boolean {
+    const { rules, state } = this;
+    if (state.godwareRow(sonType)) return false;
+    return [rules.star(sonType), rules.allPills(sonType), rules.awake(sonType)].some(({ ok }) => ok);
+  }
+
+  private listedCards(): UpgradeTemp[] {
+    return this.state.getAllTemp().filter((card) => isCardListed(this.state, card));
   }
 }

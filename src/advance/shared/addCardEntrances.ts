@@ -20,8 +20,10 @@ export function addCardEntrances({ screen, switchId, types }: CardSystem, jumps:
   const open = openHelper({ screen, switches: [switchId] });
   const link = { openType: switchId, page: screen };
   functionEntries.register(switchId, () => open());
-  addJump(jumps.grade, () => open(CardPage.Grade), link);
-  addJump(jumps.cards, () => open(CardPage.Cards), link);
+  const dots = () => ownerOf(types.card).cards?.dots;
+  const gradeGrows = () => Boolean(dots()?.isOpen && dots()?.track());
+  addJump(jumps.grade, () => open(CardPage.Grade), { ...link, canGrow: gradeGrows });
+  addJump(jumps.cards, () => open(CardPage.Cards), { ...link, canGrow: () => Boolean(dots()?.anyCardGrows()) });
   if (jumps.finerLook) {
     addJump(jumps.finerLook, () => open(CardPage.Cards, ownerOf(types.card).cards?.finerLook()?.sonType), link);
   }

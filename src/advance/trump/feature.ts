@@ -58,7 +58,11 @@ export default defineFeature({
     pageLinks.register("trumpRewardBtn", trumpRewardLink);
     functionEntries.register(SOUL_SWITCH, () => openTrumpSoulFrame());
     addJump(TrumpJump.hub, () => openTrumpFrame(), { page: UIConst.TRUMP });
-    addJump(TrumpJump.souls, () => openTrumpSoulFrame(), { openType: SOUL_SWITCH, page: "TrumpSoulFrame" });
+    addJump(TrumpJump.souls, () => openTrumpSoulFrame(), {
+      openType: SOUL_SWITCH,
+      page: "TrumpSoulFrame",
+      canGrow: trumpChecks.checkTrumpSoulRed,
+    });
     trumpEntries.register("soul", {
       switchId: SOUL_SWITCH,
       open: openTrumpSoulFrame,

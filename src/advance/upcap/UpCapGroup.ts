@@ -9,6 +9,8 @@ export interface UpCapRow {
   optype?: number;
   funnytype?: number;
   jumpid?: number;
+  /** A second page of the same way, which a defeat points to when only that has something to raise. */
+  jumpid2?: number;
 }
 
 export interface UpCapGroup {

@@ -1,6 +1,8 @@
+import { adviceSlot } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { bindSlot } from "@/mainui/bindSlot";
+import { growthAdvice } from "./growthAdvice";
 import type { UpCapPop } from "./views/UpCapPop";
 
 declare module "@/core/events/GEvent" {
@@ -20,6 +22,7 @@ declare module "@/core/ui/screens/screenTypes" {
 export default defineFeature({
   popups: { UpCapPop: () => import("./views/UpCapPop") },
   register() {
+    adviceSlot.fill(growthAdvice);
     bindSlot("upCapBtn", { click: () => void App.ui.showPopup("UpCapPop") });
   },
 });

@@ -7,3 +7,13 @@ export const companionStripSlot = new Slot<() => DisplayObject>("companions of a
 
 /** By scene type, where a fight without rewards took place: on a floor, or against the boss of a name picture. */
 export const resultPlaces = new Registry<number, () => { floor?: number; nameIcon?: string }>("places of results");
+
+/** A way in which the player could grow stronger at once. */
+export interface GrowthAdvice {
+  /** A picture that names the way. */
+  icon: string;
+  follow(): void;
+}
+
+/** Those that a defeat points to, the most worthwhile first. */
+export const adviceSlot = new Slot<() => readonly GrowthAdvice[]>("advice after a defeat");

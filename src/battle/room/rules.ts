@@ -15,9 +15,10 @@ export interface BossTemp {
   name: string;
   model: string;
   head: number;
-  /** It is as strong as the boss of this chapter, with that life times `lifeScale`. */
+  /** It is as strong as the boss of this chapter, with that life and attack times these factors. */
   chapter: number;
   lifeScale?: number;
+  atkScale?: number;
   skill: number;
   /** A goods text. */
   reward?: string;
@@ -29,8 +30,9 @@ const NODE_IDS = 90_000_000;
 /** The unit id of a map's boss. */
 export const bossNodeId = (mapId: number): number => NODE_IDS + mapId;
 
-export function bossAttributes({ chapter, lifeScale = 1 }: BossTemp): AttrValues & { hp: number } {
+export function bossAttributes({ chapter, lifeScale = 1, atkScale = 1 }: BossTemp): AttrValues & { hp: number } {
   const attr = chapterBossAttr(chapter);
   const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
-  return { ...Object.fromEntries(values), hp: Math.round(attr.hp * lifeScale) };
+  const scaled = { hp: Math.round(attr.hp * lifeScale), atk: Math.round(attr.atk * atkScale) };
+  return { ...Object.fromEntries(values), ...scaled };
 }

@@ -7,6 +7,8 @@ export interface JumpOptions {
   openType?: number;
   /** If this screen is open, all screens are closed first. */
   page?: ScreenId;
+  /** Whether the player could grow stronger there now: the place is open, and what it takes is in the bag. */
+  canGrow?(): boolean;
 }
 
 export interface Jump extends JumpOptions {

@@ -84,6 +84,12 @@ function addTipSections(): void {
   });
 }
 
+const GROWS = {
+  Strengthen: forgingChecks.checkStrengthPage,
+  Gems: forgingChecks.checkGemPage,
+  Stones: forgingChecks.checkStonePage,
+};
+
 function addWaysIn(): void {
   addOpenHelpers({
     openForgingFrame: openHelper({
@@ -97,7 +103,11 @@ function addWaysIn(): void {
   });
   for (const page of ["Strengthen", "Gems", "Stones"] as const) {
     const open = () => SwitchHelps.openForgingFrame(ForgingPage[page]);
-    addJump(ForgingJump[page], open, { openType: ForgingSwitch[page], page: UIConst.FORGING });
+    addJump(ForgingJump[page], open, {
+      openType: ForgingSwitch[page],
+      page: UIConst.FORGING,
+      canGrow: GROWS[page],
+    });
     functionEntries.register(ForgingSwitch[page], open);
   }
   bindSlot("storeBtn", {

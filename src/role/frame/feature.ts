@@ -57,7 +57,10 @@ export default defineFeature({
   register() {
     addOpenHelpers({ openRoleFrame });
     addRedPointChecks({ checkMoreEquipRedPoint, checkRoleTogRed });
-    addJump(RoleJump.Equipment, () => openRoleFrame(RoleTab.Equipment), { page: UIConst.ROLE });
+    addJump(RoleJump.Equipment, () => openRoleFrame(RoleTab.Equipment), {
+      page: UIConst.ROLE,
+      canGrow: checkMoreEquipRedPoint,
+    });
   },
   // Its dot follows the tabs and entries of other features, which have all registered by then.
   steps: { config: bindRoleButton },

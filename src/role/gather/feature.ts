@@ -68,7 +68,7 @@ export default defineFeature({
     addRedPointChecks(gatherChecks);
     addOpenHelpers({ openSuitGather });
     functionEntries.register(GATHER_SWITCH, open);
-    addJump(GATHER_JUMP, open, { openType: GATHER_SWITCH });
+    addJump(GATHER_JUMP, open, { openType: GATHER_SWITCH, canGrow: gatherChecks.checkSuitRed });
     addRoleEntry("suitBtn", { switchId: GATHER_SWITCH, click: open, redDot: gatherDot, hint: gatherHint });
     addBarButton("top", {
       type: "equipCollect",

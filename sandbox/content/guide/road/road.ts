@@ -16,6 +16,7 @@ import {
   showOff,
   smeltLoot,
   smeltScrap,
+  starUp,
   strengthen,
   Treasures,
   train,
@@ -42,23 +43,25 @@ const LESSONS: Record<number, readonly Step[]> = {
   10: [guided(begin(pet), GuideId.Pet), strengthen(3, 1)],
   11: [inlay, train(ride, 11), showOff(wings)],
   12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
-  13: [evolve, guided(collectIncome, GuideId.OfflineAward)],
-  14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smeltLoot],
+  13: [evolve, guided(collectIncome, GuideId.OfflineAward), starUp(pet, 13)],
+  14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smeltLoot, starUp(ride, 14)],
   15: [guided(activate(blade), GuideId.Trump, TrumpGuideEntry.BladeStar), train(wings, 15)],
-  16: [guided(begin(fire), GuideId.Fire), activate(talisman)],
-  17: [strengthen(7, 3), train(pet, 17)],
-  18: [wakeSoul, activate(fire)],
-  19: [train(talisman, 19), train(blade, 19)],
-  25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25)],
+  16: [guided(begin(fire), GuideId.Fire), activate(talisman), starUp(wings, 16)],
+  17: [strengthen(7, 3), train(pet, 17), starUp(ride, 17)],
+  18: [wakeSoul, activate(fire), starUp(talisman, 18)],
+  19: [train(talisman, 19), train(blade, 19), starUp(blade, 19)],
+  25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25), starUp(wings, 25)],
 };
 
 const TRACKS = [ride, wings, pet, talisman, blade];
+const CARDS = [...TRACKS, fire];
 
 /** Without a lesson the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
 function upkeep(chapter: number): Step[] {
   const grade = Math.floor(chapter / 2) - 2;
   const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smeltLoot;
-  return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore];
+  const cards = CARDS[chapter % CARDS.length] ?? ride;
+  return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore, starUp(cards, chapter)];
 }
 
 const MOST_KILLS = 50;

@@ -28,7 +28,7 @@ import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_TASK } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
-import { bossFoodBefore } from "../../advance/growthLoot";
+import { bossFoodBefore, bossStarsBefore } from "../../advance/growthLoot";
 import { itemOf } from "../../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
 import { times } from "../../art/svg";
@@ -169,6 +169,12 @@ export function activate({ system, name, jumps }: Treasure): Step {
   const { card } = system.types;
   const needs = [{ tid: itemOf(card), count: 1 }];
   return { type: CardTask.Stars, tar: card, mv: 1, jid: jumps.cards, de: `激活${name}幻化`, needs };
+}
+
+/** Raising its cards as far as the bosses before this chapter have left copies for. */
+export function starUp({ system, name, jumps }: Treasure, chapter: number): Step {
+  const mv = bossStarsBefore(system, chapter);
+  return { type: CardTask.Stars, tar: system.types.card, mv, jid: jumps.cards, de: `${name}幻化共${mv}星` };
 }
 
 /** Activating and wearing its second card, which a boss must have left. */

@@ -24,6 +24,8 @@ export interface BossMode {
   /** Checks and charges the entry; it may `refuseEntry`. */
   admit?(player: Player, mapId: number): void;
   boss?(player: Player, mapId: number): BossTemp | undefined;
+  /** The life that the boss still lacks from an earlier fight. */
+  wounds?(player: Player, mapId: number): number;
   /** In place of the boss's `reward` for a win and nothing for a loss. */
   rewards?(player: Player, end: FightEnd): readonly GoodsAmount[];
   /** Stores what the fight has changed, and may add keys to the result. */

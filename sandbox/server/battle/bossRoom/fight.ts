@@ -26,7 +26,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
 
   const key = mode.shared ? sharedRoomKey(mapId) : `player ${player.id}`;
   const running = mode.shared ? rooms.get(world, key) : undefined;
-  const room = running ?? { key, mapId, sceneType, ...freshFight(boss, now) };
+  const room = running ?? { key, mapId, sceneType, ...freshFight(boss, now, mode.wounds?.(player, mapId)) };
   if (room.life <= 0 && now >= (room.respawnAt ?? 0)) respawn(player, room);
   if (fightersIn(world, room).length === 0) room.nextAttackAt = now + ATTACK_INTERVAL;
   rooms.set(world, key, room);
@@ -87,12 +87,12 @@ function endFight(player: Player, room: Room, outcome: Omit<MapResult, "stype">)
   bossFightEnded.emit(player, sceneType, end);
 }
 
-function freshFight(boss: BossTemp, now: number) {
+function freshFight(boss: BossTemp, now: number, wounds = 0) {
   const attr = bossAttributes(boss);
   return {
     boss,
     attr,
-    life: attr.hp,
+    life: Math.max(1, attr.hp - wounds),
     damage: {},
     attacks: 0,
     nextAttackAt: now + ATTACK_INTERVAL,

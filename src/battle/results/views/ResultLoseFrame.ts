@@ -1,36 +1,53 @@
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, image, row } from "@/engine";
-import { caption, sectionHeading, spacing } from "@/widgets/theme";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { caption, sectionHeading, smallButton, spacing } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
 import { ResultLooks, resultArt } from "../resultArt";
+import { adviceSlot, type GrowthAdvice } from "../resultSlots";
 import { BaseResultFrame } from "./BaseResultFrame";
 import { lifeLine, resultLine } from "./resultRows";
 
-const ADVICE = ["level", "equip", "skill"];
+const MOST_ADVICE = 4;
+const ICON_SIDE = 72;
 
-function adviceRow(): DisplayObject {
-  const pieces = ADVICE.map((way) =>
-    column(
-      { gap: spacing.xs, width: 110 },
-      image(resultArt(`advice_${way}`), { width: 68, height: 68 }),
-      caption(`result_advice_${way}`, { textAlign: "center" }),
-    ),
+/** For a player who has raised all that there is to raise. */
+function hunting(): DisplayObject {
+  return column(
+    { gap: spacing.xs, align: "center" },
+    image(resultArt("advice_level"), { width: ICON_SIDE, height: ICON_SIDE }),
+    caption("result_advice_level", { textAlign: "center" }),
   );
-  return row({ justify: "center", gap: spacing.lg }, ...pieces);
 }
 
-/** A defeat: how it came about, and what would make the player stronger. */
+/** A defeat: how it came about, and what would make the player stronger at once. */
 export class ResultLoseFrame extends BaseResultFrame {
   constructor(id = "ResultLoseFrame") {
     super(id, ResultLooks.defeat);
   }
 
   protected override createRows(result: MapResult): DisplayObject[] {
-    return [...this.describeDefeat(result), sectionHeading("result_advice"), adviceRow()];
+    const ways = (adviceSlot.get()?.() ?? []).slice(0, MOST_ADVICE).map((advice) => this.createWay(advice));
+    const rows = ways.length > 0 ? row({ justify: "center", gap: spacing.md }, ...ways) : hunting();
+    return [...this.describeDefeat(result), sectionHeading("result_advice"), rows];
   }
 
   protected describeDefeat(result: MapResult): DisplayObject[] {
     if (!result.mhp) return [];
     return [resultLine(Language.getString(result.timeout ? "result_timeout" : "result_fallen")), lifeLine(result)];
+  }
+
+  private createWay({ icon, follow }: GrowthAdvice): DisplayObject {
+    const wayBtn = smallButton("103", { name: "wayBtn" });
+    const way = column(
+      { gap: spacing.xs, align: "center" },
+      iconView({ source: icon, width: ICON_SIDE, height: ICON_SIDE }),
+      wayBtn,
+    );
+    this.onTap(way, () => {
+      this.dispose();
+      follow();
+    });
+    return way;
   }
 }

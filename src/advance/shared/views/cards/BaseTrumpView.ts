@@ -96,9 +96,10 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     return this.cards.cardSort(a, b);
   }
 
-  /** The first of some cards that has something to do. */
+  /** The first of some cards that can gain a star, or else that has anything to do. */
   protected getCanActiveTemp(among: readonly UpgradeTemp[]): UpgradeTemp | undefined {
-    return among.find((card) => this.cards.dots.card(card));
+    const { rules, dots } = this.cards;
+    return among.find(({ sonType }) => rules.star(sonType).ok) ?? among.find((card) => dots.card(card));
   }
 
   /** Turns to the first tab with a red dot, and there to the first card with one. */
