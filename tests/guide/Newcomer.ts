@@ -41,6 +41,8 @@ const ACTIONS: Record<number, readonly string[]> = {
   [TrumpJump.souls]: ["onekeyBtn"],
 };
 
+const DEFEAT = "MainBossLoseFrame";
+
 /**
  * A player who knows nothing of the game. They tap where the arrow points. Without an arrow they tap the task bar's
  * button, then the gold button of the page that it opens, and close whatever is left open.
@@ -124,7 +126,22 @@ export class Newcomer {
   private async dismiss(popup: string): Promise<void> {
     await this.game.idle(PAUSE_MS);
     const sight = await this.look();
-    if (sight.popup === popup && !sight.arrow) await this.tap(BESIDE_POPUPS);
+    if (sight.popup !== popup || sight.arrow) return;
+    if (popup === DEFEAT && (await this.game.sees("wayBtn"))) await this.growStronger();
+    else await this.tap(BESIDE_POPUPS);
+  }
+
+  /** Goes where a defeat points first, and taps the gold button there for as long as it helps. */
+  private async growStronger(): Promise<void> {
+    await this.tap("wayBtn[0]");
+    for (const button of new Set(Object.values(ACTIONS).flat())) {
+      for (let power = 0; (await this.game.sees(button)) && !(await this.look()).popup; ) {
+        await this.tap(button);
+        const now = (await this.look()).power;
+        if (now <= power) break;
+        power = now;
+      }
+    }
   }
 
   private async leave(frame: string): Promise<void> {

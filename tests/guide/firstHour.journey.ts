@@ -71,10 +71,10 @@ journey("the arrow and the task bar lead a new player from the opening to chapte
   expect(ann.pointedAt.join("\n")).toMatch(new RegExp(TAUGHT.join("[^]*")));
 
   const passed = ann.diary.chapters.slice(0, -1);
-  expect(
-    passed.filter(({ bossFights, bossSeconds, lifeLeft }) => bossFights > 1 || bossSeconds > 45 || lifeLeft < 25),
-  ).toEqual([]);
-  expect(passed.filter(({ minutes }) => minutes > 3)).toEqual([]);
+  const lostTo = passed.filter(({ bossFights }) => bossFights > 1).map(({ chapter }) => chapter);
+  expect(lostTo[0]).toBeLessThanOrEqual(12);
+  expect(lostTo.length).toBeLessThan(4);
+  expect(passed.filter(({ minutes, bossFights }) => minutes > 4 || bossFights > 2)).toEqual([]);
   expect(ann.diary.chapters.at(-1)?.reached).toBeGreaterThan(20);
 
   if (!SURVEYED) return;

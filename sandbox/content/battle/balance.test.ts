@@ -14,7 +14,7 @@ import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillBuffIds, skillIdOf } from "@/battle/records/skillTables";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
-import { scaleAttrs, sumAttrs } from "@/core/attributes/attributeMath";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { levelRow } from "@/core/player/rules";
@@ -94,21 +94,9 @@ describe("a player with levels and drops alone", () => {
     expect(outliers).toEqual([]);
   });
 
-  it("beats the first ten bosses with time to spare, and the first of them at once", () => {
-    expect(chapters(1, 10).filter((chapter) => bossFight(chapter, idlerAt(chapter)) > 45)).toEqual([]);
-    expect(bossFight(1, idlerAt(1))).toBeLessThan(12);
+  it("beats the first five bosses with time to spare, and none from the eighth on", () => {
+    const outcome = (chapter: number) => bossFight(chapter, idlerAt(chapter));
+    expect(chapters(1, 5).filter((chapter) => outcome(chapter) > 30)).toEqual([]);
+    expect(chapters(8, CHAPTERS).filter((chapter) => Number.isFinite(outcome(chapter)))).toEqual([]);
   });
-
-  it("needs growth from the fifteenth on, but no more than four times the attributes", () => {
-    const wins = (chapter: number, growth: number) =>
-      Number.isFinite(bossFight(chapter, scaleAttrs(idlerAt(chapter), growth)));
-    expect(chapters(15, 30).filter((chapter) => wins(chapter, 1) || !wins(chapter, 4))).toEqual([]);
-  });
-});
-
-it("lets a player who does only the main tasks beat every boss to the last", () => {
-  /** As measured from chapter 50 on: such a player fights like an idler with this many times the attributes. */
-  const TASK_GROWTH = 8;
-  const seconds = (chapter: number) => bossFight(chapter, scaleAttrs(idlerAt(chapter), TASK_GROWTH));
-  expect(chapters(31, CHAPTERS).filter((chapter) => !Number.isFinite(seconds(chapter)))).toEqual([]);
 });

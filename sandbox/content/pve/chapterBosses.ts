@@ -47,8 +47,8 @@ export function chapterBoss(chapter: number): BossTemp {
 const arenaReward = formatGoodsList([{ tid: Currency.gold, count: 100 }]);
 const bosses: BossTemp[] = [
   ...times(CHAPTERS, (index) => chapterBoss(index + 1)),
-  { id: ArenaMap.Boss, ...BossLooks.tiger, chapter: 10, reward: arenaReward },
-  { id: ArenaMap.Shared, ...BossLooks.bull, chapter: 10, lifeScale: 10, reward: arenaReward },
+  { id: ArenaMap.Boss, ...BossLooks.tiger, chapter: 7, reward: arenaReward },
+  { id: ArenaMap.Shared, ...BossLooks.bull, chapter: 7, lifeScale: 10, reward: arenaReward },
 ];
 
 export default defineContent({

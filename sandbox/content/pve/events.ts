@@ -158,7 +158,7 @@ export default defineContent({
       [Terms.Noble]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2即可" }],
     },
     camptemp: { [STORY_MAP]: { tid: STORY_MAP, type: STORY_CAMP, mapid: STORY_MAP, name: "夜歌台" } },
-    bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: 20, reward: "" } },
+    bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: 16, reward: "" } },
   },
   references: { triggereventtemp: ({ reward, icon }) => [...toGoods(reward), toResource(eventPicture(icon))] },
   json: {

@@ -58,6 +58,18 @@ describe("the chapter's boss", () => {
     expect(recordOf(ann).chapter).toBe(chapter);
   });
 
+  it("heals a quarter of its wounds until the player comes back", async () => {
+    const { ann, play } = await start();
+    const lifeAtStart = () => bossOf(ann.send(BossRequest.mainBoss, mainBossId(1)))?.attr?.lefthp;
+    const lives = [200, 200, 0].map((damage) => {
+      const life = lifeAtStart();
+      hit(ann, damage);
+      play(MINUTE + SECOND);
+      return life;
+    });
+    expect(lives).toEqual([500, 350, 238]);
+  });
+
   it("announces every fourth attack as a skill, and stops when the player gives up", async () => {
     const { ann, play } = await start();
     ann.send(BossRequest.mainBoss, mainBossId(1));

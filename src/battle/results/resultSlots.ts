@@ -12,7 +12,8 @@ export const resultPlaces = new Registry<number, () => { floor?: number; nameIco
 export interface GrowthAdvice {
   /** A picture that names the way. */
   icon: string;
-  follow(): void;
+  /** The go-to link to its page. */
+  link: number;
 }
 
 /** Those that a defeat points to, the most worthwhile first. */

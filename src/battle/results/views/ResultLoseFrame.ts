@@ -1,3 +1,4 @@
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, image, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -37,7 +38,7 @@ export class ResultLoseFrame extends BaseResultFrame {
     return [resultLine(Language.getString(result.timeout ? "result_timeout" : "result_fallen")), lifeLine(result)];
   }
 
-  private createWay({ icon, follow }: GrowthAdvice): DisplayObject {
+  private createWay({ icon, link }: GrowthAdvice): DisplayObject {
     const wayBtn = smallButton("103", { name: "wayBtn" });
     const way = column(
       { gap: spacing.xs, align: "center" },
@@ -46,7 +47,7 @@ export class ResultLoseFrame extends BaseResultFrame {
     );
     this.onTap(way, () => {
       this.dispose();
-      follow();
+      TaskHelp.skip(link);
     });
     return way;
   }

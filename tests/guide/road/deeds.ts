@@ -1,0 +1,128 @@
+import { spirits } from "@sandbox/content/guide/daily/prizes";
+import { type Treasure, Treasures } from "@sandbox/content/guide/road/steps";
+import { FireMsgProxy } from "@/advance/fire/FireMsgProxy";
+import { FireJump } from "@/advance/fire/protocol";
+import type { CardManager } from "@/advance/shared/CardManager";
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { AUTO_RAISE, TrumpJump, TrumpRequest } from "@/advance/trump/protocol";
+import { App } from "@/core/App";
+import { GoodsRequest } from "@/core/goods/protocol";
+import { skipDict } from "@/core/links/addJump";
+import { BagJump } from "@/items/bag/BagTab";
+import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
+import { ALL_GEM_KINDS, ForgingJump } from "@/items/forging/protocol";
+import { forgingChecks } from "@/items/forging/redPoints";
+import { POSITIONS } from "@/items/forging/rules";
+import { MakeRequest } from "@/items/make/protocol";
+import { REFINING_JUMP } from "@/items/refining/protocol";
+import { RefiningMsgProxy } from "@/items/refining/RefiningMsgProxy";
+import { OFFLINE_JUMP } from "@/pve/offline/protocol";
+import { RaidMsgProxy } from "@/pve/offline/RaidMsgProxy";
+import { betterEquipmentMoves } from "@/role/frame/betterEquipment";
+import { RoleJump } from "@/role/frame/RoleTab";
+import { GATHER_JUMP } from "@/role/gather/protocol";
+import { piecesForNext } from "@/role/gather/rules";
+import { SuitMsgProxy } from "@/role/gather/SuitMsgProxy";
+
+type Deeds = Record<number, () => void>;
+
+const MOST_ROUNDS = 40;
+
+function modelOf({ system }: Treasure): CardManager {
+  const { cards } = ownerOf(system.types.card);
+  if (!cards) throw new Error(`"${system.name}" has no model`);
+  return cards;
+}
+
+function raiseStar(cards: CardManager): void {
+  const card = cards.getAllTemp().find(({ sonType }) => cards.rules.star(sonType).ok);
+  if (card) cards.requests.sendStar(card.sonType);
+}
+
+function wearFinest(cards: CardManager): void {
+  const card = cards.finerLook();
+  if (!card) return;
+  if (cards.getStarGrade(card.sonType) === 0) cards.requests.sendStar(card.sonType);
+  cards.requests.useSkin(card.sonType);
+}
+
+function burnFuel(): void {
+  const verdict = App.fire.track.feed();
+  if (verdict.ok) FireMsgProxy.requestUpgrade(verdict.cost.map(({ tid }) => tid));
+}
+
+function claimSuit(): void {
+  const suit = App.suit.getCurUpgSuitTid();
+  if (suit) SuitMsgProxy.getSuit(suit, piecesForNext(App.suit.getActivitySuitCount(suit)));
+}
+
+function refine(): void {
+  RefiningMsgProxy.sendMessagePush({ 1: spirits(1).tid });
+  RefiningMsgProxy.sendAddSpeed();
+  RefiningMsgProxy.sendGetReward(1);
+}
+
+const deedsFor = (treasure: Treasure): Deeds => ({
+  [treasure.jumps.grade]: () => modelOf(treasure).requests.sendGrade(),
+  [treasure.jumps.cards]: () => raiseStar(modelOf(treasure)),
+  ...(treasure.jumps.finerLook && { [treasure.jumps.finerLook]: () => wearFinest(modelOf(treasure)) }),
+});
+
+/** By go-to link, what the gold button of the page does: all that a task asks for. */
+export const deeds: Deeds = {
+  ...Object.assign({}, ...Object.values<Treasure>(Treasures).map(deedsFor)),
+  [FireJump.grade]: burnFuel,
+  [RoleJump.Equipment]: () => App.socket.sendArgs(GoodsRequest.moveBatch, null, null, null, betterEquipmentMoves()),
+  [BagJump.Smelting]: () => App.goods.onekeySmeltingEquip(false),
+  [BagJump.Make]: () => App.socket.sendArgs(MakeRequest.make),
+  [ForgingJump.Strengthen]: () => ForgingMsgProxy.__sendstoneKey(),
+  [ForgingJump.Gems]: () => ForgingMsgProxy.__sendGemOneKey(),
+  [ForgingJump.Stones]: () => ForgingMsgProxy.sendStoreEvo(1),
+  [REFINING_JUMP]: refine,
+  [GATHER_JUMP]: claimSuit,
+  [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
+  [TrumpJump.souls]: () => {
+    for (const { sonType } of App.trump.souls()) App.socket.sendArgs(TrumpRequest.autoRaise, AUTO_RAISE, sonType);
+  },
+};
+
+/** What the other buttons of a treasure's pages do. */
+function extrasOf(treasure: Treasure): Deeds {
+  return {
+    [treasure.jumps.grade]() {
+      const { rules, requests, system } = modelOf(treasure);
+      if (rules.skill().ok) requests.sendSkill();
+      if (rules.poolPill().ok) requests.usePill();
+      for (const { sonType } of rowsOf(system.types.talent)) if (rules.talent(sonType).ok) requests.sendTalent(sonType);
+    },
+    [treasure.jumps.cards]() {
+      const { rules, requests, system, getAllTemp } = modelOf(treasure);
+      for (const { sonType } of getAllTemp()) if (rules.allPills(sonType).ok) requests.onekeyUsepill(sonType);
+      for (const { sonType } of rowsOf(system.types.fetter)) if (rules.fetter(sonType).ok) requests.sendFetter(sonType);
+    },
+  };
+}
+
+const extras: Deeds = {
+  ...Object.assign({}, ...Object.values<Treasure>(Treasures).map(extrasOf)),
+  [ForgingJump.Gems]: () => ForgingMsgProxy.__sendGemoneKeyMerge(ALL_GEM_KINDS),
+  [ForgingJump.Stones]() {
+    for (const position of POSITIONS.filter(forgingChecks.checkStoneLvRedPoint)) ForgingMsgProxy.sendStoreEvo(position);
+  },
+};
+
+/** Goes to these pages again and again, as long as there is something to raise. */
+export function growAt(links: readonly number[]): void {
+  for (let round = 0; round < MOST_ROUNDS; round++) {
+    const lit = links.filter((link) => skipDict.find(link)?.canGrow?.());
+    if (lit.length === 0) return;
+    for (const link of lit) {
+      deeds[link]?.();
+      extras[link]?.();
+    }
+  }
+}
+
+/** Does what every red dot offers. */
+export const growEverywhere = (): void => growAt(Object.keys(deeds).map(Number));
