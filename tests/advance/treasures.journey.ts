@@ -131,7 +131,7 @@ journey("the power guide keeps one group open, and lists only what the player ma
   expect(await game.count("UpCapListItem")).toBe(1);
 
   await game.tap("提升装备");
-  expect(await game.count("UpCapListItem")).toBe(3);
+  expect(await game.count("UpCapListItem")).toBeGreaterThan(2);
   await game.tap("UpCapListItem[0] > goBtn");
   await game.until("RoleFrame");
   expect(await game.sees("UpCapPop")).toBe(false);

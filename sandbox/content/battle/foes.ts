@@ -3,7 +3,7 @@ import { defineContent } from "../build/defineContent";
 
 type Row = readonly [chapter: number, hp: number, atk: number, def: number];
 
-/** Between two rows, and after the last, a foe grows evenly. `balance.test.ts` holds these to the player's growth. */
+/** Between two rows, and after the last, a foe grows evenly. docs/combat.md says against whom both are measured. */
 const MONSTERS: readonly Row[] = [
   [1, 55, 8, 5],
   [6, 110, 25, 15],
@@ -14,11 +14,8 @@ const MONSTERS: readonly Row[] = [
 ];
 
 /**
- * The curve of the main road's difficulty. Its measure is a player who does the main tasks and nothing else: a boss
- * should take him some 35 to 45 of the 60 seconds and half of his life.
- *
- * To retune it after new sources of power, run `SURVEY=45 npm run rules -- roadPlayers`, which prints his fights: they
- * last as long as the bosses' `hp` is high, and cost him life by about `atk` to the power of 0.8.
+ * The difficulty of the main road. To retune it, play `SURVEY=45 HABIT=careless npm run rules -- tests/guide/road
+ * --silent=false`, and scale `hp` until an ordinary boss takes some 40 seconds, and `atk` until it takes half the life.
  */
 const BOSSES: readonly Row[] = [
   [1, 500, 110, 10],
