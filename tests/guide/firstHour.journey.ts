@@ -52,7 +52,7 @@ function holdings(player: Player) {
 }
 
 journey("the arrow and the task bar lead a new player from the opening to chapter 20", async ({ game, sandbox }) => {
-  journey.setTimeout(900_000);
+  journey.setTimeout(SURVEYED ? 0 : 900_000);
   await game.login("ann", { hangup: true, stories: true, popups: true, guides: true, handover: { newbie: 0 } });
   const start = sandbox.time;
   const ann = new Newcomer(game, () => sandbox.time - start);

@@ -13,6 +13,7 @@ import { sumOf } from "@/core/utils/lists";
 import type { DropTemp } from "@/world/drops/rules";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
 
@@ -71,7 +72,7 @@ export function bossStarsBefore(system: CardSystem, chapter: number): number {
 
 function starsFor(cards: number): number {
   let stars = 0;
-  for (let rest = cards; rest >= modelUpStar(stars); stars++) rest -= modelUpStar(stars);
+  for (let rest = cards; stars < TOP_STAR && rest >= modelUpStar(stars); stars++) rest -= modelUpStar(stars);
   return stars;
 }
 

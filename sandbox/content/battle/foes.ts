@@ -28,7 +28,7 @@ const BOSSES: readonly Row[] = [
   [20, 115_000, 11_000, 160],
   [30, 175_000, 25_000, 280],
   [50, 350_000, 50_000, 525],
-  [100, 450_000, 68_000, 925],
+  [100, 560_000, 85_000, 925],
 ];
 
 /** Every fifth boss stands above the curve: it beats a hero who neglects himself. */

@@ -11,7 +11,7 @@ import { GoodsRequest } from "@/core/goods/protocol";
 import { skipDict } from "@/core/links/addJump";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
-import { ALL_GEM_KINDS, ForgingJump } from "@/items/forging/protocol";
+import { ALL_GEM_KINDS, ForgingJump, MasterKind, STONE_KIND } from "@/items/forging/protocol";
 import { forgingChecks } from "@/items/forging/redPoints";
 import { POSITIONS } from "@/items/forging/rules";
 import { MakeRequest } from "@/items/make/protocol";
@@ -26,8 +26,6 @@ import { piecesForNext } from "@/role/gather/rules";
 import { SuitMsgProxy } from "@/role/gather/SuitMsgProxy";
 
 type Deeds = Record<number, () => void>;
-
-const MOST_ROUNDS = 40;
 
 function modelOf({ system }: Treasure): CardManager {
   const { cards } = ownerOf(system.types.card);
@@ -97,8 +95,9 @@ function extrasOf(treasure: Treasure): Deeds {
       for (const { sonType } of rowsOf(system.types.talent)) if (rules.talent(sonType).ok) requests.sendTalent(sonType);
     },
     [treasure.jumps.cards]() {
-      const { rules, requests, system, getAllTemp } = modelOf(treasure);
-      for (const { sonType } of getAllTemp()) if (rules.allPills(sonType).ok) requests.onekeyUsepill(sonType);
+      const cards = modelOf(treasure);
+      const { rules, requests, system } = cards;
+      for (const { sonType } of cards.getAllTemp()) if (rules.allPills(sonType).ok) requests.onekeyUsepill(sonType);
       for (const { sonType } of rowsOf(system.types.fetter)) if (rules.fetter(sonType).ok) requests.sendFetter(sonType);
     },
   };
@@ -106,18 +105,22 @@ function extrasOf(treasure: Treasure): Deeds {
 
 const extras: Deeds = {
   ...Object.assign({}, ...Object.values<Treasure>(Treasures).map(extrasOf)),
-  [ForgingJump.Gems]: () => ForgingMsgProxy.__sendGemoneKeyMerge(ALL_GEM_KINDS),
+  [ForgingJump.Strengthen]: () => ForgingMsgProxy.__sendMaster(MasterKind.Strengthen),
+  [ForgingJump.Gems]() {
+    ForgingMsgProxy.__sendGemoneKeyMerge(ALL_GEM_KINDS);
+    ForgingMsgProxy.__sendMaster(MasterKind.Gems);
+  },
   [ForgingJump.Stones]() {
     for (const position of POSITIONS.filter(forgingChecks.checkStoneLvRedPoint)) ForgingMsgProxy.sendStoreEvo(position);
+    ForgingMsgProxy.sendStoreEvoMaster(STONE_KIND);
   },
 };
 
-/** Goes to these pages again and again, as long as there is something to raise. */
+/** Goes to these pages again and again, for as long as it helps. */
 export function growAt(links: readonly number[]): void {
-  for (let round = 0; round < MOST_ROUNDS; round++) {
-    const lit = links.filter((link) => skipDict.find(link)?.canGrow?.());
-    if (lit.length === 0) return;
-    for (const link of lit) {
+  for (let power = 0; App.player.totalCap > power; ) {
+    power = App.player.totalCap;
+    for (const link of links.filter((link) => skipDict.find(link)?.canGrow?.())) {
       deeds[link]?.();
       extras[link]?.();
     }

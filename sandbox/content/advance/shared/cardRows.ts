@@ -15,7 +15,7 @@ import { BagType } from "@/core/goods/BagType";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
-const TOP_STAR = 5;
+export const TOP_STAR = 5;
 const AWAKE_NEEDS = [1, 2, 3];
 const USUAL_KIND = 2;
 /** Pill kinds, each with the star that opens it. */

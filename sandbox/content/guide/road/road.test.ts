@@ -1,6 +1,9 @@
 import { loadGameData } from "@tests/unit/startTestApp";
 import { beforeAll, expect, it } from "vitest";
-import type { TaskTemp } from "@/core/config/rows";
+import { CardTask } from "@/advance/shared/protocol";
+import { modelUpStar } from "@/advance/shared/rules/curves";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { levelRow } from "@/core/player/rules";
@@ -9,8 +12,9 @@ import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { mainBossId, taskRows } from "@/guide/task/rules";
 import { ForgingTask } from "@/items/forging/protocol";
 import { POSITIONS, strengthTrack } from "@/items/forging/rules";
+import { itemOf } from "../../advance/shared/RowBook";
 import { times } from "../../art/svg";
-import { CHAPTERS } from "../../pve/chapterBosses";
+import { CHAPTERS, chapterBoss } from "../../pve/chapterBosses";
 
 const tasksOf = (condition: number) => taskRows(TaskType.Main).filter(({ type }) => type === condition);
 
@@ -38,4 +42,24 @@ it("pays the whetstones of each strengthening beforehand, at the anvil's own pri
     expect(paidBefore(task, strengthTrack.materialOf(1)), `task ${task.tid}`).toBeGreaterThanOrEqual(needed);
     reached += grades.length;
   }
+});
+
+it("asks for no more stars than the cards of the bosses and tasks before can have", () => {
+  const givenBefore = (task: TaskTemp) => {
+    const earlier = taskRows(TaskType.Main).filter(({ tid }) => tid < task.tid);
+    const bosses = times((task.chapter ?? 1) - 1, (index) => chapterBoss(index + 1));
+    return [...earlier, ...bosses].flatMap(({ reward }) => parseGoodsList(reward));
+  };
+  const starsOf = (card: UpgradeTemp, copies: number) => {
+    let star = 0;
+    for (let rest = copies - modelUpStar(0); rest >= 0 && star < card.maxgrade; rest -= modelUpStar(star)) star++;
+    return star;
+  };
+  const tooMany = tasksOf(CardTask.Stars).filter((task) => {
+    const given = givenBefore(task);
+    const copiesOf = (card: UpgradeTemp) =>
+      sumOf(given, ({ tid, count }) => (tid === itemOf(card.masType, card.sonType) ? count : 0));
+    return sumOf(rowsOf(task.tar), (card) => starsOf(card, copiesOf(card))) < task.mv;
+  });
+  expect(tooMany).toEqual([]);
 });
