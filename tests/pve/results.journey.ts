@@ -1,4 +1,10 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { give } from "@sandbox/server/core/goods/inventory";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { GoodsReason } from "@/core/goods/protocol";
+import { dismissShows } from "../advance/cardSteps";
 import { showResult } from "./sampleResults";
 
 journey("result frames name players as they are called, and never round a living boss away", async ({ game }) => {
@@ -27,4 +33,26 @@ journey("the tip of an unknown boss does not hold up the next, which leaves afte
   await game.until("BossReviveTip > 大力牛魔");
   await game.advance(61_000);
   expect(await game.sees("BossReviveTip")).toBe(false);
+});
+
+journey("a defeat points to what can be raised at once, and leads there", async ({ game }) => {
+  const mount = { tid: itemOf(rideSystem.types.card), count: 1 };
+  await game.login("ann", {
+    seed(player) {
+      updateProfile(player, { chapter: 8 });
+      give(player, [mount], GoodsReason.Quiet);
+    },
+  });
+  const lose = () => showResult(game, "MainBossLoseFrame", { r: 2, awards: [] });
+  await lose();
+  await game.tap("wayBtn");
+  await game.until("RideFrame > upStarBtn");
+  await game.until(async () => !(await game.sees("MainBossLoseFrame")));
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+  await game.tap("RideFrame > closeBtn");
+  await game.until("变强后再来挑战");
+
+  await lose();
+  expect([await game.sees("挂机升级"), await game.sees("wayBtn")]).toEqual([true, false]);
 });

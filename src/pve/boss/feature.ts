@@ -1,12 +1,10 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { Language } from "@/core/text/Language";
 import { taskReminders } from "@/guide/task/taskSlots";
 import { mainBossSlot } from "@/world/controllers/fightSlots";
 import { SceneType } from "@/world/map/rules";
+import { defeatReminder } from "./lostBoss";
 import { BossRequest } from "./protocol";
 import type { BossListFrame } from "./views/BossListFrame";
 import type { BossWinFrame } from "./views/BossWinFrame";
@@ -30,26 +28,15 @@ const SHARED_BOSS_SCENES = [4, 5, 60, 61, 65, 66, 69, 103, SceneType.SharedArena
 const openMainBossResult = byOutcome("MainBossWinFrame", "MainBossLoseFrame");
 const openBossResult = byOutcome("BossWinFrame");
 
-/** The chapter whose boss has beaten the player since the login. */
-let lostChapter = 0;
-
 export default defineFeature({
   register() {
-    taskReminders.register("lostBoss", {
-      text: () => (lostChapter === App.playerVo.chapter ? Language.getString("boss_grow_first") : undefined),
-      events: [GEvent.MAIN_BOSS_LOSE, GEvent.CHAPTER_CHANGE],
-    });
+    taskReminders.register("lostBoss", defeatReminder);
     mainBossSlot.fill({
       playEntrance: (done) => new MapBossEnterEffect().show(done),
       enter: (mapId) => App.socket.sendArgs(BossRequest.mainBoss, mapId),
     });
     addResultOpener([SceneType.Chapter], openMainBossResult);
     addResultOpener(SHARED_BOSS_SCENES, openBossResult);
-  },
-  start() {
-    DispatcherManager.addListener(GEvent.MAIN_BOSS_LOSE, () => {
-      lostChapter = App.playerVo.chapter;
-    });
   },
   popups: {
     MainBossWinFrame: () => import("./views/MainBossWinFrame"),

@@ -2,6 +2,7 @@ import { ResultLoseFrame } from "@/battle/results/views/ResultLoseFrame";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskBar } from "@/guide/task/views/TaskBar";
+import { noteDefeat } from "../lostBoss";
 
 /** The chapter's boss has won. Closing stops the automatic tasks, which would only call it again. */
 export class MainBossLoseFrame extends ResultLoseFrame {
@@ -11,6 +12,7 @@ export class MainBossLoseFrame extends ResultLoseFrame {
 
   protected override leave(): void {
     TaskBar.instance.autoTaskState = false;
+    noteDefeat();
     super.leave();
     DispatcherManager.dispatch(GEvent.MAIN_BOSS_LOSE);
   }
