@@ -5,6 +5,8 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { TaskCondition } from "@/guide/task/protocol";
+import { TaskMsgProxy } from "@/guide/task/TaskMsgProxy";
+import { isComplete } from "@/guide/task/TaskRecord";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { deeds, growAt, growEverywhere } from "./deeds";
 
@@ -60,8 +62,11 @@ export class RoadPlayer {
   }
 
   private act(waited: number): void {
-    const { type, tar, jid } = App.task.taskVo?.tem ?? {};
-    if (type === TaskCondition.MainBoss && tar) {
+    const task = App.task.taskVo;
+    const { type, tar, jid } = task?.tem ?? {};
+    if (task && isComplete(task)) {
+      TaskMsgProxy.claim(task);
+    } else if (type === TaskCondition.MainBoss && tar) {
       if (!App.scene.isCanSwitc(false)) return;
       this.prepare();
       SwitchHelps.callMainBoss(tar);
