@@ -133,6 +133,7 @@ export class Newcomer {
 
   /** Goes where a defeat points first, and taps the gold button there for as long as it helps. */
   private async growStronger(): Promise<void> {
+    this.errand = undefined;
     await this.tap("wayBtn[0]");
     for (const button of new Set(Object.values(ACTIONS).flat())) {
       for (let power = 0; (await this.game.sees(button)) && !(await this.look()).popup; ) {
