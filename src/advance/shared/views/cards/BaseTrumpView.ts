@@ -102,9 +102,11 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     return among.find(({ sonType }) => rules.star(sonType).ok) ?? among.find((card) => dots.card(card));
   }
 
-  /** Turns to the first tab with a red dot, and there to the first card with one. */
+  /** Turns to the tab of that card. */
   protected __autoSelectHandler(): void {
-    const dotted = [...this.allCardListData.values()].findIndex((rows) => this.getCanActiveTemp(rows));
+    const tabs = [...this.allCardListData.values()];
+    const wanted = this.getCanActiveTemp(tabs.flat());
+    const dotted = tabs.findIndex((rows) => wanted && rows.includes(wanted));
     this.parts.toggleBtnList.selectedIndex = Math.max(0, dotted);
     this.__selectedHandler();
   }
