@@ -7,22 +7,20 @@ import {
   playerRecord,
   serverEvent,
   when,
-  worldRecord,
 } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
-import { WORLD_RANK_LENGTH, WORLD_SWITCH, WorldPush, type WorldRankEntry, WorldRequest } from "@/pve/world/protocol";
+import { WORLD_SWITCH, WorldRequest } from "@/pve/world/protocol";
 import { boxPreviewKey, worldChapterOf } from "@/pve/world/rules";
+import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
-import { powerOf } from "../core/player/power";
 import { chapterChanged, profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
+import { peopleBoard } from "../social/ranks/RankBoard";
 
 export const chapterBoxes = playerRecord("chapterBoxes", () => ({ claimed: [] as number[] }));
-/** The foremost players. Of two in the same chapter, the one who came first leads. */
-const leaders = worldRecord("roadLeaders", () => ({ places: [] as { uid: number; chapter: number }[] }));
 
 export const chapterBoxClaimed = serverEvent<[target: number]>();
 
@@ -43,28 +41,16 @@ function claimBox(player: Player, target: number): void {
 
 function arrive(player: Player, chapter: number): void {
   updateProfile(player, { sections: worldChapterOf(chapter).chapter, use_sections: chapter });
-  const record = leaders.of(player.world);
-  const uid = player.account.id;
-  const places = [...record.places.filter((place) => place.uid !== uid), { uid, chapter }];
-  record.places = places.sort((a, b) => b.chapter - a.chapter).slice(0, WORLD_RANK_LENGTH);
-}
-
-function rankEntry(player: Player): WorldRankEntry {
-  const { id: uid, name, sex } = player.account;
-  const { chapter, currentHead, currentFrame, svip } = profileOf(player);
-  return { uid, name, sex, head: currentHead, hfrm: currentFrame, svip, cap: powerOf(player), score: chapter };
-}
-
-function pushRank(player: Player): void {
-  const { world } = player;
-  player.push(
-    WorldPush.rank,
-    leaders.of(world).places.map(({ uid }) => rankEntry(world.player(uid))),
-  );
 }
 
 export default defineServerFeature({
   onLogin: pushBoxes,
-  requests: [on(WorldRequest.rank, [], pushRank), on(WorldRequest.chapterBox, [arg.count], claimBox)],
+  requests: [on(WorldRequest.chapterBox, [arg.count], claimBox)],
   listeners: [when(chapterChanged, arrive)],
+  rankBoards: {
+    [RankType.world_road]: peopleBoard({
+      score: (player) => profileOf(player).chapter,
+      residentScore: ({ progress }) => progress.chapter,
+    }),
+  },
 });

@@ -18,11 +18,15 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType, UseKind } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
 import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
+import { RankType } from "@/social/ranks/RankType";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
 import { taskClaimed } from "../guide/tasks/taskBook";
+import { isResident, type Person } from "../social/people/people";
+import { powerShare } from "../social/ranks/powerShare";
+import { peopleBoard } from "../social/ranks/RankBoard";
 
 export const shikigami = playerRecord("shikigami", (): ShikigamiRecords => ({ ...new ShikigamiRecords() }));
 
@@ -46,6 +50,13 @@ function lineUpOf(player: Player): CompanionEntry[] {
       life_grade: state.getLegendSKgmGrade(card),
     };
   });
+}
+
+/** Residents keep two companions each. */
+function companionModels(person: Person): string[] {
+  if (!isResident(person)) return lineUpOf(person).map(({ m }) => m ?? "");
+  const cards = rowsOf(SkgmType.Card);
+  return [0, 1].map((slot) => cards[(person.id + slot) % cards.length]?.modulstr ?? "");
 }
 
 /** A companion strikes with its master's attributes, so the line-up is sent again whenever those change. */
@@ -133,6 +144,13 @@ export default defineServerFeature({
   cardStars: { [SkgmType.Card]: starOf },
   shikigamiStars: starOf,
   companions: lineUpOf,
+  rankBoards: {
+    [RankType.rank_shikigami]: peopleBoard({
+      score: (player) => powerOf(sumAttrs(stateOf(player).allAttrs())),
+      residentScore: (resident) => powerShare(resident, "shikigami"),
+      entry: (person) => ({ sj: Object.fromEntries(companionModels(person).entries()) }),
+    }),
+  },
 
   onLogin(player) {
     player.push(ShikigamiPush.records, shikigami.of(player));

@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
+import { RankType } from "@/social/ranks/RankType";
+import type { RankVO } from "@/social/ranks/RankVO";
 import { chapterRow } from "@/world/map/rules";
 import { bonusRate, hourlyOutput, type Output, type OutputRates, outputRates } from "./output";
-import type { WorldRankEntry } from "./protocol";
 import { NODE_PLACES } from "./roadLayout";
 import { OutputBonus, worldChapterOf } from "./rules";
 
@@ -20,7 +21,6 @@ const CHAPTERS_PER_SCREEN = CHAPTERS_PER_NODE * NODE_PLACES.length;
 /** The player's place in the world, the world rank, the chapter boxes and the hang-up output (`App.world`). */
 export class WorldManager {
   receiveList: readonly number[] = [];
-  rankList: readonly WorldRankEntry[] = [];
   /** The offline reward pop is being left for another screen, so no further login pop-up is to follow it. */
   isOfflineJump = false;
 
@@ -50,7 +50,12 @@ export class WorldManager {
     return worldChapterOf(chapter).chapter;
   }
 
-  getRankDataByLv(rank: number): WorldRankEntry | undefined {
+  /** Who has come furthest on the road; the score is the chapter. */
+  get rankList(): readonly RankVO[] {
+    return App.rank.getData(RankType.world_road)?.list ?? [];
+  }
+
+  getRankDataByLv(rank: number): RankVO | undefined {
     return this.rankList[rank - 1];
   }
 

@@ -3,15 +3,13 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { PlayerPush } from "@/core/player/protocol";
-import { WorldPush, WorldRequest } from "./protocol";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
+import { WorldRequest } from "./protocol";
 
-/** The world rank and the chapter boxes. */
+/** The chapter boxes, and the list of who has come furthest. */
 export class WorldMsgProxy extends MessageProxy {
   protected override addEvent(): void {
-    this.listen(WorldPush.rank, (entries) => {
-      App.world.rankList = entries;
-      DispatcherManager.dispatch(GEvent.RANK_UPDATE_DATA);
-    });
     this.listen(PlayerPush.popInfo, ({ isReceive }) => {
       if (!isReceive) return;
       App.world.receiveList = isReceive;
@@ -20,7 +18,7 @@ export class WorldMsgProxy extends MessageProxy {
   }
 
   static sendRank(): void {
-    App.socket.sendArgs(WorldRequest.rank);
+    RankMsgProxy.getRankList(RankType.world_road);
   }
 
   static sendWorldChapterBox(target: number): void {

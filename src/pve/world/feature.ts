@@ -34,7 +34,6 @@ declare module "@/battle/formulas/ComputeFormula" {
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     WORLD_CHAPTERBOX: [];
-    RANK_UPDATE_DATA: [];
     SPACE_TIME_TASK: [];
   }
 }

@@ -1,8 +1,8 @@
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Component, column, type PartsOf, skin } from "@/engine";
+import type { RankVO } from "@/social/ranks/RankVO";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { caption, ONE_LINE } from "@/widgets/theme";
-import type { WorldRankEntry } from "../protocol";
 
 const roleSkin = skin("TaskWorldchapterRole", () => {
   const head = headView();
@@ -20,11 +20,11 @@ export class TaskWorldchapterRole extends Component<PartsOf<typeof roleSkin>> {
     this.parts.head.on("tap", () => openByName("showPlayerInfoByUid", this.uid));
   }
 
-  set rankVo(entry: WorldRankEntry | undefined) {
+  set rankVo(entry: RankVO | undefined) {
     this.visible = entry !== undefined;
     if (!entry) return;
-    this.uid = entry.uid;
+    this.uid = entry.uid ?? 0;
     this.parts.head.player = entry;
-    this.parts.nameTxt.text = entry.name;
+    this.parts.nameTxt.text = entry.name ?? "";
   }
 }

@@ -1,0 +1,52 @@
+import { RankType } from "@/social/ranks/RankType";
+import { deedRewardKey, RANK_SWITCH, WORSHIP_REWARD } from "@/social/ranks/rules";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { SampleGoods } from "../../core/goods/sampleGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { gold, points, prize } from "../../guide/daily/prizes";
+
+const functions = defineFunctions([{ id: RANK_SWITCH, name: "排行榜", opens: atChapter(10) }]);
+
+const growth = [5000, 20_000, 60_000, 150_000, 400_000];
+/** The glorious deeds of each list: the scores to reach. */
+const deeds: Record<string, readonly number[]> = {
+  [RankType.rank_cap]: [50_000, 100_000, 300_000, 1_000_000, 3_000_000, 10_000_000],
+  [RankType.rank_grade]: [30, 60, 90, 120, 160, 200],
+  [RankType.rank_shikigami]: growth,
+  [RankType.rank_wing]: growth,
+  [RankType.rank_ride]: growth,
+  [RankType.rank_blade]: growth,
+  [RankType.rank_tailsman]: growth,
+};
+
+const deedReward = (index: number): string =>
+  prize(points(50 * index), { tid: SampleGoods.treasureChest, count: index });
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    previewtemp: {
+      [WORSHIP_REWARD]: prize(gold(20_000)),
+      ...Object.fromEntries(
+        Object.entries(deeds).flatMap(([type, scores]) =>
+          scores.map((_, place) => [deedRewardKey({ type, index: place + 1 }), deedReward(place + 1)]),
+        ),
+      ),
+    },
+  },
+  config: Object.fromEntries(
+    Object.entries(deeds).map(([type, scores]) => [`glorious_deeds_condition_${type}`, scores.join("|")]),
+  ),
+  staticData: {
+    APPELL_VIP_2: 110002,
+    APPELL_VIP_4: 110004,
+    APPELL_VIP_6: 110006,
+    APPELL_VIP_8: 110008,
+    APPELL_VIP_10: 110010,
+    APPELL_VIP_12: 110012,
+    APPELL_VIP_14: 110014,
+    APPELL_VIP_16: 110016,
+    APPELL_VIP_18: 110018,
+  },
+});

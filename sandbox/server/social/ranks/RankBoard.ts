@@ -1,0 +1,61 @@
+import type { Player, World } from "@sandbox/server/runtime";
+import type { RankEntry } from "@/social/ranks/protocol";
+import type { RankRewards } from "@/social/ranks/rankSteps";
+import { allPeople, cardOf, isResident, type Person } from "../people/people";
+import type { Resident } from "../people/Resident";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** The ranking lists that this feature keeps, by `RankType`. */
+    rankBoards?: Readonly<Record<string, RankBoard>>;
+  }
+}
+
+export interface Contestant {
+  /** Of the person or guild. */
+  id: number;
+  score: number;
+  entry(): Omit<RankEntry, "score">;
+}
+
+/** One ranking list. Its places are worked out when somebody asks, so a score needs no upkeep. */
+export interface RankBoard {
+  /** In any order. A score of 0 gives no place. */
+  contestants(world: World): Contestant[];
+  /** The contestant who stands for the player. */
+  idOf(player: Player): number;
+  /** Paid by place once the period is over, to those who claim it. */
+  rewards?: RankRewards;
+  period?: RankPeriod;
+}
+
+/** The midnight before this server day ends a period. */
+export type RankPeriod = (openDay: number) => boolean;
+
+export const everyDays =
+  (days: number): RankPeriod =>
+  (openDay) =>
+    (openDay - 1) % days === 0;
+
+interface PeopleBoard extends Pick<RankBoard, "rewards" | "period"> {
+  score(player: Player): number;
+  /** What a resident has reached by now. Without it the list is for accounts alone. */
+  residentScore?(resident: Resident): number;
+  /** What the list shows beyond the person's card. */
+  entry?(person: Person): Partial<RankEntry>;
+}
+
+/** A list of players and residents. */
+export function peopleBoard({ score, residentScore, entry, ...rest }: PeopleBoard): RankBoard {
+  const scoreOf = (person: Person) => (isResident(person) ? (residentScore?.(person) ?? 0) : score(person));
+  return {
+    ...rest,
+    idOf: (player) => player.id,
+    contestants: (world) =>
+      allPeople(world).map((person) => ({
+        id: person.id,
+        score: Math.floor(scoreOf(person)),
+        entry: () => ({ ...cardOf(person), ...entry?.(person) }),
+      })),
+  };
+}

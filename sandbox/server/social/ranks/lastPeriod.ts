@@ -1,0 +1,69 @@
+import { ensure, found, type Player, type World, worldCollection } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type LastPlace, type RankEntry, RankPush } from "@/social/ranks/protocol";
+import type { RankType } from "@/social/ranks/RankType";
+import { rewardKey } from "@/social/ranks/rankSteps";
+import { give } from "../../core/goods/inventory";
+import type { RankBoard } from "./RankBoard";
+import { boardOf, listOf, standingsOf } from "./standings";
+import { clearTally } from "./tally";
+
+interface Settled {
+  /** By contestant. */
+  places: Record<number, { place: number; score: number }>;
+  rank: RankEntry[];
+  /** The players who have taken their reward. */
+  claimed: number[];
+}
+
+const settled = worldCollection<Settled>("lastRanks");
+
+/** Closes the periods that end at this midnight. What was left unclaimed of the period before is lost. */
+export function settlePeriods(world: World): void {
+  for (const [type, board] of world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards))) {
+    if (board.period?.(world.openDay)) settle(world, type, board);
+  }
+}
+
+function settle(world: World, type: string, board: RankBoard): void {
+  const standings = standingsOf(world, board);
+  const places = Object.fromEntries(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
+  settled.set(world, type, { places, rank: listOf(board, standings), claimed: [] });
+  clearTally(world, type);
+}
+
+function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {
+  const period = settled.get(player.world, type);
+  const own = period?.places[board.idOf(player)];
+  return own && { place: own.place, claimed: period.claimed.includes(player.id) };
+}
+
+/** What a mode that words its own state tells its players; nothing for who had no place. */
+export const lastPlaceIn = (player: Player, type: string): LastPlace | undefined =>
+  lastPlaceOf(player, type, boardOf(player.world, type));
+
+export function pushLastPlaces(player: Player): void {
+  const boards = player.world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards));
+  const places = boards.flatMap(([type, board]) => {
+    const last = board.period && lastPlaceOf(player, type, board);
+    return last ? [[type, last]] : [];
+  });
+  player.push(RankPush.lastPlaces, Object.fromEntries(places));
+}
+
+export function pushLastList(player: Player, type: RankType): void {
+  const period = found(settled.get(player.world, type), "no period is over");
+  const own = period.places[boardOf(player.world, type).idOf(player)];
+  player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period.rank });
+}
+
+export function claimLast(player: Player, type: RankType): void {
+  const board = boardOf(player.world, type);
+  const last = found(lastPlaceOf(player, type, board), "no place in the last period");
+  ensure(!last.claimed, "claimed already");
+  const key = found(board.rewards && rewardKey(board.rewards, last.place), "no reward for this place");
+  settled.get(player.world, type)?.claimed.push(player.id);
+  give(player, previewGoods(key), GoodsReason.Reward);
+  pushLastPlaces(player);
+}

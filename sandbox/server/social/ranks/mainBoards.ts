@@ -1,0 +1,37 @@
+import { defineServerFeature, type Player } from "@sandbox/server/runtime";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { sumOf } from "@/core/utils/lists";
+import { RankType } from "@/social/ranks/RankType";
+import { powerOf } from "../../core/player/power";
+import { profileOf } from "../../core/player/profile";
+import { powerShare } from "./powerShare";
+import { peopleBoard } from "./RankBoard";
+
+const powerFrom = (player: Player, system: CardSystem) => {
+  const feature = player.world.features.list.find(({ cardSystem }) => cardSystem === system);
+  return sumOf(feature?.attributes?.(player) ?? [], (attrs) => attrs?.attrcap ?? 0);
+};
+
+const systemBoard = (system: CardSystem) =>
+  peopleBoard({
+    score: (player) => powerFrom(player, system),
+    residentScore: (resident) => powerShare(resident, system.name),
+  });
+
+export default defineServerFeature({
+  rankBoards: {
+    [RankType.rank_cap]: peopleBoard({ score: powerOf, residentScore: ({ progress }) => progress.power }),
+    [RankType.rank_grade]: peopleBoard({
+      score: (player) => profileOf(player).grade,
+      residentScore: ({ progress }) => progress.level,
+    }),
+    [RankType.rank_wing]: systemBoard(wingSystem),
+    [RankType.rank_ride]: systemBoard(rideSystem),
+    [RankType.rank_blade]: systemBoard(bladeSystem),
+    [RankType.rank_tailsman]: systemBoard(talismanSystem),
+  },
+});

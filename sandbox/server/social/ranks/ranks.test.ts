@@ -1,0 +1,72 @@
+import { DAY, defineServerFeature } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { CHAPTER_BOX } from "@/pve/world/protocol";
+import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { countOf } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { loadFeatures } from "../../runtime/loadFeatures";
+import { everyDays, peopleBoard } from "./RankBoard";
+import { addRankScore, rankScoreOf } from "./tally";
+
+const TOP = 1e15;
+
+it("places players among residents, lets each be worshipped once a day and pays a deed once", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const list = () => ann.send(RankRequest.list, RankType.rank_grade).last(RankPush.list);
+  expect(list()).toMatchObject({ order: expect.any(Number), score: 1 });
+  expect(ann.attempt(RankRequest.glorious, GloriousOp.Claim, RankType.rank_grade, 30)).toContain("not reached");
+
+  ann.onServer((player) => updateProfile(player, { gp: TOP, chapter: 20 }));
+  expect(list()).toMatchObject({ order: 1, score: expect.any(Number) });
+  expect(list()?.rank?.[0]).toMatchObject({ uid: ann.id, name: "ann", bworship: 0 });
+
+  ann.send(RankRequest.worship, RankType.rank_grade);
+  expect(ann.last(RankPush.worship)).toEqual({ [RankType.rank_grade]: 1 });
+  expect(ann.last(RankPush.list)?.rank?.[0]?.bworship).toBe(1);
+  expect(ann.attempt(RankRequest.worship, RankType.rank_grade)).toContain("worshipped");
+
+  const claim = [RankRequest.glorious, GloriousOp.Claim, RankType.rank_grade, 30] as const;
+  expect(ann.attempt(...claim)).toBeUndefined();
+  expect(ann.last(RankPush.gloriousInfo)?.got).toEqual([30]);
+  expect(ann.last(RankPush.gloriousList)?.first[30]).toBe("ann");
+  expect(ann.attempt(...claim)).toContain("claimed already");
+});
+
+it("closes a list's period once, starts its scores afresh and pays each place once", async () => {
+  const type = RankType.arena_week;
+  // The chapter boxes stand in for rewards: previews 309_5 and 309_10.
+  const rewards = { ends: [5, 10], preview: CHAPTER_BOX, byPlace: true };
+  const duels = defineServerFeature({
+    rankBoards: {
+      [type]: peopleBoard({ score: (player) => rankScoreOf(player, type), period: everyDays(2), rewards }),
+    },
+  });
+  const server = await startTestServer({ ...(await loadFeatures()), duels });
+  const ann = server.login("ann");
+  const bob = server.login("bob");
+  const eve = server.login("eve");
+  ann.onServer((player) => addRankScore(player, type, 10));
+  bob.onServer((player) => {
+    addRankScore(player, type, 20);
+    addRankScore(player, type, 5);
+  });
+  expect(ann.send(RankRequest.list, type).last(RankPush.list)).toMatchObject({ order: 2, score: 10 });
+  expect(ann.attempt(RankRequest.claimLast, type)).toContain("no place");
+
+  server.advance(2 * DAY);
+  expect(bob.last(RankPush.lastPlaces)).toEqual({ [type]: { place: 1, claimed: false } });
+  expect(ann.send(RankRequest.list, type).last(RankPush.list)).toMatchObject({ order: 0, rank: [] });
+  expect(ann.send(RankRequest.lastList, type).last(RankPush.lastList)).toMatchObject({ order: 2, score: 10 });
+
+  const gold = () => ann.onServer((player) => countOf(player, Currency.gold));
+  const before = gold();
+  ann.send(RankRequest.claimLast, type);
+  expect(ann.last(RankPush.lastPlaces)).toEqual({ [type]: { place: 2, claimed: true } });
+  expect(gold()).toBeGreaterThan(before);
+  expect(ann.attempt(RankRequest.claimLast, type)).toContain("claimed already");
+  expect(eve.attempt(RankRequest.claimLast, type)).toContain("no place");
+});

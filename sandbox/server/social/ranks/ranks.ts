@@ -1,0 +1,47 @@
+import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { RANK_SWITCH } from "@/social/ranks/rules";
+import { ensureOpen } from "../../core/switches";
+import { claimDeed, pushDeeds } from "./gloriousDeeds";
+import { claimLast, pushLastList, pushLastPlaces, settlePeriods } from "./lastPeriod";
+import { boardOf, listOf, placeOf, standingsOf } from "./standings";
+import { pushWorship, worship, worshipsOf } from "./worship";
+
+const typeArg = arg.oneOf(Object.values(RankType));
+
+function pushList(player: Player, type: RankType): void {
+  const { world } = player;
+  const board = boardOf(world, type);
+  const standings = standingsOf(world, board);
+  const order = placeOf(standings, board.idOf(player));
+  const [first, ...others] = listOf(board, standings);
+  const rank = first ? [{ ...first, bworship: worshipsOf(world, type, first.uid ?? 0) }, ...others] : [];
+  player.push(RankPush.list, { type, order, score: standings[order - 1]?.score ?? 0, rank });
+}
+
+export default defineServerFeature({
+  requests: [
+    on(RankRequest.list, [typeArg], pushList),
+    on(RankRequest.lastList, [typeArg], pushLastList),
+    on(RankRequest.claimLast, [typeArg], claimLast),
+    on(RankRequest.glorious, [GloriousOp.Ask, typeArg], (player, _op, type) => pushDeeds(player, type)),
+    on(RankRequest.glorious, [GloriousOp.Claim, typeArg, arg.count], (player, _op, type, value) =>
+      claimDeed(player, type, value),
+    ),
+    on(RankRequest.worship, [typeArg], (player, type) => {
+      ensureOpen(player, RANK_SWITCH);
+      worship(player, type);
+      pushList(player, type);
+    }),
+  ],
+  onWorldNewDay: settlePeriods,
+  onNewDay(player) {
+    pushWorship(player);
+    pushLastPlaces(player);
+  },
+  onLogin(player) {
+    pushWorship(player);
+    pushLastPlaces(player);
+  },
+});

@@ -1,0 +1,36 @@
+import { found, type World } from "@sandbox/server/runtime";
+import type { RankEntry } from "@/social/ranks/protocol";
+import { maxPlace, OPEN_END } from "@/social/ranks/rankSteps";
+import type { Contestant, RankBoard } from "./RankBoard";
+
+const USUAL_LENGTH = 20;
+const MOST_ENTRIES = 100;
+
+/** Among equals, whoever has played longer leads. */
+const byScore = (a: Contestant, b: Contestant) => b.score - a.score || a.id - b.id;
+
+export function boardOf(world: World, type: string): RankBoard {
+  const boards = world.features.list.map(({ rankBoards }) => rankBoards?.[type]);
+  return found(
+    boards.find((board) => board),
+    "no such list",
+  );
+}
+
+/** Everyone who has a place, the first one first. */
+export function standingsOf(world: World, board: RankBoard): Contestant[] {
+  return board
+    .contestants(world)
+    .filter(({ score }) => score > 0)
+    .sort(byScore);
+}
+
+export const placeOf = (standings: readonly Contestant[], id: number): number =>
+  standings.findIndex((contestant) => contestant.id === id) + 1;
+
+/** The entries that are shown. */
+export function listOf({ rewards }: RankBoard, standings: readonly Contestant[]): RankEntry[] {
+  const rewarded = maxPlace(rewards?.ends ?? []);
+  const length = rewarded === OPEN_END ? MOST_ENTRIES : Math.max(rewarded, USUAL_LENGTH);
+  return standings.slice(0, length).map(({ score, entry }) => ({ ...entry(), score }));
+}
