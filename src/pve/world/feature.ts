@@ -12,6 +12,8 @@ import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { taskScreenSlot } from "@/guide/task/taskSlots";
 import { worldOutputSlot } from "@/items/tips/tipSlots";
 import { addBarButton } from "@/mainui/addBarButton";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
 import { presentChapter } from "./chapterAdvance";
 import { WORLD_JUMP, WORLD_SWITCH, WorldPage } from "./protocol";
 import { roadDot } from "./redPoints";
@@ -65,6 +67,7 @@ export default defineFeature({
   register() {
     const open = () => SwitchHelps.openTaskFrame(WorldPage.Road);
     addFormulas(outputFormulas);
+    addRankMode(RankType.world_road, { title: "challengRank_2", power: "11", score: "world_road" });
     addOpenHelpers({ openTaskFrame: openHelper({ screen: "WorldFrame", switches: [WORLD_SWITCH] }) });
     addJump(WORLD_JUMP, open, { openType: WORLD_SWITCH });
     addBarButton("left", {

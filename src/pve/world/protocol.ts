@@ -9,7 +9,6 @@ declare module "@/core/player/protocol" {
 
 export const WORLD_SWITCH = 30430;
 export const WORLD_JUMP = 430;
-export const WORLD_RANK_LENGTH = 20;
 export const CHAPTER_BOX = 309;
 
 export const WorldPage = { Road: 0, Map: 2 } as const;

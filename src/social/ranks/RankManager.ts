@@ -109,13 +109,18 @@ export class RankManager {
     return order > max ? Language.getString("southrelic67", max) : Language.getString("rank88", order);
   }
 
+  /** The reward steps of a list. */
+  getRankSteps(type: TypeKey): RankStep[] {
+    return stepsOf(rankModeOf(type)?.rewards?.ends ?? [], this.getData(type) ?? { type: String(type) });
+  }
+
   /** The reward steps of an activity, whose tiers name the last place that they reward. */
   getRankListByBagData(tiers: readonly { sort: number; totalFinish: number }[], vo: RankStep["vo"]): RankStep[] {
-    const ends = [...tiers].sort((a, b) => a.sort - b.sort).map(({ totalFinish }) => totalFinish);
-    return ends.map((_, index) => {
-      const [si = 0, ei = si] = areaOfStep(ends, index + 1);
-      return { step: index + 1, si, ei, vo };
-    });
+    const inOrder = [...tiers].sort((a, b) => a.sort - b.sort);
+    return stepsOf(
+      inOrder.map(({ totalFinish }) => totalFinish),
+      vo,
+    );
   }
 
   getRankWorShipStatus(type: TypeKey): boolean {
@@ -167,4 +172,11 @@ export class RankManager {
   private lastPlaceOf(type: TypeKey): LastPlace | undefined {
     return rankModeOf(type)?.lastPlace?.() ?? this.lastPlaces[type];
   }
+}
+
+function stepsOf(ends: StepEnds, vo: RankStep["vo"]): RankStep[] {
+  return ends.map((_, index) => {
+    const [si = 0, ei = si] = areaOfStep(ends, index + 1);
+    return { step: index + 1, si, ei, vo };
+  });
 }

@@ -1,10 +1,25 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { bindSlot } from "@/mainui/bindSlot";
+import type { RankFrame } from "./frame/RankFrame";
+import type { WorldRankFrame } from "./kit/WorldRankFrame";
 import { RankManager } from "./RankManager";
 import { RankMsgProxy } from "./RankMsgProxy";
+import type { RankType } from "./RankType";
 import type { RankRecord } from "./RankVO";
+import { rankTabs } from "./rankScreen";
+import { RANK_EVENTS, rankChecks } from "./redPoints";
+import { RANK_SWITCH } from "./rules";
+
+type RankChecks = typeof rankChecks;
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -24,11 +39,56 @@ declare module "@/core/events/GEvent" {
   }
 }
 
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends RankChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openRankFrame(page?: number, main?: boolean): void;
+    /** Any lists that have a rank mode. The first tab is 1. */
+    openWorldRank(types: readonly RankType[], tab?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    RankFrame: RankFrame;
+    WorldRankFrame: WorldRankFrame;
+  }
+}
+
+/** The dot of the main screen's button needs a list to judge by. */
+function fetchFirstList(): void {
+  const [first] = rankTabs();
+  if (first && isopen(RANK_SWITCH, false) && !App.rank.getData(first.rankType)) {
+    RankMsgProxy.getRankList(first.rankType);
+  }
+}
+
 export default defineFeature({
   models: () => ({ rank: RankManager.instance }),
   proxies: [RankMsgProxy],
+  frames: {
+    [UIConst.RANKFRAME]: () => import("./frame/RankFrame"),
+    WorldRankFrame: () => import("./kit/WorldRankFrame"),
+  },
+  register() {
+    const open = () => SwitchHelps.openRankFrame(0, true);
+    addRedPointChecks(rankChecks);
+    addOpenHelpers({
+      openRankFrame: openHelper({ screen: UIConst.RANKFRAME, switches: [RANK_SWITCH] }),
+      openWorldRank: (types, tab = 1) => void App.ui.open("WorldRankFrame", types[tab - 1], types),
+    });
+    functionEntries.register(RANK_SWITCH, open);
+    bindSlot("rankBtn", {
+      switches: [RANK_SWITCH],
+      click: open,
+      dot: rankChecks.checkRankZanRP,
+      events: RANK_EVENTS,
+    });
+  },
   start() {
     // The answer to a request may have been lost with the link.
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, () => App.rank.forgetRequests());
+    DispatcherManager.addListener(GEvent.SEND_OVER, fetchFirstList);
   },
 });

@@ -1,10 +1,33 @@
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/widgets/kit/Tab";
 import type { LastPlace } from "./protocol";
+import type { RankVO } from "./RankVO";
 import type { RankRewards } from "./rankSteps";
 
-/** What the owner of a list tells the rank model about it. */
+/** What a row says of the holder of a place. */
+export interface PlaceTexts {
+  name: string;
+  /** A second line, such as who leads the guild. */
+  note: string;
+  power: string;
+  score: string;
+}
+
+/** All that the rank kit must know of a list to show it. Text keys, unless said otherwise. */
 export interface RankMode {
+  title: string;
+  /** The heading of the scores. */
+  score: string;
+  /** The heading of the power, where rows show that as well. */
+  power?: string;
   rewards?: RankRewards;
+  /** The server second at which the period ends. */
+  endSecond?(): number | undefined;
+  /** Across all servers. */
+  isGlobal?: boolean;
+  redDot?: RedDot;
+  /** Where a row says something else than name, power and score. */
+  texts?(entry: RankVO): Partial<PlaceTexts>;
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */
   lastPlace?(): LastPlace | undefined;
 }

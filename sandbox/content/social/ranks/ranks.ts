@@ -39,6 +39,16 @@ export default defineContent({
     Object.entries(deeds).map(([type, scores]) => [`glorious_deeds_condition_${type}`, scores.join("|")]),
   ),
   staticData: {
+    OPEN_RANK_LIST: ["1", "2", "4", "7", "10", "8", "9"],
+    RankConfig: {
+      1: { rankType: RankType.rank_cap },
+      2: { rankType: RankType.rank_grade },
+      4: { rankType: RankType.rank_shikigami },
+      7: { rankType: RankType.rank_wing },
+      8: { rankType: RankType.rank_blade },
+      9: { rankType: RankType.rank_tailsman },
+      10: { rankType: RankType.rank_ride },
+    },
     APPELL_VIP_2: 110002,
     APPELL_VIP_4: 110004,
     APPELL_VIP_6: 110006,

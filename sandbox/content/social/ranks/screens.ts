@@ -1,0 +1,98 @@
+import { IconManager } from "@/core/resources/IconManager";
+import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { frameMetrics } from "@/widgets/theme/tokens";
+import type { Tone } from "../../art/color";
+import { emblem } from "../../art/icon";
+import { atResolution, picture } from "../../art/picture";
+import { backdrop } from "../../art/recipes/backdrop";
+import { ribbon, textBadge } from "../../art/recipes/badge";
+import { lettering } from "../../art/recipes/lettering";
+import { defineContent, rowsBy } from "../../build/defineContent";
+
+const HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
+const HEAVENLY = 6;
+
+/** The tab, the caption of the first score, and the player's own line. */
+const LISTS: Record<string, [tab: string, score: string]> = {
+  1: ["战力", "战力"],
+  2: ["等级", "等级"],
+  4: ["式神", "式神战力"],
+  7: ["仙翼", "仙翼战力"],
+  8: ["神兵", "神兵战力"],
+  9: ["法宝", "法宝战力"],
+  10: ["坐骑", "坐骑战力"],
+};
+const perList = <Value>(key: (index: string) => string, value: (list: [string, string]) => Value) =>
+  Object.fromEntries(Object.entries(LISTS).map(([index, list]) => [key(index), value(list)]));
+
+/** Those of first places. */
+const TITLES: Record<number, [name: string, tone: Tone]> = {
+  100001: ["天下第一", "red"],
+  100002: ["道法通玄", "violet"],
+  100003: ["万灵之主", "jade"],
+  100008: ["翼蔽苍穹", "blue"],
+  100009: ["驭风天骑", "orange"],
+  100010: ["神兵无双", "red"],
+  100011: ["法宝至尊", "violet"],
+};
+
+const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));
+const scenery = backdrop("mystic", { height: HEIGHT, pagoda: true, orb: false, seed: "ranks", dim: 0.6 });
+
+export default defineContent({
+  files: Object.fromEntries(
+    Object.entries(TITLES).map(([id, [name, tone]]) => [IconManager.getAppellIconById(id), ribbon(name, tone)]),
+  ),
+  tables: {
+    appelltemp: rowsBy(
+      "tid",
+      Object.keys(TITLES).map((id) => ({ tid: Number(id), quality: HEAVENLY })),
+    ),
+  },
+  images: { [sceneryName("ranks").replace(/_jpg$/, ".jpg")]: atResolution(scenery, 0.75) },
+  sheets: {
+    core: {
+      frames: {
+        core_rank_global: ribbon("跨服", "red"),
+        core_icon_rank1: textBadge("1", "gold", { shape: "flower" }),
+        core_icon_rank2: textBadge("2", "silver", { shape: "flower" }),
+        core_icon_rank3: textBadge("3", "orange", { shape: "flower" }),
+      },
+    },
+    rank: {
+      group: UIConst.RANKFRAME,
+      frames: {
+        rank_title: lettering("排行榜"),
+        rank_worship: symbol("prayer"),
+        rank_deeds: symbol("laurels-trophy"),
+        rank_999_cap: lettering("巅峰等级", { size: 22 }),
+        ...perList(
+          (index) => `rank_${index}_cap`,
+          ([, score]) => lettering(score, { size: 22 }),
+        ),
+      },
+    },
+  },
+  texts: {
+    ...perList(
+      (index) => `ranks${index}`,
+      ([tab]) => tab,
+    ),
+    ...perList(
+      (index) => `rank9_${index}`,
+      ([, score]) => `${score}：{}`,
+    ),
+    rank208: "{}名以外",
+    rank_cross: "跨服",
+    rank_worship: "膜拜",
+    rank_worships: "{}次",
+    rank_worshipped: "今日已膜拜过了",
+    rank_deeds_desc: "达成目标即可领取奖励，率先达成者名留仙榜",
+    rank_deed: "达到{}（首位：{}）",
+    rank_places: "查看",
+    rank_last: "上期排名",
+    rank_last_reward: "上期奖励",
+    rank_ends_in: "距离结算还有{}",
+  },
+});

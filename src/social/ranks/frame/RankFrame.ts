@@ -1,0 +1,31 @@
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { crossRankTabs } from "../rankScreen";
+import { RANK_EVENTS, rankChecks } from "../redPoints";
+import { RankView } from "./RankView";
+
+/** The rank screen. The lists of all servers have a tab once there are some. */
+export class RankFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      [
+        {
+          key: 0,
+          label: "rank89",
+          title: "rank_json.rank_title_png",
+          page: () => new RankView(),
+          redDot: { check: rankChecks.checkRankZanRP, events: RANK_EVENTS },
+        },
+        {
+          key: 1,
+          label: "rank_cross",
+          shown: () => crossRankTabs().length > 0,
+          page: lazyPage("CrossRankView", () => import("./CrossRankView")),
+        },
+      ],
+      { background: sceneryName("ranks") },
+    );
+  }
+}

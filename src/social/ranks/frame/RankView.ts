@@ -1,0 +1,157 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { RED_DOT } from "@/widgets/theme";
+import { HidePart } from "@/world/avatar/FigureUtils";
+import { GloriousOp } from "../protocol";
+import { RankMsgProxy } from "../RankMsgProxy";
+import type { RankRecord, RankVO } from "../RankVO";
+import { type RankTab, rankTabs } from "../rankScreen";
+import { hasRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
+import { RankGHSJPop } from "./RankGHSJPop";
+import { rankViewSkin } from "./RankView.skin";
+import { RankIndex, rebirthRow, type ScoreDisplay, scoreDisplay } from "./scoreDisplay";
+
+/** The places that are listed below the first one. */
+const PLACES = 19;
+const LIST_LASTS_MS = 180_000;
+
+const { Weapon, Mount, Wing } = HidePart;
+const HIDDEN: Readonly<Record<string, number>> = { [RankIndex.Mounts]: 0, [RankIndex.Pets]: Weapon | Mount | Wing };
+
+/** The lists of the server: who leads, who follows, and where the player stands. */
+export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
+  readonly maxNum = PLACES;
+  protected readonly tabs: readonly RankTab[] = this.getTabs();
+  protected tab: RankTab | undefined;
+
+  constructor(id = "RankView") {
+    super(id, rankViewSkin);
+  }
+
+  get relRankType(): string {
+    return this.tab?.rankType ?? "";
+  }
+
+  get curRankListData(): RankRecord | undefined {
+    return App.rank.getData(this.relRankType);
+  }
+
+  get firstData(): RankVO | undefined {
+    return this.curRankListData?.list[0];
+  }
+
+  protected override initEvent(): void {
+    const { tabList, worshipBtn, boxBtn } = this.parts;
+    tabList.on("change", () => this.select(tabList.selectedIndex), this);
+    this.onTap(worshipBtn, this.worship);
+    this.onTap(boxBtn, () => this.tab && App.ui.popup(null, RankGHSJPop, null, this.tab.rankType));
+    this.addGevent(GEvent.RANK_UPDATE_DATA, ({ type }) => type === this.relRankType && this.fill());
+    this.addGevent(GEvent.RANK_WORSHIP_UPDATE, this.worshipChanged);
+    bindRedPoint(boxBtn, () => rankChecks.checkGloriousRPByType(this.relRankType), RANK_EVENTS);
+  }
+
+  protected override initData(): void {
+    this.parts.tabList.items = this.tabs;
+    this.parts.tabList.selectedIndex = this.firstTab();
+    this.select(this.parts.tabList.selectedIndex);
+  }
+
+  // What the page of all servers does in its own way
+
+  protected getTabs(): RankTab[] {
+    return rankTabs();
+  }
+
+  protected firstTab(): number {
+    return Math.max(
+      0,
+      this.tabs.findIndex(({ rankType }) => hasRankTask(rankType)),
+    );
+  }
+
+  protected requestList({ rankType }: RankTab): void {
+    const { rank } = App;
+    const record = rank.getData(rankType);
+    if (record ? GApp.timer - record.rtime <= LIST_LASTS_MS : rank.reqDict[rankType]) return;
+    if (!record) rank.reqDict[rankType] = 1;
+    RankMsgProxy.getRankList(rankType);
+    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, rankType);
+  }
+
+  protected titleOf({ rankType }: RankTab): number {
+    return App.rank.getAppellIdByType(rankType);
+  }
+
+  protected scoreOf({ index }: RankTab, score: number): ScoreDisplay | undefined {
+    return scoreDisplay(index, score);
+  }
+
+  protected worshipChanged(): void {
+    this.updateWorship();
+  }
+
+  private select(index: number): void {
+    const tab = this.tabs[index];
+    if (!tab || tab === this.tab) return;
+    this.tab = tab;
+    this.parts.places.items = [];
+    this.fill();
+    this.requestList(tab);
+  }
+
+  private fill(): void {
+    const list = this.curRankListData?.list ?? [];
+    const nobody = { name: "", score: 0, vip: 0, svip: 0, type: this.relRankType };
+    this.parts.places.items = sequence(PLACES, 1).map((index) => list[index] ?? { ...nobody, rank: index + 1 });
+    this.updateFirst();
+    this.updateOwn();
+    this.updateWorship();
+  }
+
+  private updateFirst(): void {
+    const { tab, firstData } = this;
+    if (!tab) return;
+    const display = this.scoreOf(tab, firstData?.score ?? 0);
+    this.parts.first.show(firstData, {
+      title: this.titleOf(tab),
+      caption: display?.caption,
+      score: display?.digits ?? "",
+      hide: HIDDEN[tab.index] ?? Mount,
+      companions: Object.values(firstData?.sj ?? {}).reverse(),
+    });
+  }
+
+  private updateOwn(): void {
+    const { order = 0, score = 0 } = this.curRankListData ?? {};
+    const isListed = order > 0 && order <= PLACES + 1;
+    const words = this.tab?.index === RankIndex.Rebirth ? (rebirthRow(score || 1)?.desc ?? "") : score;
+    const { myRankTxt, myScoreTxt } = this.parts;
+    myRankTxt.text = isListed ? Language.getString("rank88", order) : Language.getString("rank208", PLACES + 1);
+    myScoreTxt.text = Language.getString(
+      `rank9_${this.tab?.index}`,
+      typeof words === "number" ? StringUtil.formatNumber_2(words) : words,
+    );
+  }
+
+  private updateWorship(): void {
+    const { worshipBtn, worshipTxt } = this.parts;
+    const isOpen = Boolean(this.firstData?.uid) && !App.rank.getRankWorShipStatus(this.relRankType);
+    worshipBtn.enabled = isOpen;
+    worshipBtn.icon = isOpen ? RED_DOT : undefined;
+    worshipTxt.text = Language.getString("rank_worships", this.firstData?.bworship ?? 0);
+  }
+
+  private worship(): void {
+    if (!this.tab) return;
+    if (App.rank.getRankWorShipStatus(this.relRankType)) showTip("rank_worshipped");
+    else RankMsgProxy.worship(this.tab.rankType);
+  }
+}

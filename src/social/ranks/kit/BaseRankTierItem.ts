@@ -1,0 +1,75 @@
+import { App } from "@/core/App";
+import { column, type PartsOf, row, skin } from "@/engine";
+import type { Rewards } from "@/widgets/items/RewardStrip";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { BaseListTween } from "@/widgets/lists/BaseListTween";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, rowPlate, smallQuietButton, spacing, valueText } from "@/widgets/theme";
+import { areaOf, type RankStep, type RankVO } from "../RankVO";
+import { BaseRankAreaPop } from "./BaseRankAreaPop";
+import { placeMark } from "./PlaceMark";
+import { placeTexts } from "./placeTexts";
+import { showProfile } from "./showProfile";
+
+const ICON = 52;
+
+const tierSkin = skin("BaseRankTierItem", () => {
+  const place = placeMark();
+  const head = headView({ size: 44 });
+  const rankName = bodyText({ bold: true, flex: 1, overflow: "shrink", wordWrap: false });
+  const score = valueText();
+  const lockBtn = smallQuietButton("rank_places");
+  const itemDatas = rewardStrip({ size: ICON, justify: "start" });
+  const holder = row({ gap: spacing.sm }, head, rankName, score, lockBtn);
+  const mainGroup = rowPlate({ gap: spacing.sm }, place, column({ flex: 1, gap: 6 }, holder, itemDatas));
+  return { root: mainGroup, parts: { mainGroup, place, head, rankName, score, lockBtn, itemDatas } };
+});
+
+/** A reward step: who holds its place, or the way to those who hold its places, and what they earn. */
+export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof tierSkin>> {
+  protected rankVo: RankVO | undefined;
+  private readonly motion = new BaseListTween();
+
+  constructor() {
+    super(tierSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.lockBtn, this.__rankPopHandler);
+    this.onTap(this.parts.head, () => showProfile(this.rankVo?.uid));
+  }
+
+  protected override dataChanged(step: RankStep): void {
+    const isOne = step.si === step.ei;
+    this.rankVo = isOne ? step.vo.list?.[step.si - 1] : undefined;
+    this.updateView(step, isOne);
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
+  }
+
+  /** Hook: a mode with words of its own adds to this. */
+  protected updateView(step: RankStep, isOne: boolean): void {
+    const { place, head, rankName, score, lockBtn, itemDatas } = this.parts;
+    const texts = placeTexts(this.rankVo);
+    place.area = areaOf(step);
+    head.visible = Boolean(this.rankVo?.uid);
+    if (this.rankVo) head.player = this.rankVo;
+    rankName.text = isOne ? texts.name : "";
+    score.text = isOne ? texts.score : "";
+    lockBtn.visible = !isOne;
+    itemDatas.goods = this.rewardsOf(step);
+  }
+
+  /** Hook: the rewards of an activity's tier come from the activity. */
+  protected rewardsOf({ vo, si }: RankStep): Rewards {
+    return App.rank.getRewardList(vo.type, si);
+  }
+
+  protected __rankPopHandler(): void {
+    const { vo, step } = this.data ?? {};
+    if (!vo || !step) return;
+    App.rank.rankType = vo.type;
+    App.ui.popup(null, BaseRankAreaPop, null, App.rank.getRankDatasByIndex(step));
+  }
+}

@@ -1,0 +1,109 @@
+import { App } from "@/core/App";
+import { chargeGateSlot } from "@/core/player/charging";
+import { Language } from "@/core/text/Language";
+import { ComConst } from "@/core/utils/ComConst";
+
+import { Component, column, group, image, type PartsOf, row, skin } from "@/engine";
+import { random } from "@/engine/time/random";
+import { builder } from "@/widgets/builder";
+import { isPictureName } from "@/widgets/frame/isPictureName";
+import { titleView } from "@/widgets/names/BaseAppellView";
+import { vipBadge } from "@/widgets/names/BaseVipView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { banner, glow, heading, ONE_LINE, pedestal, spacing } from "@/widgets/theme";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
+import type { RankVO } from "../RankVO";
+import { showProfile } from "./showProfile";
+
+const STAGE = { width: 360, height: 370 } as const;
+const FEET = 276;
+const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
+const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
+const COMPANION_X = [312, 48];
+
+const firstPlaceSkin = skin("FirstPlace", () => {
+  const figure = new FigureView().set(FIGURE);
+  const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
+  const apellView = titleView({ horizontalCenter: 0, top: 4 });
+  const vipView = vipBadge();
+  const nameTxt = heading({ ...ONE_LINE });
+  const capImg = image();
+  const scoreView = new NumberView();
+  const bubble = new AvatarChatView2().set({ x: 184, y: 26, includeInLayout: false });
+  const name = banner({ gap: spacing.sm }, vipView, nameTxt);
+  const capTxt = heading();
+  const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);
+  const stage = group(
+    STAGE,
+    glow({ horizontalCenter: 0, top: -10 }),
+    pedestal({ horizontalCenter: 0, verticalCenter: FEET - STAGE.height / 2 }),
+    ...companions,
+    figure,
+    apellView,
+    column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, score),
+    bubble,
+  );
+  return { root: stage, parts: { figure, companions, apellView, vipView, nameTxt, capImg, capTxt, scoreView, bubble } };
+});
+
+/** What a first place shows besides its holder. */
+export interface FirstPlaceLook {
+  title?: number;
+  /** A picture or words before the score, and the score as the power font writes it. */
+  caption?: string;
+  score: string;
+  /** The bits of `HidePart`. */
+  hide?: number;
+  companions?: readonly string[];
+}
+
+/** The first place of a list: figure, title, name and score. */
+export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
+  private uid = 0;
+
+  constructor() {
+    super(firstPlaceSkin);
+    this.parts.figure.touchEnabled = true;
+    this.parts.figure.on("tap", () => showProfile(this.uid));
+  }
+
+  show(
+    entry: RankVO | undefined,
+    { title, caption = "", score, hide = HidePart.Mount, companions = [] }: FirstPlaceLook,
+  ) {
+    const { figure, apellView, vipView, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
+    const isNew = this.uid !== entry?.uid;
+    this.uid = entry?.uid ?? 0;
+    figure.visible = this.uid > 0;
+    if (entry) FigureUtils.updateAvatar(entry, figure, hide);
+    apellView.setData(title);
+    vipView.visible = Boolean(entry?.svip && chargeGateSlot.get()?.isOpen());
+    if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
+    nameTxt.text = entry?.name || Language.getString("rank10");
+    const isPicture = isPictureName(caption);
+    capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
+    capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });
+    App.bitmapNum.getView(NumberFont.Power, score, 0, scoreView);
+    if (isNew) bubble.setContent(this.uid > 0 ? randomLine() : "");
+    this.showCompanions(companions);
+  }
+
+  private showCompanions(models: readonly string[]): void {
+    for (const [slot, display] of this.parts.companions.entries()) {
+      const model = models[slot];
+      display.visible = model !== undefined;
+      if (model) display.updatePart(model, "b");
+    }
+  }
+}
+
+/** What a first player has to say. */
+export function randomLine(): string {
+  const lines = Language.getString("rank113").split(ComConst.SPL2);
+  return lines[random.int(0, lines.length - 1)] ?? "";
+}
+
+export const firstPlace = builder(FirstPlace);

@@ -1,0 +1,72 @@
+import { column, type Group, type PartsOf, row, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, caption, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
+import type { RankVO } from "../RankVO";
+import { rankModeOf } from "../rankModes";
+import { placeMark } from "./PlaceMark";
+import { placeTexts } from "./placeTexts";
+import { showProfile } from "./showProfile";
+
+/** The columns of a row, which the headings above it share. */
+export const COLUMNS = {
+  place: { width: 64 },
+  name: { flex: 1 },
+  figure: { width: 84, textAlign: "center" },
+} as const;
+
+const PADDING = [6, spacing.sm] as const;
+
+/** The headings over a list of places. */
+export function placeHeadings(type: string | number): Group {
+  const mode = rankModeOf(type);
+  const figures = [mode?.power, mode?.score].flatMap((key) => (key ? caption(key, COLUMNS.figure) : []));
+  const place = caption("rank84", { ...COLUMNS.place, textAlign: "center" });
+  return row({ gap: spacing.sm, padding: PADDING }, place, caption("rank206", COLUMNS.name), ...figures);
+}
+
+const placeRowSkin = skin("PlaceRow", () => {
+  const place = placeMark();
+  const head = headView({ size: 44 });
+  const nameTxt_1 = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
+  const nameTxt_2 = caption({ overflow: "shrink", wordWrap: false });
+  const powerTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
+  const scoreTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
+  const names = column({ ...COLUMNS.name, gap: 2 }, nameTxt_1, nameTxt_2);
+  return {
+    root: rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt),
+    parts: { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt },
+  };
+});
+
+/** Who holds a place. A tap opens the profile. Subclasses say where the entry comes from. */
+export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof placeRowSkin>> {
+  /** Nothing for an empty place. */
+  protected entry: RankVO | undefined;
+
+  constructor() {
+    super(placeRowSkin);
+  }
+
+  protected abstract placeOf(data: T): number;
+  protected abstract entryOf(data: T): RankVO | undefined;
+  protected abstract typeOf(data: T): string | number;
+
+  protected override initEvent(): void {
+    this.onTap(this, () => showProfile(this.entry?.uid));
+  }
+
+  protected override dataChanged(data: T): void {
+    const { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt } = this.parts;
+    const entry = this.entryOf(data);
+    const { name, note, power, score } = placeTexts(entry);
+    this.entry = entry;
+    place.place = this.placeOf(data);
+    head.visible = Boolean(entry?.uid);
+    if (entry) head.player = entry;
+    nameTxt_1.text = name;
+    nameTxt_2.set({ text: note, visible: note !== "" });
+    powerTxt.set({ text: power, visible: rankModeOf(this.typeOf(data))?.power !== undefined });
+    scoreTxt.text = score;
+  }
+}

@@ -1,0 +1,92 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { page, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { RankMsgProxy } from "../RankMsgProxy";
+import type { RankType } from "../RankType";
+import { rankModeOf } from "../rankModes";
+import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
+import { BaseRankTierItem } from "./BaseRankTierItem";
+import { firstPlace } from "./FirstPlace";
+import { ownLine } from "./OwnLine";
+import { LastRankPopItem } from "./placeRows";
+
+const LIST_LASTS_MS = 60_000;
+
+const worldRankSkin = skin("WorldRankView", () => {
+  const first = firstPlace({ horizontalCenter: 0, top: 0 });
+  const globalImg = image("core_json.core_rank_global_png", { left: 0, top: 0 });
+  const lastBtn = smallPrimaryButton("rank_last", { right: 0, top: 0 });
+  const tiers = list({ renderer: BaseRankTierItem, gap: spacing.xs });
+  const places = list({ renderer: LastRankPopItem, gap: spacing.xs });
+  const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
+  const own = ownLine();
+  return {
+    root: page(
+      { gap: spacing.sm },
+      group({ height: 372 }, first, globalImg, lastBtn),
+      scroller(tiers).set({ flex: 1 }),
+      scroller(places).set({ flex: 1 }),
+      row(spacer(), timeTxt, spacer()),
+      own,
+    ),
+    parts: { first, globalImg, lastBtn, tiers, places, timeTxt, own },
+  };
+});
+
+/**
+ * The page of any list: its first place, then the reward steps, or the places below where nothing is paid. What waits
+ * from the last period shows by itself.
+ */
+export class WorldRankView extends BaseUI<PartsOf<typeof worldRankSkin>> {
+  constructor(private readonly rankType: RankType) {
+    super("WorldRankView", worldRankSkin);
+  }
+
+  pageShown(): void {
+    const { rank } = App;
+    const record = rank.getData(this.rankType);
+    rank.rankType = this.rankType;
+    if (!record || GApp.timer - record.rtime > LIST_LASTS_MS) RankMsgProxy.getRankList(this.rankType);
+    if (rank.getIsNeedOpen(this.rankType)) this.showLastPeriod();
+  }
+
+  protected override initData(): void {
+    const { globalImg, lastBtn, tiers, places, timeTxt } = this.parts;
+    const mode = rankModeOf(this.rankType);
+    globalImg.visible = mode?.isGlobal === true;
+    const isRewarded = mode?.rewards !== undefined;
+    tiers.parent?.set({ visible: isRewarded });
+    places.parent?.set({ visible: !isRewarded });
+    timeTxt.set({ endSecond: mode?.endSecond?.(), visible: mode?.endSecond !== undefined });
+    lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && isRewarded;
+    bindRedPoint(lastBtn, () => App.rank.getIsNeedOpen(this.rankType), [GEvent.RANK_LAST_PLACES]);
+    this.onTap(lastBtn, this.showLastPeriod);
+    this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { first, tiers, places, own } = this.parts;
+    const record = App.rank.getData(this.rankType);
+    const [leader, ...others] = record?.list ?? [];
+    first.show(leader, {
+      title: App.rank.getAppellIdByType(this.rankType),
+      caption: Language.getString(rankModeOf(this.rankType)?.score ?? ""),
+      score: StringUtil.formatNumber_7(leader?.score),
+    });
+    tiers.items = App.rank.getRankSteps(this.rankType);
+    places.items = others;
+    own.show(this.rankType, record);
+  }
+
+  private showLastPeriod(): void {
+    App.ui.popup(null, BaseRankGetRewradView, null, this.rankType);
+  }
+}

@@ -1,0 +1,20 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { RankVO } from "../RankVO";
+import { type PlaceTexts, rankModeOf } from "../rankModes";
+
+const { formatNumber_4 } = StringUtil;
+
+/** The guild first, and below it the player who leads it: for the `texts` of a guild list. */
+export const guildTexts = ({ familyn = "", name = "" }: RankVO): Partial<PlaceTexts> => ({
+  name: familyn,
+  note: Language.getString("family42", name),
+  power: "",
+});
+
+export function placeTexts(entry: RankVO | undefined): PlaceTexts {
+  if (!entry?.name) return { name: Language.getString("rank10"), note: "", power: "", score: "" };
+  const { name, type, cap = 0, score } = entry;
+  const usual = { name, note: "", power: formatNumber_4(cap), score: formatNumber_4(score) };
+  return { ...usual, ...rankModeOf(type)?.texts?.(entry) };
+}
