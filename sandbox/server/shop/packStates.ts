@@ -1,9 +1,9 @@
-import { DAY, dayOf, type Player, playerRecord } from "@sandbox/server/runtime";
+import { dayOf, type Player, playerRecord } from "@sandbox/server/runtime";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { boughtKey, entryKey, type PackEntry, PackPush } from "@/shop/packs/protocol";
-import type { Renewal } from "@/shop/packs/rules";
+import { PERIODS } from "./periods";
 
 interface PackState {
   /** Purchases made in the period. */
@@ -15,22 +15,6 @@ interface PackState {
   endTime?: number;
   poppedDay?: number;
 }
-
-const WEEK = 7;
-/** Day 0 was a Thursday. */
-const SINCE_MONDAY = 3;
-const SINCE_WEDNESDAY = 1;
-const SINCE_SATURDAY = 5;
-
-const weekOf = (day: number) => Math.floor(day / WEEK);
-
-/** For each day, a number that changes when a new period begins. */
-const PERIODS: Record<Renewal, (day: number) => number> = {
-  day: (day) => day,
-  halfWeek: (day) => weekOf(day + SINCE_WEDNESDAY) + weekOf(day + SINCE_SATURDAY),
-  week: (day) => weekOf(day + SINCE_MONDAY),
-  month: (day) => day - new Date(day * DAY).getUTCDate(),
-};
 
 const stored = playerRecord("packs", (): Record<number, PackState> => ({}));
 

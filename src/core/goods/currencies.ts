@@ -15,6 +15,8 @@ export const Currency = {
   /** The auction currency. */
   lingyu: 130802001,
   diamond: 130803001,
+  /** Marks of the supreme shop. */
+  supmark: 117100001,
 } as const;
 
 export type CurrencyField = keyof typeof Currency;

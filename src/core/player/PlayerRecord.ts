@@ -34,6 +34,7 @@ export class PlayerRecord {
   fairyism = 0;
   lingqi = 0;
   minestoen = 0;
+  supmark = 0;
   fcul = 0;
   lingyu = 0;
   diamond = 0;
@@ -72,7 +73,6 @@ export class PlayerRecord {
   tn = "";
   obgp?: number;
   egold?: number;
-  supmark?: number;
   minecore?: number;
   exploreexp = 0;
   fdc = 0;

@@ -35,6 +35,7 @@ declare module "@/core/events/GEvent" {
     FAIRYISM_CHANGE: [];
     LINGQI_UPDATE: [];
     MINE_STOEN: [];
+    ZHI_ZUN_SHOP_ITEM_UPDATE: [];
     OPEN_LINGYU: [];
     RECHARGE_UPDATE: [];
     VIP_INFO_UPDATE: [];
@@ -72,6 +73,7 @@ export default defineFeature({
     announcePlayerField("diamond", GEvent.DIAMOND_CHANGE);
     announcePlayerField("lingqi", GEvent.LINGQI_UPDATE);
     announcePlayerField("minestoen", GEvent.MINE_STOEN);
+    announcePlayerField("supmark", GEvent.ZHI_ZUN_SHOP_ITEM_UPDATE);
 
     ownedDecorations.register(DecorationType.Head, () => App.player.actvieHead);
     ownedDecorations.register(DecorationType.HeadFrame, () => App.playerVo.frame);

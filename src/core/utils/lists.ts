@@ -21,3 +21,8 @@ export function groupBy<T>(items: readonly T[], keyOf: (item: T) => number | und
 export function appendTo<Key, Value>(lists: Map<Key, Value[]>, key: Key, value: Value): void {
   lists.set(key, [...(lists.get(key) ?? []), value]);
 }
+
+/** Cuts a list into lines of this length; the last may be shorter. */
+export function linesOf<T>(items: readonly T[], length: number): T[][] {
+  return sequence(Math.ceil(items.length / length)).map((line) => items.slice(line * length, (line + 1) * length));
+}

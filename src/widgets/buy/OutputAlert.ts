@@ -32,7 +32,7 @@ export const shopGoodsSlot = new Slot<(shopGoodsId: number) => object | undefine
 
 const RECHARGE_SWITCH = 201;
 
-let last: Popup | "loading" | undefined;
+let last: { popup: Popup; soldGoods?: number } | "loading" | undefined;
 
 /** For a player who lacks something: says where to get it, or offers to sell it. Safe to call from models. */
 export const OutputAlert = {
@@ -53,7 +53,13 @@ function helpWith(goodsId: number, count: number, withRedDots: boolean): void {
   if (StaticData.BANSHU) return;
   if (offersFirstCharge()) openByName("openFirstRechargePop");
   else if (goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
-  else if (last !== "loading" && (!last || last.disposed)) void showPopup(goodsId, count, withRedDots);
+  else if (!isHelping(goodsId)) void showPopup(goodsId, count, withRedDots);
+}
+
+/** Whether the last pop-up is still there. A buy frame may itself lack its currency, and so lead on to another. */
+function isHelping(goodsId: number): boolean {
+  if (!last || last === "loading") return last === "loading";
+  return !last.popup.disposed && (last.soldGoods === undefined || last.soldGoods === goodsId);
 }
 
 function offersFirstCharge(): boolean {
@@ -71,6 +77,6 @@ async function showPopup(goodsId: number, count: number, withRedDots: boolean): 
       ? App.ui.showPopupByName("BuyFrame", [shopGoods, count])
       : App.ui.showPopup("GoodsSourcePop", goodsId, withRedDots));
   } finally {
-    last = popup;
+    last = popup && { popup, soldGoods: shopGoods ? goodsId : undefined };
   }
 }

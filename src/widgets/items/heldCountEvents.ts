@@ -12,4 +12,5 @@ export const HELD_COUNT_EVENTS: readonly EventName[] = [
   "DIAMOND_CHANGE",
   "LINGQI_UPDATE",
   "MINE_STOEN",
+  "ZHI_ZUN_SHOP_ITEM_UPDATE",
 ];

@@ -1,7 +1,7 @@
 import { CENTER, group, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { priceButton } from "../buttons/SimpleEffectBtn3";
-import { hint, ONE_LINE, panel, stamp, valueText } from "../theme";
+import { caption, colors, hint, ONE_LINE, panel, pill, stamp, textSizes, valueText } from "../theme";
 
 export const shopCellSkin = skin("BaseShopItem", () => {
   const nameLab = valueText(ONE_LINE);
@@ -9,14 +9,19 @@ export const shopCellSkin = skin("BaseShopItem", () => {
   const limitLab = hint({ ...ONE_LINE, height: 20 });
   const buyBtn = priceButton({ width: 132, height: 42, effVisible: false });
   const endImg = stamp("shop_sold_out", "red", CENTER);
-  const root = panel(
+  const labelTxt = caption({ ...ONE_LINE, size: textSizes.tiny, textColor: colors.textGold });
+  const labelImg = pill({ left: -4, top: -6, height: 24, padding: [0, 10], visible: false }, labelTxt);
+  const cell = panel(
     { width: 160, padding: [10, 8], gap: 6 },
     nameLab,
     item,
     limitLab,
     group({ width: 132, height: 42 }, buyBtn, endImg),
   );
-  return { root, parts: { nameLab, goodsItem: item, limitLab, buyBtn, endImg } };
+  return {
+    root: group(cell, labelImg),
+    parts: { nameLab, goodsItem: item, limitLab, labelImg, labelTxt, buyBtn, endImg },
+  };
 });
 
 export type ShopCellParts = PartsOf<typeof shopCellSkin>;

@@ -10,6 +10,8 @@ export interface ShopOffer {
   price: GoodsAmount;
   /** Rich text: how often it may still be bought, or what unlocks it. */
   limitText?: string;
+  /** A word or two on the corner. */
+  tag?: string;
   soldOut?: boolean;
   buy(): void;
 }
@@ -24,12 +26,14 @@ export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemR
     this.onTap(this.parts.buyBtn, this.__buyBtnClickHandler);
   }
 
-  protected override dataChanged({ goods, price, limitText = "", soldOut = false }: Offer): void {
-    const { nameLab, goodsItem, limitLab, buyBtn, endImg } = this.parts;
+  protected override dataChanged({ goods, price, limitText = "", tag = "", soldOut = false }: Offer): void {
+    const { nameLab, goodsItem, limitLab, labelImg, labelTxt, buyBtn, endImg } = this.parts;
     const shown = new GoodsInfo(goods.tid, goods.count);
     nameLab.set({ text: shown.name, textColor: qualityColor(shown.quality) });
     goodsItem.set({ data: shown, gray: soldOut });
     limitLab.richText = limitText;
+    labelTxt.text = tag;
+    labelImg.visible = tag !== "";
     buyBtn.set({ price, visible: !soldOut });
     endImg.visible = soldOut;
   }

@@ -1,10 +1,13 @@
 import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
 import { SourceJump } from "@/items/tips/protocol";
+import { OFFLINE_JUMP } from "@/pve/offline/protocol";
+import { ShopJump } from "@/shop/frame/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
 
 const ON_THE_ROAD = String(SourceJump.Road);
+const WHILE_AWAY = String(OFFLINE_JUMP);
 
 const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
   gold: {
@@ -21,8 +24,20 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     art: goodsIcon("emoji:gem-stone", "cyan"),
   },
   gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", jumpid: ON_THE_ROAD, art: goodsIcon("upgrade", "green") },
-  fairyism: { name: "仙缘", qua: 4, desc: "冥冥中的机缘，用于参悟仙法。", art: goodsIcon("lotus", "pink") },
-  lingqi: { name: "灵气", qua: 4, desc: "天地间的精华，用于淬炼灵根。", art: goodsIcon("whirlwind", "cyan") },
+  fairyism: {
+    name: "仙缘",
+    qua: 4,
+    desc: "冥冥中的机缘，可在兑换商店换取坐骑所需。",
+    jumpid: WHILE_AWAY,
+    art: goodsIcon("lotus", "pink"),
+  },
+  lingqi: {
+    name: "灵气",
+    qua: 4,
+    desc: "天地间的精华，可在兑换商店换取飞剑与法器所需。",
+    jumpid: WHILE_AWAY,
+    art: goodsIcon("whirlwind", "cyan"),
+  },
   minestoen: { name: "矿石", qua: 3, desc: "从灵矿中采得的原石。", art: goodsIcon("ore", "silver") },
   fcul: { name: "修为", qua: 4, desc: "日积月累的道行，用于突破境界。", art: goodsIcon("yin-yang", "violet") },
   lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("emerald", "jade") },
@@ -31,6 +46,13 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 6,
     desc: "极为稀有的结晶，可换取奇珍。",
     art: goodsIcon("cut-diamond", "violet", { precious: true }),
+  },
+  supmark: {
+    name: "至尊印记",
+    qua: 6,
+    desc: "商城每日、每周、每月好礼中所附的印记，可在至尊商店换取珍品。",
+    jumpid: String(ShopJump.Day),
+    art: goodsIcon("wax-seal", "red", { precious: true }),
   },
 };
 

@@ -7,6 +7,7 @@ import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
+import { linesOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { cssColor } from "@/widgets/theme";
@@ -60,9 +61,7 @@ function suitText(suit: UpgradeTemp, { masType }: UpgradeTemp): string {
 /** Broken by hand, so that no name is split over two lines. */
 function memberLines(members: readonly UpgradeTemp[]): string[] {
   const names = members.map((member) => greenIf(starOf(member) > 0, member.name ?? ""));
-  return Array.from({ length: Math.ceil(names.length / NAMES_PER_LINE) }, (_, line) =>
-    names.slice(line * NAMES_PER_LINE, (line + 1) * NAMES_PER_LINE).join("  "),
-  );
+  return linesOf(names, NAMES_PER_LINE).map((line) => line.join("  "));
 }
 
 function bonusText({ skillid, attrext, masType, sonType }: UpgradeTemp, color: string): string {

@@ -1,0 +1,18 @@
+import { DAY } from "@sandbox/server/runtime";
+import type { Renewal } from "@/shop/packs/rules";
+
+const WEEK = 7;
+/** Day 0 was a Thursday. */
+const SINCE_MONDAY = 3;
+const SINCE_WEDNESDAY = 1;
+const SINCE_SATURDAY = 5;
+
+const weekOf = (day: number) => Math.floor(day / WEEK);
+
+/** For each day, a number that changes when a new period begins. */
+export const PERIODS: Record<Renewal, (day: number) => number> = {
+  day: (day) => day,
+  halfWeek: (day) => weekOf(day + SINCE_WEDNESDAY) + weekOf(day + SINCE_SATURDAY),
+  week: (day) => weekOf(day + SINCE_MONDAY),
+  month: (day) => day - new Date(day * DAY).getUTCDate(),
+};

@@ -1,0 +1,48 @@
+import { shopRowId } from "@sandbox/content/shop/defineShop";
+import { DAY } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, test } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { ShopPush, ShopRequest } from "@/shop/goods/protocol";
+import { SellType } from "@/shop/goods/rules";
+import { ForgingGoods } from "../../content/items/forging/goods";
+import { countOf } from "../core/goods/inventory";
+
+const STONES = shopRowId(SellType.Mystical, 2);
+const CHESTS = shopRowId(SellType.Mystical, 11);
+const FOR_SECOND_GRADE = shopRowId(SellType.Svip, 3);
+
+test("a shop charges for several purchases at once, and keeps each row to the limit of its period", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const buy = (row: number, times: number) => ann.attempt(ShopRequest.buy, row, times);
+  const held = () =>
+    ann.onServer((player) => [Currency.gold, ForgingGoods.whetstone].map((tid) => countOf(player, tid)));
+
+  ann.gm(`give ${Currency.gold} 100000`);
+  ann.gm(`give ${Currency.point} 1000`);
+  expect(buy(STONES, 1)).toMatch("switch_locked");
+  ann.gm("chapter 8");
+  const [gold = 0, stones = 0] = held();
+  expect(buy(STONES, 6)).toMatch("shop58");
+  expect(buy(STONES, 3)).toBeUndefined();
+  expect(held()).toEqual([gold - 60_000, stones + 60]);
+  expect(ann.last(ShopPush.bought)).toEqual({ [STONES]: { db: 3, wb: 3, mb: 3, lb: 3 } });
+  expect(buy(STONES, 3)).toMatch("shop58");
+  expect(buy(CHESTS, 10)).toBeUndefined();
+
+  server.advance(DAY);
+  expect(ann.last(ShopPush.bought)?.[STONES]).toEqual({ db: 0, wb: 3, mb: 3, lb: 3 });
+  expect(buy(CHESTS, 1)).toMatch("shop58");
+  expect(buy(STONES, 5)).toMatch("goods_short");
+  expect(held()).toEqual([gold - 60_000, stones + 60]);
+});
+
+test("a row for a higher grade is refused below it", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm(`give ${Currency.point} 1000`);
+  ann.gm("vip 1");
+  expect(ann.attempt(ShopRequest.buy, FOR_SECOND_GRADE, 1)).toMatch("pack_locked");
+  ann.gm("vip 2");
+  expect(ann.attempt(ShopRequest.buy, FOR_SECOND_GRADE, 1)).toBeUndefined();
+});

@@ -1,0 +1,26 @@
+import { App } from "@/core/App";
+import { isopen } from "@/core/switches/switchTests";
+import { priceOf, SellType, type ShopGoods } from "./rules";
+
+/** The shops whose tagged rows call for attention. */
+const CALLING_SHOPS: readonly number[] = [SellType.Mystical, SellType.FairyRoad, SellType.Smelting, SellType.SoulStone];
+const CALLING_TAGS: readonly (number | undefined)[] = [500, 501, 505, 522, 523, 525];
+const EXPERIENCE_GOODS = [500111200, 500111300, 500111400, 500111500, 500111600];
+
+const isAffordable = (row: ShopGoods) =>
+  App.shop.canBuy(row) && priceOf(row).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);
+
+export const shopChecks = {
+  /** Whether a tagged row of the shop can be bought and paid for. */
+  checkShopBuyRP(sellType: number, switchId?: number): boolean {
+    if (!CALLING_SHOPS.includes(sellType) || (switchId && !isopen(switchId, false))) return false;
+    const rows = App.shop.getSellGoodsByType(sellType);
+    return rows.some((row) => CALLING_TAGS.includes(row.typeicon) && isAffordable(row));
+  },
+
+  /** Whether the smelting shop has experience for the player. */
+  checkSmeltingExpRP(): boolean {
+    const rows = App.shop.getSellGoodsByType(SellType.Smelting);
+    return rows.some((row) => EXPERIENCE_GOODS.includes(row.itemid) && isAffordable(row));
+  },
+};

@@ -1,0 +1,24 @@
+import { list, row, scroller, skin, spacer } from "@/engine";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { BaseShopLineItem } from "@/widgets/rows/BaseShopLineItem";
+import { caption, page, spacing } from "@/widgets/theme";
+
+export const currencyShopSkin = skin("CurrencyShopView", () => {
+  const bannerImg = bannerView({ alignSelf: "center" });
+  const timeTxt = countdown("shop_renews", { wordWrap: false });
+  const balance = moneyView();
+  const goodsList = list({ renderer: BaseShopLineItem, gap: spacing.sm });
+  const head = row(
+    { gap: spacing.sm, minHeight: 32 },
+    caption("shop36", { wordWrap: false }),
+    spacer(),
+    timeTxt,
+    balance,
+  );
+  return {
+    root: page(bannerImg, head, scroller({ flex: 1 }, goodsList)),
+    parts: { bannerImg, timeTxt, balance, goodsList },
+  };
+});

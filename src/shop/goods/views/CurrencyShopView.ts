@@ -1,0 +1,57 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { linesOf } from "@/core/utils/lists";
+import type { PartsOf } from "@/engine";
+import { shops } from "../addShop";
+import type { ShopGoods } from "../rules";
+import { shopOffer } from "../shopOffer";
+import { currencyShopSkin } from "./CurrencyShopView.skin";
+import { countToRenewal } from "./countToRenewal";
+
+const GOODS_PER_LINE = 3;
+
+export interface ShopPageTraits {
+  sellType: number;
+  /** The id of the banner at its head. */
+  banner: number;
+  /** Shows the balance of the shop's own currency. */
+  currency?: number;
+  /** Counts down to midnight. */
+  renewsDaily?: boolean;
+}
+
+/** The page of a currency shop. Each shop's is a subclass that names its traits. */
+export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
+  constructor(
+    id: string,
+    private readonly traits: ShopPageTraits,
+  ) {
+    super(id, currencyShopSkin);
+  }
+
+  /** Hook: what buys a row; the shop's buy frame unless a shop has its own. */
+  protected buy(row: ShopGoods): void {
+    void App.ui.showPopup("BuyFrame", row);
+  }
+
+  protected override initData(): void {
+    const { sellType, banner, currency, renewsDaily } = this.traits;
+    const { bannerImg, balance, timeTxt } = this.parts;
+    const event = shops.get(sellType)?.event;
+    bannerImg.type = banner;
+    balance.visible = currency !== undefined;
+    if (currency) balance.follow(currency);
+    timeTxt.visible = renewsDaily === true;
+    if (renewsDaily) countToRenewal(timeTxt, DateUtil.getEndDaySec);
+    this.refreshOn([...(event ? [event] : []), GEvent.VIP_INFO_UPDATE], this.showGoods);
+    this.showGoods();
+  }
+
+  private showGoods(): void {
+    const goods = App.shop.getSellGoodsByType(this.traits.sellType).sort(App.shop.sortBySortId);
+    const offers = goods.map((row) => shopOffer(row, () => this.buy(row)));
+    this.parts.goodsList.items = linesOf(offers, GOODS_PER_LINE);
+  }
+}
