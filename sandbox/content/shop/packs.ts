@@ -31,6 +31,10 @@ const packs = definePacks([
   },
   {
     tid: SamplePack.timedOffer,
+    name: "云游补给礼包",
+    icon: "pack_travel",
+    desc: "行万里路，先备行囊",
+    p6: "travel",
     mastype: PackType.Push,
     sontype: 1,
     buytype: FOR_MONEY,
@@ -44,6 +48,7 @@ const packs = definePacks([
   },
   {
     tid: SamplePack.levelTarget,
+    name: "等级目标礼包",
     mastype: PackType.Target,
     sontype: 1,
     buytype: Currency.gold,

@@ -82,6 +82,7 @@ export default defineServerFeature({
     [ActivityType.LoginGift]: loginGifts,
     [ActivityType.LoginWindow]: loginWindows,
     [ActivityType.FavourPack]: tiersForSale,
+    [ActivityType.DirectBuyGift]: tiersForSale,
   },
   products: [paidTier],
   listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan))],

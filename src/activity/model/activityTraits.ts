@@ -8,6 +8,7 @@ export const activityTraits = {
   recharge: [
     ActivityType.TotalCharge,
     ActivityType.FavourPack,
+    ActivityType.DirectBuyGift,
     ActivityType.WealthDayCharge,
     ActivityType.ThemeCharge,
     ActivityType.SoaringCharge,

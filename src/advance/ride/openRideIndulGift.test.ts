@@ -1,7 +1,7 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
-import { GIFT_PACKS_SWITCH } from "@/advance/shared/upgradeGifts";
 import { App } from "@/core/App";
+import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { giftPackBoughtSlot } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { defineFeature } from "@/core/features/defineFeature";

@@ -1,4 +1,3 @@
-import { GIFT_PACKS_SWITCH } from "@/advance/shared/upgradeGifts";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
@@ -6,6 +5,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { isopen } from "@/core/switches/switchTests";
+import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {

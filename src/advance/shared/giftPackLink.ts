@@ -4,10 +4,11 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { advanceArt } from "./advanceArt";
 import type { CardSystem } from "./CardSystem";
 import type { PageLink } from "./pageLinks";
-import { GIFT_PACKS_SWITCH, runningGift } from "./upgradeGifts";
+import { runningGift } from "./upgradeGifts";
 
 const GROWTH_PACKS = 74;
 

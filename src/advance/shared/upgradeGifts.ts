@@ -5,10 +5,8 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { PackType } from "@/shop/packs/rules";
+import { GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
-
-export const GIFT_PACKS_SWITCH = 381;
 
 const areOnSale = (): boolean => isopen(GIFT_PACKS_SWITCH, false) && isChargingOpen();
 

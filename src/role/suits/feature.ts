@@ -11,10 +11,10 @@ import { colorEquipWearSlot } from "@/items/tips/tipSlots";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { EquipManager } from "./EquipManager";
 import { EquipMsgProxy } from "./EquipMsgProxy";
-import { SUIT_GRADE_CONDITION, SuitJump, SuitPage, SuitSwitch } from "./protocol";
+import { GOD_SUIT_STEPS_CONDITION, SUIT_GRADE_CONDITION, SuitJump, SuitPage, SuitSwitch } from "./protocol";
 import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "./redPoints";
 import { godCastAttr, godCastCost, godQuenChingAttr } from "./steps/formulas";
-import { lowerLineGrade } from "./steps/lowerLineGrade";
+import { lowerLineGrade, totalSteps } from "./steps/lowerLineGrade";
 import type { GodSuitFrame } from "./views/GodSuitFrame";
 import type { HarmonyEquipFrame } from "./views/HarmonyEquipFrame";
 
@@ -96,6 +96,10 @@ export default defineFeature({
     addRedPointChecks(suitChecks);
     addFormulas(formulas);
     addCondition(SUIT_GRADE_CONDITION, { progress: (lines) => lowerLineGrade(App.equip.stepSuits, lines) });
+    addCondition(GOD_SUIT_STEPS_CONDITION, {
+      progress: () => totalSteps(App.equip.god),
+      packText: "godsuit_total_steps",
+    });
     colorEquipWearSlot.fill(EquipMsgProxy);
     addWaysIn();
   },

@@ -3,6 +3,8 @@ import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
+import { getDayPushPackTemp, getNeedShowTemp, getOpenPushPackList, getPushPackList } from "../push/pushPacks";
+import { getZeroTemp } from "../zero/zeroPacks";
 import { DirectBuyMsgProxy } from "./DirectBuyMsgProxy";
 import { type BuyInfo, boughtKey, entryKey, type PackEntry, type PackStates, PushPackOp } from "./protocol";
 import { ClaimStatus, campPack, PackStage, PackType, priceInGoods, priceInYuan, purchasesLeft } from "./rules";
@@ -36,6 +38,11 @@ export class DirectBuyManager {
   readonly turnupRewardSort = this.fiaryRoadGiftSort2;
 
   readonly getCampDBTemp = campPack;
+  readonly getPushPackList = getPushPackList;
+  readonly getOpenPushPackList = getOpenPushPackList;
+  readonly getDayPushPackTemp = getDayPushPackTemp;
+  readonly getNeedShowTemp = getNeedShowTemp;
+  readonly getZeroTemp = getZeroTemp;
   /** For the layers below the shop, which cannot import its proxy. */
   readonly buy = DirectBuyMsgProxy.buyGoodPackageWithTicket;
 
@@ -79,7 +86,8 @@ export class DirectBuyManager {
   getPackStage(pack: GiftPackTemp): PackStage {
     if (this.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimable) return PackStage.Claimable;
     if (this.isSoldOut(pack)) return PackStage.Done;
-    return isGPackCanShowByTemp(pack, false) ? PackStage.Offered : PackStage.Locked;
+    const isNext = !pack.after || this.getGoodPackageStatus(pack.mastype, pack.after);
+    return isNext && isGPackCanShowByTemp(pack, false) ? PackStage.Offered : PackStage.Locked;
   }
 
   /** Whether the player can take the pack now without paying money, which deserves a red dot. */

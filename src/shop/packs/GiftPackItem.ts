@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
-import { getCondDescByTemp2 } from "@/core/conditions/giftPackConditions";
+import { checkReachByCondType } from "@/core/conditions/addCondition";
+import { getCondDescByCond } from "@/core/conditions/conditionTexts";
+import { conditionsOfPack } from "@/core/conditions/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
@@ -13,7 +15,7 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
     const { titleLab, vipLab, limitLab, rewardGroup } = this.parts;
     titleLab.richText = this.titleOf(pack);
-    vipLab.richText = App.directBuy.getPackStage(pack) === PackStage.Locked ? getCondDescByTemp2(pack) : "";
+    vipLab.richText = this.noteOf(pack);
     limitLab.richText = this.limitOf(pack);
     rewardGroup.items = App.goods.getGoodsListByPreId(pack.preview ?? "");
     this.action.show(pack);
@@ -22,6 +24,13 @@ export class GiftPackItem extends BasePackOrShopItem<GiftPackTemp> {
   /** Hook: the heading, in rich text. */
   protected titleOf(pack: GiftPackTemp): string {
     return pack.name ?? "";
+  }
+
+  /** Hook: what stands beside the heading; by default the condition that is still to be met. */
+  protected noteOf(pack: GiftPackTemp): string {
+    if (App.directBuy.getPackStage(pack) !== PackStage.Locked) return "";
+    const unmet = conditionsOfPack(pack).find(({ type, value }) => !checkReachByCondType(type, value));
+    return unmet ? getCondDescByCond(unmet.type, unmet.value) : "";
   }
 
   /** Hook: what stands at the end of the heading; by default how often the pack can still be bought. */

@@ -26,15 +26,24 @@ export class PackAction {
     showRedPoint(this.button, App.directBuy.isPackDue(pack));
   }
 
-  /** Claims what has been paid for. Else it buys, or says where to get what is missing. A double tap buys once. */
-  run(pack: GiftPackTemp): void {
-    if (!this.guard.accept()) return;
+  /**
+   * Claims what has been paid for. Else it buys, or says where to get what is missing. A double tap buys once.
+   * Answers whether the server was asked.
+   */
+  run(pack: GiftPackTemp): boolean {
+    if (!this.guard.accept()) return false;
     const price = priceInGoods(pack);
     const missing = price ? price.count - App.goods.getCountByTId(price.tid) : 0;
     const isClaimable = App.directBuy.getPackStage(pack) === PackStage.Claimable;
-    if (isClaimable) DirectBuyMsgProxy.getGoodPackageAward(pack.tid);
-    else if (price && missing > 0) OutputAlert.show(price.tid, missing);
-    else DirectBuyMsgProxy.buyGoodPackageWithTicket(pack.tid);
+    if (isClaimable) {
+      DirectBuyMsgProxy.getGoodPackageAward(pack.tid);
+    } else if (price && missing > 0) {
+      OutputAlert.show(price.tid, missing);
+      return false;
+    } else {
+      DirectBuyMsgProxy.buyGoodPackageWithTicket(pack.tid);
+    }
+    return true;
   }
 
   private showPrice(pack: GiftPackTemp, stage: PackStage): void {

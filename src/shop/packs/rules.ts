@@ -40,6 +40,9 @@ export type Renewal = "day" | "halfWeek" | "week" | "month";
 /** The master types that the model itself knows. A feature names its own beside its rules. */
 export const PackType = { DayShop: 28, Camp: 59, Push: 74, Vip: 79, UpgradeGift: 105, Target: 124 } as const;
 
+/** Closes the packs that come to the player by themselves, and those of the growth screens. */
+export const GIFT_PACKS_SWITCH = 381;
+
 /** The `buytype` of a pack priced in yuan. Any other is the goods id of a currency. */
 export const FOR_MONEY = 1;
 
@@ -50,7 +53,8 @@ export type ClaimStatus = (typeof ClaimStatus)[keyof typeof ClaimStatus];
 export const PackStage = { Claimable: 0, Offered: 1, Locked: 2, Done: 3 } as const;
 export type PackStage = (typeof PackStage)[keyof typeof PackStage];
 
-const CAMP_LINE = 3;
+/** The son type of the camp packs. */
+export const CAMP_LINE = 3;
 
 /** The camp type whose pack gives each rate. */
 export const CAMP_OF_RATE = { etp: 1, ptp: 2, btp: 3, gle: 7 } satisfies Required<CampRates>;

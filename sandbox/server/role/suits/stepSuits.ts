@@ -11,9 +11,9 @@ import { BagType } from "@/core/goods/BagType";
 import { pieceId, sonTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { wearFault, wornBagOf } from "@/core/goods/rules";
-import { EquipPush, EquipRequest, emptyStepSuit, SUIT_GRADE_CONDITION, SuitTab } from "@/role/suits/protocol";
+import { EquipPush, EquipRequest, emptyStepSuit, GOD_SUIT_STEPS_CONDITION, SUIT_GRADE_CONDITION, SuitTab } from "@/role/suits/protocol";
 import { GOD_SUIT, STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
-import { lowerLineGrade } from "@/role/suits/steps/lowerLineGrade";
+import { lowerLineGrade, totalSteps } from "@/role/suits/steps/lowerLineGrade";
 import type { PartTrack } from "@/role/suits/steps/PartTrack";
 import { StepSuit } from "@/role/suits/steps/StepSuit";
 import { suitOwner } from "./suitOwner";
@@ -161,7 +161,10 @@ export default defineServerFeature({
       ...suit.quench.attrs(),
       ...suit.cast.attrs(),
     ]),
-  conditions: { [SUIT_GRADE_CONDITION]: (player, lines) => lowerLineGrade(allSuits(player), lines) },
+  conditions: {
+    [SUIT_GRADE_CONDITION]: (player, lines) => lowerLineGrade(allSuits(player), lines),
+    [GOD_SUIT_STEPS_CONDITION]: (player) => totalSteps(stepSuitOf(player, GOD_SUIT)),
+  },
   listeners: [
     when(wornChanged, (player, bag) => {
       if (STEP_FAMILIES.some((family) => family.bag === bag)) announce(player);

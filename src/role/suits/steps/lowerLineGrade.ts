@@ -1,3 +1,4 @@
+import { sumOf } from "@/core/utils/lists";
 import type { StepSuit } from "./StepSuit";
 
 /** The lower grade of the suit lines that a condition names, such as "3,4". The first line tells the family. */
@@ -6,3 +7,6 @@ export function lowerLineGrade(suits: readonly StepSuit[], subject: number | str
   const suit = suits.find(({ family }) => family.lines[0] === lines[0]);
   return suit ? Math.min(...lines.map((line) => suit.getSuitGradeByLine(line))) : 0;
 }
+
+/** How many steps the worn pieces of a suit have climbed together. */
+export const totalSteps = (suit: StepSuit): number => sumOf(suit.family.parts, (part) => suit.getStepLvByType(part));

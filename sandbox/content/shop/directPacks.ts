@@ -1,0 +1,83 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { petSystem } from "@/advance/pet/petSystem";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { Currency } from "@/core/goods/currencies";
+import { CAMP_LINE, PackType } from "@/shop/packs/rules";
+import { defineActivity } from "../activity/defineActivity";
+import { lettering } from "../art/recipes/lettering";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { barButtons } from "../mainui/barButtons";
+import { definePacks } from "./definePacks";
+import { card, chests, food, join, points } from "./growthGoods";
+import { offerBackdrop } from "./offerBackdrop";
+
+const button = barButtons("top", { direct_buy_gift: { art: ["emoji:red-envelope", "直购", "red"], index: 82 } });
+
+/** The camps in the order of their types, the card of the pet, what it adds per mille, the grade and the price. */
+const CAMPS: readonly [picture: string, yields: string, pet: number, rate: number, vip: number, price: number][] = [
+  ["dbc_exp", "历练经验", 2, 100, 1, 300],
+  ["dbc_gold", "历练铜钱", 2, 100, 1, 300],
+  ["dbc_batch", "连战收益", 3, 100, 2, 480],
+  ["dbc_desc", "降妖奖励", 3, 0, 2, 480],
+  ["smelt_desc", "熔炼所得", 3, 0, 3, 680],
+  ["dbc_europe", "除魔奖励", 4, 0, 4, 980],
+  ["dbc_maze", "迷宫收益", 4, 100, 4, 980],
+];
+
+const campPacks = definePacks(
+  CAMPS.map(([, yields, pet, rate, vip, price], index) => {
+    const tid = PackType.Camp * 1000 + index + 1;
+    return {
+      tid,
+      mastype: PackType.Camp,
+      sontype: CAMP_LINE,
+      name: `${yields}灵宠`,
+      icon: "pack_camp",
+      desc: `灵宠相伴，${yields}更上层楼`,
+      buytype: Currency.point,
+      price,
+      type1: ConditionType.SuperVip,
+      value1: vip,
+      p4: `pack_${tid}`,
+      rate,
+      claimLater: true,
+      goods: join(card(petSystem, pet), food(petSystem, 20 * pet)),
+    };
+  }),
+);
+
+const FIRST_GIFT = 71;
+const EVERY_WEEK = { firstDay: 1, days: 7, every: 7 };
+
+/** Offers of this week: a few words, the figure in per cent, the price in yuan and what it buys. */
+const GIFTS: readonly [name: string, words: string, rebate: number, yuan: number, rewards: string][] = [
+  ["灵宠豪礼", "灵宠入怀，仙途不孤", 300, 6, join(card(petSystem, 3), food(petSystem, 40), points(60))],
+  ["珍宝豪礼", "百宝盈箱，一掷千金", 500, 30, join(chests(12), card(petSystem, 4), points(300))],
+];
+
+const activities = GIFTS.map(([describe, words, p3, value, rewards], index) =>
+  defineActivity(
+    { id: FIRST_GIFT + index, type: ActivityType.DirectBuyGift, schedule: EVERY_WEEK, describe, p3, p4: `${words}|` },
+    [{ title: describe, value, rewards }],
+  ),
+);
+
+const pictures = CAMPS.map(([picture, yields]) => [picture, lettering(`${yields}提升`, { size: 30 })]);
+const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
+
+export default defineContent({
+  ...button,
+  tables: { ...campPacks, funnytemp: rowsBy("id", activities) },
+  sheets: { ...button.sheets, directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
+  images: {
+    "offer_camp.jpg": offerBackdrop("jade", "paw-print"),
+    "offer_gift.jpg": offerBackdrop("gold", "open-treasure-chest"),
+  },
+  texts: {
+    ...Object.fromEntries(gradeNotes),
+    directbuy_camp: "灵宠结缘",
+    directbuy_gift: "直购豪礼",
+    directbuy11: "剩余时间：<font color=#41ff28>{}</font>",
+    directbuy12: "活动已结束",
+  },
+});

@@ -1,0 +1,77 @@
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { UIConst } from "@/core/ui/UIConst";
+import { ONE_KILL_PACKS, ONE_KILL_SWITCH } from "@/shop/oneKill/rules";
+import { FOR_MONEY } from "@/shop/packs/rules";
+import { glow } from "../art/filters";
+import { emblem, type Subject } from "../art/icon";
+import { atResolution, picture } from "../art/picture";
+import { backdrop } from "../art/recipes/backdrop";
+import { lettering } from "../art/recipes/lettering";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { barButtons } from "../mainui/barButtons";
+import { definePacks, type PackRecipe } from "./definePacks";
+import { chests, food, gold, join, points } from "./growthGoods";
+
+const functions = defineFunctions([{ id: ONE_KILL_SWITCH, name: "秒杀礼包", opens: atChapter(8) }]);
+const button = barButtons("top", { one_kill_pack: { art: ["lightning-trio", "秒杀", "orange"], index: 79 } });
+
+/** The price in yuan, the title and the chest of each single pack. */
+const SINGLES: readonly [price: number, title: string, chest: Subject, goods: readonly string[]][] = [
+  [0, "免费领取", "chest", [gold(10_000), points(10)]],
+  [6, "限时秒杀", "locked-chest", [points(90), chests(3)]],
+  [12, "超值秒杀", "open-treasure-chest", [points(200), chests(6), food(rideSystem, 40)]],
+];
+const ALL = { price: 15, saving: 3, worth: 380 };
+
+const pack = (place: number, price: number, goods: string): PackRecipe => ({
+  tid: ONE_KILL_PACKS * 1000 + place,
+  mastype: ONE_KILL_PACKS,
+  sontype: place,
+  buytype: FOR_MONEY,
+  price,
+  renews: "day",
+  goods,
+});
+
+const packs = definePacks([
+  ...SINGLES.map(([price, , , goods], index) => pack(index + 1, price, join(...goods))),
+  {
+    ...pack(SINGLES.length + 1, ALL.price, join(...SINGLES.flatMap(([, , , goods]) => goods))),
+    p1: ALL.worth,
+    p2: ALL.saving,
+  },
+]);
+
+const boxes = SINGLES.map(([, , chest], index) => [
+  `okp_box_${index + 1}`,
+  picture(200, 170, glow(0xffd27a, 8, emblem(chest, 100, 85, 150, index === 2 ? "gold" : "silver"))),
+]);
+const titles = SINGLES.map(([price, title]) => [`okp_center_${price}`, lettering(title, { size: 30 })]);
+
+export default defineContent({
+  ...button,
+  tables: { ...functions.tables, ...packs },
+  sheets: {
+    ...button.sheets,
+    onekillpack: { group: UIConst.ONE_KILL_PACK, frames: Object.fromEntries([...boxes, ...titles]) },
+  },
+  images: {
+    "offer_one_kill.jpg": atResolution(
+      backdrop("inferno", { height: 780, pagoda: false, seed: "one kill", dim: 0.55 }),
+      0.75,
+    ),
+  },
+  texts: {
+    oneKill_title: "秒杀礼包",
+    oneKill_tab_1: "免费",
+    oneKill_tab_2: "秒杀",
+    oneKill_tab_3: "超值",
+    oneKill_1: "一键购买 {}元",
+    oneKill_2: "全部礼包总值 {} 仙玉",
+    oneKill_3: "立省{}元",
+    oneKill_4: "每日零点更新",
+    oneKill_late: "已单独购买过礼包，今日无法一键购买",
+  },
+});

@@ -1,0 +1,15 @@
+import { defineContent } from "../build/defineContent";
+import { barIcons } from "../mainui/barButtons";
+
+/** The pictures of the packs in the list of those on offer. */
+export default defineContent({
+  sheets: barIcons({
+    pack_growth: ["upgrade", "助力", "jade"],
+    pack_daily: ["emoji:sunrise", "每日", "blue"],
+    pack_avatar: ["feathered-wing", "灵翼", "violet"],
+    pack_festive: ["emoji:fireworks", "庆典", "orange"],
+    pack_travel: ["knapsack", "云游", "cyan"],
+    pack_zero: ["emoji:money-bag", "零元", "gold"],
+    pack_camp: ["fox-head", "灵宠", "orange"],
+  }),
+});

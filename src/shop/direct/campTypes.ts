@@ -1,0 +1,16 @@
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { CAMP_LINE, PackType } from "../packs/rules";
+
+/** The pictures that name the camp types, from 1 up. */
+const CAMP_PICTURES = ["dbc_exp", "dbc_gold", "dbc_batch", "dbc_desc", "smelt_desc", "dbc_europe", "dbc_maze"];
+
+export const campPicture = (campType: number): string => `directbuycamp_json.${CAMP_PICTURES[campType - 1]}_png`;
+
+const campPacks = () => IndulgenceGiftCate.instance.getTempByMasAndsontype(PackType.Camp, CAMP_LINE);
+
+/** The place of a camp's pack among all, from 1. */
+export const campTypeOf = (pack: GiftPackTemp): number => campPacks().indexOf(pack) + 1;
+
+export const offeredCampPacks = (): GiftPackTemp[] => campPacks().filter((pack) => isGPackCanShowByTemp(pack));

@@ -1,0 +1,58 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addBarButton } from "@/mainui/addBarButton";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { ClaimStatus, PackType } from "../packs/rules";
+import type { DirectBuyCampMultyPop } from "./views/DirectBuyCampMultyPop";
+import type { DirectBuyGiftPop } from "./views/DirectBuyGiftPop";
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    /** Whether the pack of a camp type can be bought now. */
+    directBuyRed(campType: number): boolean;
+    checkDirectbuyGiftRP(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Offers the packs of these camp types, over whatever screen is open. */
+    openDBCamp(campTypes: number | readonly number[]): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    DirectBuyCampMultyPop: DirectBuyCampMultyPop;
+    DirectBuyGiftPop: DirectBuyGiftPop;
+  }
+}
+
+function directBuyRed(campType: number): boolean {
+  const pack = App.directBuy.getCampDBTemp(campType);
+  const isOwned = pack && App.directBuy.getGoodPackageGetStatus(PackType.Camp, pack.tid) !== ClaimStatus.NotBought;
+  return pack !== undefined && !isOwned && App.vip.svipGrade > 0 && App.directBuy.isPackDue(pack);
+}
+
+const giftOffers = () => App.funny.getDirectBuyGiftFunny();
+const checkDirectbuyGiftRP = () => giftOffers().some(({ hasReceiveBag }) => hasReceiveBag);
+
+export default defineFeature({
+  popups: {
+    DirectBuyCampMultyPop: () => import("./views/DirectBuyCampMultyPop"),
+    DirectBuyGiftPop: () => import("./views/DirectBuyGiftPop"),
+  },
+  register() {
+    addRedPointChecks({ directBuyRed, checkDirectbuyGiftRP });
+    addOpenHelpers({ openDBCamp: (campTypes) => void App.ui.showPopup("DirectBuyCampMultyPop", [campTypes].flat()) });
+    addBarButton("top", {
+      type: "direct_buy_gift",
+      check: () => isChargingOpen() && giftOffers().length > 0,
+      recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
+      click: () => void App.ui.showPopup("DirectBuyGiftPop"),
+      dot: checkDirectbuyGiftRP,
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.CLICKFLAG],
+    });
+  },
+});

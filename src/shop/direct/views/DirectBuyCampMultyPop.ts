@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { image } from "@/engine";
+import type { OfferTexts } from "@/shop/showcase/OfferPop";
+import { PackPop } from "@/shop/showcase/PackPop";
+import { campPicture, campTypeOf } from "../campTypes";
+
+/** Sells the pets that raise the yield of the camps. */
+export class DirectBuyCampMultyPop extends PackPop {
+  private readonly typeImg = image({ horizontalCenter: 0, bottom: 8 });
+
+  constructor() {
+    super("DirectBuyCampMultyPop", { titleKey: "directbuy_camp", backdrop: "offer_camp_jpg" });
+  }
+
+  /** @param types The camp types to turn between. */
+  override preData(types: readonly number[]): void {
+    this.offers = types.flatMap((type) => App.directBuy.getCampDBTemp(type) ?? []);
+  }
+
+  protected override initView(): void {
+    this.parts.stageGroup.addChild(this.typeImg);
+  }
+
+  protected override describe(pack: GiftPackTemp): OfferTexts {
+    const campType = campTypeOf(pack);
+    this.typeImg.source = campPicture(campType);
+    return { ...super.describe(pack), limit: gradeNote(pack, campType) };
+  }
+}
+
+/** What a player of too low a grade is told. */
+function gradeNote(pack: GiftPackTemp, campType: number): string {
+  const { value1: needed = 0 } = pack;
+  const { svipGrade } = App.vip;
+  if (isGPackCanShowByTemp(pack, false) || needed <= svipGrade) return "";
+  const [grade, own] = [StringUtil.getVipStr(needed), StringUtil.getVipStr(svipGrade)];
+  return Language.getString(`challenge60_${campType}`, grade, own, grade);
+}

@@ -1,0 +1,41 @@
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type DisplayObject, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { page, spacing } from "@/widgets/theme";
+import { GiftPackItem } from "./GiftPackItem";
+
+/** What makes a page of packs. */
+export interface PackShelf {
+  /** The picture at its head. */
+  banner(): DisplayObject;
+  row?: RowClass<GiftPackTemp, GiftPackItem>;
+}
+
+function packListSkin(name: string, { banner, row = GiftPackItem }: PackShelf) {
+  return skin(name, () => {
+    const bannerImg = banner();
+    const itemList = list({ renderer: row, gap: spacing.sm });
+    return { root: page(bannerImg, scroller({ flex: 1 }, itemList)), parts: { bannerImg, itemList } };
+  });
+}
+
+/** A page of packs under a banner: those to claim or to buy in front, and last those that are done. */
+export abstract class PackListView extends BaseUI<PartsOf<ReturnType<typeof packListSkin>>> {
+  constructor(id: string, shelf: PackShelf) {
+    super(id, packListSkin(id, shelf));
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE, ...HELD_COUNT_EVENTS], this.updateView);
+    this.updateView();
+  }
+
+  protected updateView(): void {
+    this.parts.itemList.items = this.packs().toSorted(App.directBuy.fiaryRoadGiftSort2);
+  }
+
+  protected abstract packs(): readonly GiftPackTemp[];
+}

@@ -1,0 +1,31 @@
+import { ticker } from "@/engine";
+import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
+import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
+import { pushPackEntries } from "./pushPackEntries";
+
+const BUBBLE = { x: 84, y: 4, includeInLayout: false } as const;
+const BUBBLE_MS = 4000;
+
+/** A button that can say in a bubble what its pack is about. */
+export class PushPackBtn3 extends TopToolsBaseBtn {
+  private bubble: TipsShowView2 | undefined;
+
+  showPop(words: string | undefined): void {
+    if (!words || this.bubble) return;
+    const bubble = new TipsShowView2().set(BUBBLE);
+    bubble.own(() => {
+      this.bubble = undefined;
+    });
+    bubble.own(ticker.after(BUBBLE_MS, () => bubble.dispose()));
+    this.bubble = this.addChild(bubble);
+    bubble.show(words);
+  }
+}
+
+/** The way to all packs on offer. When it appears, it names the one that ends first. */
+export class TopPushPackBtn extends PushPackBtn3 {
+  protected override initData(): void {
+    super.initData();
+    this.showPop(pushPackEntries()[0]?.temp.name);
+  }
+}

@@ -1,0 +1,65 @@
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { PushPackOp } from "@/shop/packs/protocol";
+import { PackType, priceInGoods } from "@/shop/packs/rules";
+import { PackPop } from "@/shop/showcase/PackPop";
+import { PushTime } from "../pushPacks";
+
+/** "Do not ask again" before spending the premium currency on a pack. */
+const SPEND_PROMPT = 9;
+
+/** The window of a pack that comes to the player by itself. While it shows, no daily pack pops up. */
+export abstract class PushPackWindow extends PackPop {
+  override preData(pack: GiftPackTemp | undefined): void {
+    this.offers = pack ? [pack] : [];
+  }
+
+  protected override initData(): void {
+    super.initData();
+    App.directBuy.ispushPackOpen = true;
+    if (this.offer) this.reportShown(this.offer);
+  }
+
+  protected override removeEvent(): void {
+    App.directBuy.ispushPackOpen = false;
+    // It may have waited behind the offer.
+    if (hasOpenHelper("checkOpenFaceMask")) openByName("checkOpenFaceMask", this.offer);
+  }
+
+  protected override act(pack: GiftPackTemp): void {
+    const price = priceInGoods(pack);
+    if (price?.tid !== Currency.point) {
+      this.buy(pack);
+      return;
+    }
+    const color = App.goods.checkCostEnough(price.tid, price.count) ? Color.C : Color.D;
+    const question = Language.getString("purchase09", color, price.count);
+    Alert.show(question, { promptKey: SPEND_PROMPT, confirm: () => this.buy(pack) });
+  }
+
+  /** The end of a pack's time, if it has any. */
+  protected endOf({ mastype, tid, p1 }: GiftPackTemp): number | undefined {
+    if (p1 === PushTime.Daily) return App.clock.serverSecond + DateUtil.getEndDaySec();
+    const end = App.directBuy.getGoodPackageEndTime(mastype, tid);
+    return end > App.clock.serverSecond ? end : undefined;
+  }
+
+  private buy(pack: GiftPackTemp): void {
+    if (this.action.run(pack) && pack.mastype === PackType.UpgradeGift) this.dispose();
+  }
+
+  /** The server remembers until midnight that the player has seen it. */
+  private reportShown({ mastype, tid, p1 }: GiftPackTemp): void {
+    const isLimited = p1 === PushTime.Timed || p1 === PushTime.Daily;
+    if (isLimited && !App.directBuy.getGoodPackagePopup(mastype, tid)) {
+      DirectBuyMsgProxy.pushPackSend(PushPackOp.Popped, tid);
+    }
+  }
+}

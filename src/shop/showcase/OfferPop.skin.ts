@@ -1,0 +1,67 @@
+import { CENTER, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  bodyText,
+  caption,
+  colors,
+  goldPill,
+  insetPanel,
+  nextButton,
+  ONE_LINE,
+  previousButton,
+  spacing,
+  stamp,
+  valueText,
+} from "@/widgets/theme";
+import { OfferStage } from "./OfferStage";
+import { SlidingPair } from "./SlidingPair";
+
+const STAGE = { width: 480, height: 290 } as const;
+const TURN = { ms: 500, aside: 350, down: 150 };
+
+/** What sets the window of one kind of offer apart. */
+export interface OfferLook {
+  titleKey: string;
+  /** The picture behind the figure, 480 × 290. */
+  backdrop: string;
+}
+
+export function offerPopSkin(name: string, { titleKey, backdrop }: OfferLook) {
+  return skin(name, () => {
+    const stages = new SlidingPair(() => new OfferStage(), TURN);
+    const rebateTxt = valueText(ONE_LINE);
+    const rebateGroup = goldPill({ right: 12, top: 12 }, rebateTxt);
+    const leftBtn = previousButton({ left: 10, verticalCenter: 0 });
+    const rightBtn = nextButton({ right: 10, verticalCenter: 0 });
+    const descLab = bodyText({ textAlign: "center" });
+    const itemList = rewardStrip();
+    const formerLab = caption({ ...ONE_LINE, textColor: colors.textMuted });
+    const timeTxt = countdown("time_left", { ...ONE_LINE });
+    const limitLab = caption({ textAlign: "center", textColor: colors.textGold });
+    const buyBtn = priceButton(CENTER);
+    const getImg = stamp("pack_bought", "jade", { ...CENTER, visible: false });
+    const advertImg = image(backdrop, FILL);
+    const stageGroup = group({ ...STAGE, elastic: false }, advertImg, stages, rebateGroup, leftBtn, rightBtn);
+    const frameGroup = popGroup(
+      titleKey,
+      { gap: spacing.md },
+      stageGroup,
+      descLab,
+      insetPanel(itemList),
+      row({ gap: spacing.lg, justify: "center" }, formerLab, timeTxt),
+      limitLab,
+      group({ height: 56 }, buyBtn, getImg),
+    );
+    const texts = { rebateTxt, descLab, formerLab, timeTxt, limitLab };
+    const buttons = { leftBtn, rightBtn, buyBtn };
+    return {
+      root: frameGroup,
+      parts: { frameGroup, stageGroup, advertImg, stages, rebateGroup, itemList, getImg, ...texts, ...buttons },
+    };
+  });
+}
+
+export type OfferPopParts = PartsOf<ReturnType<typeof offerPopSkin>>;

@@ -1,0 +1,47 @@
+import { App } from "@/core/App";
+import { getCondDescByTemp2 } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { GiftPackItem } from "@/shop/packs/GiftPackItem";
+import { PackListView } from "@/shop/packs/PackListView";
+import { PackStage } from "@/shop/packs/rules";
+import { BannerBaseView } from "@/widgets/progress/BannerBaseView";
+import { targetPacks } from "../targetPacks";
+
+/** Names the goal, and how far the player has come. */
+class ModelTargetItem extends GiftPackItem {
+  protected override titleOf(pack: GiftPackTemp): string {
+    return getCondDescByTemp2(pack) || super.titleOf(pack);
+  }
+
+  protected override noteOf(): string {
+    return "";
+  }
+
+  protected override limitOf(pack: GiftPackTemp): string {
+    if (App.directBuy.getPackStage(pack) !== PackStage.Locked) return "";
+    const { value1: goal = 0 } = pack;
+    const reached = Math.min(goal, App.indulge.getUpgradeModleTarGiftPro(pack));
+    return `${NumberUtil.toString(reached)}/${NumberUtil.toString(goal)}`;
+  }
+}
+
+/** The packs of a line of growth, each for sale or to claim once the player has come that far. */
+export class ModelTargetView extends PackListView {
+  private line = 0;
+
+  constructor() {
+    super("ModelTargetView", { banner: () => new BannerBaseView().set({ alignSelf: "center" }), row: ModelTargetItem });
+  }
+
+  preData(line: number, banner = 0): void {
+    const { bannerImg } = this.parts;
+    this.line = line;
+    if (bannerImg instanceof BannerBaseView) bannerImg.type = banner;
+    this.updateView();
+  }
+
+  protected override packs(): readonly GiftPackTemp[] {
+    return targetPacks(this.line);
+  }
+}

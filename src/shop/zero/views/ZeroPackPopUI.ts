@@ -1,0 +1,68 @@
+import { App } from "@/core/App";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { priceInGoods } from "@/shop/packs/rules";
+import type { OfferTexts } from "@/shop/showcase/OfferPop";
+import { PackPop } from "@/shop/showcase/PackPop";
+
+/** A series of packs that cost nothing in the end. It opens on the next one to buy. */
+export class ZeroPackPopUI extends PackPop {
+  constructor() {
+    super("ZeroPackPopUI", { titleKey: "zeropack_title", backdrop: "offer_zero_jpg" });
+  }
+
+  override preData(series = App.zerop.getDefaultIndex() + 1): void {
+    this.offers = App.zerop.getSeries(series);
+    this.index = App.zerop.getSortBySonType(series) - 1;
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.refreshOn([GEvent.ZERO_PACK], this.updateView);
+    this.addGevent(GEvent.OUTPUT_CLOSE, this.dispose);
+    this.parts.timeTxt.textKey = "zeropack_refund";
+  }
+
+  protected override initData(): void {
+    super.initData();
+    App.zerop.isClick = true;
+    DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
+  }
+
+  protected override describe(pack: GiftPackTemp): OfferTexts {
+    const { tid, type1, value1 = 0 } = pack;
+    const isTooLow = type1 === ConditionType.SuperVip && App.vip.svipGrade < value1 && !App.zerop.getPackStatus(tid);
+    return {
+      ...super.describe(pack),
+      rebate: undefined,
+      endSecond: App.zerop.isPending(tid) ? App.zerop.getBuyTimeById(tid) : undefined,
+      limit: isTooLow ? Language.getString("shop32", StringUtil.getVipStr(value1)) : "",
+    };
+  }
+
+  protected override showAction(pack: GiftPackTemp): void {
+    super.showAction(pack);
+    this.parts.itemList.claimed = App.zerop.getPackStatus(pack.tid) === 1;
+    // A pack that asks for a higher grade leads to where that can be had.
+    const isNext = pack.p1 === App.zerop.getSortBySonType(pack.sontype);
+    this.parts.buyBtn.enabled = isNext;
+  }
+
+  protected override act(pack: GiftPackTemp): void {
+    const price = priceInGoods(pack);
+    const lacksPoints = price?.tid === Currency.point && !App.goods.checkCostEnough(price.tid, price.count);
+    if (isGPackCanShowByTemp(pack) && !lacksPoints) {
+      super.act(pack);
+      return;
+    }
+    openByName("openRecharge");
+    this.dispose();
+  }
+}
