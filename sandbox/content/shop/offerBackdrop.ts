@@ -4,12 +4,14 @@ import { icon, type Subject } from "../art/icon";
 import { cornerKeys, glints, luckyCloud, rays } from "../art/ornaments";
 import { atResolution, type Picture, picture } from "../art/picture";
 import { range } from "../art/scenery";
-import { circle, clipped, group, rect } from "../art/svg";
+import { seeded } from "../art/seeded";
+import { circle, clipped, group, rect, times } from "../art/svg";
 
-const WIDTH = 480;
-const HEIGHT = 290;
+const WIDTH = 432;
+const HEIGHT = 280;
+const FLOATING = 9;
 
-/** The stage on which an offer shows its best goods: light from behind, a great emblem in it, and clouds at its feet. */
+/** The stage on which an offer shows its best goods: light from behind, small emblems afloat in it, clouds at its feet. */
 export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, height = HEIGHT } = {}): Picture {
   const { light, base, dark } = shades(tone);
   const night = darken(dark, 0.6);
@@ -23,6 +25,11 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
       vertical(mix(light, base, 0.35), mix(base, dark, 0.3)),
       dark,
     );
+  const random = seeded(`${seed} afloat`);
+  const afloat = times(FLOATING, (index) => {
+    const across = ((index + 0.25 + random() / 2) / FLOATING) * width;
+    return icon(subject, across, height * (0.1 + random() * 0.55), 16 + random() * 22, light);
+  });
   const drawing = picture(
     width,
     height,
@@ -31,7 +38,7 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
       rect(0, 0, width, height, { fill: vertical(night, [0.55, dark], mix(dark, base, 0.55)) }),
       rays(x, y, width * 0.7, mix(base, light, 0.3), 26),
       circle(x, y, height * 0.62, { fill: halo(light, 0.55) }),
-      group({ opacity: 0.22 }, icon(subject, x, y, height * 0.86, light)),
+      group({ opacity: 0.5 }, ...afloat),
       glints(width, height * 0.8, 22, light, seed),
       range(width, height * 1.04, height * 0.3, { color: darken(dark, 0.25), mist: mix(dark, base, 0.4), seed }),
       cloud(0.12, -0.26),

@@ -5,7 +5,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { WEEK_PACK_SWITCH } from "@/shop/week/rules";
 import { atResolution } from "../art/picture";
-import { backdrop } from "../art/recipes/backdrop";
+import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -15,6 +15,8 @@ import { card, chests, food, gold, join, points } from "./growthGoods";
 const functions = defineFunctions([{ id: WEEK_PACK_SWITCH, name: "七日登录", opens: atChapter(5) }]);
 const button = barButtons("top", { week_pack: { art: ["calendar", "七日礼", "jade"], index: 20 } });
 
+/** Between the header and the row of tabs. */
+const SCENE_HEIGHT = 780;
 const Kind = { Goods: 1, Appearance: 2 } as const;
 
 /** A day's goods, of which the first advertises it. */
@@ -51,8 +53,10 @@ function trackOf(track: string, rewards: readonly string[]) {
 }
 
 const [normal, svip] = [trackOf("normal", NORMAL), trackOf("svip", SVIP)];
-const scene = (mood: "dawn" | "mystic") =>
-  atResolution(backdrop(mood, { width: 540, height: 420, seed: `week ${mood}` }), 1);
+const scene = (mood: Mood) => {
+  const landscape = backdrop(mood, { height: SCENE_HEIGHT, pagoda: mood === "dusk", seed: `week ${mood}`, dim: 0.6 });
+  return atResolution(landscape, 0.75);
+};
 
 export default defineContent({
   ...button,
@@ -64,7 +68,7 @@ export default defineContent({
     WEEKLYPREVIEW_2: normal.adverts,
     WEEKLYPREVIEW_3: svip.adverts,
   },
-  images: { "offer_week.jpg": scene("dawn"), "offer_week_svip.jpg": scene("mystic") },
+  images: { "scenery_week.jpg": scene("dusk"), "scenery_week_svip.jpg": scene("mystic") },
   texts: {
     week_tab: "登录礼",
     week_tab_svip: "贵族礼",

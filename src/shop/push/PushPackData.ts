@@ -4,7 +4,7 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { campTypeOf } from "../direct/campTypes";
+import { campTypeOf, offeredCampPacks } from "../direct/campTypes";
 import { PackType } from "../packs/rules";
 import { PushTime } from "./pushPacks";
 
@@ -57,13 +57,18 @@ class InnerPushPackData3 extends InnerPushPackData {
   }
 }
 
+/** One entry leads to the packs of all camps. */
 class InnerPushPackData4 extends InnerPushPackData {
   override get isRed(): boolean {
-    return RedPointUtils.directBuyRed(campTypeOf(this.temp));
+    return this.campTypes.some(RedPointUtils.directBuyRed);
+  }
+
+  private get campTypes(): number[] {
+    return offeredCampPacks().map(campTypeOf);
   }
 
   override click(): void {
-    SwitchHelps.openDBCamp(campTypeOf(this.temp));
+    SwitchHelps.openDBCamp(this.campTypes);
   }
 }
 

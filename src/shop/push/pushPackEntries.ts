@@ -26,7 +26,7 @@ export function pushPackEntries(): InnerPushPackData[] {
   entries.push(
     ...App.directBuy.getPushPackList().map(create(EntryKind.Push)),
     ...runningUpgradeGifts().map(create(EntryKind.UpgradeGift)),
-    ...offeredCampPacks().map(create(EntryKind.Camp)),
+    ...offeredCampPacks().slice(0, 1).map(create(EntryKind.Camp)),
   );
   const end = ({ endTime }: InnerPushPackData) => endTime || Number.POSITIVE_INFINITY;
   return entries.toSorted((a, b) => (end(a) === end(b) ? 0 : end(a) - end(b)));

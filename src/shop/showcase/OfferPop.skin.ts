@@ -19,13 +19,13 @@ import {
 import { OfferStage } from "./OfferStage";
 import { SlidingPair } from "./SlidingPair";
 
-const STAGE = { width: 480, height: 290 } as const;
+const STAGE = { width: 432, height: 280 } as const;
 const TURN = { ms: 500, aside: 350, down: 150 };
 
 /** What sets the window of one kind of offer apart. */
 export interface OfferLook {
   titleKey: string;
-  /** The picture behind the figure, 480 × 290. */
+  /** The picture behind the figure, 432 × 280. */
   backdrop: string;
 }
 

@@ -55,7 +55,10 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
   }
 
   protected override initData(): void {
-    if (!this.offer) return;
+    if (!this.offer) {
+      this.dispose();
+      return;
+    }
     this.parts.stages.current.show(this.featured(this.offer));
     this.updateView();
   }

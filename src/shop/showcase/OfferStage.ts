@@ -14,9 +14,9 @@ const offerStageSkin = skin("OfferStage", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: 0 });
   const goodsImg = iconView({ ...CENTER, width: GOODS_SIZE, height: GOODS_SIZE });
   const goodsGroup = group(CENTER, glow(CENTER), goodsImg);
-  const nameGroup = goodsNameGroup({ left: 14, top: 34 });
+  const nameGroup = goodsNameGroup({ left: 44, top: 30 });
   return {
-    root: group({ width: 480, height: 290 }, goodsGroup, figure, nameGroup),
+    root: group({ width: 432, height: 280 }, goodsGroup, figure, nameGroup),
     parts: { figure, goodsImg, goodsGroup, nameGroup },
   };
 });

@@ -17,7 +17,8 @@ export class DirectBuyGiftPop extends OfferPop<FunnyVo> {
     super("DirectBuyGiftPop", { titleKey: "directbuy_gift", backdrop: "offer_gift_jpg" });
   }
 
-  override preData(): void {
+  /** It opens on a gift that can be claimed, if there is one. */
+  protected override initView(): void {
     this.offers = App.funny.getDirectBuyGiftFunny().filter(({ p4 }) => p4 !== "");
     this.index = Math.max(
       0,

@@ -20,10 +20,9 @@ export abstract class WeekPageView extends BaseUI<PartsOf<ReturnType<typeof week
 
   constructor(
     id: string,
-    backdrop: string,
     private readonly svip: boolean,
   ) {
-    super(id, weekPageSkin(id, backdrop));
+    super(id, weekPageSkin(id));
   }
 
   protected override initData(): void {

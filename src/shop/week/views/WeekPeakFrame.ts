@@ -5,6 +5,7 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { isTrackOpen } from "../rules";
@@ -12,7 +13,7 @@ import { WeekPageView } from "./WeekPageView";
 
 class WeekNormalView extends WeekPageView {
   constructor() {
-    super("WeekNormalView", "offer_week_jpg", false);
+    super("WeekNormalView", false);
     this.parts.descLab.visible = false;
   }
 }
@@ -20,7 +21,7 @@ class WeekNormalView extends WeekPageView {
 /** Its rewards wait for players of a higher grade, and lead the others to where they can get it. */
 class WeekSVIPView extends WeekPageView {
   constructor() {
-    super("WeekSVIPView", "offer_week_svip_jpg", true);
+    super("WeekSVIPView", true);
     this.parts.descLab.text = Language.getString("week_svip", StringUtil.getVipStr(StaticData.WEEK_PACK_SVIP));
   }
 
@@ -31,12 +32,12 @@ class WeekSVIPView extends WeekPageView {
 }
 
 function weekTab(key: number, svip: boolean, page: () => WeekPageView): Tab {
-  const [label, title] = svip ? ["week_tab_svip", "wp_title_2"] : ["week_tab", "wp_title"];
+  const [label, title, scene] = svip ? ["week_tab_svip", "wp_title_2", "week_svip"] : ["week_tab", "wp_title", "week"];
   const redDot = {
     check: () => RedPointUtils.checkWeekTogRed(svip),
     events: [GEvent.WEEK_PACK, GEvent.VIP_INFO_UPDATE],
   };
-  return { key, label, title, name: `btn_${key + 1}`, page, redDot };
+  return { key, label, title, background: sceneryName(scene), name: `btn_${key + 1}`, page, redDot };
 }
 
 export class WeekPeakFrame extends TabFrame {

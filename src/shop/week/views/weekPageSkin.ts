@@ -1,4 +1,4 @@
-import { CENTER, COVER, group, image, row, skin } from "@/engine";
+import { CENTER, group, row, skin } from "@/engine";
 import { OfferStage } from "@/shop/showcase/OfferStage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -7,7 +7,7 @@ import { WeekItem } from "./WeekItem";
 
 const DAYS = 7;
 
-export const weekPageSkin = (name: string, backdrop: string) =>
+export const weekPageSkin = (name: string) =>
   skin(name, () => {
     const days = Array.from({ length: DAYS }, () => new WeekItem());
     const stage = new OfferStage().set({ horizontalCenter: 0, bottom: 0 });
@@ -18,7 +18,7 @@ export const weekPageSkin = (name: string, backdrop: string) =>
     const nextTimeLab = countdown("week_next", CENTER);
     const root = page(
       { gap: spacing.md },
-      group({ flex: 1 }, image(backdrop, COVER), stage),
+      group({ flex: 1 }, stage),
       row({ gap: spacing.xs, justify: "center" }, ...days),
       insetPanel(awardList),
       descLab,
