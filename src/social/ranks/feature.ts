@@ -44,7 +44,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openRankFrame(page?: number, main?: boolean): void;
+    openRankFrame(page?: number): void;
     /** Any lists that have a rank mode. The first tab is 1. */
     openWorldRank(types: readonly RankType[], tab?: number): void;
   }
