@@ -1,10 +1,5 @@
-import type { AttributeTemp, ForgeTemp, UpgradeTemp } from "@/core/config/rows";
-import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { Sex } from "@/core/utils/StringConst";
-import { BagJump } from "@/items/bag/BagTab";
-import { SmeltGoods } from "@/items/bag/rules";
-import { RecipeKind } from "@/items/compose/rules";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { PLAIN_PORTRAIT, SHIKIGAMI_BOUND } from "@/role/personalize/rules";
@@ -12,18 +7,12 @@ import { shades, type Tone } from "../art/color";
 import { metal } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
 import { type Picture, picture } from "../art/picture";
-import { goodsIcon } from "../art/recipes/goodsIcon";
 import { portrait } from "../art/recipes/portrait";
 import { circle, polar, times } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
-import { attributeRecord } from "../core/attributeRecord";
-import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
-import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
-import { ComposeCategory, DIVINE_IRON } from "../items/recipeIds";
+import { defineContent } from "../build/defineContent";
+import { DIVINE_IRON } from "../items/recipeIds";
+import { Keepsakes, type Look } from "./Keepsakes";
 
-type Look = [name: string, subject: Subject, tone: Tone, group: number];
-
-const TOP_GRADE = 5;
 const PEARLS = 16;
 const HEADS: Look[] = [
   ["青丘灵狐", "emoji:fox", "pink", 0],
@@ -88,62 +77,27 @@ const KINDS = [
   },
 ];
 
-const rows: UpgradeTemp[] = [];
-const attrtemp: Record<number, AttributeTemp> = {};
-const tokens: GoodsRecipe[] = [];
-const recipes: ForgeTemp[] = [];
+const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
 
-/** Adds the grades of a head or frame and its picture, which it returns. */
-function addEntry(masType: PortraitPart, sonType: number, look: Look, terms: Partial<UpgradeTemp>): Picture {
-  const [name, subject, tone, group] = look;
-  const strength = group + 1;
-  const track = upgradeTrack({ masType, sonType, maxgrade: TOP_GRADE }, (grade) => {
-    const attrid = upgradeId(masType, sonType, grade);
-    attrtemp[attrid] = attributeRecord({ hp: 200 * strength * grade, atk: 10 * strength * grade });
-    return { name, attrid, p6: group, p7: 1, sort: sonType, ...terms };
-  });
-  rows.push(...track);
-
+/** Draws a head or frame for the places that show it. */
+function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: Look): Picture {
   const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone, group > 0);
   if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
   else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
   return art;
 }
 
-for (const { masType, looks, word, firstGoods, sub, jump } of KINDS) {
-  rows.push(
-    ...upgradeTrack({ masType, sonType: PLAIN_PORTRAIT, maxgrade: 1 }, () => ({
-      name: `默认${word}`,
-      desc: "初入仙途即可拥有",
-    })),
-  );
-
+for (const { looks, ...kind } of KINDS) {
+  keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, `默认${kind.word}`);
   for (const [index, look] of looks.entries()) {
-    const [name, , tone, group] = look;
     const sonType = PLAIN_PORTRAIT + 1 + index;
-    const tid = firstGoods + sonType;
-    const strength = group + 1;
-    const art = addEntry(masType, sonType, look, { cost: String(tid) });
-
-    const sources = { outsrc: "背包合成", jumpid: String(BagJump.Compose), fucjumpid: jump };
-    tokens.push({
-      tid,
-      name,
-      qua: 4 + group,
-      desc: `可激活或升级${word}“${name}”。`,
-      masttype: masType,
-      sontype: sonType,
-      p1: masType,
-      ...sources,
-      art: goodsIcon(art, tone),
-    });
-    const cost = { mat1: SmeltGoods.essence, ct1: 40 * strength, mat4: Currency.gold, ct4: 20_000 * strength };
-    recipes.push({ id: tid, mtype: RecipeKind.Compose, name, nmat: tid, p1: ComposeCategory.Others, p2: sub, ...cost });
+    keepsakes.addComposed(kind, sonType, look, draw(kind.masType, sonType, look));
   }
 }
 
-addEntry(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
+draw(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look);
+keepsakes.addTrack(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
   cost: `${DIVINE_IRON},5`,
   p2: SHIKIGAMI_BOUND,
   p3: BOUND_HEAD.companion,
@@ -151,11 +105,11 @@ addEntry(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
   desc: "收服灵狐小焰后可兑换",
 });
 
-const goods = defineGoods(tokens);
+const { content } = keepsakes;
 
 export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", rows), attrtemp, goodstemp: goods.rows, forgetemp: rowsBy("id", recipes) },
-  files: { ...files, ...goods.files },
+  tables: content.tables,
+  files: { ...files, ...content.files },
   texts: {
     ...Object.fromEntries(KINDS.map(({ sub, word }) => [`smelting47_${sub}`, word])),
     112: "{}/{}",

@@ -7,10 +7,12 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { PortraitPart, PortraitRequest } from "@/role/personalize/protocol";
 import { hasStars, nextGradeCost, PLAIN_PORTRAIT } from "@/role/personalize/rules";
+import { ChatPush } from "@/social/chat/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { isResident } from "../social/people/people";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -23,6 +25,8 @@ const PARTS = Object.values(PortraitPart);
 const CHANNELS = {
   [PortraitPart.Head]: { push: PlayerPush.heads, field: "currentHead" },
   [PortraitPart.Frame]: { push: PlayerPush.headFrames, field: "currentFrame" },
+  [PortraitPart.ChatFrame]: { push: ChatPush.frames, field: "chatFrame" },
+  [PortraitPart.Emoticon]: { push: ChatPush.emoticons, field: undefined },
 } as const;
 
 /** By part, son type to grade. */
@@ -31,6 +35,8 @@ export const portraits = playerRecord(
   (): Record<PortraitPart, Record<number, number>> => ({
     [PortraitPart.Head]: { [PLAIN_PORTRAIT]: 1 },
     [PortraitPart.Frame]: { [PLAIN_PORTRAIT]: 1 },
+    [PortraitPart.ChatFrame]: { [PLAIN_PORTRAIT]: 1 },
+    [PortraitPart.Emoticon]: {},
   }),
 );
 
@@ -64,14 +70,15 @@ function setGrade(player: Player, part: PortraitPart, sonType: number, grade: nu
 }
 
 function use(player: Player, part: PortraitPart, sonType: number): void {
-  ensure(sonType in portraits.of(player)[part], "not owned");
-  updateProfile(player, { [CHANNELS[part].field]: sonType });
+  const { field } = CHANNELS[part];
+  ensure(field && sonType in portraits.of(player)[part], "not owned");
+  updateProfile(player, { [field]: sonType });
   send(player, part);
 }
 
 function send(player: Player, part: PortraitPart): void {
   const { push, field } = CHANNELS[part];
-  player.push(push, { owned: portraits.of(player)[part], current: profileOf(player)[field] });
+  player.push(push, { owned: portraits.of(player)[part], current: field && profileOf(player)[field] });
 }
 
 export default defineServerFeature({
@@ -87,6 +94,10 @@ export default defineServerFeature({
   onLogin(player) {
     for (const part of PARTS) send(player, part);
   },
+  cardStars: Object.fromEntries(
+    PARTS.map((part) => [part, (player: Player, sonType: number) => portraits.of(player)[part][sonType] ?? 0]),
+  ),
+  personCard: (person) => (isResident(person) ? {} : { cfrm: profileOf(person).chatFrame }),
   attributes: (player) =>
     PARTS.flatMap((part) =>
       Object.entries(portraits.of(player)[part]).map(([sonType, grade]) =>

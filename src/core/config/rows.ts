@@ -137,9 +137,16 @@ export interface TriggerConditionTemp {
 
 export interface AppellTemp {
   tid: number;
+  name?: string;
   quality?: number;
   /** 1 for a title that is an animation. */
   animated?: number;
+  /** The goods that grant it. */
+  p5?: string;
+  /** 1 for a title that chat lines leave out of the sender's name. */
+  ischathide?: number;
+  /** The badge that it has in the chat; none when absent. */
+  exticon?: number;
 }
 
 export interface ForgeTemp {

@@ -54,6 +54,8 @@ export class PlayerRecord {
   /** The head frames owned: son type to grade. */
   frame: Record<number, number> = {};
   currentFrame = 0;
+  /** The bubble of the player's chat lines. */
+  chatFrame?: number;
   medalInfo: Record<string, number> = {};
   /** The chapters whose preview reward has been taken. */
   openDict: Record<string, boolean> = {};

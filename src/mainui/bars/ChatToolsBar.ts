@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { Slot } from "@/core/features/Slot";
 import { BarView } from "@/core/ui/views/BarView";
 import { singleton } from "@/core/utils/singleton";
@@ -21,7 +23,13 @@ export class ChatToolsBar extends BarView {
     return singleton(ChatToolsBar);
   }
 
-  protected override initView(): void {
+  /** The chat starts after the first fight has begun. */
+  protected override initEvent(): void {
+    if (App.common.sendOver) this.addStrip();
+    else this.addGevent(GEvent.SEND_OVER, this.addStrip);
+  }
+
+  private addStrip(): void {
     const strip = chatStripSlot.get()?.();
     if (strip) this.addChild(strip.set(barMetrics.chatStrip));
   }

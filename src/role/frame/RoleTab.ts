@@ -2,4 +2,4 @@
 export const RoleTab = { Equipment: 0, Titles: 1, Heads: 2, HeadFrames: 3, ChatFrames: 4 } as const;
 
 /** The go-to links to them. */
-export const RoleJump = { Equipment: 901, Heads: 902, HeadFrames: 903 } as const;
+export const RoleJump = { Equipment: 901, Heads: 902, HeadFrames: 903, ChatFrames: 904 } as const;

@@ -6,9 +6,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { usable } from "@/core/utils/basics";
 import { singleton } from "@/core/utils/singleton";
 import type { OtherPlayerVo } from "../profile/OtherPlayerVo";
+import { ChatGate } from "./ChatGate";
 import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { channels, type ListName, MAX_NUM_20 } from "./channels";
+import { clickShowItem } from "./chatLinks";
+import { getFormatBulletinString } from "./text/lineText";
 
 /** The shield options hide players below this super-VIP grade, and below this level. */
 const SHIELDED_VIP = 2;
@@ -61,6 +64,7 @@ export class ChatManager {
   openChatFrame = false;
   isTale = false;
   alreadySendOnceChat = false;
+  readonly gate = new ChatGate();
 
   static get instance(): ChatManager {
     return singleton(ChatManager);
@@ -142,6 +146,9 @@ export class ChatManager {
     this.newestChatList = this.newestChatList.filter(isOthers);
     DispatcherManager.dispatch(GEvent.DELETE_CHAT_INFO, uid);
   }
+
+  readonly getFormatBulletinString = getFormatBulletinString;
+  readonly clickShowItem = clickShowItem;
 
   showPlayerInfoByUid(uid: number): void {
     if (uid > 0) void App.ui.showPopupByName("PlayerInfoAlert", [ChatVO.of({ uid })]);

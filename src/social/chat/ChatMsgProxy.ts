@@ -30,12 +30,12 @@ export class ChatMsgProxy extends MessageProxy {
       DispatcherManager.dispatch(GEvent.CHAT_FILTER_CHANGE);
     });
     this.listen(ChatPush.deleted, ({ uid }) => chat.deleteChatInfoByUid(uid));
-    this.listen(ChatPush.emoticons, (stars) => {
-      chat.espInfo = stars;
+    this.listen(ChatPush.emoticons, ({ owned = {} }) => {
+      chat.espInfo = owned;
       DispatcherManager.dispatch(GEvent.EMOTICON_ESP);
     });
-    this.listen(ChatPush.frames, ({ owned, use }) => {
-      chat.activateChatFrameDic = { ...owned, use };
+    this.listen(ChatPush.frames, ({ owned, current }) => {
+      chat.activateChatFrameDic = { ...owned, use: current };
       DispatcherManager.dispatch(GEvent.CHAT_FRAME_CHANGE);
     });
   }

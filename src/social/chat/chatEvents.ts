@@ -14,6 +14,8 @@ declare module "@/core/events/GEvent" {
     CHAT_FILTER_CHANGE: [];
     CHAT_HORN: [];
     DELETE_CHAT_INFO: [uid: number];
+    /** Another player's head was tapped, at this point of the stage. */
+    PLAYEROPTION: [at: { x: number; y: number }, player: ChatVO];
     /** The stars of the emoticon sets. */
     EMOTICON_ESP: [];
     /** The chat frames owned, or the one in use. */

@@ -1,4 +1,5 @@
 import { push, request } from "@/core/net/messages";
+import type { Portraits } from "@/core/player/protocol";
 import type { ChatItem, ChatVO } from "./ChatVO";
 
 /** A line as it travels: the fields of its record that are not at their defaults. */
@@ -17,10 +18,8 @@ export const ChatPush = {
   blacklist: push<Record<number, 1>>(31704),
   /** A sender whose lines are taken back. */
   deleted: push<{ uid: number }>(31705),
-  /** Stars of the emoticon sets owned, by son type. */
-  emoticons: push<Record<number, number>>(31706),
-  /** Grades of the chat frames owned, by son type, and the one in use. */
-  frames: push<{ owned: Record<number, number>; use: number }>(31707),
+  emoticons: push<Portraits>(31706),
+  frames: push<Portraits>(31707),
 };
 
 export const ChatRequest = {
@@ -29,7 +28,4 @@ export const ChatRequest = {
   show: request<[thing: ShownThing]>(31702),
   block: request<[uid: number]>(31703),
   unblock: request<[uid: number]>(31704),
-  /** Activates or raises an emoticon set or a chat frame. It names the grade wanted, so a repeat does nothing. */
-  raise: request<[masType: number, sonType: number, grade: number]>(31705),
-  useFrame: request<[sonType: number]>(31706),
 };

@@ -39,6 +39,11 @@ export class TabPager {
     return this.selected;
   }
 
+  /** Nothing while the selected tab's page is loading. */
+  get currentPage(): TabPage | undefined {
+    return this.shownPage;
+  }
+
   buttonOf(key: TabKey): TabButton | undefined {
     const button = this.buttons.getButtonByIndex(this.indexOf(key));
     return button instanceof TabButton ? button : undefined;

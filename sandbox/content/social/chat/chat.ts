@@ -1,11 +1,68 @@
+import { WAR_BAND_SWITCH } from "@/social/chat/chatSwitches";
 import { CHAT_SWITCH } from "@/social/chat/rules";
+import { ribbon } from "../../art/recipes/badge";
+import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 
-const functions = defineFunctions([{ id: CHAT_SWITCH, name: "聊天" }]);
+const functions = defineFunctions([
+  { id: CHAT_SWITCH, name: "聊天" },
+  { id: WAR_BAND_SWITCH, name: "战队", disabled: true },
+]);
 
 export default defineContent({
   tables: functions.tables,
   staticData: { CHAT_CH: 10, CHAT_INTERVAL: 5 },
-  texts: { chat_forbidden: "你已被禁言，暂时无法发言" },
+  texts: {
+    470: "发送",
+    18: "天庭传音",
+    30: "称号·",
+    chat8: "世界",
+    chat9: "本服",
+    family47: "仙盟",
+    chat27: "黑名单",
+    chat_war_band: "战队",
+    chat_system: "系统",
+    chat_input: "点此输入聊天内容",
+    chat_empty: "还没有人发言，来说第一句吧",
+    chat_quiet: "点此进入聊天",
+    chat_horns: "今日免费发言：{}　传音海螺：{}",
+    chat_profile: "查看资料",
+    chat_block: "屏蔽此人",
+    chat_forbidden: "你已被禁言，暂时无法发言",
+
+    chat1: "<font size={} color=#f5c65a>{}</font>",
+    chat2: "<font color={} size={} stroke=1 strokeColor={}>{}</font>",
+    chat150: "<font color={} size={} stroke=1 strokeColor={}>{}</font>",
+    chat135: '<a href="event:name"><u>{}</u></a>',
+    chat136: '<a href="event:goods1"><u>{}</u></a>',
+    chat137: '<a href="event:goods2"><u>{}</u></a>',
+    chat120: "<font color={}>{}</font>",
+    chat141: "<font color={}>{}{}</font>",
+    chat148: "<font color={}>{}{}</font>",
+    chat147: "<font color={}>{}{}</font>　<font color={}>{}</font>",
+    chat_strip: "<font color=#f5c65a>{}：</font>{}",
+    chat_strip_system: "<font color=#f47a62>[系统]</font> {}",
+
+    // Shows, with the link to what is shown.
+    chat39:
+      '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已达到{}星，大家来看看！',
+    chat138:
+      '激活了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
+    chat163:
+      '获得了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
+    chat160: '我换上了<a href="event:show"><font color=#48deff><u>【{}】</u></font></a>，好看吗？',
+    upg_append: "称号",
+  },
+  sheets: {
+    chat: {
+      group: "screens",
+      frames: {
+        chat_emoticons: medallion("emoji:smiling-face-with-smiling-eyes"),
+        chat_settings: medallion("cog"),
+        gm: ribbon("GM", "red", 22),
+        super_gm: ribbon("GM", "gold", 22),
+      },
+    },
+  },
 });

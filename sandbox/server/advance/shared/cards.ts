@@ -12,7 +12,7 @@ import { CardAccount, pay, turnSuits } from "./CardAccount";
 const VETERAN_PILLS = 60;
 
 /** The player's star of a card of any system. */
-function starOf(player: Player, { masType, sonType }: CardId): number {
+export function starOf(player: Player, { masType, sonType }: CardId): number {
   const owner = player.world.features.list.find(({ cardStars }) => cardStars?.[masType]);
   return owner?.cardStars?.[masType]?.(player, sonType) ?? 0;
 }

@@ -1,0 +1,99 @@
+import type { AttributeTemp, ForgeTemp, UpgradeTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { BagJump } from "@/items/bag/BagTab";
+import { SmeltGoods } from "@/items/bag/rules";
+import { RecipeKind } from "@/items/compose/rules";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import type { Picture } from "../art/picture";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { type Content, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
+import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
+import { ComposeCategory } from "../items/recipeIds";
+
+/** The group is also its worth: 0 for the usual ones. */
+export type Look = [name: string, subject: Subject, tone: Tone, group: number];
+
+/** One kind of thing that players adorn themselves with, such as head frames. */
+export interface KeepsakeKind {
+  masType: number;
+  word: string;
+  /** The ids of its tokens are this and the son type. */
+  firstGoods: number;
+  /** The group of its recipes, which needs the text "smelting47_" with this number. */
+  sub: number;
+  /** The go-to link to where it is chosen. */
+  jump?: number;
+}
+
+const TOP_GRADE = 5;
+
+/** Collects the grades of keepsakes, the tokens that raise them and the recipes for those. */
+export class Keepsakes {
+  private readonly rows: UpgradeTemp[] = [];
+  private readonly attrtemp: Record<number, AttributeTemp> = {};
+  private readonly tokens: GoodsRecipe[] = [];
+  private readonly recipes: ForgeTemp[] = [];
+
+  /** The one that everybody has. */
+  addPlain(masType: number, sonType: number, name: string): void {
+    this.rows.push(...upgradeTrack({ masType, sonType, maxgrade: 1 }, () => ({ name, desc: "初入仙途即可拥有" })));
+  }
+
+  addTrack(masType: number, sonType: number, [name, , , group]: Look, terms: Partial<UpgradeTemp>): void {
+    const strength = group + 1;
+    const track = upgradeTrack({ masType, sonType, maxgrade: TOP_GRADE }, (grade) => {
+      const attrid = upgradeId(masType, sonType, grade);
+      this.attrtemp[attrid] = attributeRecord({ hp: 200 * strength * grade, atk: 10 * strength * grade });
+      return { name, attrid, p6: group, p7: 1, sort: sonType, ...terms };
+    });
+    this.rows.push(...track);
+  }
+
+  /** A keepsake whose tokens are composed in the bag. */
+  addComposed(kind: KeepsakeKind, sonType: number, look: Look, art: Picture, terms?: Partial<UpgradeTemp>): void {
+    const { masType, word, firstGoods, sub, jump } = kind;
+    const [name, , tone, group] = look;
+    const tid = firstGoods + sonType;
+    const strength = group + 1;
+    this.addTrack(masType, sonType, look, { cost: String(tid), ...terms });
+
+    const sources = { outsrc: "背包合成", jumpid: String(BagJump.Compose), fucjumpid: jump };
+    this.tokens.push({
+      tid,
+      name,
+      qua: 4 + group,
+      desc: `可激活或升级${word}“${name}”。`,
+      masttype: masType,
+      sontype: sonType,
+      p1: masType,
+      ...sources,
+      art: goodsIcon(art, tone),
+    });
+    const cost = { mat1: SmeltGoods.essence, ct1: 40 * strength, mat4: Currency.gold, ct4: 20_000 * strength };
+    this.recipes.push({
+      id: tid,
+      mtype: RecipeKind.Compose,
+      name,
+      nmat: tid,
+      p1: ComposeCategory.Others,
+      p2: sub,
+      ...cost,
+    });
+  }
+
+  get content(): Pick<Content, "tables" | "files"> {
+    const { rows, files } = defineGoods(this.tokens);
+    return {
+      tables: {
+        upgradetemp: rowsBy("tid", this.rows),
+        attrtemp: this.attrtemp,
+        goodstemp: rows,
+        forgetemp: rowsBy("id", this.recipes),
+      },
+      files,
+    };
+  }
+}

@@ -1,0 +1,79 @@
+import { DecorationType } from "@/core/player/DecorationType";
+import { IconManager } from "@/core/resources/IconManager";
+import { RoleJump } from "@/role/frame/RoleTab";
+import { PLAIN_PORTRAIT } from "@/role/personalize/rules";
+import { colors } from "@/widgets/theme/tokens";
+import { mix, shades, type Tone } from "../../art/color";
+import { metal, vertical } from "../../art/gradients";
+import { emblem, type Subject } from "../../art/icon";
+import { glint } from "../../art/ornaments";
+import { type Picture, picture } from "../../art/picture";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { path } from "../../art/svg";
+import { defineContent } from "../../build/defineContent";
+import { Keepsakes, type Look } from "../../role/Keepsakes";
+
+const FRAMES: Look[] = [
+  ["竹露清风", "bamboo", "green", 0],
+  ["桃夭灼灼", "spiral-bloom", "pink", 0],
+  ["沧浪之水", "big-wave", "blue", 0],
+  ["丹枫秋晚", "maple-leaf", "orange", 0],
+  ["夜雨惊雷", "focused-lightning", "violet", 0],
+  ["赤焰流霞", "flame", "red", 1],
+  ["苍龙吟", "dragon-head", "cyan", 1],
+  ["金乌逐日", "sun", "gold", 1],
+  ["星河长明", "polar-star", "violet", 1],
+  ["凤鸣朝阳", "feather", "orange", 1],
+];
+
+/** The bubbles of red bags: one's own and others'. */
+const RED_BAGS = [1001, 1002];
+
+const OUTLINE = "M24 5H144Q155 5 155 16V64Q155 75 144 75H24Q13 75 13 64V35L4 27L13 21V16Q13 5 24 5Z";
+const INNER = "M26 9H142Q151 9 151 18V62Q151 71 142 71H26Q17 71 17 62V18Q17 9 26 9Z";
+
+/** A bubble whose tail points at a head on the left. Its middle stretches, so ornaments keep to the corners. */
+function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
+  const { light, base, dark } = shades(tone);
+  const night = colors.pageBottom;
+  return picture(
+    160,
+    80,
+    path(OUTLINE, {
+      fill: vertical(mix(base, night, 0.62), mix(dark, night, 0.7)),
+      stroke: metal(tone),
+      strokeWidth: 2.5,
+    }),
+    path(INNER, { fill: "none", stroke: light, strokeWidth: 1, opacity: 0.28 }),
+    emblem(subject, 140, 15, 26, tone),
+    isRare && [emblem(subject, 26, 12, 18, tone), glint(118, 8, 6), glint(44, 7, 5)],
+  );
+}
+
+const kind = {
+  masType: DecorationType.ChatFrame,
+  word: "聊天框",
+  firstGoods: 500530940,
+  sub: 105,
+  jump: RoleJump.ChatFrames,
+};
+
+const keepsakes = new Keepsakes();
+const files: Record<string, Picture> = {};
+for (const frame of RED_BAGS) files[IconManager.getChatFrameIcon(frame)] = bubble("red", "emoji:red-envelope");
+
+keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, "默认聊天框");
+for (const [index, look] of FRAMES.entries()) {
+  const [, subject, tone, group] = look;
+  const sonType = PLAIN_PORTRAIT + 1 + index;
+  files[IconManager.getChatFrameIcon(sonType)] = bubble(tone, subject, group > 0);
+  keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone));
+}
+
+const { content } = keepsakes;
+
+export default defineContent({
+  tables: content.tables,
+  files: { ...files, ...content.files },
+  texts: { [`smelting47_${kind.sub}`]: kind.word, personalize_chat_frames: kind.word },
+});

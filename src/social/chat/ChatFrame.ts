@@ -1,0 +1,74 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import type { XY } from "@/core/utils/GMath";
+import { clamp } from "@/engine/math";
+import { FrameGroup } from "@/widgets/frame/FrameGroup";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { frameMetrics } from "@/widgets/theme";
+import type { ChatVO } from "./ChatVO";
+import { ChatTab, chatTabs } from "./chatTabs";
+import { type ChatPage, isChatPage } from "./pages/ChatPage";
+import { ChatInputBar } from "./panels/ChatInputBar";
+import { INPUT_HEIGHT } from "./panels/ChatInputBar.skin";
+import { PlayerOptionPop } from "./panels/PlayerOptionPop";
+
+const MENU = { width: 168, height: 230 };
+
+/** Leaves room below the pages for the input line. */
+class ChatFrameGroup extends FrameGroup {
+  constructor() {
+    super();
+    this.parts.content.bottom = frameMetrics.tabRowHeight + INPUT_HEIGHT;
+  }
+}
+
+/** All that is said: a tab for each channel, and the line in which the player types. */
+export class ChatFrame extends TabFrame {
+  private readonly inputBar = new ChatInputBar(() => this.page).set({ left: 0, right: 0, bottom: -INPUT_HEIGHT });
+  private readonly optionPop = new PlayerOptionPop();
+
+  constructor(id: string) {
+    super(id, chatTabs, { kind: ChatFrameGroup });
+    App.chat.openChatFrame = true;
+    this.own(() => {
+      App.chat.openChatFrame = App.chat.isTale = false;
+    });
+  }
+
+  protected override initView(): void {
+    this.addChild(this.inputBar);
+    this.addChild(this.optionPop);
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.CHAT_UPDATE, (vo) => this.page?.addOneChatVo?.(vo));
+    this.addGevent(GEvent.PLAYEROPTION, this.showOptionPop);
+    reportClosing(this, GuideView.Chat);
+  }
+
+  protected override tabChanged({ key }: Tab): void {
+    App.chat.isTale = key === ChatTab.World || key === ChatTab.Local;
+    this.optionPop.visible = false;
+    this.inputBar.open();
+    const { sendBtn, input } = this.inputBar.parts;
+    App.guide.execute(GuideView.Chat, 1, this.btnGroup, this.closeButton, sendBtn, input);
+  }
+
+  private get page(): ChatPage | undefined {
+    const { currentPage } = this.pager;
+    return isChatPage(currentPage) ? currentPage : undefined;
+  }
+
+  private showOptionPop({ x, y }: XY, player: ChatVO): void {
+    const { content } = this.parts.frameGroup.parts;
+    const at = content.globalToLocal(x, y);
+    this.optionPop.set({
+      x: clamp(at.x, 0, content.width - MENU.width),
+      y: clamp(at.y, 0, content.height - MENU.height),
+    });
+    this.optionPop.toggle(player);
+  }
+}

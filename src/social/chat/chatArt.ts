@@ -1,0 +1,10 @@
+import { SpeakerKind } from "./ChatType";
+
+/** The chat's own pictures. They come with the main screen, whose strip shows them too. */
+export const chatArt = {
+  emoticons: "chat_json.chat_emoticons_png",
+  settings: "chat_json.chat_settings_png",
+} as const;
+
+export const gmMark = (urt: number): string =>
+  urt === SpeakerKind.SuperGameMaster ? "chat_json.super_gm_png" : "chat_json.gm_png";

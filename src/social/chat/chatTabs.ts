@@ -1,0 +1,61 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot, Tab } from "@/widgets/kit/Tab";
+import { WAR_BAND_SWITCH } from "./chatSwitches";
+import { ChatFamilyView, ChatTeamView, LocalChatView, SystemView, TaleView } from "./pages/chatLists";
+
+/** Other features open the frame with these. The private tab is added by the friends. */
+export const ChatTab = { World: 0, Local: 1, Guild: 2, WarBand: 3, Private: 4, System: 5 } as const;
+
+const CHAT_EVENTS: readonly EventName[] = [
+  GEvent.CHAT_UPDATE,
+  GEvent.CHAT_UPDATE_READ,
+  GEvent.CHAT_FILTER_CHANGE,
+  GEvent.CHAT_RESTORED,
+];
+const dot = (check: () => boolean): RedDot => ({ check, events: CHAT_EVENTS });
+
+export const chatTabs = (): Tab[] => [
+  {
+    key: ChatTab.World,
+    order: ChatTab.World,
+    name: "taleBtn",
+    label: "chat8",
+    page: () => new TaleView(),
+    redDot: dot(App.chat.isChatHaveUnreadMsg),
+  },
+  {
+    key: ChatTab.Local,
+    order: ChatTab.Local,
+    name: "localBtn",
+    label: "chat9",
+    page: () => new LocalChatView(),
+    redDot: dot(App.chat.isLocalChatHaveUnreadMsg),
+  },
+  {
+    key: ChatTab.Guild,
+    order: ChatTab.Guild,
+    name: "familyBtn",
+    label: "family47",
+    page: () => new ChatFamilyView(),
+    shown: () => App.playerVo.familyid > 0,
+    redDot: dot(App.chat.isFamilyHaveUnreadMsg),
+  },
+  {
+    key: ChatTab.WarBand,
+    order: ChatTab.WarBand,
+    name: "teamBtn",
+    label: "chat_war_band",
+    switchId: WAR_BAND_SWITCH,
+    page: () => new ChatTeamView(),
+    redDot: dot(App.chat.isBattleTeamHaveUnreadMsg),
+  },
+  {
+    key: ChatTab.System,
+    order: ChatTab.System,
+    name: "systemBtn",
+    label: "chat_system",
+    page: () => new SystemView(),
+  },
+];

@@ -1,0 +1,15 @@
+import { PortraitPart } from "@/role/personalize/protocol";
+
+/** The master type of the emoticons in the upgrade table. */
+export const EMOTICONS = PortraitPart.Emoticon;
+
+const CODE = /^#e(\d+)#$/;
+
+/** A whole line that stands for an emoticon. */
+export const emoticonCode = (sonType: number): string => `#e${sonType}#`;
+
+/** The emoticon that a line is meant to be, if it is such a code. */
+export function readEmoticon(text: string): number | undefined {
+  const sonType = CODE.exec(text)?.[1];
+  return sonType ? Number(sonType) : undefined;
+}

@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { IconManager } from "@/core/resources/IconManager";
+import { EMOTICONS, readEmoticon } from "./emoticonCodes";
+
+/** The first category that the panel offers. */
+const FIRST_CATEGORY = 2;
+
+/** The emoticon that a line is, if it is one. */
+export function emoticonOf(text: string): UpgradeTemp | undefined {
+  const sonType = readEmoticon(text);
+  return sonType ? UpgradeTempCate.getTempByParams(EMOTICONS, sonType, 1) : undefined;
+}
+
+/** The emoticon's picture; empty for a line of words. */
+export function getEmoticonPathStr({ text }: { text: string }): string {
+  const emoticon = emoticonOf(text);
+  return emoticon ? IconManager.getEmotionIcon(emoticon.sonType) : "";
+}
+
+/** Those without a cost are everybody's. */
+export const canSendEmoticon = ({ cost, sonType }: UpgradeTemp): boolean =>
+  !cost || App.chat.getEmoctionGrade(sonType) > 0;
+
+/** First those that are everybody's, then those that can be unlocked now, then the owned ones. */
+export const emotionSort = (a: UpgradeTemp, b: UpgradeTemp): number =>
+  rank(b) - rank(a) || (a.sort ?? 0) - (b.sort ?? 0);
+
+function rank({ cost, sonType }: UpgradeTemp): number {
+  if (!cost) return 10_000;
+  if (App.chat.getEmoctionGrade(sonType) > 0) return 100;
+  return App.goods.getCountByTId(Number.parseInt(cost, 10)) > 0 ? 1000 : 0;
+}
+
+export const categoryOf = ({ p4 }: UpgradeTemp): number => Number(p4 ?? 0);
+
+/** The first rows of all emoticons that can be chosen. */
+export function allEmoticons(): UpgradeTemp[] {
+  const rows = Object.values(UpgradeTempCate.getSubTempByMasType(EMOTICONS) ?? {}).flatMap(({ 1: row }) => row ?? []);
+  return rows.filter((row) => categoryOf(row) >= FIRST_CATEGORY);
+}

@@ -1,0 +1,13 @@
+import type { TabPage } from "@/widgets/kit/Tab";
+import type { ChatVO } from "../ChatVO";
+
+/** A page of the chat frame. It knows where a line goes that is typed while it shows. */
+export interface ChatPage extends TabPage {
+  readonly channel: number;
+  /** Sends a line that has passed the gate, unless the page's own rule refuses it with a tip. */
+  send(text: string): void;
+  /** Takes a line that has just arrived. */
+  addOneChatVo?(vo: ChatVO): void;
+}
+
+export const isChatPage = (page: object | undefined): page is ChatPage => page !== undefined && "send" in page;

@@ -1,0 +1,73 @@
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { ChatType } from "../ChatType";
+import { ChatFamilyItemView } from "../rows/ChatFamilyItemView";
+import { ChatItemView } from "../rows/ChatItemView";
+import { SystemItemView } from "../rows/SystemItemView";
+import { BaseChatList } from "./BaseChatList";
+
+const { CHANNEL_1, CHANNEL_2, CHANNEL_8, CHANNEL_10, CHANNEL_11, CHANNEL_12, CHANNEL_13, CHANNEL_17 } = ChatType;
+
+/** The world. */
+export class TaleView extends BaseChatList {
+  constructor() {
+    super("TaleView", {
+      list: "chatList",
+      accepts: [CHANNEL_2, CHANNEL_8, CHANNEL_10],
+      renderer: ChatItemView,
+      channel: CHANNEL_2,
+      mayTalk: () => SwitchHelps.checkGloChatEnabled(),
+    });
+  }
+}
+
+export class LocalChatView extends BaseChatList {
+  constructor() {
+    super("LocalChatView", {
+      list: "localChatList",
+      accepts: [CHANNEL_8],
+      renderer: ChatItemView,
+      channel: CHANNEL_8,
+      mayTalk: () => SwitchHelps.checkLocalChatEnabled(),
+    });
+  }
+}
+
+/** The guild. */
+export class ChatFamilyView extends BaseChatList {
+  constructor() {
+    const renderer = ChatFamilyItemView;
+    super("ChatFamilyView", { list: "familyList", accepts: [CHANNEL_13], renderer, channel: CHANNEL_13 });
+  }
+}
+
+/** The war band. */
+export class ChatTeamView extends BaseChatList {
+  constructor() {
+    const renderer = ChatItemView;
+    super("ChatTeamView", { list: "battleTeamList", accepts: [CHANNEL_17], renderer, channel: CHANNEL_17 });
+  }
+}
+
+/**
+ * The couple, which has no tab of its own.
+ * @public
+ */
+export class ChatMarryView extends BaseChatList {
+  constructor() {
+    const renderer = ChatItemView;
+    super("ChatMarryView", { list: "marryList", accepts: [CHANNEL_11, CHANNEL_12], renderer, channel: CHANNEL_11 });
+  }
+}
+
+/** What the server says. A line typed here goes to the world. */
+export class SystemView extends BaseChatList {
+  constructor() {
+    super("SystemView", {
+      list: "systemList",
+      accepts: [CHANNEL_1],
+      renderer: SystemItemView,
+      channel: CHANNEL_2,
+      mayTalk: () => SwitchHelps.checkGloChatEnabled(),
+    });
+  }
+}

@@ -1,0 +1,52 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { emoticonCode } from "../emoticonCodes";
+import { canSendEmoticon } from "../emoticons";
+import type { ChatPage } from "../pages/ChatPage";
+import { chatInputSkin } from "./ChatInputBar.skin";
+
+/** The line in which the player types, with the emoticons and the settings that open above it. */
+export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
+  /** @param page Gives the page that shows, which sends the lines. */
+  constructor(private readonly page: () => ChatPage | undefined) {
+    super("ChatInputBar", chatInputSkin);
+  }
+
+  protected override initEvent(): void {
+    const { emoticonBtn, settingBtn, emoticonPanel, settingPanel, input, sendBtn } = this.parts;
+    this.onTap(emoticonBtn, () => this.open(emoticonPanel.visible ? undefined : emoticonPanel));
+    this.onTap(settingBtn, () => this.open(settingPanel.visible ? undefined : settingPanel));
+    this.onTap(sendBtn, this.__sendClickHandler);
+    this.addEnginEvent(input, "submit", this.__sendClickHandler);
+    this.addEnginEvent(emoticonPanel, "emoticonChosen", this.sendEmoticon);
+  }
+
+  /** Closes what is open above the line, or opens one of the panels. */
+  open(panel?: BaseUI<object>): void {
+    for (const each of [this.parts.emoticonPanel, this.parts.settingPanel]) each.visible = each === panel;
+  }
+
+  private __sendClickHandler(): void {
+    const { input } = this.parts;
+    const page = this.page();
+    if (!page) return;
+    const verdict = App.chat.gate.checkLine(input.text, page.channel);
+    if (verdict === "send") page.send(input.text.trim());
+    if (verdict !== "keep") input.text = "";
+  }
+
+  private sendEmoticon(emoticon: UpgradeTemp): void {
+    if (!canSendEmoticon(emoticon)) {
+      TipsManager.instance.show(new GoodsInfo(Number.parseInt(emoticon.cost ?? "0", 10)));
+      return;
+    }
+    const page = this.page();
+    if (!page || !App.chat.gate.checkEmoticon(page.channel)) return;
+    page.send(emoticonCode(emoticon.sonType));
+    this.open();
+  }
+}

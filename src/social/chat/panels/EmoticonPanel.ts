@@ -1,0 +1,68 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
+import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
+import { insetPanel, spacing } from "@/widgets/theme";
+import { allEmoticons, categoryOf, emotionSort } from "../emoticons";
+import { EmoticonItemView } from "./EmoticonItemView";
+
+const PANEL_HEIGHT = 300;
+
+declare module "@/engine/events/DisplayEvents" {
+  interface DisplayEvents {
+    /** An emoticon was chosen, by its first row. */
+    emoticonChosen: [emoticon: UpgradeTemp];
+  }
+}
+
+/** A category of emoticons. */
+export class EmotionTogBtn extends ToggleBtnItem2<number> {
+  override refreshView(): void {
+    this.parts.labelDisplay.text = Language.getString(`chat_emoticons_${this.data}`);
+  }
+}
+
+const emoticonPanelSkin = skin("EmoticonPanel", () => {
+  const categories = list({ renderer: EmotionTogBtn, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const cells = tileList({ renderer: EmoticonItemView, columns: 6, gap: 4, lineGap: 4 });
+  const viewport = scroller({ flex: 1 }, cells);
+  const panel = insetPanel({ left: 0, right: 0, height: PANEL_HEIGHT, touchThrough: false }, categories, viewport);
+  return { root: group({ left: 0, right: 0 }, panel), parts: { categories, cells, viewport } };
+});
+
+/** All emoticons by category. It emits `emoticonChosen`. */
+export class EmoticonPanel extends BaseUI<PartsOf<typeof emoticonPanelSkin>> {
+  constructor() {
+    super("EmoticonPanel", emoticonPanelSkin);
+  }
+
+  protected override initData(): void {
+    const { categories, cells } = this.parts;
+    categories.items = [...new Set(allEmoticons().filter(isListed).map(categoryOf))].sort((a, b) => a - b);
+    categories.selectedIndex = 0;
+    this.addEnginEvent(categories, "change", this.updataEmoticonView);
+    this.addEnginEvent(cells, "itemTap", (index) => {
+      const emoticon = cells.items[index];
+      if (emoticon) this.emit("emoticonChosen", emoticon);
+    });
+    this.refreshOn([GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE], () => {
+      for (const row of cells.rows) row.redraw();
+    });
+    this.updataEmoticonView();
+  }
+
+  private updataEmoticonView(): void {
+    const category = this.parts.categories.selectedItem;
+    const rows = allEmoticons().filter((row) => categoryOf(row) === category && isListed(row));
+    this.parts.cells.items = rows.sort(emotionSort);
+    this.parts.viewport.scrollV = 0;
+  }
+}
+
+const isListed = (row: UpgradeTemp): boolean =>
+  !row.hide ||
+  App.chat.getEmoctionGrade(row.sonType) > 0 ||
+  App.goods.getCountByTId(Number.parseInt(row.cost ?? "0", 10)) > 0;

@@ -1,0 +1,37 @@
+import { alter, group, image, skin } from "@/engine";
+import { chatFrame } from "@/widgets/names/BaseChatFrameView";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { bodyText, caption, colors, ONE_LINE } from "@/widgets/theme";
+
+export const ROW = { width: 500, height: 136, notice: 37 } as const;
+export const BUBBLE = { width: 396, height: 76 } as const;
+/** How far the parts stand from the sender's side. */
+export const FROM_SIDE = { head: 6, name: 100, bubble: 94, text: 122, emoticon: 116, emoji: 114, badge: 6 } as const;
+export const TEXT_WIDTH = { usual: 350, besideEmoji: 290 } as const;
+export const EMOTICON_SIDE = 88;
+const EMOJI_SIDE = 56;
+const TOP = { head: 26, name: 10, bubble: 38 } as const;
+
+export const chatItemSkin = skin("ChatItemView", () => {
+  const head = headView({ top: TOP.head });
+  const nameTxt = caption({ ...ONE_LINE, top: TOP.name, maxWidth: 380 });
+  const bubble = chatFrame({ top: TOP.bubble, ...BUBBLE });
+  const text = bodyText({ top: TOP.bubble, height: BUBBLE.height, verticalAlign: "middle", textColor: colors.white });
+  const emoticon = image({ top: TOP.bubble - 4, width: EMOTICON_SIDE, height: EMOTICON_SIDE, visible: false });
+  const emoji = image({ top: TOP.bubble + 10, width: EMOJI_SIDE, height: EMOJI_SIDE, visible: false });
+  const gmMark = image({ top: TOP.name - 2, visible: false });
+  const message = group({ width: ROW.width, height: ROW.height }, bubble, head, nameTxt, gmMark, text, emoticon, emoji);
+  const notice = caption({ left: 10, right: 10, top: 8, textAlign: "center", visible: false });
+  const root = group({ width: ROW.width, height: ROW.height }, message, notice);
+  return {
+    root,
+    parts: { head, nameTxt, bubble, text, emoticon, emoji, gmMark, message, notice },
+    states: {
+      notice: [
+        alter(root, { height: ROW.notice }),
+        alter(message, { visible: false }),
+        alter(notice, { visible: true }),
+      ],
+    },
+  };
+});

@@ -1,0 +1,39 @@
+import type { AppellTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { Language } from "@/core/text/Language";
+import { escapeMarkup } from "@/engine";
+import { colors, cssColor } from "@/widgets/theme";
+import { realmStyle } from "@/world/avatar/plates/realmStyle";
+import { ChatType } from "./ChatType";
+import type { ChatVO } from "./ChatVO";
+
+const STAGES = { masType: 51, sonType: 1 };
+
+/** The colour in which the name of a player at this stage of rebirth is written. */
+export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColor ?? colors.textGold;
+
+/** The name of a stage of rebirth; empty in a game without stages. */
+export function stageName(relife: number): string {
+  const rowOf = (grade: number) => UpgradeTempCate.getTempByParams(STAGES.masType, STAGES.sonType, grade);
+  const top = rowOf(1)?.maxgrade;
+  return (top && rowOf(Math.min(relife || 1, top))?.name) || "";
+}
+
+/** The title that the sender wears, unless it is kept out of the chat. */
+export function titleOf({ apid }: ChatVO): AppellTemp | undefined {
+  const title = TemplateManager.getAppellTempById(apid);
+  return title?.ischathide ? undefined : title;
+}
+
+/** The line above a message, as markup. */
+export function senderName(vo: ChatVO): string {
+  if (vo.op === ChatType.CHANNEL_10) return Language.getString("18");
+  const color = cssColor(getNameColor(vo.relife));
+  const [stage, name] = [stageName(vo.relife), escapeMarkup(vo.name)];
+  const title = titleOf(vo);
+  if (!title) return Language.getString("chat148", color, stage, name);
+  const titleColor = GoodsQuality.getColorStringByQuality(title.quality ?? 0);
+  return Language.getString("chat147", color, stage, name, titleColor, title.name ?? "");
+}

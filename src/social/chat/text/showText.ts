@@ -1,0 +1,96 @@
+import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { UpgradeTemplate } from "@/core/config/UpgradeTemplate";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
+import { Language, type TextArgument } from "@/core/text/Language";
+import { GMath } from "@/core/utils/GMath";
+import { escapeMarkup } from "@/engine";
+import type { ChatItem } from "../ChatVO";
+import { colorsOf, shortName } from "./goodsWords";
+
+const LIFE_GRADES = 193;
+const FAIRIES = 341;
+const LEGEND_WEAPONS = 386;
+const FAIRY_SWORDS = 392;
+const GREETINGS = 3;
+
+const first = (masType = 0, sonType = 0): UpgradeTemp | undefined =>
+  UpgradeTempCate.getTempByParams(masType, sonType, 1);
+const firstNumber = (list: string | number | undefined): number => Number.parseInt(String(list ?? 0), 10) || 0;
+const named = (key: string, ...args: TextArgument[]): string => Language.getString(key, ...args);
+
+type Show = (item: ChatItem, name: string) => string;
+
+const titleName = ({ tid = 0 }: ChatItem): string | undefined => TemplateManager.getAppellTempById(tid)?.name;
+
+/** The kinds of show whose words depend on the record. Of the others most have a text of their number. */
+const SHOWS: Readonly<Record<number, Show | undefined>> = {
+  1: () => "",
+  5: (_item, name) => named(`chatitem5_${GMath.randomInt(0, GREETINGS - 1)}`, name),
+  8: ({ txt = "" }) => named("chatitem8", escapeMarkup(txt)),
+  9: () => named("chat131"),
+  10: ({ p2 = 0 }) => named(`chatitem10_${p2}`),
+  11: ({ bt }) => named(bt ? `chatitem11_${bt}` : "chatitem11"),
+  14: ({ p2 = 0 }) => named("chatitem14", named(`fallf08_${p2}`)),
+  18: ({ result = 0, opponame = "" }, name) => named(`friend38_${result}`, name, escapeMarkup(opponame)),
+  20: (_item, name) => named("chatitem20", name),
+  25(item) {
+    const piece = item.mt ? first(item.mt, item.st)?.name : titleName(item);
+    return piece ? named("chat160", piece) : "";
+  },
+  26: (_item, name) => named("chat161", name),
+  27: (_item, name) => named("chat162", name),
+  28(item) {
+    const piece = item.mt ? undefined : titleName(item);
+    return piece ? named("chat160", piece) : "";
+  },
+};
+const WORDED = new Set([2, 3, 4, 6, 7, 12, 13, 15, 16, 17, 21, 22, 23, 24]);
+
+/** What the line says that shows something. */
+export function getShowItemString(item: ChatItem): string {
+  const { jt = 0, name = "" } = item;
+  const show = SHOWS[jt];
+  if (show) return show(item, escapeMarkup(name));
+  return WORDED.has(jt) ? named(`chatitem${jt}`) : shownPiece(item);
+}
+
+function shownPiece({ mt, st, life_grade, name, gr = 0 }: ChatItem): string {
+  const piece = first(mt, st);
+  const row = piece && life_grade ? UpgradeTempCate.getTempByParams(LIFE_GRADES, piece.sonType, life_grade) : piece;
+  if (!row) return "";
+  const [color, stroke] = colorsOf(UpgradeTemplate.getQualityByTid(row.tid));
+  return named("chat39", color, stroke, escapeMarkup(name || row.name || ""), gr);
+}
+
+/** What the line says that tells of an activation. */
+export function getUpgActiveLang(item: ChatItem): string {
+  const { mt, st, tid } = item;
+  if (!mt && tid) return getAppendLang(item);
+  const row = first(mt, st);
+  if (!row) return "";
+  const isFairy = mt === FAIRIES;
+  const goods = TemplateManager.getGoodsTempsById(firstNumber(isFairy ? row.p3 : namedGoods(row)));
+  if (!goods) return "";
+  const quality = GoodsQuality.getQuaNameByQua(UpgradeTemplate.getQualityByTid(row.tid));
+  const system = Language.find(`upg_${isFairy ? `${mt}_${goods.qua}` : mt}`) ?? "";
+  return announce(isFairy ? "chat164" : "chat138", goods, quality, system, isFairy ? (row.name ?? "") : goods.name);
+}
+
+function namedGoods({ masType, cost, cost2, p2 }: UpgradeTemp): string | number | undefined {
+  if (masType === FAIRY_SWORDS) return cost2;
+  return masType === LEGEND_WEAPONS ? p2 : cost;
+}
+
+export function getAppendLang({ tid = 0 }: ChatItem): string {
+  const title = TemplateManager.getAppellTempById(tid);
+  const goods = title?.p5 && TemplateManager.getGoodsTempsById(firstNumber(title.p5));
+  if (!goods) return "";
+  return announce("chat163", goods, GoodsQuality.getQuaNameByQua(title.quality ?? 0), named("upg_append"), goods.name);
+}
+
+function announce(key: string, { qua = 0 }: GoodsTemp, quality: string, system: string, name: string): string {
+  const [color, stroke] = colorsOf(qua);
+  return named(key, color, quality, system, color, stroke, shortName(name));
+}
