@@ -3,11 +3,17 @@ import type { RobotVO } from "../records/RobotVO";
 import { UnitSkillAI } from "../skills/UnitSkillAI";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { RobotHandler } from "./RobotHandler";
+import { robotPopSlot } from "./robotPopSlot";
 import { playSkill } from "./unitEffects";
 
 /** The copy of a player that is fought in earnest. It casts the skills of its record, and applies its own blows. */
 export class BattleRobotHandler extends RobotHandler<RobotVO> {
   private readonly skillai = new UnitSkillAI(this._avo.skill ?? {});
+
+  protected override showComplete(): void {
+    super.showComplete();
+    if (this._avo.robotType) this._popAction ??= robotPopSlot.get()?.(this.avatar, this._avo);
+  }
 
   protected override strike(foe: BaseAvatarHandler): AttackVO | undefined {
     const attack = this.skillai.getSkillAttack(this.data);

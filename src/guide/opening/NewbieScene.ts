@@ -3,7 +3,9 @@ import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
+import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import type { XY } from "@/core/utils/GMath";
 import { Container, Ease, Tween, ticker } from "@/engine";
 import { MapScene } from "@/world/scene/MapScene";
@@ -44,7 +46,14 @@ export class NewbieScene extends MapScene {
   showSkipBtn(): void {
     this.skipView ??= new NewbieSkipView(() => this.skip());
     App.layer.addToLayer(this.skipView, Layer.Popups);
-    robotChatSlot.get()?.(OPENING_CHAPTER);
+    this.startChat();
+  }
+
+  /** The chat is one of the features that start during the first fight. */
+  private startChat(): void {
+    const start = () => robotChatSlot.get()?.(OPENING_CHAPTER);
+    if (App.common.sendOver) start();
+    else listenWhileAlive(this, [GEvent.SEND_OVER], start);
   }
 
   /** Runs the next step. */

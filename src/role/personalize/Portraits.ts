@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { PortraitPart, PortraitRequest } from "./protocol";
@@ -9,10 +10,22 @@ import { hasStars, isShikigamiBound, nextGradeCost, PLAIN_PORTRAIT } from "./rul
 
 export const shikigamiStars = (type: number): number => App.tool.getUpStarGrade(SHIKIGAMI_CARDS, type);
 
-/** The player's heads, or head frames. An entry is given by its row of grade 1. */
+/** The player's heads, head frames or chat frames. An entry is given by its row of grade 1. */
 export abstract class Portraits {
-  abstract readonly part: PortraitPart;
-  abstract readonly event: typeof GEvent.UPDATEHEAD_INFO | typeof GEvent.UPDATEHEADBOX_INFO;
+  private static readonly all = new Map<number, Portraits>();
+
+  /** Those that a row belongs to. */
+  static of({ masType }: UpgradeTemp): Portraits {
+    const owner = Portraits.all.get(masType);
+    if (!owner) throw new Error(`Nobody keeps portraits of type ${masType}`);
+    return owner;
+  }
+
+  abstract readonly event: EventName;
+
+  constructor(readonly part: PortraitPart) {
+    Portraits.all.set(part, this);
+  }
 
   abstract gradeOf(row: UpgradeTemp): number;
   abstract isInUse(row: UpgradeTemp): boolean;
@@ -55,7 +68,6 @@ export abstract class Portraits {
 const HEAD_SCORES = { toActivate: 1000, inUse: 700, toRaise: 500, owned: 50 };
 
 class Heads extends Portraits {
-  readonly part = PortraitPart.Head;
   readonly event = GEvent.UPDATEHEAD_INFO;
 
   gradeOf({ sonType }: UpgradeTemp): number {
@@ -75,8 +87,15 @@ class Heads extends Portraits {
 
 const FRAME_SCORES = { toActivate: 3, inUse: 2, owned: 1 };
 
-class HeadFrames extends Portraits {
-  readonly part = PortraitPart.Frame;
+/** Frames of one kind: first those to be activated, then the one in use, then the owned ones. */
+export abstract class Frames extends Portraits {
+  protected score(row: UpgradeTemp): number {
+    if (this.gradeOf(row) === 0) return this.canRaise(row) ? FRAME_SCORES.toActivate : 0;
+    return this.isInUse(row) ? FRAME_SCORES.inUse : FRAME_SCORES.owned;
+  }
+}
+
+class HeadFrames extends Frames {
   readonly event = GEvent.UPDATEHEADBOX_INFO;
 
   gradeOf({ sonType }: UpgradeTemp): number {
@@ -86,15 +105,7 @@ class HeadFrames extends Portraits {
   isInUse({ sonType }: UpgradeTemp): boolean {
     return sonType === (App.playerVo.currentFrame || PLAIN_PORTRAIT);
   }
-
-  protected score(row: UpgradeTemp): number {
-    if (this.gradeOf(row) === 0) return this.canRaise(row) ? FRAME_SCORES.toActivate : 0;
-    return this.isInUse(row) ? FRAME_SCORES.inUse : FRAME_SCORES.owned;
-  }
 }
 
-export const heads: Portraits = new Heads();
-export const headFrames: Portraits = new HeadFrames();
-
-export const portraitsOf = ({ masType }: UpgradeTemp): Portraits =>
-  masType === PortraitPart.Head ? heads : headFrames;
+export const heads: Portraits = new Heads(PortraitPart.Head);
+export const headFrames: Portraits = new HeadFrames(PortraitPart.Frame);

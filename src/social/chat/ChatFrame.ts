@@ -3,8 +3,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import type { XY } from "@/core/utils/GMath";
+import type { DisplayObject } from "@/engine";
 import { clamp } from "@/engine/math";
 import { FrameGroup } from "@/widgets/frame/FrameGroup";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { frameMetrics } from "@/widgets/theme";
@@ -23,15 +25,24 @@ class ChatFrameGroup extends FrameGroup {
     super();
     this.parts.content.bottom = frameMetrics.tabRowHeight + INPUT_HEIGHT;
   }
+
+  /** Adds something that lies over the pages, whenever they come. */
+  addOverlay(view: DisplayObject): void {
+    this.parts.footerGroup.parent?.addChild(view);
+  }
 }
 
 /** All that is said: a tab for each channel, and the line in which the player types. */
 export class ChatFrame extends TabFrame {
-  private readonly inputBar = new ChatInputBar(() => this.page).set({ left: 0, right: 0, bottom: -INPUT_HEIGHT });
+  private readonly inputBar = new ChatInputBar(() => this.page).set({
+    left: 0,
+    right: 0,
+    bottom: frameMetrics.tabRowHeight,
+  });
   private readonly optionPop = new PlayerOptionPop();
 
   constructor(id: string) {
-    super(id, chatTabs, { kind: ChatFrameGroup });
+    super(id, chatTabs, { kind: ChatFrameGroup, background: sceneryName("chat") });
     App.chat.openChatFrame = true;
     this.own(() => {
       App.chat.openChatFrame = App.chat.isTale = false;
@@ -39,8 +50,10 @@ export class ChatFrame extends TabFrame {
   }
 
   protected override initView(): void {
-    this.addChild(this.inputBar);
-    this.addChild(this.optionPop);
+    const { frameGroup } = this.parts;
+    if (!(frameGroup instanceof ChatFrameGroup)) return;
+    frameGroup.addOverlay(this.inputBar);
+    frameGroup.addOverlay(this.optionPop);
   }
 
   protected override initEvent(): void {
@@ -63,11 +76,10 @@ export class ChatFrame extends TabFrame {
   }
 
   private showOptionPop({ x, y }: XY, player: ChatVO): void {
-    const { content } = this.parts.frameGroup.parts;
-    const at = content.globalToLocal(x, y);
+    const at = this.globalToLocal(x, y);
     this.optionPop.set({
-      x: clamp(at.x, 0, content.width - MENU.width),
-      y: clamp(at.y, 0, content.height - MENU.height),
+      x: clamp(at.x, 0, this.width - MENU.width),
+      y: clamp(at.y, frameMetrics.headerHeight, this.height - frameMetrics.tabRowHeight - MENU.height),
     });
     this.optionPop.toggle(player);
   }

@@ -5,6 +5,7 @@ import { MessageProxy } from "@/core/net/MessageProxy";
 import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { ChatVO } from "./ChatVO";
 import { type ChatLine, ChatPush, ChatRequest, type ShownThing } from "./protocol";
+import { RobotChat } from "./RobotChat";
 
 export class ChatMsgProxy extends MessageProxy {
   private hasHistory = false;
@@ -29,6 +30,8 @@ export class ChatMsgProxy extends MessageProxy {
       chat.blacklist = blacklist;
       DispatcherManager.dispatch(GEvent.CHAT_FILTER_CHANGE);
     });
+    this.listen(ChatPush.worldChatStart, () => RobotChat.instance.startConversation());
+    this.listen(ChatPush.robotChat, () => RobotChat.instance.delayRobotChat());
     this.listen(ChatPush.deleted, ({ uid }) => chat.deleteChatInfoByUid(uid));
     this.listen(ChatPush.emoticons, ({ owned = {} }) => {
       chat.espInfo = owned;

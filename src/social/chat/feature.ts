@@ -1,21 +1,30 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
+import { ConfigManager } from "@/core/config/ConfigManager";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { DecorationType } from "@/core/player/DecorationType";
 import { openHelper } from "@/core/switches/openHelper";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, TextInput, ToggleButtonGroup } from "@/engine";
+import { robotChatSlot } from "@/guide/opening/openingSlots";
 import { emoticonGradeSlot } from "@/items/tips/tipSlots";
 import { chatStripSlot } from "@/mainui/bars/ChatToolsBar";
+import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { bulletinTextSlot } from "@/widgets/rows/GeneralRecordView";
 import type { ChatFrame } from "./ChatFrame";
 import { ChatManager } from "./ChatManager";
 import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatVO } from "./ChatVO";
+import { chatFrames } from "./chatFrames";
 import { EMOTICONS } from "./emoticonCodes";
 import { playerOptions } from "./playerOptions";
+import { RobotChat } from "./RobotChat";
 import { CHAT_SWITCH } from "./rules";
 import { ChatStrip } from "./strip/ChatStrip";
 
@@ -68,9 +77,23 @@ export default defineFeature({
   proxies: [ChatMsgProxy],
   frames: { [UIConst.CHAT]: () => import("./ChatFrame") },
   register() {
+    addHubTab(UIConst.ROLE, {
+      key: RoleTab.ChatFrames,
+      order: RoleTab.ChatFrames,
+      name: "chatFrameBtn",
+      label: "personalize_chat_frames",
+      page: lazyPage("ChatBackSetView", () => import("./ChatBackSetView")),
+      redDot: chatFrames.redDot,
+    });
+    addJump(RoleJump.ChatFrames, () => SwitchHelps.openRoleFrame(RoleTab.ChatFrames), { page: UIConst.ROLE });
+    addGrowthOwner(DecorationType.ChatFrame, { star: (sonType) => App.chat.activateChatFrameDic[sonType] ?? 0 });
     addOpenHelpers({ openChat: openHelper({ screen: UIConst.CHAT, switches: [CHAT_SWITCH] }) });
     addOptions();
     addGrowthOwner(EMOTICONS, { star: (sonType) => App.chat.getEmoctionGrade(sonType) });
+    for (const name of ["FAKE_CONVERSATION", "FAKE_CHAPTER", "FAKE_EMOTICON", "FAKE_MESSAGE"] as const) {
+      ConfigManager.instance.define(name, (lines) => String(lines).split("|"));
+    }
+    robotChatSlot.fill((chapter) => RobotChat.instance.startChapterRobotChat(chapter));
     chatStripSlot.fill(() => new ChatStrip());
     itemShowSlot.fill(ChatMsgProxy.sendItemShow);
     emoticonGradeSlot.fill((sonType) => App.chat.getEmoctionGrade(sonType));

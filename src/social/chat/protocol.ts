@@ -9,6 +9,9 @@ export type ChatLine = Partial<Omit<ChatVO, "read" | "textFormat">>;
 export type ShownThing = Pick<ChatItem, "mt" | "st" | "jt">;
 
 export const ChatPush = {
+  /** Cues for the made-up talk that newcomers see. */
+  worldChatStart: push(10002),
+  robotChat: push(814),
   line: push<ChatLine>(31701),
   /** What was said before the login, oldest first. */
   history: push<ChatLine[]>(31702),

@@ -11,7 +11,7 @@ declare module "@/core/config/StaticData" {
 }
 
 export const CHAT_SWITCH = 220;
-export const MAX_LINE_LENGTH = 60;
+export const MAX_LINE_LENGTH = 38;
 
 /** After this many lines to the world in a day, each takes a horn. */
 export const FREE_WORLD_LINES = 30;

@@ -1,13 +1,39 @@
-import { UIConst } from "@/core/ui/UIConst";
+import { profileOf } from "@sandbox/server/core/player/profile";
+import { sayIn } from "@sandbox/server/social/chat/rooms";
+import { senderOf } from "@sandbox/server/social/chat/sender";
+import type { Game } from "@tests/driver/Game";
+import { ChatType } from "@/social/chat/ChatType";
 import { defineScreens } from "../../driver/sweep/defineScreens";
+
+/** Lines of every shape, from the player and from others. */
+async function openWithLines(game: Game): Promise<void> {
+  await game.onServer((player) => {
+    const { world } = player;
+    const room = { key: "world", members: [player] };
+    const say = (line: object) => sayIn(world, room, { ...senderOf(player), op: ChatType.CHANNEL_2, ...line });
+    const other = { uid: 5_000_003, name: "<b>[name]</b>", svip: 20, cfrm: 8 };
+    say({ text: "大家好，我回来了", typed: true });
+    say({
+      ...other,
+      text: "这一关的首领实在太难打了，有没有道友愿意传授几招，在下感激不尽，改日必当登门拜谢",
+      typed: true,
+    });
+    say({ ...other, cfrm: 3, item: { mt: 149, st: 1, gr: 3, cap: 5000, p1: 9000, p2: 4 } });
+    say({ text: "#e13#", typed: true });
+    say({ text: "首领的弱点是背后，绕到身后再放技能，一回合就能打掉三分之一的血", typed: true, cfrm: 9, urt: 0 });
+    return profileOf(player).chapter;
+  });
+  await game.tap("ChatStrip");
+}
 
 export default defineScreens({
   screens: {
     chat: {
-      frame: UIConst.CHAT,
+      open: openWithLines,
       tabs: {
-        local: "本服",
         system: "系统",
+        emoticons: { open: "emoticonBtn" },
+        settings: { open: "settingBtn" },
       },
     },
   },

@@ -1,5 +1,8 @@
 import { WAR_BAND_SWITCH } from "@/social/chat/chatSwitches";
 import { CHAT_SWITCH } from "@/social/chat/rules";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { atResolution } from "../../art/picture";
+import { backdrop } from "../../art/recipes/backdrop";
 import { ribbon } from "../../art/recipes/badge";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
@@ -53,6 +56,12 @@ export default defineContent({
       '获得了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat160: '我换上了<a href="event:show"><font color=#48deff><u>【{}】</u></font></a>，好看吗？',
     upg_append: "称号",
+  },
+  images: {
+    [sceneryName("chat").replace(/_jpg$/, ".jpg")]: atResolution(
+      backdrop("night", { height: 756, pagoda: true, orb: false, seed: "chat", dim: 0.62 }),
+      0.75,
+    ),
   },
   sheets: {
     chat: {

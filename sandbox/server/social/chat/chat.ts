@@ -10,25 +10,29 @@ import {
   playerRecord,
   SECOND,
   sessionMemory,
+  when,
 } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
 import { EMOTICONS, readEmoticon } from "@/social/chat/emoticonCodes";
-import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { type ChatLine, ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { profileOf } from "../../core/player/profile";
+import { chapterChanged, profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { ensureOpen, isOpen } from "../../core/switches";
-import { roomOf, sayIn, unsay } from "./rooms";
+import { chatterBefore, chatterBetween } from "./chatter";
+import { linesFor, roomOf, sayIn, unsay } from "./rooms";
 import { senderOf } from "./sender";
-import { smallTalkBetween } from "./smallTalk/smallTalk";
 
 /** Two lines that were sent in time may arrive closer together. */
 const HASTE = SECOND;
+
+/** Until this chapter the strip on the main screen shows made-up talk only. */
+const WELCOMED_AT = 5;
 
 const lastLine = playerRecord("chatTime", () => ({ time: 0 }));
 const today = dailyRecord("worldLines", () => ({ count: 0 }));
@@ -68,6 +72,8 @@ function ensureOwned(player: Player, emoticon: number | undefined): void {
   if (row) ensure(!row.cost || starOf(player, row) > 0, "not the player's emoticon");
 }
 
+const byTime = (a: ChatLine, b: ChatLine): number => (a.rtime ?? 0) - (b.rtime ?? 0);
+
 function sendHorns(player: Player): void {
   player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player) });
 }
@@ -76,12 +82,20 @@ export default defineServerFeature({
   requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], say)],
   onLogin(player) {
     heard.of(player);
+    const lines = [...linesFor(player), ...chatterBefore(player.world)];
+    player.push(ChatPush.history, lines.sort(byTime));
     sendHorns(player);
+    if (profileOf(player).chapter < WELCOMED_AT) player.push(ChatPush.worldChatStart);
   },
+  listeners: [
+    when(chapterChanged, (player, chapter) => {
+      if (chapter === WELCOMED_AT) player.push(ChatPush.robotChat);
+    }),
+  ],
   onNewDay: sendHorns,
   onSecond(player) {
     const ears = heard.of(player);
-    for (const line of smallTalkBetween(player.world, ears.until, player.now)) player.push(ChatPush.line, line);
+    for (const line of chatterBetween(player.world, ears.until, player.now)) player.push(ChatPush.line, line);
     ears.until = player.now;
   },
   gm: {

@@ -1,7 +1,6 @@
 import { defineServerFeature, type Player, type World, worldCollection } from "@sandbox/server/runtime";
 import { ChatType } from "@/social/chat/ChatType";
 import { type ChatLine, ChatPush } from "@/social/chat/protocol";
-import { smallTalkBefore } from "./smallTalk/smallTalk";
 
 /** Those who hear one another on a channel. */
 export interface ChatRoom {
@@ -57,15 +56,14 @@ export function unsay(world: World, uid: number): void {
   world.broadcast(ChatPush.deleted, { uid });
 }
 
-function historyOf(player: Player): ChatLine[] {
+/** What was said lately in the rooms that the player is in. */
+export function linesFor(player: Player): ChatLine[] {
   const { world } = player;
   const channels = world.features.list.flatMap(({ chatRooms = {} }) => Object.keys(chatRooms).map(Number));
   const keys = new Set(channels.flatMap((channel) => roomOf(player, channel)?.key ?? []));
-  const lines = [...keys].flatMap((key) => linesOf(world, key));
-  return [...lines, ...smallTalkBefore(world)].sort((a, b) => (a.rtime ?? 0) - (b.rtime ?? 0));
+  return [...keys].flatMap((key) => linesOf(world, key));
 }
 
 export default defineServerFeature({
   chatRooms: { [ChatType.CHANNEL_2]: worldRoom, [ChatType.CHANNEL_8]: localRoom },
-  onLogin: (player) => player.push(ChatPush.history, historyOf(player)),
 });

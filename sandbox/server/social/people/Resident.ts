@@ -1,5 +1,6 @@
 import { DAY, dayOf, HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Sex, StringConst } from "@/core/utils/StringConst";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
@@ -12,6 +13,8 @@ export const RESIDENTS = 120;
 const MOST_HOURS_BEFORE_OPENING = 40;
 const HOURS_A_DAY = { least: 0.4, most: 5 };
 const TOP_VIP = 12;
+
+const SHARE_OF_PLAIN = 0.4;
 
 /** A visit is longer than the play in it, and begins at the resident's usual hour or somewhat off it. */
 const VISIT = { perHourPlayed: 2, punctuality: 1.5 };
@@ -81,6 +84,13 @@ export class Resident {
     const looks = StaticData.ROBOT_LOOKS;
     const { name: _passerBy, sex: _sex, ...parts } = looks[this.id % looks.length] ?? {};
     return parts;
+  }
+
+  /** What the resident wears of a kind of keepsake, by its master type. Many keep what everybody has. */
+  wornOf(masType: number): number {
+    const chance = this.chance(masType);
+    const owned = Object.keys(UpgradeTempCate.getSubTempByMasType(masType) ?? {});
+    return chance.next() < SHARE_OF_PLAIN ? 0 : Number(chance.pick(owned) ?? 0);
   }
 
   /** The latest visit that has begun. */

@@ -1,4 +1,5 @@
 import type { Player, World } from "@sandbox/server/runtime";
+import { PortraitPart } from "@/role/personalize/protocol";
 import type { PersonCard } from "@/social/people/PersonCard";
 import { lookOf } from "../../core/player/look";
 import { powerOf } from "../../core/player/power";
@@ -59,7 +60,13 @@ function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {
   };
 }
 
-function residentCard({ sex, vip, progress, offlineSince, look }: Resident): Omit<PersonCard, "uid" | "name" | "on"> {
+function residentCard(resident: Resident): Omit<PersonCard, "uid" | "name" | "on"> {
+  const { sex, vip, progress, offlineSince, look } = resident;
   const { level: grade, power: cap } = progress;
-  return { sex, head: 0, hfrm: 0, grade, vip, svip: vip, relife: 0, apid: 0, cap, offlinetime: offlineSince, ...look };
+  const portrait = {
+    head: resident.wornOf(PortraitPart.Head),
+    hfrm: resident.wornOf(PortraitPart.Frame),
+    cfrm: resident.wornOf(PortraitPart.ChatFrame),
+  };
+  return { sex, ...portrait, grade, vip, svip: vip, relife: 0, apid: 0, cap, offlinetime: offlineSince, ...look };
 }

@@ -2,7 +2,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { RED_DOT } from "@/widgets/theme";
-import { portraitsOf } from "../Portraits";
+import { Portraits } from "../Portraits";
 
 export interface PortraitGroup {
   type: number;
@@ -15,6 +15,6 @@ export class HeadBtnItem extends ToggleBtnItem2<PortraitGroup> {
     if (!this.data) return;
     const { type, rows } = this.data;
     this.parts.labelDisplay.text = Language.getString(`personalize_group_${type}`);
-    this.parts.iconDisplay.source = rows.some((row) => portraitsOf(row).isRed(row)) ? RED_DOT : "";
+    this.parts.iconDisplay.source = rows.some((row) => Portraits.of(row).isRed(row)) ? RED_DOT : "";
   }
 }

@@ -1,13 +1,12 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, redDot, slotHighlight, tick } from "@/widgets/theme";
-import { portraitsOf } from "../Portraits";
-import { tryOn } from "./tryOn";
+import { Portraits } from "../Portraits";
+import { wornView } from "./WornView";
 
 const headItemSkin = skin("HeadImageItem", () => {
-  const portrait = headView({ horizontalCenter: 0, top: 4, size: 84 });
+  const portrait = wornView(84, { horizontalCenter: 0, top: 4 });
   const nameTxt = caption({ ...ONE_LINE, left: 4, right: 4, bottom: 8 });
   const lockImg = lock({ right: 10, top: 62, width: 24, height: 24 });
   const usedImg = tick({ right: 8, top: 60, width: 28, height: 28 });
@@ -28,8 +27,8 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
 
   protected override dataChanged(row: UpgradeTemp): void {
     const { portrait, nameTxt, lockImg, usedImg, dot } = this.parts;
-    const portraits = portraitsOf(row);
-    tryOn(portrait, row);
+    const portraits = Portraits.of(row);
+    portrait.show(row);
     nameTxt.text = row.name ?? "";
     lockImg.visible = portraits.gradeOf(row) === 0;
     usedImg.visible = portraits.isInUse(row);

@@ -1,6 +1,5 @@
 import { CENTER, column, group, list, row, scroller, skin, tileList } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
-import { headView } from "@/widgets/names/BaseHeadView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   bodyText,
@@ -19,11 +18,12 @@ import {
 } from "@/widgets/theme";
 import { HeadBtnItem } from "./HeadBtnItem";
 import { HeadImageItem } from "./HeadImageItem";
+import { wornView } from "./WornView";
 
 const TWO_ROWS = 276;
 
 export const portraitViewSkin = skin("PortraitView", () => {
-  const preview = headView({ ...CENTER, size: 150 });
+  const preview = wornView(150, CENTER);
   const nameTxt = heading({ size: 28 });
   const powerTxt = bodyText();
   const sourceTxt = caption();

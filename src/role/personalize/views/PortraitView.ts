@@ -16,7 +16,6 @@ import { PortraitPart } from "../protocol";
 import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
 import type { PortraitGroup } from "./HeadBtnItem";
 import { portraitViewSkin } from "./PortraitView.skin";
-import { tryOn } from "./tryOn";
 
 const EXCHANGE_PROMPT = 17;
 /** The go-to link of a portrait in the chat. */
@@ -41,7 +40,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     this.onTap(raiseBtn, () => this.withEntry(this.raise));
     this.onTap(showBtn, () => this.withEntry(this.__showHandler));
     this.refreshOn(
-      [GEvent.UPDATEHEAD_INFO, GEvent.UPDATEHEADBOX_INFO, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
+      [this.portraits.event, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
       this.__updateInfo,
     );
   }
@@ -76,7 +75,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     const grade = portraits.gradeOf(row);
     const [now, next] = [attrsAt(row, grade), attrsAt(row, grade + 1)];
     const price = nextGradeCost(row, grade);
-    tryOn(preview, row);
+    preview.show(row);
     nameTxt.text = Language.getString(
       "personalize05",
       row.name ?? "",

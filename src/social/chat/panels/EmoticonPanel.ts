@@ -5,7 +5,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
-import { insetPanel, spacing } from "@/widgets/theme";
+import { panel, spacing } from "@/widgets/theme";
 import { allEmoticons, categoryOf, emotionSort } from "../emoticons";
 import { EmoticonItemView } from "./EmoticonItemView";
 
@@ -29,8 +29,8 @@ const emoticonPanelSkin = skin("EmoticonPanel", () => {
   const categories = list({ renderer: EmotionTogBtn, horizontal: true, requireSelection: true, gap: spacing.sm });
   const cells = tileList({ renderer: EmoticonItemView, columns: 6, gap: 4, lineGap: 4 });
   const viewport = scroller({ flex: 1 }, cells);
-  const panel = insetPanel({ left: 0, right: 0, height: PANEL_HEIGHT, touchThrough: false }, categories, viewport);
-  return { root: group({ left: 0, right: 0 }, panel), parts: { categories, cells, viewport } };
+  const ground = panel({ left: 0, right: 0, height: PANEL_HEIGHT, touchThrough: false }, categories, viewport);
+  return { root: group({ left: 0, right: 0 }, ground), parts: { categories, cells, viewport } };
 });
 
 /** All emoticons by category. It emits `emoticonChosen`. */

@@ -4,20 +4,15 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, row, skin, spacer } from "@/engine";
-import { bodyText, checkBox, insetPanel, smallButton } from "@/widgets/theme";
+import { bodyText, checkBox, panel, smallButton } from "@/widgets/theme";
 
 const settingsSkin = skin("ChatSettings", () => {
   const vipBox = checkBox("chat29");
   const levelBox = checkBox("chat30");
   const blackBtn = smallButton("chat27");
   const hornTxt = bodyText();
-  const panel = insetPanel(
-    { left: 0, right: 0, touchThrough: false },
-    vipBox,
-    levelBox,
-    row(hornTxt, spacer(), blackBtn),
-  );
-  return { root: group({ left: 0, right: 0 }, panel), parts: { vipBox, levelBox, blackBtn, hornTxt } };
+  const ground = panel({ left: 0, right: 0, touchThrough: false }, vipBox, levelBox, row(hornTxt, spacer(), blackBtn));
+  return { root: group({ left: 0, right: 0 }, ground), parts: { vipBox, levelBox, blackBtn, hornTxt } };
 });
 
 /** Whom the player does not want to hear, and the horns held. */

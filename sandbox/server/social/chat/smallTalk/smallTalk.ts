@@ -15,7 +15,6 @@ const SLOT = 70 * SECOND;
 const PAUSE = { least: 6 * SECOND, most: 16 * SECOND };
 /** No conversation lasts longer. */
 const LONGEST = 120 * SECOND;
-const REMEMBERED = 20 * 60 * SECOND;
 
 /** Neighbouring slots have topics that stand far apart, and none comes back before all others had their turn. */
 const STRIDE = 61;
@@ -31,8 +30,6 @@ export function smallTalkBetween(world: World, after: number, until: number): Ch
   }
   return lines.filter(({ rtime = 0 }) => rtime > after && rtime <= until);
 }
-
-export const smallTalkBefore = (world: World): ChatLine[] => smallTalkBetween(world, world.now - REMEMBERED, world.now);
 
 function timesOf(slot: number, topic: Topic | undefined, chance: Random): number[] {
   let time = slot * SLOT + chance.between(0, SLOT / 2);

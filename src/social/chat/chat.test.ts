@@ -1,0 +1,105 @@
+import { loadGameData, startTestApp } from "@tests/unit/startTestApp";
+import { beforeEach, expect, it } from "vitest";
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { TICK_MS, ticker } from "@/engine";
+import { ChatManager } from "./ChatManager";
+import { ChatMsgProxy } from "./ChatMsgProxy";
+import { ChatType, SpeakerKind } from "./ChatType";
+import { ChatVO } from "./ChatVO";
+import { MAX_NUM } from "./channels";
+import { type ChatLine, ChatPush } from "./protocol";
+import { messageText } from "./text/messageText";
+
+const { CHANNEL_1: SYSTEM, CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_NOTICE: NOTICE } = ChatType;
+const FRIEND = 7;
+const PEST = 8;
+
+await loadGameData();
+const chat = defineFeature({ models: () => ({ chat: ChatManager.instance }), proxies: [ChatMsgProxy] });
+const app = await startTestApp(chat);
+
+const hear = (line: ChatLine) =>
+  app.push(ChatPush.line, { op: WORLD, uid: FRIEND, text: "你好", typed: true, ...line });
+const texts = (lines: readonly ChatVO[]) => lines.map(({ text }) => text);
+
+beforeEach(() => {
+  app.push(ChatPush.history, []);
+  app.push(ChatPush.blacklist, {});
+  Object.assign(App.playerVo, { uid: 1, chapter: 60, forbid: 0 });
+});
+
+it("routes each line, repeats the local ones to the world, and keeps only the newest", () => {
+  const notices = app.record(GEvent.CHAT_NOTICE);
+  hear({ op: LOCAL, text: "本服" });
+  hear({ op: SYSTEM, text: "公告" });
+  hear({ op: NOTICE, text: "横幅" });
+  expect([App.chat.localChatList, App.chat.chatList, App.chat.systemList].map(texts)).toEqual([
+    ["本服"],
+    ["本服"],
+    ["公告"],
+  ]);
+  expect(notices).toHaveLength(1);
+  for (let index = 0; index < MAX_NUM; index++) hear({ text: String(index) });
+  expect([App.chat.chatList.length, App.chat.chatList[0]?.text]).toEqual([MAX_NUM, "0"]);
+});
+
+it("hides whom the player shuts out, also in what was said before, and counts none of it as unread", () => {
+  hear({ uid: PEST });
+  hear({ op: LOCAL, uid: PEST });
+  expect(App.chat.haveUnreadMsg()).toBe(1 | 3);
+  app.push(ChatPush.blacklist, { [PEST]: 1 });
+  expect([App.chat.haveUnreadMsg(), App.chat.filterList(App.chat.chatList)]).toEqual([0, []]);
+  hear({ uid: PEST, text: "又来" });
+  expect(texts(App.chat.chatList)).not.toContain("又来");
+  app.push(ChatPush.deleted, { uid: PEST });
+  expect(App.chat.chatList).toEqual([]);
+});
+
+it("keeps what was read over a reconnection, and takes what was missed as news", () => {
+  hear({ rtime: 1 });
+  App.chat.markRead(App.chat.chatList);
+  const said = (rtime: number): ChatLine => ({ op: WORLD, uid: FRIEND, text: "你好", rtime });
+  app.push(ChatPush.history, [said(1), said(2)]);
+  expect(App.chat.chatList.map(({ read }) => read)).toEqual([true, false]);
+});
+
+it("offers newcomers no real player's line on the strip", () => {
+  App.playerVo.chapter = 1;
+  hear({ text: "老手" });
+  hear({ text: "机器人", urt: SpeakerKind.Robot });
+  expect(texts(App.chat.newestChatList)).toEqual(["机器人"]);
+});
+
+const GOODS = 200160001;
+
+it.each<[string, Partial<ChatVO>, string]>([
+  ["shows typed markup and tokens as they are", { typed: true, text: "<b>[name]" }, "&lt;b&gt;[name]"],
+  ["replaces tokens once, and never those in a name", { text: "[name]来了", name: "[gid]" }, "[gid]"],
+  ["drops unknown tokens, and keeps a bracket with a 0", { text: "[ok][10]" }, "[10]"],
+  ["names goods in their colour", { text: "[gid]", gid: GOODS }, "青铜长剑"],
+  ["links names only on the system channel", { op: SYSTEM, text: "[name]", name: "甲" }, "event:name"],
+  ["words a show from its record", { item: { mt: 149, st: 1, gr: 3 } }, "3"],
+  ["tells who calls for help", { ac: 1, bossLv: 30 }, "30"],
+  ["says nothing for a piece that is unknown", { item: { mt: 999, st: 1 } }, ""],
+])("%s", (_rule, line, expected) => {
+  const text = messageText(ChatVO.of({ op: WORLD, ...line }));
+  if (expected) expect(text).toContain(expected);
+  else expect(text).toBe("");
+});
+
+it("lets one line through every few seconds, and no text twice in a minute", () => {
+  const { gate } = App.chat;
+  const wait = (seconds: number) => ticker.step(seconds * 1000 + TICK_MS);
+  const verdicts = () => [gate.checkLine("你好", WORLD), gate.checkLine("再见", WORLD)];
+  app.push(ChatPush.horn, { horn: 0, free: 5 });
+  expect([verdicts(), app.shown.length]).toEqual([["send", "keep"], 1]);
+  wait(StaticData.CHAT_INTERVAL);
+  expect(verdicts()).toEqual(["keep", "send"]);
+  wait(StaticData.CHAT_INTERVAL + 60);
+  expect(gate.checkLine("再见", WORLD)).toBe("send");
+  App.playerVo.chapter = 1;
+  expect(gate.checkLine("你好", WORLD)).toBe("clear");
+});
