@@ -5,7 +5,8 @@ import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { forging } from "@sandbox/server/items/forging";
 import { suitStages } from "@sandbox/server/role/gather";
-import { HOUR, type Player } from "@sandbox/server/runtime";
+import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
+import { linesToday } from "@sandbox/server/social/chat/chat";
 import type { Game } from "@tests/driver";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
@@ -87,5 +88,12 @@ export const GUIDE_CASES = {
     arrows: 3,
     prepare: (game) => game.skip(HOUR).then(() => game.reload()),
     result: (player) => profileOf(player).gold,
+  },
+  chat: {
+    entry: { gid: GuideId.Chat },
+    arrows: 2,
+    prepare: (game) => game.skip(DAY).then(() => game.reload()),
+    enter: (game) => game.tap("ChatStrip"),
+    result: (player) => linesToday.of(player).count,
   },
 } satisfies Record<string, GuideCase>;

@@ -30,6 +30,7 @@ export const GuideId = {
   Talisman: 58,
   TaskButton: 30701,
   AutoTask: 30702,
+  Chat: 31701,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

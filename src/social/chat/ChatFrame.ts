@@ -10,8 +10,9 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { frameMetrics } from "@/widgets/theme";
+import { ChatTab } from "./ChatTab";
 import type { ChatVO } from "./ChatVO";
-import { ChatTab, chatTabs } from "./chatTabs";
+import { chatTabs } from "./chatTabs";
 import { type ChatPage, isChatPage } from "./pages/ChatPage";
 import { ChatInputBar } from "./panels/ChatInputBar";
 import { INPUT_HEIGHT } from "./panels/ChatInputBar.skin";
@@ -58,6 +59,7 @@ export class ChatFrame extends TabFrame {
 
   protected override initEvent(): void {
     this.addGevent(GEvent.CHAT_UPDATE, (vo) => this.page?.addOneChatVo?.(vo));
+    this.addEnginEvent(this.parts.frameGroup.parts.content, "touchBegin", () => this.inputBar.open());
     this.addGevent(GEvent.PLAYEROPTION, this.showOptionPop);
     reportClosing(this, GuideView.Chat);
   }

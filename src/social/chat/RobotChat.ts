@@ -4,8 +4,10 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { ClockManager } from "@/core/time/ClockManager";
 import { GMath } from "@/core/utils/GMath";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { random } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
 import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 
@@ -99,6 +101,14 @@ export class RobotChat {
     post(line, VIP.upper);
     ClockManager.setTimeout(this.robotSendChat, this, INTERVAL.messages);
   }
+
+  /** Says what a task of the player's has to tell, with the value for its condition. */
+  showBulltin(taskId: number, getSurpass: (condition: number) => number): void {
+    const row = App.task.getTaskByIdAndType(taskId, TaskType.RobotBulletin)?.tem;
+    if (!row) return;
+    const text = StringUtil.getString(String(row.p3 ?? ""), getSurpass(row.type));
+    post(text, VIP.upper, { urt: SpeakerKind.Bulletin, name: App.playerVo.name });
+  }
 }
 
 const getChatArrByConfig = (name: RobotLines): string[] => ConfigManager.instance.getDataByName(name) ?? [];
@@ -112,11 +122,11 @@ function draw(lines: readonly string[], count: number): string[] {
   ).flat();
 }
 
-function post(text: string, svip: number): void {
+function post(text: string, svip: number, as: Partial<ChatVO> = {}): void {
   const { name, sex, apid } = App.campaign.getRobotRoleVo(FIRST_ID + IDS * random.next());
   const { Robot: urt } = SpeakerKind;
   const sender = { uid: FIRST_ID, name, sex, apid: apid ?? 0, svip, vip: svip, grade: LEVEL, urt };
-  const vo = ChatVO.of({ ...sender, op: ChatType.CHANNEL_2, text, rtime: App.clock.serverTime });
+  const vo = ChatVO.of({ ...sender, op: ChatType.CHANNEL_2, text, rtime: App.clock.serverTime, ...as });
   App.chat.addOneChatVo(vo);
   DispatcherManager.dispatch(GEvent.CHAT_UPDATE, vo);
 }

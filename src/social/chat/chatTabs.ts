@@ -2,11 +2,8 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot, Tab } from "@/widgets/kit/Tab";
-import { WAR_BAND_SWITCH } from "./chatSwitches";
+import { ChatTab, WAR_BAND_SWITCH } from "./ChatTab";
 import { ChatFamilyView, ChatTeamView, LocalChatView, SystemView, TaleView } from "./pages/chatLists";
-
-/** Other features open the frame with these. The private tab is added by the friends. */
-export const ChatTab = { World: 0, Local: 1, Guild: 2, WarBand: 3, Private: 4, System: 5 } as const;
 
 const CHAT_EVENTS: readonly EventName[] = [
   GEvent.CHAT_UPDATE,

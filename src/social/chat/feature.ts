@@ -2,7 +2,10 @@ import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import { ConfigManager } from "@/core/config/ConfigManager";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { DecorationType } from "@/core/player/DecorationType";
@@ -23,6 +26,8 @@ import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatVO } from "./ChatVO";
 import { chatFrames } from "./chatFrames";
 import { EMOTICONS } from "./emoticonCodes";
+import { FakeBulletinManager } from "./FakeBulletinManager";
+import { NoviceNodeChat } from "./guideNodes";
 import { playerOptions } from "./playerOptions";
 import { RobotChat } from "./RobotChat";
 import { CHAT_SWITCH } from "./rules";
@@ -42,7 +47,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openChat(tab?: number, main?: boolean): void;
+    openChat(tab?: number): void;
   }
 }
 
@@ -72,10 +77,18 @@ function addOptions(): void {
   });
 }
 
+/** Players who log in from this chapter on need no praise. */
+const PRAISED_UNTIL = 30;
+
 export default defineFeature({
   models: () => ({ chat: ChatManager.instance }),
   proxies: [ChatMsgProxy],
   frames: { [UIConst.CHAT]: () => import("./ChatFrame") },
+  start() {
+    const welcome = () => App.playerVo.chapter < PRAISED_UNTIL && new FakeBulletinManager().watch();
+    DispatcherManager.addListener(GEvent.SEND_OVER, welcome);
+  },
+  guides: { [GuideId.Chat]: NoviceNodeChat },
   register() {
     addHubTab(UIConst.ROLE, {
       key: RoleTab.ChatFrames,

@@ -2,6 +2,8 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { sayIn } from "@sandbox/server/social/chat/rooms";
 import { senderOf } from "@sandbox/server/social/chat/sender";
 import type { Game } from "@tests/driver/Game";
+import { UIConst } from "@/core/ui/UIConst";
+import { RoleTab } from "@/role/frame/RoleTab";
 import { ChatType } from "@/social/chat/ChatType";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
@@ -11,11 +13,11 @@ async function openWithLines(game: Game): Promise<void> {
     const { world } = player;
     const room = { key: "world", members: [player] };
     const say = (line: object) => sayIn(world, room, { ...senderOf(player), op: ChatType.CHANNEL_2, ...line });
-    const other = { uid: 5_000_003, name: "<b>[name]</b>", svip: 20, cfrm: 8 };
+    const other = { uid: 5_000_003, name: "<b>[name]</b>", svip: 20, cfrm: 8, urt: 0 };
     say({ text: "大家好，我回来了", typed: true });
     say({
       ...other,
-      text: "这一关的首领实在太难打了，有没有道友愿意传授几招，在下感激不尽，改日必当登门拜谢",
+      text: "这一关的首领实在太难打了，有没有道友愿意传授几招，在下感激不尽",
       typed: true,
     });
     say({ ...other, cfrm: 3, item: { mt: 149, st: 1, gr: 3, cap: 5000, p1: 9000, p2: 4 } });
@@ -31,10 +33,15 @@ export default defineScreens({
     chat: {
       open: openWithLines,
       tabs: {
-        system: "系统",
         emoticons: { open: "emoticonBtn" },
         settings: { open: "settingBtn" },
+        menu: { open: "ChatItemView[1] > head" },
+        system: "系统",
       },
+    },
+    chatFrames: {
+      open: (game) => game.openFrame(UIConst.ROLE, RoleTab.ChatFrames),
+      close: "RoleFrame > closeBtn",
     },
   },
 });

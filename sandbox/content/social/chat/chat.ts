@@ -1,4 +1,5 @@
-import { WAR_BAND_SWITCH } from "@/social/chat/chatSwitches";
+import { GuideId } from "@/core/guide/GuideId";
+import { WAR_BAND_SWITCH } from "@/social/chat/ChatTab";
 import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { atResolution } from "../../art/picture";
@@ -7,6 +8,10 @@ import { ribbon } from "../../art/recipes/badge";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
+import { guideList } from "../../guide/guideList";
+
+/** The chapter from which everybody may talk to the world. */
+const WORLD_OPENS_AT = 50;
 
 const functions = defineFunctions([
   { id: CHAT_SWITCH, name: "聊天" },
@@ -14,7 +19,7 @@ const functions = defineFunctions([
 ]);
 
 export default defineContent({
-  tables: functions.tables,
+  tables: { ...functions.tables, chapter_guide: guideList({ [WORLD_OPENS_AT]: { gid: GuideId.Chat } }) },
   staticData: { CHAT_CH: 10, CHAT_INTERVAL: 5 },
   texts: {
     470: "发送",
@@ -33,6 +38,11 @@ export default defineContent({
     chat_profile: "查看资料",
     chat_block: "屏蔽此人",
     chat_forbidden: "你已被禁言，暂时无法发言",
+
+    novice15: "打个招呼吧",
+    novice16_1: "各位道友好，初来乍到，请多关照",
+    novice16_2: "大家好，今天也要努力修炼",
+    novice16_3: "有人一起闯关吗",
 
     chat1: "<font size={} color=#f5c65a>{}</font>",
     chat2: "<font color={} size={} stroke=1 strokeColor={}>{}</font>",

@@ -1,4 +1,5 @@
-import { defineContent } from "../../build/defineContent";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { defineContent, rowsBy } from "../../build/defineContent";
 
 /** What made-up players say in the world to newcomers. */
 const conversation = [
@@ -33,7 +34,26 @@ const messages = [
   "今天手气不错",
 ];
 
+const PRAISE: [condition: number, target: number, text: string][] = [
+  [TaskCondition.Power, 5000, "[name]初露锋芒，已超越全服{}%的道友！"],
+  [TaskCondition.Level, 20, "[name]修为大进，已达{}级，可喜可贺！"],
+  [TaskCondition.Power, 20_000, "[name]势不可挡，战力超越全服{}%的道友！"],
+  [TaskCondition.Level, 40, "[name]勤修不辍，已达{}级，前途无量！"],
+  [TaskCondition.Power, 60_000, "[name]剑气纵横，战力超越全服{}%的道友！"],
+];
+const FIRST_TASK = 350_001;
+
+const praise = PRAISE.map(([type, mv, p3], index) => ({
+  tid: FIRST_TASK + index,
+  tt: TaskType.RobotBulletin,
+  type,
+  mv,
+  p3,
+  sort: index,
+}));
+
 export default defineContent({
+  tables: { tasktemp: rowsBy("tid", praise) },
   config: {
     FAKE_CONVERSATION: conversation.join("|"),
     FAKE_CHAPTER: Object.entries(chapters)

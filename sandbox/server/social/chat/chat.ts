@@ -35,10 +35,10 @@ const HASTE = SECOND;
 const WELCOMED_AT = 5;
 
 const lastLine = playerRecord("chatTime", () => ({ time: 0 }));
-const today = dailyRecord("worldLines", () => ({ count: 0 }));
+export const linesToday = dailyRecord("worldLines", () => ({ count: 0 }));
 const heard = sessionMemory((player) => ({ until: player.now }));
 
-const freeLines = (player: Player): number => FREE_WORLD_LINES - today.of(player).count;
+const freeLines = (player: Player): number => FREE_WORLD_LINES - linesToday.of(player).count;
 
 /** The gate that every line and emoticon of a player passes, on whatever way it is sent. */
 export function passGate(player: Player): void {
@@ -63,7 +63,7 @@ function say(player: Player, channel: number, text: string): void {
   if (takesHorn(channel, freeLines(player))) charge(player, [{ tid: HORN, count: 1 }], GoodsReason.Upgrade);
   const room = found(roomOf(player, channel), "not in such a room");
   sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });
-  today.of(player).count++;
+  linesToday.of(player).count++;
   sendHorns(player);
 }
 

@@ -6,9 +6,11 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, row, skin, spacer } from "@/engine";
 import { bodyText, checkBox, panel, smallButton } from "@/widgets/theme";
 
+const START = { alignSelf: "start" } as const;
+
 const settingsSkin = skin("ChatSettings", () => {
-  const vipBox = checkBox("chat29");
-  const levelBox = checkBox("chat30");
+  const vipBox = checkBox("chat29", START);
+  const levelBox = checkBox("chat30", START);
   const blackBtn = smallButton("chat27");
   const hornTxt = bodyText();
   const ground = panel({ left: 0, right: 0, touchThrough: false }, vipBox, levelBox, row(hornTxt, spacer(), blackBtn));

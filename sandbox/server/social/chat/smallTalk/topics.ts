@@ -8,7 +8,7 @@ export interface Topic {
 }
 
 /** Of those who are still on their way. */
-const UNDERWAY = { chapters: [1, 99] } as const;
+const UNDERWAY = { chapters: [10, 99] } as const;
 const EARLY = { chapters: [1, 60] } as const;
 const LATE = { chapters: [61, 100] } as const;
 
