@@ -13,6 +13,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** By channel, the room that the player is in; nothing for one who is in none. */
     chatRooms?: Readonly<Record<number, (player: Player) => ChatRoom | undefined>>;
+    /** All that a player has said is taken back. */
+    linesTakenBack?(world: World, uid: number): void;
   }
 }
 
@@ -53,6 +55,7 @@ export function say(world: World, line: ChatLine): void {
 /** Takes back what a player has said, everywhere. */
 export function unsay(world: World, uid: number): void {
   for (const room of spoken.all(world)) room.lines = room.lines.filter((line) => line.uid !== uid);
+  for (const feature of world.features.list) feature.linesTakenBack?.(world, uid);
   world.broadcast(ChatPush.deleted, { uid });
 }
 

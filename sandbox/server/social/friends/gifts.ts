@@ -1,0 +1,94 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  playerTimer,
+} from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FriendPush, FriendRequest, type GiftReceived } from "@/social/friends/protocol";
+import { GIFTS_A_DAY, type GiftRow, giftOf } from "@/social/friends/rules";
+import { charge, give, giveWhatFits } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { updateProfile } from "../../core/player/profile";
+import { isResident, type Person, personById } from "../people/people";
+import type { Resident } from "../people/Resident";
+import { circle, hasFriend } from "./circle";
+import { sendFriends } from "./friends";
+import { whenNextOnline } from "./residentAnswers";
+
+const REMEMBERED = 30;
+const RETURN = { soonest: 2 * MINUTE, latest: 40 * MINUTE };
+
+const received = playerRecord("friendGifts", () => ({ gifts: [] as GiftReceived[] }));
+const today = dailyRecord("friendGiftsSent", () => ({ count: 0 }));
+
+const sendReceived = (player: Player) => player.push(FriendPush.gifts, received.of(player).gifts);
+const sendCount = (player: Player) => updateProfile(player, { fgc: today.of(player).count });
+
+const bonusOf = ([, , , tid, count]: GiftRow) => [{ tid, count }];
+
+function addFavor(player: Player, uid: number, favor: number): void {
+  const { favor: all } = circle.of(player);
+  all[uid] = (all[uid] ?? 0) + favor;
+  player.beforeCommit(sendFriends);
+}
+
+function receive(player: Player, giver: Person, gift: GiftRow): void {
+  const { id: uid, name } = giver;
+  const record = received.of(player);
+  record.gifts = [{ uid, name, tid: gift[0], time: player.second }, ...record.gifts].slice(0, REMEMBERED);
+  addFavor(player, uid, gift[2]);
+  giveWhatFits(player, bonusOf(gift), GoodsReason.Reward);
+  sendReceived(player);
+}
+
+const returned = playerTimer("giftsReturned", (player, uid) => {
+  const resident = personById(player.world, Number(uid));
+  if (!isResident(resident)) return;
+  const gift = resident.chance(`gift ${player.now}`).pick(StaticData.FRIEND_GIFTS);
+  if (gift) receive(player, resident, gift);
+});
+
+function returnLater(player: Player, resident: Resident): void {
+  const delay = resident.chance(`returns ${player.now}`).between(RETURN.soonest, RETURN.latest);
+  returned.set(player, whenNextOnline(resident, player.now + delay), resident.id);
+}
+
+function send(player: Player, uid: number, tid: number): void {
+  ensure(hasFriend(player, uid), "no friend");
+  const gift = found(giftOf(tid), "no gift");
+  const sent = today.of(player);
+  if (sent.count >= GIFTS_A_DAY) refuseWithTip("friend_gifts_used");
+  charge(player, [{ tid, count: gift[1] }], GoodsReason.Upgrade);
+  give(player, bonusOf(gift), GoodsReason.Reward);
+  sent.count++;
+  sendCount(player);
+  addFavor(player, uid, gift[2]);
+
+  const friend = personById(player.world, uid);
+  if (isResident(friend)) returnLater(player, friend);
+  else receive(friend, player, gift);
+}
+
+export default defineServerFeature({
+  timers: [returned],
+  requests: [on(FriendRequest.gift, [arg.count, arg.count], send)],
+  seedVeteran: (player) =>
+    give(
+      player,
+      StaticData.FRIEND_GIFTS.map(([tid]) => ({ tid, count: 20 })),
+      GoodsReason.Quiet,
+    ),
+  onLogin(player) {
+    sendReceived(player);
+    sendCount(player);
+  },
+  onNewDay: sendCount,
+});
