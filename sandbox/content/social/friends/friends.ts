@@ -3,11 +3,16 @@ import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
 import { FRIEND_SWITCH, type GiftRow } from "@/social/friends/rules";
+import { picture } from "../../art/picture";
+import { badge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { lettering } from "../../art/recipes/lettering";
+import { circle } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { ComposeCategory } from "../../items/recipeIds";
+import { barButtons } from "../../mainui/barButtons";
 
 const GIFT_GROUP = 105;
 
@@ -43,16 +48,43 @@ const recipes = gifts.map(({ tid, name, essence, favor }) => ({
   ct4: favor * GOLD_PER_FAVOR * 2,
 }));
 
+const button = barButtons("chat", { friend: { art: ["three-friends", "好友"], index: 5 } });
+
 const functions = defineFunctions([{ id: FRIEND_SWITCH, name: "好友" }]);
 
 export default defineContent({
   tables: { ...functions.tables, goodstemp: goods.rows, forgetemp: rowsBy("id", recipes) },
   files: goods.files,
+  sheets: {
+    ...button.sheets,
+    friend: {
+      group: "screens",
+      frames: {
+        friend_icon1: badge("inner-self", "blue", { size: 28 }),
+        friend_icon2: badge("eye-target", "jade", { size: 28 }),
+        friend_icon3: badge("hearts", "red", { size: 28 }),
+        online: picture(12, 12, circle(6, 6, 5, { fill: "#41ff28" })),
+        offline: picture(12, 12, circle(6, 6, 5, { fill: "#989898" })),
+        versus: lettering("VS", { size: 44, tone: "red" }),
+      },
+    },
+  },
   staticData: {
+    ...button.staticData,
     FRIEND_GIFTS: gifts.map(({ tid, favor }): GiftRow => [tid, 1, favor, Currency.gold, favor * GOLD_PER_FAVOR]),
   },
   texts: {
     [`smelting47_${GIFT_GROUP}`]: "礼物",
+    family08: "在线",
+    chat28: "取消屏蔽",
+    chat31: "已屏蔽：{}",
+    chat32: "已屏蔽：{}（已满）",
+    chat133: "还没有聊天记录，打个招呼吧",
+    chat158: "GM聊天",
+    gm_chat: "GM聊天",
+    gm_chat_uid: "输入玩家Id",
+    gm_chat_open: "打开会话",
+
     friend5: "战力对比",
     friend9: "全部添加",
     friend12: "他们关注了你",
@@ -65,8 +97,42 @@ export default defineContent({
     friend25: "没有可以忽略的玩家",
     friend29: "暂时没有人关注你",
     friend35: "好友数量已达上限",
-    friend39: "还没有私聊，<u>去找好友聊聊</u>",
+    friend39: '还没有私聊，<a href="event:friends"><u>去找好友聊聊</u></a>',
     friend41: "黑名单里没有人",
+    friend26_core: "角色装备",
+    friend26_items: "锻造",
+    friend26_role: "灵魂符文",
+    friend26_advance: "养成",
+    friend26_shikigami: "式神",
+    friend26_guide: "境界",
+
+    friend_tab: "好友",
+    friend_tab_recommended: "推荐",
+    friend_tab_attention: "关注",
+    friend_add: "加为好友",
+    friend_remove: "删除好友",
+    friend_remove_ask: "确定要将{}从好友中删除吗？",
+    friend_more: "更多",
+    friend_gift: "赠礼",
+    friend_flower: "送花",
+    friend_change: "换一批",
+    friend_none: "还没有好友，去推荐里看看吧",
+    friend_nobody: "暂时没有可推荐的道友",
+    friend_recommended: "这些道友与你修为相近",
+    friend_count: "好友：{}/{}　今日还可赠礼：{}次",
+    friend_favor: "好感：{}",
+    friend_minutes_ago: "{}分钟前",
+    friend_hours_ago: "{}小时前",
+    friend_days_ago: "{}天前",
+
+    friend_gifts: "礼物",
+    friend_gift_to: "赠给{}　好感：{}",
+    friend_gift_from: "{}送来了{}",
+    friend_gift_source: "礼物可在背包的合成中制作，双方都会得到仙币",
+    friend_gifts_left: "今日还可赠礼：{}次",
+    friend_favor_gain: "好感+{}",
+    friend_no_gifts: "还没有收到礼物",
+    friend_return: "回赠",
     friend_gifts_used: "今日的礼物已送完，明天再来吧",
   },
 });

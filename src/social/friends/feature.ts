@@ -1,0 +1,98 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { announcePlayerField } from "@/core/player/fieldEvents";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { ChatTab } from "../chat/chatTabs";
+import { FriendManager } from "./FriendManager";
+import { FriendMsgProxy } from "./FriendMsgProxy";
+import { addFriendOptions } from "./friendOptions";
+import { canSendSomeGift } from "./gifts";
+import { FRIEND_SWITCH } from "./rules";
+import type { CapComparePop } from "./views/CapComparePop";
+import type { ChatBlackListView } from "./views/ChatBlackListView";
+import type { FriendFrame } from "./views/FriendFrame";
+import type { FriendGiftPop } from "./views/FriendGiftPop";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    friend: FriendManager;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FriendFrame: FriendFrame;
+  }
+  interface Popups {
+    CapComparePop: CapComparePop;
+    ChatBlackListView: ChatBlackListView;
+    FriendGiftPop: FriendGiftPop;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFriendFrame(tab?: number): void;
+  }
+}
+
+/** The button calls while an event rewards presents or flowers for friends. */
+function hasSomethingToGive(): boolean {
+  const { funny } = App;
+  return (
+    (funny.getHolidayGiftVo() !== undefined && canSendSomeGift()) ||
+    (funny.getFlowerMainVo() !== undefined && checkByName("checkFlowerSendPR"))
+  );
+}
+
+export default defineFeature({
+  models: () => ({ friend: FriendManager.instance }),
+  proxies: [FriendMsgProxy],
+  frames: { FriendFrame: () => import("./views/FriendFrame") },
+  popups: {
+    CapComparePop: () => import("./views/CapComparePop"),
+    ChatBlackListView: () => import("./views/ChatBlackListView"),
+    FriendGiftPop: () => import("./views/FriendGiftPop"),
+  },
+  register() {
+    const open = () => SwitchHelps.openFriendFrame();
+    addOpenHelpers({ openFriendFrame: openHelper({ screen: "FriendFrame", switches: [FRIEND_SWITCH] }) });
+    functionEntries.register(FRIEND_SWITCH, open);
+    announcePlayerField("fgc", GEvent.FRIEND_SENDGIFT_COUNT);
+    addFriendOptions();
+    addBarButton("chat", {
+      type: "friend",
+      switches: [FRIEND_SWITCH],
+      click: open,
+      dot: hasSomethingToGive,
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.GOODS_UPDATE, GEvent.FRIEND_SENDGIFT_COUNT],
+    });
+    addHubTab(UIConst.CHAT, {
+      key: ChatTab.Private,
+      order: ChatTab.Private,
+      name: "marryBtn",
+      label: "chat34",
+      page: lazyPage("ChatFriendView", () => import("./views/ChatFriendView")),
+      shown: () => App.platform.isOpenChange,
+      redDot: {
+        check: App.friend.isHaveUnreadMsg,
+        events: [
+          GEvent.FRIEND_CHATVO_UPDATE,
+          GEvent.UPDATE_CHATFRIEND_READ_RP,
+          GEvent.FRIEND_WINDOWS,
+          GEvent.CHAT_FILTER_CHANGE,
+          GEvent.CLOSE_FRIEND_WINDOW,
+        ],
+      },
+    });
+  },
+  start() {
+    DispatcherManager.addListener(GEvent.DELETE_CHAT_INFO, (uid) => App.friend.deleteChatInfoByUid(uid));
+  },
+});

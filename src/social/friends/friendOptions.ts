@@ -1,0 +1,52 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { escapeMarkup } from "@/engine";
+import { playerOptions } from "../chat/playerOptions";
+import { FriendMsgProxy } from "./FriendMsgProxy";
+import { openPrivateChat } from "./openPrivateChat";
+import { FriendList, FriendOption } from "./protocol";
+
+const isOther = (uid: number) => uid !== App.playerVo.uid;
+
+/** Puts a player on the list, and answers whether there was room. */
+export function befriend(uid: number, foundOn: FriendList = FriendList.Friends): boolean {
+  const hasRoom = !App.friend.isMaxFriendCount();
+  if (hasRoom) FriendMsgProxy.addFriend(foundOn, uid);
+  showTip(hasRoom ? "friend20" : "friend18");
+  return hasRoom;
+}
+
+function unfriend(uid: number, name: string): void {
+  const confirm = () => FriendMsgProxy.reqOptionInfo(FriendOption.Remove, FriendList.Friends, uid);
+  Alert.show(Language.getString("friend_remove_ask", escapeMarkup(name)), { confirm });
+}
+
+/** What the menu of a player offers: in the chat, and on the friends' own list. */
+export function addFriendOptions(): void {
+  playerOptions.register("befriend", {
+    label: "friend_add",
+    order: 20,
+    shown: ({ uid }) => isOther(uid) && !App.friend.checkIsFriend(uid) && !App.chat.blacklist[uid],
+    choose: ({ uid }) => befriend(uid),
+  });
+  playerOptions.register("private", {
+    label: "chat34",
+    order: 30,
+    shown: ({ uid }) => isOther(uid) && App.platform.isOpenChange,
+    choose: openPrivateChat,
+  });
+  playerOptions.register("compare", {
+    label: "friend5",
+    order: 40,
+    shown: ({ uid }) => isOther(uid),
+    choose: (player) => void App.ui.showPopup("CapComparePop", { ...player, cap: player.fcap }),
+  });
+  playerOptions.register("unfriend", {
+    label: "friend_remove",
+    order: 80,
+    shown: ({ uid }) => App.friend.checkIsFriend(uid),
+    choose: ({ uid, name }) => unfriend(uid, name),
+  });
+}

@@ -1,0 +1,29 @@
+import { App } from "@/core/App";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import type { ChatVO } from "../chat/ChatVO";
+import { ChatTab } from "../chat/chatTabs";
+import { FriendMsgProxy } from "./FriendMsgProxy";
+import { PrivateChat } from "./protocol";
+
+type Partner = Pick<ChatVO, "uid" | "name" | "sex" | "head" | "hfrm">;
+
+/** Makes the partner's window the one that the private tab shows next, and opens or reopens it. */
+export function prepareWindow({ uid, name, sex, head, hfrm }: Partner): void {
+  const { friend } = App;
+  friend.jumpChatUid = uid;
+  let window = friend.friendChatInfo[uid];
+  if (!window) {
+    window = friend.createOneWindow(uid);
+    Object.assign(window.cvo, { name, sex, head, hfrm });
+  }
+  friend.friendChatInfo[uid] = { ...window, close: 0 };
+  FriendMsgProxy.sendChatMsg(PrivateChat.Open, uid, 0);
+}
+
+/** Leads to the private chat with a player, unless the player may not chat yet. */
+export function openPrivateChat(partner: Partner): boolean {
+  if (!SwitchHelps.checkMarryChatEnabled()) return false;
+  prepareWindow(partner);
+  SwitchHelps.openChat(ChatTab.Private);
+  return true;
+}

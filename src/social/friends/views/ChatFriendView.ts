@@ -1,0 +1,177 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { frameMetrics, smallButton, spacing } from "@/widgets/theme";
+import { ChatType } from "../../chat/ChatType";
+import type { ChatVO } from "../../chat/ChatVO";
+import type { ChatPage } from "../../chat/pages/ChatPage";
+import { ChatItemView } from "../../chat/rows/ChatItemView";
+import type { FriendWindow } from "../FriendManager";
+import { FriendMsgProxy } from "../FriendMsgProxy";
+import { spouse } from "../order";
+import { PrivateChat } from "../protocol";
+import { firstWindow, windowSort } from "../windowOrder";
+import { FriendWindowItem } from "./FriendWindowItem";
+import { GmUidPop } from "./GmUidPop";
+
+const STRIP_HEIGHT = 96;
+const SIDES = { left: frameMetrics.margin, right: frameMetrics.margin };
+
+const chatFriendSkin = skin("ChatFriendView", () => {
+  const topList = list({ renderer: FriendWindowItem, horizontal: true, gap: spacing.xs });
+  const strip = scroller({ ...SIDES, top: 0, height: STRIP_HEIGHT }, topList);
+  const itemList = list({ renderer: ChatItemView });
+  const viewport = scroller({ ...FILL, ...SIDES, top: STRIP_HEIGHT + spacing.xs }, itemList);
+  const tipView = emptyListTip("friend39", { visible: false });
+  const gmBtn = smallButton("chat158", { right: frameMetrics.margin, top: 0 });
+  return {
+    root: group({ ...FILL, top: spacing.sm }, strip, viewport, tipView, gmBtn),
+    parts: { topList, strip, itemList, viewport, tipView, gmBtn },
+  };
+});
+
+/** The private chat: a strip of conversations, and the lines of the selected one. */
+export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> implements ChatPage {
+  readonly channel = ChatType.CHANNEL_16;
+  private topDatas: FriendWindow[] = [];
+
+  constructor() {
+    super("ChatFriendView", chatFriendSkin);
+    this.own(() => {
+      App.friend.jumpChatUid = App.friend.curChatUid = 0;
+    });
+  }
+
+  pageShown(): void {
+    FriendMsgProxy.refreshOnline();
+    this.rebuild();
+  }
+
+  pageHidden(): void {
+    App.friend.curChatUid = 0;
+  }
+
+  send(text: string): void {
+    const { curChatUid } = App.friend;
+    if (curChatUid && SwitchHelps.checkMarryChatEnabled()) {
+      FriendMsgProxy.sendChatMsg(PrivateChat.Say, curChatUid, 0, text);
+    }
+  }
+
+  protected override initEvent(): void {
+    const { topList, tipView, gmBtn } = this.parts;
+    gmBtn.visible = Boolean(App.playerVo.urt);
+    this.onTap(gmBtn, () => App.ui.popup(null, GmUidPop));
+    this.addEnginEvent(topList, "change", this.__selectHandler);
+    this.addEnginEvent(tipView, "link", () => SwitchHelps.openFriendFrame());
+    this.addGevent(GEvent.FRIEND_CHATVO_UPDATE, this.addOneLine);
+    this.addGevent(GEvent.INSER_CHAT_WINDOW, this.inserOneWindow);
+    this.addGevent(GEvent.GM_CHAT_DEL_WINDOW, this.dropWindow);
+    this.addGevent(GEvent.CLOSE_FRIEND_WINDOW, () => this.whileShown(this.rebuild));
+    const events = [GEvent.TOG_CHANGE, GEvent.DELETE_CHAT_INFO, GEvent.FRIEND_WINDOWS, GEvent.CHAT_FILTER_CHANGE];
+    this.refreshOn(events, () => this.whileShown(this.rebuild));
+  }
+
+  private whileShown(refresh: () => void): void {
+    if (this.visible) refresh.call(this);
+  }
+
+  private get curInfo(): FriendWindow | undefined {
+    return this.topDatas[this.parts.topList.selectedIndex];
+  }
+
+  private rebuild(): void {
+    const { friend } = App;
+    const target = friend.jumpChatUid;
+    friend.jumpChatUid = 0;
+    const partner = spouse();
+    const windows = friend.openWindows;
+    if (partner && !windows.some(({ uid }) => uid === partner.uid)) {
+      const window = friend.createOneWindow(partner.uid);
+      window.cvo.name = partner.name;
+      windows.push(window);
+    }
+    const shown = target || friend.curChatUid;
+    this.topDatas = windows.sort(windowSort(partner?.uid ?? 0, shown));
+    const index = firstWindow(this.topDatas, partner?.uid ?? 0, shown);
+    this.showStrip(Math.min(index, this.topDatas.length - 1));
+  }
+
+  private showStrip(index: number): void {
+    const { topList, strip, viewport } = this.parts;
+    strip.visible = viewport.visible = this.topDatas.length > 0;
+    topList.items = this.topDatas;
+    topList.selectedIndex = index;
+    this.__selectHandler();
+  }
+
+  private __selectHandler(): void {
+    const { friend } = App;
+    const window = this.curInfo;
+    friend.curChatUid = window?.uid ?? 0;
+    this.showLines();
+    if (!window) return;
+    this.markRead();
+    this.scrollToEnd();
+  }
+
+  private showLines(): void {
+    const { itemList, tipView } = this.parts;
+    const { curChatUid } = App.friend;
+    const lines = App.friend.getChatListByUid(curChatUid);
+    itemList.items = lines;
+    tipView.visible = lines.length === 0;
+    tipView.tipMsg = Language.getString(curChatUid ? "chat133" : "friend39");
+  }
+
+  private markRead(): void {
+    const window = App.friend.friendChatInfo[App.friend.curChatUid];
+    if (!window || window.read) return;
+    window.read = 1;
+    if (this.curInfo) this.curInfo.read = 1;
+    FriendMsgProxy.sendChatMsg(PrivateChat.Read, window.uid);
+    DispatcherManager.dispatch(GEvent.UPDATE_CHATFRIEND_READ_RP);
+  }
+
+  /** Lays out the lines and moves to the last. */
+  private scrollToEnd(): void {
+    this.validateNow();
+    this.parts.viewport.scrollV = Number.POSITIVE_INFINITY;
+  }
+
+  private addOneLine(_line: ChatVO, partner: number): void {
+    if (!this.visible) return;
+    const window = this.topDatas.find(({ uid }) => uid === partner);
+    if (window) Object.assign(window, App.friend.friendChatInfo[partner]);
+    if (partner === App.friend.curChatUid) {
+      this.showLines();
+      this.markRead();
+      this.scrollToEnd();
+    }
+    DispatcherManager.dispatch(GEvent.UPDATE_CHATFRIEND_READ_RP);
+  }
+
+  /** A new conversation takes the place after the one that is being read. */
+  private inserOneWindow(partner: number): void {
+    const window = App.friend.friendChatInfo[partner];
+    if (!this.visible || !window || App.chat.blacklist[partner]) return;
+    if (this.topDatas.length === 0 || App.friend.jumpChatUid === partner) {
+      this.rebuild();
+      return;
+    }
+    const { selectedIndex } = this.parts.topList;
+    const others = this.topDatas.filter(({ uid }) => uid !== partner);
+    this.topDatas = others.toSpliced(selectedIndex + 1, 0, window);
+    this.showStrip(selectedIndex);
+  }
+
+  private dropWindow(partner: number): void {
+    delete App.friend.friendChatInfo[partner];
+    this.whileShown(this.rebuild);
+  }
+}

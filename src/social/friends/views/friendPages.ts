@@ -1,0 +1,122 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import type { PersonCard } from "../../people/PersonCard";
+import { FriendMsgProxy } from "../FriendMsgProxy";
+import { byPresence } from "../order";
+import { type FriendEntry, FriendList, type GiftReceived } from "../protocol";
+import { AttentionItem } from "./AttentionItem";
+import { BlackListItem } from "./BlackListItem";
+import { FriendListItem } from "./FriendListItem";
+import { GiftReceivedItem } from "./GiftReceivedItem";
+import { PeopleView } from "./PeopleView";
+import { ReconmandFriendItem } from "./ReconmandFriendItem";
+
+export class FriendListView extends PeopleView<FriendEntry> {
+  constructor() {
+    super("FriendListView", { renderer: FriendListItem, emptyTip: "friend_none" });
+  }
+
+  pageShown(): void {
+    FriendMsgProxy.refreshOnline();
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.FRIEND_LIST, GEvent.FRIEND_SENDGIFT_COUNT], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { friendListInfo, friendMaxCount, giftsLeft } = App.friend;
+    const friends = byPresence(friendListInfo.friendlist);
+    this.show(friends, Language.getString("friend_count", friends.length, friendMaxCount, giftsLeft));
+  }
+}
+
+export class RecommendedView extends PeopleView<PersonCard> {
+  constructor() {
+    const actions = { friend_change: askForOthers };
+    super("RecommendedView", { renderer: ReconmandFriendItem, emptyTip: "friend_nobody", actions });
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.RECOMANDFRIENDLIST], this.updateView);
+    askForOthers();
+  }
+
+  private updateView(): void {
+    this.show(App.friend.friendListInfo.recomandlist, Language.getString("friend_recommended"));
+  }
+}
+
+function askForOthers(): void {
+  DispatcherManager.dispatch(GEvent.SET_TWEEN_FIRST, FriendList.Recommended);
+  FriendMsgProxy.reqFriendInfo(FriendList.Recommended);
+}
+
+/** Those who have the player on their lists. */
+export class AttentionView extends PeopleView<PersonCard> {
+  constructor() {
+    const actions = { friend13: ignoreAll, friend9: addAll };
+    super("AttentionView", { renderer: AttentionItem, emptyTip: "friend29", actions });
+    FriendMsgProxy.reqFriendInfo(FriendList.Attention);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.FRIEND_ATTENTIONLIST], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.show(byPresence(App.friend.attentionlist), Language.getString("friend12"));
+  }
+}
+
+function addAll(): void {
+  const { attentionlist, friendListInfo, friendMaxCount } = App.friend;
+  if (friendListInfo.friendlist.length + attentionlist.length > friendMaxCount) showTip("friend18");
+  else if (attentionlist.length === 0) showTip("friend29");
+  else FriendMsgProxy.addAttentionFriendOneKey(byPresence(attentionlist).map(({ uid }) => uid));
+}
+
+function ignoreAll(): void {
+  if (App.friend.attentionlist.length > 0) FriendMsgProxy.clearAttentionFriendOneKey();
+  else showTip("friend25");
+}
+
+export class BlackListView extends PeopleView<PersonCard> {
+  constructor() {
+    super("BlackListView", { renderer: BlackListItem, emptyTip: "friend41" });
+    askForBlacklist();
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.CHAT_FILTER_CHANGE], askForBlacklist);
+    this.refreshOn([GEvent.FRIEND_BLACKLIST], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.show(App.friend.blacklist, Language.getString("friend19"));
+  }
+}
+
+const askForBlacklist = () => FriendMsgProxy.reqFriendInfo(FriendList.Blacklist);
+
+/** The gifts that others have sent. */
+export class GiftsReceivedView extends PeopleView<GiftReceived> {
+  constructor() {
+    super("GiftsReceivedView", { renderer: GiftReceivedItem, emptyTip: "friend_no_gifts" });
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.FRIEND_GIFTS], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.show(App.friend.gifts, Language.getString("friend_gifts_left", App.friend.giftsLeft));
+  }
+}
