@@ -1,4 +1,39 @@
+import type { GoodsRecord } from "@/core/goods/protocol";
+import type { PersonCard } from "../people/PersonCard";
+
+/** How far somebody has come in one growth system. */
+export interface GrowthShown {
+  grade: number;
+  step: number;
+  /** The number of cards owned. */
+  cards: number;
+}
+
+export interface ShikigamiShown {
+  /** The card, and its stars. */
+  s: number;
+  ss: number;
+  life_grade?: number;
+}
+
+/**
+ * A person as the profile shows them. A feature adds fields of its own, as optional ones, and fills them with `profile`
+ * on the server.
+ */
+export interface OtherPlayerInfo extends PersonCard {
+  god_force?: number;
+  /** The war band. */
+  tn?: string;
+  equips?: Pick<GoodsRecord, "tid" | "p1" | "p5">[];
+  /** By slot. */
+  gw?: Record<number, ShikigamiShown>;
+  /** By the master type of the system's cards. */
+  upgMasType?: Record<number, GrowthShown>;
+}
+
 /** What the server has told of another player. */
 export class OtherPlayerVo {
-  uid = 0;
+  readonly basicInfo: Partial<OtherPlayerInfo> = {};
+  /** The server second at which it was last told. */
+  readonly updateTime = { player: 0 };
 }

@@ -3,8 +3,9 @@ import { type FriendEntry, FriendList, FriendOption, FriendPush, FriendRequest }
 import { FRIENDS_MOST } from "@/social/friends/rules";
 import { refuseWithTip } from "../../core/notices";
 import { blacklist } from "../chat/blacklist";
-import { allPeople, cardOf, findPerson, isResident, type Person, personById } from "../people/people";
+import { allPeople, cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
 import { circle, hasFriend, isFriendOf } from "./circle";
+import { deliver } from "./conversations";
 import { recommendedTo } from "./recommendations";
 
 function friendsOf(player: Player): FriendEntry[] {
@@ -84,7 +85,18 @@ function ignoreAll(player: Player): void {
 
 const listKinds = arg.oneOf(Object.values(FriendList));
 
+const VETERAN_FRIENDS = 8;
+
 export default defineServerFeature({
+  seedVeteran(player) {
+    const known = residents(player.world).slice(0, VETERAN_FRIENDS);
+    add(
+      player,
+      known.map(({ id }) => id),
+    );
+    const [friend] = known;
+    if (friend) deliver(player, friend, friend, "前辈，好久不见，近来可好？");
+  },
   requests: [
     on(FriendRequest.list, [listKinds], (player, kind) => SENDERS[kind](player)),
     on(FriendRequest.option, [arg.oneOf(Object.values(FriendOption)), arg.natural, arg.count], choose),

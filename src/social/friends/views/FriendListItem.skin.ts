@@ -41,10 +41,11 @@ export const friendItemSkin = skin("FriendListItem", () => {
   const giftBtn = smallPrimaryButton("friend_gift", ACTION);
   const flowerBtn = smallButton("friend_flower", ACTION);
   const funBtn = smallButton("friend_more", ACTION);
+  const titleGroup = group(TITLE, appellView);
   const mainGroup = rowPlate(
     { gap: spacing.sm },
     touchGroup,
-    group(TITLE, appellView),
+    titleGroup,
     column({ gap: spacing.xs }, addBtn, giftBtn, flowerBtn, funBtn),
   );
   return {
@@ -60,6 +61,7 @@ export const friendItemSkin = skin("FriendListItem", () => {
       capTxt,
       favorTxt,
       familyTxt,
+      titleGroup,
       appellView,
       addBtn,
       giftBtn,

@@ -26,7 +26,7 @@ export class PersonItem<T extends PersonCard = PersonCard> extends BaseItemRende
   }
 
   protected override dataChanged(person: T): void {
-    const { head, nameTxt, onlineImg, onlineTxt, capTxt, familyTxt, appellView } = this.parts;
+    const { head, nameTxt, onlineImg, onlineTxt, capTxt, familyTxt, titleGroup, appellView } = this.parts;
     const { name, on, offlinetime, cap, familyn, apid } = person;
     head.player = person;
     nameTxt.richText = escapeMarkup(name);
@@ -39,6 +39,7 @@ export class PersonItem<T extends PersonCard = PersonCard> extends BaseItemRende
     familyTxt.richText = familyn
       ? Language.getString("public021", escapeMarkup(familyn))
       : Language.getString("jewelbowl15");
-    appellView.setData(TemplateManager.getAppellTempById(apid)?.exticon ? apid : 0);
+    titleGroup.visible = Boolean(TemplateManager.getAppellTempById(apid)?.exticon);
+    appellView.setData(titleGroup.visible ? apid : 0);
   }
 }

@@ -1,0 +1,61 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { skillOfItem } from "@/battle/skills/SkillSource";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { column, type DisplayObject, image } from "@/engine";
+import { cardRow } from "@/shikigami/model/rules";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { caption, ONE_LINE } from "@/widgets/theme";
+import type { GrowthShown, OtherPlayerInfo, ShikigamiShown } from "./OtherPlayerVo";
+import type { ProfileSection } from "./profileSections";
+import { OtherEquipItem } from "./views/OtherEquipItem";
+
+const CELL = 78;
+const SKILL_SIDE = 56;
+
+function equipmentCells({ uid = 0, equips = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  return equips.map((piece) => new OtherEquipItem(Object.assign(new GoodsInfo(piece.tid, 1), piece), uid));
+}
+
+function companionCell({ s, ss }: ShikigamiShown): DisplayObject[] {
+  const card = cardRow(s);
+  if (!card) return [];
+  const specialNumType = Language.getString("profile_stars", ss);
+  return [goodsItem({ hideClip: true, specialNumType, data: new GoodsInfo(costOf(card).tid) })];
+}
+
+/** The skill that a system's track has brought so far. */
+function skillCell(cardType: number, { step }: GrowthShown): DisplayObject[] {
+  const { cards } = ownerOf(cardType);
+  const { grade } = cards?.system.types ?? {};
+  const skill = grade && step > 0 ? skillOfItem(grade, MAIN_TRACK, step) : undefined;
+  if (!skill) return [];
+  const icon = image({
+    source: IconManager.getSkillIconByIcon(skill.icon ?? 0),
+    width: SKILL_SIDE,
+    height: SKILL_SIDE,
+  });
+  const words = `${skill.name} ${Language.getString("public105", step)}`;
+  return [column({ width: CELL, gap: 2 }, icon, caption({ ...ONE_LINE, text: words }))];
+}
+
+export const builtSections: readonly ProfileSection[] = [
+  { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
+  {
+    title: "profile_companions",
+    order: 20,
+    columns: 5,
+    cells: ({ gw = {} }) => Object.values(gw).flatMap(companionCell),
+  },
+  {
+    title: "profile_skills",
+    order: 30,
+    columns: 5,
+    cells({ upgMasType = {} }) {
+      return Object.entries(upgMasType).flatMap(([type, growth]) => skillCell(Number(type), growth));
+    },
+  },
+];

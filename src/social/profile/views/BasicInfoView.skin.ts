@@ -1,0 +1,64 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
+import { column, FILL, group, row, scroller, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { fightView } from "@/widgets/numbers/FightView";
+import {
+  bodyText,
+  footer,
+  heading,
+  insetPanel,
+  ONE_LINE,
+  primaryButton,
+  quietButton,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
+
+const FOOTER_HEIGHT = 64;
+
+export const basicInfoSkin = skin("BasicInfoView", () => {
+  const head = headView();
+  const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
+  const turnTxt = bodyText();
+  const powerView = fightView();
+  const godForce = godForceAttrView();
+  const teamTxt = bodyText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
+  const familyTxt = bodyText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
+  const card = insetPanel(
+    row(
+      { gap: spacing.lg },
+      head,
+      column(
+        { flex: 1, gap: spacing.xs },
+        row({ gap: spacing.md }, nameTxt, turnTxt),
+        row({ gap: spacing.md }, powerView, godForce),
+        row({ gap: spacing.lg }, familyTxt, teamTxt),
+      ),
+    ),
+  );
+  const sections = column({ gap: spacing.sm });
+  const blackBtn = quietButton("chat_block");
+  const addBtn = primaryButton("friend_add");
+  const chatBtn = secondaryButton("chat34");
+  const buttons = footer({ left: 0, right: 0, bottom: 0 }, blackBtn, addBtn, chatBtn);
+  return {
+    root: group(
+      FILL,
+      scroller({ ...FILL, bottom: FOOTER_HEIGHT }, column({ gap: spacing.sm }, card, sections)),
+      buttons,
+    ),
+    parts: {
+      head,
+      nameTxt,
+      turnTxt,
+      powerView,
+      godForce,
+      teamTxt,
+      familyTxt,
+      sections,
+      blackBtn,
+      addBtn,
+      chatBtn,
+    },
+  };
+});

@@ -1,0 +1,50 @@
+import { circle } from "@sandbox/server/social/friends/circle";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+
+const GIFT = 300131725;
+
+async function enter(game: Game, openId: string): Promise<void> {
+  await game.login(openId);
+  await game.gm("chapter 60");
+  await game.gm(`give ${GIFT} 3`);
+}
+
+journey("two players become friends, talk in private and give presents", async ({ game: ann, newGame }) => {
+  await enter(ann, "ann");
+  const bob = await newGame();
+  await enter(bob, "bob");
+  const bobId = await bob.evaluate(({ App }) => App.playerVo.uid);
+
+  await ann.evaluate(({ App }, uid) => App.chat.showPlayerInfoByUid(uid), bobId);
+  await ann.advance(500);
+  expect(await ann.sees("bob")).toBe(true);
+  await ann.tap("BasicInfoView > addBtn");
+  expect(await ann.onServer((player) => Object.keys(circle.of(player).friends))).toEqual([String(bobId)]);
+
+  await bob.openFrame("FriendFrame");
+  await bob.tap("关注");
+  await bob.tap("AttentionItem > addBtn");
+  await bob.tap("好友");
+  await bob.tap("FriendListItem > giftBtn");
+  await bob.tap("FriendGiftItem[0] > sendBtn");
+  await bob.tap("FriendGiftPop > closeBtn");
+
+  await ann.tap("BasicInfoView > chatBtn");
+  await ann.type("ChatInputBar > input", "<b>[name]</b> 多谢");
+  await ann.tap("sendBtn");
+  expect(await ann.sees("<b>[name]</b> 多谢")).toBe(true);
+
+  await bob.reload();
+  await bob.tap("ChatStrip");
+  await bob.tap("marryBtn");
+  expect(await bob.sees("<b>[name]</b> 多谢")).toBe(true);
+  await bob.type("ChatInputBar > input", "不客气");
+  await bob.tap("sendBtn");
+  expect(await ann.sees("不客气")).toBe(true);
+
+  await ann.openFrame("FriendFrame");
+  expect(await ann.sees("好感：5")).toBe(true);
+  await ann.tap("礼物");
+  expect(await ann.sees("bob送来了桃花枝")).toBe(true);
+});
