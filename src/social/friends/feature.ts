@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { ChatTab } from "../chat/chatTabs";
+import { ChatTab } from "../chat/ChatTab";
 import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { addFriendOptions } from "./friendOptions";

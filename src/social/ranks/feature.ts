@@ -72,7 +72,7 @@ export default defineFeature({
     WorldRankFrame: () => import("./kit/WorldRankFrame"),
   },
   register() {
-    const open = () => SwitchHelps.openRankFrame(0, true);
+    const open = () => SwitchHelps.openRankFrame();
     addRedPointChecks(rankChecks);
     addOpenHelpers({
       openRankFrame: openHelper({ screen: UIConst.RANKFRAME, switches: [RANK_SWITCH] }),
