@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import type { ChatVO } from "../chat/ChatVO";
 import { ChatTab } from "../chat/ChatTab";
+import type { ChatVO } from "../chat/ChatVO";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { PrivateChat } from "./protocol";
 

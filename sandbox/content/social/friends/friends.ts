@@ -14,7 +14,7 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { ComposeCategory } from "../../items/recipeIds";
 import { barButtons } from "../../mainui/barButtons";
 
-const GIFT_GROUP = 105;
+const GIFT_GROUP = 110;
 
 const gifts = [
   { tid: 300131725, name: "桃花枝", qua: 3, icon: "emoji:cherry-blossom", tone: "red", essence: 1, favor: 5 },
