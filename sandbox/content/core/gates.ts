@@ -3,14 +3,9 @@ import { SwitchId } from "@/core/switches/SwitchId";
 import { defineContent } from "../build/defineContent";
 import { toGoods, toResource, toRow } from "../build/references";
 import { defineFunctions } from "./defineFunctions";
-import { atChapter } from "./privilegeRows";
-
-/** Until then, a rise in power tells how many others it has passed. */
-const RANK_LISTS_CHAPTER = 31;
 
 const functions = defineFunctions([
   { id: SwitchId.PayingOnIos, name: "iOS付费" },
-  { id: SwitchId.RankLists, name: "排行榜", opens: atChapter(RANK_LISTS_CHAPTER) },
   { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 10 },
   { id: SwitchId.LocalChatVip, name: "本服发言VIP", grade: 1 },
   { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 50 },

@@ -6,7 +6,10 @@ import { SampleGoods } from "../../core/goods/sampleGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { gold, points, prize } from "../../guide/daily/prizes";
 
-const functions = defineFunctions([{ id: RANK_SWITCH, name: "排行榜", opens: atChapter(10) }]);
+/** Until then, a rise in power tells how many others it has passed. */
+const OPENING_CHAPTER = 20;
+
+const functions = defineFunctions([{ id: RANK_SWITCH, name: "排行榜", opens: atChapter(OPENING_CHAPTER) }]);
 
 const growth = [5000, 20_000, 60_000, 150_000, 400_000];
 /** The glorious deeds of each list: the scores to reach. */
