@@ -81,7 +81,7 @@ export default defineFeature({
       page: lazyPage("ChatFriendView", () => import("./views/ChatFriendView")),
       shown: () => App.platform.isOpenChange,
       redDot: {
-        check: App.friend.isHaveUnreadMsg,
+        check: () => App.friend.isHaveUnreadMsg(),
         events: [
           GEvent.FRIEND_CHATVO_UPDATE,
           GEvent.UPDATE_CHATFRIEND_READ_RP,
