@@ -109,13 +109,16 @@ export class Newcomer {
     if (sight.task.jid === OFFLINE_JUMP) await this.runErrand(sight.task);
   }
 
+  /** A page that has no more to give is left; the task leads to the next thing to raise. */
   private async runErrand({ tid, type, jid }: Sight["task"]): Promise<void> {
     const buttons = type === CardTask.Wear ? [await this.nextToWear()] : ACTIONS[Number(jid)];
+    const { power } = await this.look();
     for (const button of buttons ?? []) {
       const { task, arrow } = await this.look();
       if (task.tid !== tid || arrow) return;
       await this.tap(button);
     }
+    if ((await this.look()).power === power) this.errand = undefined;
   }
 
   /** A card has its button for wearing once it is activated. */
