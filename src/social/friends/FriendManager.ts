@@ -98,7 +98,9 @@ export class FriendManager {
     return Object.values(this.friendChatInfo).filter(({ uid, close }) => !close && !App.chat.blacklist[uid]);
   }
 
-  isHaveUnreadMsg = (): boolean => this.openWindows.some(({ read }) => !read);
+  isHaveUnreadMsg(): boolean {
+    return this.openWindows.some(({ read }) => !read);
+  }
 
   /** Takes back the private lines of a sender. */
   deleteChatInfoByUid(uid: number): void {

@@ -45,7 +45,7 @@ function receive(player: Player, giver: Person, gift: GiftRow): void {
   const record = received.of(player);
   record.gifts = [{ uid, name, tid: gift[0], time: player.second }, ...record.gifts].slice(0, REMEMBERED);
   addFavor(player, uid, gift[2]);
-  giveWhatFits(player, bonusOf(gift), GoodsReason.Reward);
+  giveWhatFits(player, bonusOf(gift), GoodsReason.Drop);
   sendReceived(player);
 }
 
@@ -67,7 +67,7 @@ function send(player: Player, uid: number, tid: number): void {
   const sent = today.of(player);
   if (sent.count >= GIFTS_A_DAY) refuseWithTip("friend_gifts_used");
   charge(player, [{ tid, count: gift[1] }], GoodsReason.Upgrade);
-  give(player, bonusOf(gift), GoodsReason.Reward);
+  give(player, bonusOf(gift), GoodsReason.Drop);
   sent.count++;
   sendCount(player);
   addFavor(player, uid, gift[2]);
