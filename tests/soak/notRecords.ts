@@ -12,6 +12,7 @@ export const NOT_RECORDS = [
   // What screens remember.
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
   "forg.isOneKey",
+  "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
@@ -21,6 +22,8 @@ export const NOT_RECORDS = [
   "world.isOfflineJump",
   // Asked for when a screen opens.
   "common.bulletinInfo",
+  "chat.playerInfoList",
+  "friend.blacklist friend.capCompareInfo friend.friendListInfo.recomandlist",
   "gd.gloryDeedInfo",
   "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
@@ -28,6 +31,8 @@ export const NOT_RECORDS = [
   "world.rankList",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
+  // People come and go, and grow.
+  "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",
   // Held against the server's own.

@@ -2,34 +2,23 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
-import type { XY } from "@/core/utils/GMath";
-import type { DisplayObject } from "@/engine";
-import { clamp } from "@/engine/math";
 import { FrameGroup } from "@/widgets/frame/FrameGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { frameMetrics } from "@/widgets/theme";
 import { ChatTab } from "./ChatTab";
-import type { ChatVO } from "./ChatVO";
 import { chatTabs } from "./chatTabs";
 import { type ChatPage, isChatPage } from "./pages/ChatPage";
 import { ChatInputBar } from "./panels/ChatInputBar";
 import { INPUT_HEIGHT } from "./panels/ChatInputBar.skin";
 import { PlayerOptionPop } from "./panels/PlayerOptionPop";
 
-const MENU = { width: 168, height: 230 };
-
 /** Leaves room below the pages for the input line. */
 class ChatFrameGroup extends FrameGroup {
   constructor() {
     super();
     this.parts.content.bottom = frameMetrics.tabRowHeight + INPUT_HEIGHT;
-  }
-
-  /** Adds something that lies over the pages, whenever they come. */
-  addOverlay(view: DisplayObject): void {
-    this.parts.footerGroup.parent?.addChild(view);
   }
 }
 
@@ -52,7 +41,6 @@ export class ChatFrame extends TabFrame {
 
   protected override initView(): void {
     const { frameGroup } = this.parts;
-    if (!(frameGroup instanceof ChatFrameGroup)) return;
     frameGroup.addOverlay(this.inputBar);
     frameGroup.addOverlay(this.optionPop);
   }
@@ -60,7 +48,7 @@ export class ChatFrame extends TabFrame {
   protected override initEvent(): void {
     this.addGevent(GEvent.CHAT_UPDATE, (vo) => this.page?.addOneChatVo?.(vo));
     this.addEnginEvent(this.parts.frameGroup.parts.content, "touchBegin", () => this.inputBar.open());
-    this.addGevent(GEvent.PLAYEROPTION, this.showOptionPop);
+    this.addGevent(GEvent.PLAYEROPTION, (at, player) => this.optionPop.toggle(at, player));
     reportClosing(this, GuideView.Chat);
   }
 
@@ -75,14 +63,5 @@ export class ChatFrame extends TabFrame {
   private get page(): ChatPage | undefined {
     const { currentPage } = this.pager;
     return isChatPage(currentPage) ? currentPage : undefined;
-  }
-
-  private showOptionPop({ x, y }: XY, player: ChatVO): void {
-    const at = this.globalToLocal(x, y);
-    this.optionPop.set({
-      x: clamp(at.x, 0, this.width - MENU.width),
-      y: clamp(at.y, frameMetrics.headerHeight, this.height - frameMetrics.tabRowHeight - MENU.height),
-    });
-    this.optionPop.toggle(player);
   }
 }

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { escapeMarkup } from "@/engine";
@@ -10,12 +12,16 @@ import { FriendList, FriendOption } from "./protocol";
 
 const isOther = (uid: number) => uid !== App.playerVo.uid;
 
-/** Puts a player on the list, and answers whether there was room. */
-export function befriend(uid: number, foundOn: FriendList = FriendList.Friends): boolean {
-  const hasRoom = !App.friend.isMaxFriendCount();
-  if (hasRoom) FriendMsgProxy.addFriend(foundOn, uid);
-  showTip(hasRoom ? "friend20" : "friend18");
-  return hasRoom;
+/** Puts a player on the list if it has room, and says so. */
+export function befriend(uid: number, foundOn: FriendList = FriendList.Friends): void {
+  if (App.friend.isMaxFriendCount()) {
+    showTip("friend18");
+    return;
+  }
+  FriendMsgProxy.addFriend(foundOn, uid);
+  showTip("friend20");
+  App.friend.dropRecommended(uid);
+  DispatcherManager.dispatch(GEvent.RECOMANDFRIENDLIST);
 }
 
 function unfriend(uid: number, name: string): void {

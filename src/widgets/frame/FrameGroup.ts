@@ -67,6 +67,11 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
     return this.parts.content.addChild(child);
   }
 
+  /** Adds something that lies over the pages, whenever they come. */
+  addOverlay(view: DisplayObject): void {
+    this.parts.footerGroup.parent?.addChild(view);
+  }
+
   protected override childrenCreated(): void {
     const { closeBtn, goldBtn, pointBtn, content } = this.parts;
     closeBtn.set({ silent: true }).on("tap", this.close, this);

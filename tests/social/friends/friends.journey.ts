@@ -22,7 +22,8 @@ journey("two players become friends, talk in private and give presents", async (
   await ann.tap("BasicInfoView > addBtn");
   expect(await ann.onServer((player) => Object.keys(circle.of(player).friends))).toEqual([String(bobId)]);
 
-  await bob.openFrame("FriendFrame");
+  await bob.tap("group_social");
+  await bob.tap("friend");
   await bob.tap("关注");
   await bob.tap("AttentionItem > addBtn");
   await bob.tap("好友");

@@ -17,13 +17,14 @@ import { GIFTS_A_DAY, type GiftRow, giftOf } from "@/social/friends/rules";
 import { charge, give, giveWhatFits } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { updateProfile } from "../../core/player/profile";
-import { isResident, type Person, personById } from "../people/people";
+import { isResident, type Person, personById, residents } from "../people/people";
 import type { Resident } from "../people/Resident";
 import { circle, hasFriend } from "./circle";
 import { sendFriends } from "./friends";
 import { whenNextOnline } from "./residentAnswers";
 
 const REMEMBERED = 30;
+const VETERAN_GIFTS = 20;
 const RETURN = { soonest: 2 * MINUTE, latest: 40 * MINUTE };
 
 const received = playerRecord("friendGifts", () => ({ gifts: [] as GiftReceived[] }));
@@ -80,12 +81,13 @@ function send(player: Player, uid: number, tid: number): void {
 export default defineServerFeature({
   timers: [returned],
   requests: [on(FriendRequest.gift, [arg.count, arg.count], send)],
-  seedVeteran: (player) =>
-    give(
-      player,
-      StaticData.FRIEND_GIFTS.map(([tid]) => ({ tid, count: 20 })),
-      GoodsReason.Quiet,
-    ),
+  seedVeteran(player) {
+    const [gift] = StaticData.FRIEND_GIFTS;
+    const [friend] = residents(player.world);
+    if (gift && friend) receive(player, friend, gift);
+    const stock = StaticData.FRIEND_GIFTS.map(([tid]) => ({ tid, count: VETERAN_GIFTS }));
+    give(player, stock, GoodsReason.Quiet);
+  },
   onLogin(player) {
     sendReceived(player);
     sendCount(player);

@@ -1,7 +1,9 @@
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { XY } from "@/core/utils/GMath";
 import { column, escapeMarkup, group, type PartsOf, skin } from "@/engine";
-import { heading, ONE_LINE, panel, smallButton, spacing } from "@/widgets/theme";
+import { clamp } from "@/engine/math";
+import { frameMetrics, heading, ONE_LINE, panel, smallButton, spacing } from "@/widgets/theme";
 import type { ChatVO } from "../ChatVO";
 import { playerOptions } from "../playerOptions";
 
@@ -23,11 +25,17 @@ export class PlayerOptionPop extends BaseUI<PartsOf<typeof optionSkin>> {
     this.visible = false;
   }
 
-  /** Opens for a player, or closes if it is open for the same. */
-  toggle(player: ChatVO): void {
+  /** Opens for a player, near a point of the stage, or closes if it is open for the same. */
+  toggle({ x, y }: XY, player: ChatVO): void {
     this.visible = !(this.visible && this.selUid === player.uid);
     this.selUid = player.uid;
-    if (this.visible) this.setInfo(player);
+    const { parent } = this;
+    if (!this.visible || !parent) return;
+    this.setInfo(player);
+    this.validateNow();
+    const at = parent.globalToLocal(x, y);
+    this.x = clamp(at.x, 0, parent.width - this.width);
+    this.y = clamp(at.y, frameMetrics.headerHeight, parent.height - frameMetrics.tabRowHeight - this.height);
   }
 
   private setInfo(player: ChatVO): void {

@@ -16,7 +16,7 @@ export interface PowerPair {
 const PRO_DURATION = 500;
 const TWEEN_DELAY = 100;
 const ENTRANCE = { waitMs: 300, staggerMs: 45, scale: 1.1 };
-const BAR = { width: 170, height: 14 };
+const BAR = { width: 146, height: 14 };
 
 const leadingSkin = progressBarSkin("gold", false);
 const trailingSkin = progressBarSkin("blue", false);

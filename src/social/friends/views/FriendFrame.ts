@@ -1,15 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import type { XY } from "@/core/utils/GMath";
-import { clamp } from "@/engine/math";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import type { ChatVO } from "../../chat/ChatVO";
 import { PlayerOptionPop } from "../../chat/panels/PlayerOptionPop";
 import { FriendTab } from "../FriendTab";
 import { AttentionView, BlackListView, FriendListView, GiftsReceivedView, RecommendedView } from "./friendPages";
-
-const MENU = { width: 168, height: 300 };
 
 const TABS: readonly Tab[] = [
   { key: FriendTab.Friends, label: "friend_tab", page: () => new FriendListView() },
@@ -33,24 +28,14 @@ export class FriendFrame extends TabFrame {
   }
 
   protected override initView(): void {
-    this.addChild(this.optionPop);
+    this.parts.frameGroup.addOverlay(this.optionPop);
   }
 
   protected override initEvent(): void {
-    this.addGevent(GEvent.PLAYEROPTION, this.showOptionPop);
+    this.addGevent(GEvent.PLAYEROPTION, (at, player) => this.optionPop.toggle(at, player));
   }
 
   protected override tabChanged(): void {
     this.optionPop.visible = false;
-  }
-
-  private showOptionPop({ x, y }: XY, player: ChatVO): void {
-    const { content } = this.parts.frameGroup.parts;
-    const at = content.globalToLocal(x, y);
-    this.optionPop.set({
-      x: clamp(at.x - MENU.width, 0, content.width - MENU.width),
-      y: clamp(at.y, 0, content.height - MENU.height),
-    });
-    this.optionPop.toggle(player);
   }
 }

@@ -3,10 +3,8 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { RED_DOT } from "@/widgets/theme";
 import { ChatVO } from "../../chat/ChatVO";
 import { friendArt } from "../friendArt";
-import { canSendSomeGift } from "../gifts";
 import type { FriendEntry } from "../protocol";
 import { PersonItem } from "./PersonItem";
 
@@ -29,7 +27,7 @@ export class FriendListItem extends PersonItem<FriendEntry> {
       if (this.data)
         DispatcherManager.dispatch(GEvent.PLAYEROPTION, { x, y }, ChatVO.of({ ...this.data, fcap: this.data.cap }));
     });
-    this.refreshOn([GEvent.GOODS_UPDATE, GEvent.FRIEND_SENDGIFT_COUNT], this.refreshGift);
+    this.refreshOn([GEvent.FRIEND_SENDGIFT_COUNT], this.refreshGift);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], this.refreshFlower);
   }
 
@@ -43,7 +41,7 @@ export class FriendListItem extends PersonItem<FriendEntry> {
   }
 
   private refreshGift(): void {
-    this.parts.giftBtn.icon = canSendSomeGift() ? RED_DOT : "";
+    this.parts.giftBtn.enabled = App.friend.giftsLeft > 0;
   }
 
   private refreshFlower(): void {

@@ -39,7 +39,8 @@ export class PersonItem<T extends PersonCard = PersonCard> extends BaseItemRende
     familyTxt.richText = familyn
       ? Language.getString("public021", escapeMarkup(familyn))
       : Language.getString("jewelbowl15");
-    titleGroup.visible = Boolean(TemplateManager.getAppellTempById(apid)?.exticon);
+    const title = TemplateManager.getAppellTempById(apid);
+    titleGroup.visible = Boolean(title && (title.exticon || apid in App.rank.rankAppellDict));
     appellView.setData(titleGroup.visible ? apid : 0);
   }
 }

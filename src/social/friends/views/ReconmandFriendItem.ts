@@ -1,5 +1,3 @@
-import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import type { PersonCard } from "../../people/PersonCard";
@@ -21,7 +19,7 @@ export class ReconmandFriendItem extends PersonItem {
   protected override initEvent(): void {
     super.initEvent();
     this.own(() => this.entrance.dispose());
-    this.onTap(this.parts.addBtn, () => this.data && add(this.data.uid));
+    this.onTap(this.parts.addBtn, () => this.data && befriend(this.data.uid, FriendList.Recommended));
     this.addGevent(GEvent.SET_TWEEN_FIRST, (pageType) => {
       if (pageType === FriendList.Recommended) this.entrance.isFirst = true;
     });
@@ -32,10 +30,4 @@ export class ReconmandFriendItem extends PersonItem {
     this.entrance.registerTarget(this, this.itemIndex);
     this.entrance.enterTween();
   }
-}
-
-function add(uid: number): void {
-  if (!befriend(uid, FriendList.Recommended)) return;
-  App.friend.dropRecommended(uid);
-  DispatcherManager.dispatch(GEvent.RECOMANDFRIENDLIST);
 }

@@ -47,10 +47,10 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
 
   private showCard(info: Partial<OtherPlayerInfo>): void {
     const { head, nameTxt, turnTxt, powerView, godForce, teamTxt, familyTxt } = this.parts;
-    const { name = "", relife = 0, cap = 0, god_force, tn, familyn } = info;
+    const { name = "", relife = 0, grade = 0, cap = 0, god_force, tn, familyn } = info;
     head.player = info;
     nameTxt.richText = escapeMarkup(name);
-    turnTxt.text = stageName(relife);
+    turnTxt.text = stageName(relife) || Language.getString("public105", grade);
     powerView.update(cap);
     godForce.value = god_force;
     teamTxt.richText = Language.getString("bt45", escapeMarkup(tn || NOTHING));
@@ -79,7 +79,8 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
     const offers = isOther && !this.profile.hideBtn;
     blackBtn.set({ visible: isOther, label: Language.getString(isBlocked ? "chat28" : "chat_block") });
     addBtn.visible = offers && !isFriend && !isBlocked && !App.friend.isMaxFriendCount();
-    chatBtn.visible = offers && isFriend;
+    // A game master may talk to anybody.
+    chatBtn.visible = offers && (isFriend || Boolean(App.playerVo.urt));
   }
 
   private toggleBlock(): void {

@@ -1,0 +1,20 @@
+import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
+import { FIRST_RESIDENT, RESIDENTS } from "../people/Resident";
+
+it("tells of players and residents alike, and of nobody else", async () => {
+  const server = await startTestServer();
+  const [ann, veteran] = [server.login("ann"), server.login(VETERAN)];
+  server.advance(3 * DAY);
+  const ask = (uid: number) => ann.send(ProfileRequest.ask, String(uid)).last(ProfilePush.info)?.player;
+  const player = ask(veteran.id);
+  expect(player).toMatchObject({ uid: veteran.id, gw: expect.anything(), equips: expect.any(Array) });
+  for (let uid = FIRST_RESIDENT; uid < FIRST_RESIDENT + RESIDENTS; uid += 40) {
+    const resident = ask(uid);
+    expect(resident).toMatchObject({ uid, gw: expect.anything(), upgMasType: expect.anything() });
+    expect(resident?.equips?.length).toBe(10);
+  }
+  expect(["404", "x", ""].map((uid) => ann.attempt(ProfileRequest.ask, uid))).not.toContain(undefined);
+});
