@@ -25,6 +25,8 @@ export interface OtherPlayerInfo extends PersonCard {
   /** The war band. */
   tn?: string;
   equips?: Pick<GoodsRecord, "tid" | "p1" | "p5">[];
+  /** The stone levels of the worn parts, by position. */
+  equip_up?: Record<number, number>;
   /** By slot. */
   gw?: Record<number, ShikigamiShown>;
   /** By the master type of the system's cards. */

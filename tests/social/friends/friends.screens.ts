@@ -1,7 +1,15 @@
+import { block } from "@sandbox/server/social/chat/blacklist";
+import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
+const PEST = FIRST_RESIDENT + 40;
+
 export default defineScreens({
+  async start(game) {
+    await game.login("veteran");
+    await game.onServer((player) => block(player, PEST));
+  },
   screens: {
     friends: {
       frame: "FriendFrame",
@@ -27,7 +35,15 @@ export default defineScreens({
     },
     privateChat: {
       frame: UIConst.CHAT,
-      tabs: { lines: "私聊" },
+      popups: {
+        blacklist: {
+          open: async (game) => {
+            await game.tap("settingBtn");
+            await game.tap("黑名单");
+          },
+        },
+      },
+      tabs: { lines: { open: "私聊", popups: { gm: "gmBtn" } } },
     },
   },
 });

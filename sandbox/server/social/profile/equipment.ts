@@ -6,6 +6,7 @@ import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { groupBy } from "@/core/utils/lists";
 import { stacksIn } from "../../core/goods/stacks";
+import { forging } from "../../items/forging";
 import { isResident } from "../people/people";
 import type { Resident } from "../people/Resident";
 
@@ -26,9 +27,12 @@ function equipmentOf(resident: Resident): { tid: number }[] {
 }
 
 export default defineServerFeature({
-  profile: (person) => ({
-    equips: isResident(person)
-      ? equipmentOf(person)
-      : stacksIn(person, BagType.WornEquipment).map(({ tid, p1, p5 }) => ({ tid, p1, p5 })),
-  }),
+  profile(person) {
+    if (isResident(person)) return { equips: equipmentOf(person), equip_up: {} };
+    const { stones } = forging.of(person);
+    return {
+      equips: stacksIn(person, BagType.WornEquipment).map(({ tid, p1, p5 }) => ({ tid, p1, p5 })),
+      equip_up: Object.fromEntries(stones.map((level, index) => [index + 1, level])),
+    };
+  },
 });
