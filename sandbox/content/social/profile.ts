@@ -7,6 +7,7 @@ export default defineContent({
     chat62: "外观",
     profile_equipment: "装备",
     profile_companions: "式神",
+    profile_rings: "魂环",
     profile_skills: "技能",
     profile_stars: "{}星",
     profile_cards: "收集{}张",

@@ -20,6 +20,10 @@ function equipmentCells({ uid = 0, equips = [] }: Partial<OtherPlayerInfo>): Dis
   return equips.map((piece) => new OtherEquipItem(Object.assign(new GoodsInfo(piece.tid, 1), piece), uid));
 }
 
+function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  return rings.map((ring) => goodsItem({ data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
+}
+
 function companionCell({ s, ss }: ShikigamiShown): DisplayObject[] {
   const card = cardRow(s);
   if (!card) return [];
@@ -50,9 +54,10 @@ export const builtSections: readonly ProfileSection[] = [
     columns: 5,
     cells: ({ gw = {} }) => Object.values(gw).flatMap(companionCell),
   },
+  { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",
-    order: 30,
+    order: 40,
     columns: 5,
     cells({ upgMasType = {} }) {
       return Object.entries(upgMasType).flatMap(([type, growth]) => skillCell(Number(type), growth));
