@@ -13,6 +13,7 @@ export const NOT_RECORDS = [
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
   "forg.isOneKey",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
+  "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
@@ -20,6 +21,8 @@ export const NOT_RECORDS = [
   "tool.upcapIndex",
   "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
   "world.isOfflineJump",
+  // A login brings only the latest, and all of them as read.
+  "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   // Asked for when a screen opens.
   "common.bulletinInfo",
   "chat.playerInfoList",

@@ -10,7 +10,8 @@ import { ChatGate } from "./ChatGate";
 import { ChatType, SpeakerKind } from "./ChatType";
 import { ChatVO } from "./ChatVO";
 import { channels, type ListName, MAX_NUM_20 } from "./channels";
-import { clickShowItem } from "./chatLinks";
+import { clickFamilyItem, clickShowItem } from "./chatLinks";
+import type { FamilyLogEntry } from "./text/familyLogText";
 import { getFormatBulletinString } from "./text/lineText";
 
 /** The shield options hide players below this super-VIP grade, and below this level. */
@@ -59,6 +60,8 @@ export class ChatManager {
   activateChatFrameDic: Record<number, number> & { use?: number } = {};
   /** Stars of the emoticon sets owned, by son type. */
   espInfo: Record<number, number> = {};
+
+  familyLog: FamilyLogEntry[] = [];
 
   /** The frame is open, and shows the world or the local lines. */
   openChatFrame = false;
@@ -149,6 +152,7 @@ export class ChatManager {
 
   readonly getFormatBulletinString = getFormatBulletinString;
   readonly clickShowItem = clickShowItem;
+  readonly clickFamilyItem = clickFamilyItem;
 
   showPlayerInfoByUid(uid: number): void {
     if (uid > 0) void App.ui.showPopupByName("PlayerInfoAlert", [ChatVO.of({ uid })]);

@@ -32,6 +32,10 @@ export class ChatMsgProxy extends MessageProxy {
     });
     this.listen(ChatPush.worldChatStart, () => RobotChat.instance.startConversation());
     this.listen(ChatPush.robotChat, () => RobotChat.instance.delayRobotChat());
+    this.listen(ChatPush.familyLog, (entries) => {
+      chat.familyLog = [...entries];
+      DispatcherManager.dispatch(GEvent.CHAT_FAMILY_LOG);
+    });
     this.listen(ChatPush.deleted, ({ uid }) => chat.deleteChatInfoByUid(uid));
     this.listen(ChatPush.emoticons, ({ owned = {} }) => {
       chat.espInfo = owned;

@@ -5,9 +5,11 @@ declare module "../people/PersonCard" {
   }
 }
 
+/** The `op` of a record that tells of an activation. */
+export const ACTIVATION = 2;
+
 /** What a show or link line is about. Each kind of show reads its own fields. */
 export interface ChatItem {
-  /** 2: a growth piece or a title was activated. */
   op?: number;
   /** The kind of show. */
   jt?: number;

@@ -13,6 +13,7 @@ declare module "@/core/events/GEvent" {
     /** The player blocked or shielded somebody, or let them back in. */
     CHAT_FILTER_CHANGE: [];
     CHAT_HORN: [];
+    CHAT_FAMILY_LOG: [];
     DELETE_CHAT_INFO: [uid: number];
     /** Another player's head was tapped, at this point of the stage. */
     PLAYEROPTION: [at: { x: number; y: number }, player: ChatVO];

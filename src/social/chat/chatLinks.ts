@@ -1,6 +1,10 @@
 import { App } from "@/core/App";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Registry } from "@/core/features/Registry";
-import type { ChatVO } from "./ChatVO";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { ACTIVATION, type ChatVO } from "./ChatVO";
+import type { FamilyLogEntry } from "./text/familyLogText";
 
 type LinkAction = (line: ChatVO) => void;
 
@@ -10,11 +14,24 @@ export const chatLinks = new Registry<number, LinkAction>("links in chat lines")
 /** The same for lines that show a piece, by its master type (`mt`). Any other piece opens as a card. */
 export const chatShows = new Registry<number, LinkAction>("shown pieces in chat lines");
 
+/** What a tap on an entry of the guild's log does, by the kind of event. */
+export const familyLogLinks = new Registry<number, (entry: FamilyLogEntry) => void>("links in the guild's log");
+
+export const clickFamilyItem = (entry: FamilyLogEntry): void => familyLogLinks.find(entry.jt ?? 0)?.(entry);
+
+/** Opens the tip of the goods that the piece of a line is made of. */
+export function showGoodsOf({ item }: ChatVO): void {
+  const row = UpgradeTempCate.getTempByParams(item?.mt ?? 0, item?.st ?? 0, 1);
+  const tid = Number.parseInt(row?.cost ?? "", 10);
+  if (tid) TipsManager.instance.show(new GoodsInfo(tid));
+}
+
 /** Follows the link of a line. */
 export function clickShowItem(line: ChatVO): void {
   const { item } = line;
   if (!item) return;
   const action = chatLinks.find(item.jt ?? 0) ?? chatShows.find(item.mt ?? 0);
   if (action) action(line);
+  else if (item.op === ACTIVATION) showGoodsOf(line);
   else if (item.mt) void App.ui.showPopupByName("BaseTrumpShow", [line]);
 }

@@ -17,6 +17,7 @@ import { robotChatSlot } from "@/guide/opening/openingSlots";
 import { emoticonGradeSlot } from "@/items/tips/tipSlots";
 import { chatStripSlot } from "@/mainui/bars/ChatToolsBar";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
+import { PortraitPart } from "@/role/personalize/protocol";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { bulletinTextSlot } from "@/widgets/rows/GeneralRecordView";
@@ -25,6 +26,7 @@ import { ChatManager } from "./ChatManager";
 import { ChatMsgProxy } from "./ChatMsgProxy";
 import { ChatVO } from "./ChatVO";
 import { chatFrames } from "./chatFrames";
+import { chatShows, showGoodsOf } from "./chatLinks";
 import { EMOTICONS } from "./emoticonCodes";
 import { FakeBulletinManager } from "./FakeBulletinManager";
 import { NoviceNodeChat } from "./guideNodes";
@@ -102,6 +104,7 @@ export default defineFeature({
     addGrowthOwner(DecorationType.ChatFrame, { star: (sonType) => App.chat.activateChatFrameDic[sonType] ?? 0 });
     addOpenHelpers({ openChat: openHelper({ screen: UIConst.CHAT, switches: [CHAT_SWITCH] }) });
     addOptions();
+    for (const part of Object.values(PortraitPart)) chatShows.register(part, showGoodsOf);
     addGrowthOwner(EMOTICONS, { star: (sonType) => App.chat.getEmoctionGrade(sonType) });
     for (const name of ["FAKE_CONVERSATION", "FAKE_CHAPTER", "FAKE_EMOTICON", "FAKE_MESSAGE"] as const) {
       ConfigManager.instance.define(name, (lines) => String(lines).split("|"));

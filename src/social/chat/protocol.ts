@@ -1,6 +1,7 @@
 import { push, request } from "@/core/net/messages";
 import type { Portraits } from "@/core/player/protocol";
 import type { ChatItem, ChatVO } from "./ChatVO";
+import type { FamilyLogEntry } from "./text/familyLogText";
 
 /** A line as it travels: the fields of its record that are not at their defaults. */
 export type ChatLine = Partial<Omit<ChatVO, "read" | "textFormat">>;
@@ -23,6 +24,8 @@ export const ChatPush = {
   deleted: push<{ uid: number }>(31705),
   emoticons: push<Portraits>(31706),
   frames: push<Portraits>(31707),
+  /** What has happened in the guild, newest first. */
+  familyLog: push<FamilyLogEntry[]>(31708),
 };
 
 export const ChatRequest = {

@@ -1,5 +1,9 @@
 import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { receive, tapForPower } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { RoleTab } from "@/role/frame/RoleTab";
+import { PortraitPart } from "@/role/personalize/protocol";
 
 const TYPED = "<b>[name]</b> 你好";
 
@@ -33,8 +37,29 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   await bob.reload();
   await bob.tap("ChatStrip");
   expect(await bob.sees(TYPED)).toBe(true);
-  await bob.evaluate(({ App }) => {
-    const own = App.chat.chatList.find(({ name }) => name === "ann");
-    if (!own) throw new Error("ann has not been heard");
-  });
+  await bob.tap(`ChatItemView[${(await bob.count("ChatItemView")) - 1}] > head`);
+  await bob.tap("屏蔽此人");
+  expect(await bob.sees(TYPED)).toBe(false);
+  await game.advance(5000);
+  await game.tap("sendBtn");
+  expect([await game.count("再说一句"), await bob.count("再说一句")]).toEqual([1, 0]);
+});
+
+const FRAME = 2;
+
+journey("a chat frame is made, worn and shown to the world", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, 500530940 + FRAME);
+  await game.openFrame(UIConst.ROLE, RoleTab.ChatFrames);
+  await game.tap("竹露清风");
+  await tapForPower(game, "raiseBtn");
+  await game.tap("useBtn");
+  await game.tap("showBtn");
+  await game.tap("yesBtn");
+  await game.reload();
+
+  await game.tap("ChatStrip");
+  const [line] = await game.evaluate(({ App }) => App.chat.chatList.filter(({ item }) => item));
+  expect(line).toMatchObject({ cfrm: FRAME, item: { mt: PortraitPart.ChatFrame, st: FRAME, gr: 1 } });
+  expect(await game.sees(/竹露清风/)).toBe(true);
 });

@@ -1,9 +1,11 @@
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { frameMetrics, spacing } from "@/widgets/theme";
 import { ChatType } from "../ChatType";
 import { ChatFamilyItemView } from "../rows/ChatFamilyItemView";
 import { ChatItemView } from "../rows/ChatItemView";
 import { SystemItemView } from "../rows/SystemItemView";
 import { BaseChatList } from "./BaseChatList";
+import { ChatFamilyLog, LOG_HEIGHT } from "./ChatFamilyLog";
 
 const { CHANNEL_1, CHANNEL_2, CHANNEL_8, CHANNEL_10, CHANNEL_11, CHANNEL_12, CHANNEL_13, CHANNEL_17 } = ChatType;
 
@@ -37,6 +39,11 @@ export class ChatFamilyView extends BaseChatList {
   constructor() {
     const renderer = ChatFamilyItemView;
     super("ChatFamilyView", { list: "familyList", accepts: [CHANNEL_13], renderer, channel: CHANNEL_13 });
+  }
+
+  protected override initView(): void {
+    this.addChild(new ChatFamilyLog().set({ left: frameMetrics.margin, right: frameMetrics.margin, top: 0 }));
+    this.parts.viewport.top = LOG_HEIGHT + spacing.sm;
   }
 }
 

@@ -8,7 +8,7 @@ import { type DisplayObject, escapeMarkup, type PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { cssColor } from "@/widgets/theme";
 import { ChatType, SpeakerKind } from "../ChatType";
-import type { ChatVO } from "../ChatVO";
+import { ACTIVATION, type ChatVO } from "../ChatVO";
 import { gmMark } from "../chatArt";
 import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
@@ -16,7 +16,6 @@ import { getNameColor, senderName } from "../senderName";
 import { messageText } from "../text/messageText";
 import { BUBBLE, chatItemSkin, FROM_SIDE, TEXT_WIDTH } from "./ChatItemView.skin";
 
-const ACTIVATION = 2;
 const JUMP = /sk=(\d+)/;
 /** The bubbles of the player's own red bags, and of others'. */
 const RED_BAG_FRAME = { own: 1001, others: 1002 } as const;

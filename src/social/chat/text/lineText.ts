@@ -6,13 +6,12 @@ import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { Language } from "@/core/text/Language";
 import { escapeMarkup } from "@/engine";
 import { ChatType } from "../ChatType";
-import type { ChatVO } from "../ChatVO";
+import { ACTIVATION, type ChatVO } from "../ChatVO";
 import { colorsOf, shortName } from "./goodsWords";
 import { getShowItemString, getUpgActiveLang } from "./showText";
 
 export const LINE_SIZE = 16;
 const TOKEN = /\[[a-z1-9]*\]/g;
-const ACTIVATION = 2;
 
 /** What a line says, as markup. Nothing in a line that a player typed is obeyed. */
 export function getFormatBulletinString(vo: ChatVO | undefined, size = LINE_SIZE): string {

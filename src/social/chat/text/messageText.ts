@@ -5,11 +5,10 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup } from "@/engine";
 import { ChatType } from "../ChatType";
-import type { ChatItem, ChatVO } from "../ChatVO";
+import { ACTIVATION, type ChatItem, type ChatVO } from "../ChatVO";
 import { colorsOf } from "./goodsWords";
 import { getFormatBulletinString } from "./lineText";
 
-const ACTIVATION = 2;
 const LEGEND_WEAPONS = 386;
 /** By kind, the notice that the sender has entered a map. */
 const ENTRY_NOTICES: Readonly<Record<number, string>> = { 2: "campaign123", 3: "campaign125", 4: "campaign124" };
