@@ -4,6 +4,7 @@ import { SpeakerKind } from "./ChatType";
 export const chatArt = {
   emoticons: "chat_json.chat_emoticons_png",
   settings: "chat_json.chat_settings_png",
+  redBags: "chat_json.chat_red_bags_png",
 } as const;
 
 export const gmMark = (urt: number): string =>

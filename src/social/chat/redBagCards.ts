@@ -16,6 +16,8 @@ export interface RedBagCards {
   /** Nothing for a bag that is gone. */
   cardOf(line: ChatVO): RedBagCard | undefined;
   open(line: ChatVO): void;
+  /** Opens the screen in which red bags are given. */
+  openScreen(): void;
 }
 
 export const redBagCardsSlot = new Slot<RedBagCards>("red bags among chat lines");

@@ -2,9 +2,12 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { sayIn } from "@sandbox/server/social/chat/rooms";
 import { senderOf } from "@sandbox/server/social/chat/sender";
 import type { Game } from "@tests/driver/Game";
+import { PlayerPush } from "@/core/player/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
+import { ChatTab } from "@/social/chat/ChatTab";
 import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
 /** Lines of every shape, from the player and from others. */
@@ -37,6 +40,24 @@ export default defineScreens({
         settings: { open: "settingBtn" },
         menu: { open: "ChatItemView[1] > head" },
         system: "系统",
+      },
+    },
+    guildChat: {
+      async open(game) {
+        await game.onServer((player) => {
+          player.push(PlayerPush.info, { familyid: 1 });
+          player.push(ChatPush.familyLog, [{ txt: "沈映荷加入了仙盟" }, { txt: "仙盟建设值提升，藏经阁升至二级" }]);
+          const line = { ...senderOf(player), urt: 0, op: ChatType.CHANNEL_13, typed: true };
+          player.push(ChatPush.line, {
+            ...line,
+            uid: 5_000_003,
+            name: "沈映荷",
+            pd: 1,
+            text: "今晚八点一起打盟会首领",
+          });
+          player.push(ChatPush.line, { ...line, pd: 4, text: "好，准时到" });
+        });
+        await game.openFrame(UIConst.CHAT, ChatTab.Guild);
       },
     },
     chatFrames: {

@@ -79,6 +79,7 @@ export default defineContent({
       frames: {
         chat_emoticons: medallion("emoji:smiling-face-with-smiling-eyes"),
         chat_settings: medallion("cog"),
+        chat_red_bags: medallion("emoji:red-envelope"),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
       },

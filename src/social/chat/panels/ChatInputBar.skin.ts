@@ -19,6 +19,7 @@ const pictureButton = (source: string): Button =>
 export const chatInputSkin = skin("ChatInputBar", () => {
   const emoticonBtn = pictureButton(chatArt.emoticons);
   const settingBtn = pictureButton(chatArt.settings);
+  const redBagBtn = pictureButton(chatArt.redBags);
   const input = textInput("chat_input", { maxChars: MAX_LINE_LENGTH });
   const sendBtn = smallPrimaryButton("470");
   const bar = panel({ left: 0, right: 0, bottom: 0, height: INPUT_HEIGHT, padding: [8, 14], touchThrough: false });
@@ -28,6 +29,7 @@ export const chatInputSkin = skin("ChatInputBar", () => {
       settingBtn,
       inputBox(input, { flex: 1 }),
       emoticonBtn,
+      redBagBtn,
       sendBtn,
     ),
   );
@@ -35,5 +37,5 @@ export const chatInputSkin = skin("ChatInputBar", () => {
   const emoticonPanel = new EmoticonPanel().set(above);
   const settingPanel = new SettingsPanel().set(above);
   const root = group({ left: 0, right: 0 }, emoticonPanel, settingPanel, bar);
-  return { root, parts: { emoticonBtn, settingBtn, input, sendBtn, emoticonPanel, settingPanel } };
+  return { root, parts: { redBagBtn, emoticonBtn, settingBtn, input, sendBtn, emoticonPanel, settingPanel } };
 });

@@ -7,6 +7,7 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { emoticonCode } from "../emoticonCodes";
 import { canSendEmoticon } from "../emoticons";
 import type { ChatPage } from "../pages/ChatPage";
+import { redBagCardsSlot } from "../redBagCards";
 import { chatInputSkin } from "./ChatInputBar.skin";
 
 /** The line in which the player types, with the emoticons and the settings that open above it. */
@@ -17,9 +18,12 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   }
 
   protected override initEvent(): void {
-    const { emoticonBtn, settingBtn, emoticonPanel, settingPanel, input, sendBtn } = this.parts;
+    const { redBagBtn, emoticonBtn, settingBtn, emoticonPanel, settingPanel, input, sendBtn } = this.parts;
     this.onTap(emoticonBtn, () => this.open(emoticonPanel.visible ? undefined : emoticonPanel));
     this.onTap(settingBtn, () => this.open(settingPanel.visible ? undefined : settingPanel));
+    const redBags = redBagCardsSlot.get();
+    redBagBtn.visible = redBags !== undefined && App.platform.isOpenChange;
+    this.onTap(redBagBtn, () => redBags?.openScreen());
     this.onTap(sendBtn, this.__sendClickHandler);
     this.addEnginEvent(input, "submit", this.__sendClickHandler);
     this.addEnginEvent(emoticonPanel, "emoticonChosen", this.sendEmoticon);
