@@ -6,7 +6,13 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { serverClock } from "@/core/time/ServerClock";
 import { CampType } from "@/pve/campaign/camps";
 import { ChatVO } from "./ChatVO";
-import { __enterMonsterGodHanlder, __enterPalaceHandler, enterStatus, gotoMonsterCam } from "./campLinks";
+import {
+  __enterMonsterGodHanlder,
+  __enterPalaceHandler,
+  enterStatus,
+  gotoMonsterCam,
+  gotoPalaceBoss,
+} from "./campLinks";
 import { openCpPropose } from "./openCpPropose";
 
 const CAMP = { tid: 1, type: CampType.Monster, mapid: 501, name: "魔窟" };
@@ -17,6 +23,7 @@ const campaign = {
   getMonsterTemp: () => [CAMP],
   getCampsByType: () => [CAMP],
   getMGodCurrRound: () => 0,
+  getPalaceIsOpen: vi.fn(() => false),
   enterTimeDict: { ymjt: {} as Record<number, number> },
   monsterGodInfo: { nhp: 100 },
 };
@@ -49,6 +56,14 @@ it("joins the caller in a monster camp, unless the player has just been there", 
   gotoMonsterCam(ChatVO.of({ item: { sid: 9 } }));
   gotoMonsterCam(call);
   expect(entered).toEqual([CAMP.mapid]);
+});
+
+it("joins the caller in the palace only while it is open", () => {
+  const call = ChatVO.of({ uid: 7, item: {} });
+  gotoPalaceBoss(call);
+  campaign.getPalaceIsOpen.mockReturnValue(true);
+  gotoPalaceBoss(call);
+  expect([app.shown, entered]).toEqual([["不在开放时间内"], [CAMP.mapid]]);
 });
 
 it("enters a boss's map only on the answer that was waited for", () => {

@@ -38,7 +38,7 @@ export default defineScreens({
       tabs: {
         emoticons: { open: "emoticonBtn" },
         settings: { open: "settingBtn" },
-        menu: { open: "ChatItemView[1] > head" },
+        menu: { open: "ChatItemView[2] > head" },
         system: "系统",
       },
     },

@@ -37,6 +37,10 @@ export default defineContent({
     chat_horns: "今日免费发言：{}　传音海螺：{}",
     chat_profile: "查看资料",
     chat_block: "屏蔽此人",
+    chat_position_1: "盟主",
+    chat_position_2: "副盟主",
+    chat_position_3: "长老",
+    chat_position_4: "成员",
     chat_forbidden: "你已被禁言，暂时无法发言",
 
     novice15: "打个招呼吧",
