@@ -47,7 +47,10 @@ export class ChatFrame extends TabFrame {
 
   protected override initEvent(): void {
     this.addGevent(GEvent.CHAT_UPDATE, (vo) => this.page?.addOneChatVo?.(vo));
-    this.addEnginEvent(this.parts.frameGroup.parts.content, "touchBegin", () => this.inputBar.open());
+    this.addEnginEvent(this.parts.frameGroup.parts.content, "touchBegin", () => {
+      this.inputBar.open();
+      this.optionPop.dismiss();
+    });
     this.addGevent(GEvent.PLAYEROPTION, (at, player) => this.optionPop.toggle(at, player));
     reportClosing(this, GuideView.Chat);
   }

@@ -37,7 +37,11 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   await bob.reload();
   await bob.tap("ChatStrip");
   expect(await bob.sees(TYPED)).toBe(true);
-  await bob.tap(`ChatItemView[${(await bob.count("ChatItemView")) - 1}] > head`);
+  const head = `ChatItemView[${(await bob.count("ChatItemView")) - 1}] > head`;
+  for (const isOpen of [true, false, true]) {
+    await bob.tap(head);
+    expect(await bob.sees("屏蔽此人")).toBe(isOpen);
+  }
   await bob.tap("屏蔽此人");
   expect(await bob.sees(TYPED)).toBe(false);
   await game.advance(5000);

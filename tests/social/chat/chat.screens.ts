@@ -35,6 +35,7 @@ export default defineScreens({
   screens: {
     chat: {
       open: openWithLines,
+      floating: ["PlayerOptionPop"],
       tabs: {
         emoticons: { open: "emoticonBtn" },
         settings: { open: "settingBtn" },

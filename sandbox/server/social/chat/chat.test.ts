@@ -49,7 +49,9 @@ it("takes a horn for each line to the world after the free ones of the day", asy
   };
   for (let line = 0; line < FREE_WORLD_LINES; line++) expect(speak()).toBeUndefined();
   expect(speak()).toContain("goods_short");
+  ann.inbox.length = 0;
   ann.gm(`give ${HORN} 1`);
+  expect(ann.last(ChatPush.horn)).toEqual({ horn: 1, free: 0 });
   expect([speak(), ann.last(ChatPush.horn)]).toEqual([undefined, { horn: 0, free: -1 }]);
 });
 

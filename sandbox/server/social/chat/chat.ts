@@ -19,7 +19,7 @@ import { EMOTICONS, readEmoticon } from "@/social/chat/emoticonCodes";
 import { type ChatLine, ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
-import { charge, countOf } from "../../core/goods/inventory";
+import { charge, countOf, goodsGained } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { chapterChanged, profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
@@ -88,6 +88,9 @@ export default defineServerFeature({
     if (profileOf(player).chapter < WELCOMED_AT) player.push(ChatPush.worldChatStart);
   },
   listeners: [
+    when(goodsGained, (player, goods) => {
+      if (goods.some(({ tid }) => tid === HORN)) player.beforeCommit(sendHorns);
+    }),
     when(chapterChanged, (player, chapter) => {
       if (chapter === WELCOMED_AT) player.push(ChatPush.robotChat);
     }),

@@ -8,6 +8,8 @@ import type { ChatVO } from "../ChatVO";
 import { playerOptions } from "../playerOptions";
 
 const WIDTH = 168;
+/** Not under the finger, so that a second tap on the same head closes it. */
+const BESIDE = 10;
 
 const optionSkin = skin("PlayerOptionPop", () => {
   const nameTxt = heading({ ...ONE_LINE, maxWidth: WIDTH - 24, alignSelf: "center" });
@@ -19,23 +21,33 @@ const optionSkin = skin("PlayerOptionPop", () => {
 /** What can be done with the player whose head was tapped. */
 export class PlayerOptionPop extends BaseUI<PartsOf<typeof optionSkin>> {
   private selUid = 0;
+  /** For whom it was open when the present touch began. */
+  private dismissedUid = 0;
 
   constructor() {
     super("PlayerOptionPop", optionSkin);
     this.visible = false;
   }
 
+  /** Closes at a touch beside it. */
+  dismiss(): void {
+    this.dismissedUid = this.visible ? this.selUid : 0;
+    this.visible = false;
+  }
+
   /** Opens for a player, near a point of the stage, or closes if it is open for the same. */
   toggle({ x, y }: XY, player: ChatVO): void {
-    this.visible = !(this.visible && this.selUid === player.uid);
+    const openFor = this.visible ? this.selUid : this.dismissedUid;
+    this.visible = openFor !== player.uid;
+    this.dismissedUid = 0;
     this.selUid = player.uid;
     const { parent } = this;
     if (!this.visible || !parent) return;
     this.setInfo(player);
     this.validateNow();
     const at = parent.globalToLocal(x, y);
-    this.x = clamp(at.x, 0, parent.width - this.width);
-    this.y = clamp(at.y, frameMetrics.headerHeight, parent.height - frameMetrics.tabRowHeight - this.height);
+    this.x = clamp(at.x + BESIDE, 0, parent.width - this.width);
+    this.y = clamp(at.y + BESIDE, frameMetrics.headerHeight, parent.height - frameMetrics.tabRowHeight - this.height);
   }
 
   private setInfo(player: ChatVO): void {
