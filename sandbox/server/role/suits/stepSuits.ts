@@ -11,7 +11,14 @@ import { BagType } from "@/core/goods/BagType";
 import { pieceId, sonTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { wearFault, wornBagOf } from "@/core/goods/rules";
-import { EquipPush, EquipRequest, emptyStepSuit, GOD_SUIT_STEPS_CONDITION, SUIT_GRADE_CONDITION, SuitTab } from "@/role/suits/protocol";
+import {
+  EquipPush,
+  EquipRequest,
+  emptyStepSuit,
+  GOD_SUIT_STEPS_CONDITION,
+  SUIT_GRADE_CONDITION,
+  SuitTab,
+} from "@/role/suits/protocol";
 import { GOD_SUIT, STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
 import { lowerLineGrade, totalSteps } from "@/role/suits/steps/lowerLineGrade";
 import type { PartTrack } from "@/role/suits/steps/PartTrack";
