@@ -1,5 +1,14 @@
+import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
+import { RankPush } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+
+async function showLastPeriod(game: Game): Promise<void> {
+  const type = RankType.rank_cap;
+  await game.onServer((player) => player.push(RankPush.lastPlaces, { [type]: { place: 5, claimed: false } }));
+  await game.tap("lastBtn");
+}
 
 export default defineScreens({
   screens: {
@@ -7,6 +16,16 @@ export default defineScreens({
       frame: UIConst.RANKFRAME,
       popups: { deeds: "boxBtn" },
       tabs: { shikigami: "式神", wings: "仙翼" },
+    },
+    loginPodium: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LoginRankPop2", "17101")),
+    loginList: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LoginRankPop1", "17102")),
+    entry: {
+      open: (game) => game.evaluate(({ showSampleEntry }) => showSampleEntry()),
+      close: (game) => game.evaluate(({ find }) => find("NewRankEnterView2").dispose()),
+    },
+    anyRanks: {
+      open: (game) => game.evaluate(({ openSampleRanks }) => openSampleRanks()),
+      popups: { span: "BaseRankTierItem[3] > lockBtn", last: { open: showLastPeriod } },
     },
   },
 });

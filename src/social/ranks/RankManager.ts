@@ -102,7 +102,7 @@ export class RankManager {
 
   // Any list
 
-  getRankOrderTxt(type: TypeKey, record = this.getData(type)): string {
+  getRankOrderTxt(type: TypeKey, record: RankRecord | undefined): string {
     const order = record?.order ?? 0;
     if (order <= 0) return Language.getString("public042");
     const max = maxPlace(rankModeOf(type)?.rewards?.ends ?? []) || order;

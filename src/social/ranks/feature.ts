@@ -3,14 +3,19 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GConfig } from "@/core/GConfig";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
+import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import type { RankFrame } from "./frame/RankFrame";
 import type { WorldRankFrame } from "./kit/WorldRankFrame";
+import type { LoginRankPop1 } from "./login/LoginRankPop1";
+import type { LoginRankPop2 } from "./login/LoginRankPop2";
+import { initLoginRank } from "./login/loginRanks";
 import { RankManager } from "./RankManager";
 import { RankMsgProxy } from "./RankMsgProxy";
 import type { RankType } from "./RankType";
@@ -54,6 +59,10 @@ declare module "@/core/ui/screens/screenTypes" {
     RankFrame: RankFrame;
     WorldRankFrame: WorldRankFrame;
   }
+  interface Popups {
+    LoginRankPop1: LoginRankPop1;
+    LoginRankPop2: LoginRankPop2;
+  }
 }
 
 /** The dot of the main screen's button needs a list to judge by. */
@@ -71,6 +80,10 @@ export default defineFeature({
     [UIConst.RANKFRAME]: () => import("./frame/RankFrame"),
     WorldRankFrame: () => import("./kit/WorldRankFrame"),
   },
+  popups: {
+    LoginRankPop1: () => import("./login/LoginRankPop1"),
+    LoginRankPop2: () => import("./login/LoginRankPop2"),
+  },
   register() {
     const open = () => SwitchHelps.openRankFrame();
     addRedPointChecks(rankChecks);
@@ -79,6 +92,9 @@ export default defineFeature({
       openWorldRank: (types, tab = 1) => void App.ui.open("WorldRankFrame", types[tab - 1], types),
     });
     functionEntries.register(RANK_SWITCH, open);
+    addLoginPopup(LoginPopup.Ranks, () => {
+      if (GConfig.AUTO_POPUPS) initLoginRank();
+    });
     bindSlot("rankBtn", {
       switches: [RANK_SWITCH],
       click: open,

@@ -42,6 +42,11 @@ export default defineContent({
     Object.entries(deeds).map(([type, scores]) => [`glorious_deeds_condition_${type}`, scores.join("|")]),
   ),
   staticData: {
+    RANKPOP_CONFIG: {
+      list: ["17101", "17102"],
+      17101: { popType: 2, openType: RANK_SWITCH, rankType: RankType.rank_cap },
+      17102: { popType: 1, openType: RANK_SWITCH, rankType: RankType.world_road },
+    },
     OPEN_RANK_LIST: ["1", "2", "4", "7", "10", "8", "9"],
     RankConfig: {
       1: { rankType: RankType.rank_cap },

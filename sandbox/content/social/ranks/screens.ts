@@ -54,6 +54,7 @@ export default defineContent({
   sheets: {
     core: {
       frames: {
+        core_rank_enter: symbol("podium"),
         core_rank_global: ribbon("跨服", "red"),
         core_icon_rank1: textBadge("1", "gold", { shape: "flower" }),
         core_icon_rank2: textBadge("2", "silver", { shape: "flower" }),
@@ -84,6 +85,10 @@ export default defineContent({
       ([, score]) => `${score}：{}`,
     ),
     rank208: "{}名以外",
+    rankpop6: "{}\n{}",
+    rankpop_17101: "战力三甲",
+    rankpop_17102: "征途三甲",
+    rank_enter: "排行",
     rank_cross: "跨服",
     rank_worship: "膜拜",
     rank_worships: "{}次",

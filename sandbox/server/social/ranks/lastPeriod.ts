@@ -53,9 +53,9 @@ export function pushLastPlaces(player: Player): void {
 }
 
 export function pushLastList(player: Player, type: RankType): void {
-  const period = found(settled.get(player.world, type), "no period is over");
-  const own = period.places[boardOf(player.world, type).idOf(player)];
-  player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period.rank });
+  const period = settled.get(player.world, type);
+  const own = period?.places[boardOf(player.world, type).idOf(player)];
+  player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] });
 }
 
 export function claimLast(player: Player, type: RankType): void {

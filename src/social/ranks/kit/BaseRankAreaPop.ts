@@ -50,6 +50,6 @@ export class BaseRankAreaPop extends BasePopFrame<PartsOf<typeof areaPopSkin>> {
 
   protected updateView(): void {
     this.parts.itemGroup.items = this.places;
-    this.parts.own.show(App.rank.rankType);
+    this.parts.own.show(App.rank.rankType, App.rank.getRankData());
   }
 }

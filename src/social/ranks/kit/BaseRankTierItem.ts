@@ -1,28 +1,28 @@
 import { App } from "@/core/App";
-import { column, type PartsOf, row, skin } from "@/engine";
+import { column, type PartsOf, skin } from "@/engine";
 import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, rowPlate, smallQuietButton, spacing, valueText } from "@/widgets/theme";
+import { bodyText, caption, colors, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
 import { placeMark } from "./PlaceMark";
 import { placeTexts } from "./placeTexts";
 import { showProfile } from "./showProfile";
 
-const ICON = 52;
+const REWARDS = { size: 48, width: 168 } as const;
 
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
   const head = headView({ size: 44 });
-  const rankName = bodyText({ bold: true, flex: 1, overflow: "shrink", wordWrap: false });
-  const score = valueText();
+  const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
+  const score = caption({ textColor: colors.textGold });
   const lockBtn = smallQuietButton("rank_places");
-  const itemDatas = rewardStrip({ size: ICON, justify: "start" });
-  const holder = row({ gap: spacing.sm }, head, rankName, score, lockBtn);
-  const mainGroup = rowPlate({ gap: spacing.sm }, place, column({ flex: 1, gap: 6 }, holder, itemDatas));
+  const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
+  const holder = column({ flex: 1, gap: 2 }, rankName, score, lockBtn);
+  const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
   return { root: mainGroup, parts: { mainGroup, place, head, rankName, score, lockBtn, itemDatas } };
 });
 
@@ -55,8 +55,8 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;
-    rankName.text = isOne ? texts.name : "";
-    score.text = isOne ? texts.score : "";
+    rankName.set({ text: texts.name, visible: isOne });
+    score.set({ text: texts.score, visible: isOne && texts.score !== "" });
     lockBtn.visible = !isOne;
     itemDatas.goods = this.rewardsOf(step);
   }

@@ -18,7 +18,7 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
     super(ownLineSkin);
   }
 
-  show(type: string | number, record: RankRecord | undefined = App.rank.getData(type)): void {
+  show(type: string | number, record: RankRecord | undefined): void {
     this.parts.rankTxt.text = App.rank.getRankOrderTxt(type, record);
     this.parts.scoreTxt.text = StringUtil.formatNumber_4(record?.score);
   }

@@ -1,0 +1,69 @@
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type Button, column, group, type PartsOf, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { outlinedText, roundButton } from "@/widgets/theme";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
+import type { RankVO } from "../RankVO";
+import { randomLine } from "./FirstPlace";
+import { showProfile } from "./showProfile";
+
+const PICTURE = "core_json.core_rank_enter_png";
+
+const enterSkin = skin("NewRankEnterView", () => {
+  const head = headView({ size: 56 });
+  const nameTxt = outlinedText({ textAlign: "center" });
+  const rankBtn = roundButton(PICTURE, "rank_enter");
+  const rankBtn1 = roundButton(PICTURE, "rank_enter");
+  const holder = column({ gap: 2, align: "center" }, head, nameTxt, rankBtn, rankBtn1);
+  return { root: group(holder), parts: { holder, head, nameTxt, rankBtn, rankBtn1 } };
+});
+
+/** The way from a mode's screen to its list, with the list's first player. */
+export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
+  rankFunc: (() => void) | undefined;
+  rankObj: unknown;
+  private first: RankVO | undefined;
+
+  constructor(id = "NewRankEnterView") {
+    super(id, enterSkin);
+    const { rankBtn, rankBtn1, head } = this.parts;
+    for (const button of [rankBtn, rankBtn1]) this.onTap(button, () => this.rankFunc?.call(this.rankObj));
+    this.onTap(head, () => showProfile(this.first?.uid));
+    this.firstPlayerInfo = undefined;
+  }
+
+  /** The button of a list that nobody is on yet. */
+  get getRankBtn1(): Button {
+    return this.parts.rankBtn1;
+  }
+
+  set rankBtnX(x: number) {
+    this.parts.holder.x = x;
+  }
+
+  set firstPlayerInfo(first: RankVO | undefined) {
+    const { head, nameTxt, rankBtn, rankBtn1 } = this.parts;
+    const isHeld = first !== undefined;
+    this.first = first;
+    if (first) head.player = first;
+    head.visible = isHeld;
+    nameTxt.set({ visible: isHeld, text: first?.name ?? "" });
+    rankBtn.visible = isHeld;
+    rankBtn1.visible = !isHeld;
+  }
+}
+
+/** The same, and the first player has something to say. */
+export class NewRankEnterView2 extends NewRankEnterView {
+  private readonly speech = this.addChild(new AvatarChatView2().set({ x: 76, y: 0, includeInLayout: false }));
+
+  constructor() {
+    super("NewRankEnterView2");
+  }
+
+  override set firstPlayerInfo(first: RankVO | undefined) {
+    super.firstPlayerInfo = first;
+    // The base class empties the panel before there is a bubble.
+    this.speech?.setContent(first ? randomLine() : "");
+  }
+}

@@ -1,0 +1,52 @@
+import { list, type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, rowPlate, spacing } from "@/widgets/theme";
+import { placeMark } from "../kit/PlaceMark";
+import { showProfile } from "../kit/showProfile";
+import type { LoginPlace } from "../protocol";
+import { LoginRankPop } from "./LoginRankPop";
+import { loginPlaceName } from "./loginPlaceName";
+
+const itemSkin = skin("LoginRankItem1", () => {
+  const place = placeMark();
+  const head = headView({ size: 60 });
+  const nameTxt = bodyText({ flex: 1, bold: true });
+  return { root: rowPlate({ gap: spacing.md }, place, head, nameTxt), parts: { place, head, nameTxt } };
+});
+
+/** One of the leaders, in a list. */
+class LoginRankItem1 extends BaseItemRenderer<LoginPlace, PartsOf<typeof itemSkin>> {
+  constructor() {
+    super(itemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.head, () => this.data?.u && showProfile(this.data.u));
+  }
+
+  protected override dataChanged(leader: LoginPlace): void {
+    const { place, head, nameTxt } = this.parts;
+    place.place = leader.r;
+    head.setData(leader.x, leader.f, leader.h, 0, leader.v);
+    nameTxt.text = loginPlaceName(leader);
+  }
+}
+
+const popSkin = skin("LoginRankPop1", () => {
+  const places = list({ renderer: LoginRankItem1, gap: spacing.sm });
+  const frameGroup = popGroup(undefined, places);
+  return { root: frameGroup, parts: { frameGroup, places } };
+});
+
+/** The leaders one below the other. */
+export class LoginRankPop1 extends LoginRankPop<PartsOf<typeof popSkin>> {
+  constructor() {
+    super("LoginRankPop1", popSkin);
+  }
+
+  protected override showPlaces(places: readonly LoginPlace[]): void {
+    this.parts.places.items = places;
+  }
+}
