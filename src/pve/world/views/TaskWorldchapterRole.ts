@@ -1,4 +1,4 @@
-import { openByName } from "@/core/switches/SwitchHelps";
+import { App } from "@/core/App";
 import { Component, column, type PartsOf, skin } from "@/engine";
 import type { RankVO } from "@/social/ranks/RankVO";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -17,7 +17,7 @@ export class TaskWorldchapterRole extends Component<PartsOf<typeof roleSkin>> {
   constructor() {
     super(roleSkin);
     this.visible = false;
-    this.parts.head.on("tap", () => openByName("showPlayerInfoByUid", this.uid));
+    this.parts.head.on("tap", () => App.chat.showPlayerInfoByUid(this.uid));
   }
 
   set rankVo(entry: RankVO | undefined) {

@@ -10,7 +10,6 @@ import { areaOf, type RankStep, type RankVO } from "../RankVO";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
 import { placeMark } from "./PlaceMark";
 import { placeTexts } from "./placeTexts";
-import { showProfile } from "./showProfile";
 
 const REWARDS = { size: 48, width: 168 } as const;
 
@@ -37,7 +36,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
 
   protected override initEvent(): void {
     this.onTap(this.parts.lockBtn, this.__rankPopHandler);
-    this.onTap(this.parts.head, () => showProfile(this.rankVo?.uid));
+    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.rankVo?.uid ?? 0));
   }
 
   protected override dataChanged(step: RankStep): void {

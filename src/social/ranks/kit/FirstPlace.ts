@@ -16,7 +16,6 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { RankVO } from "../RankVO";
-import { showProfile } from "./showProfile";
 
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
@@ -67,7 +66,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
   constructor() {
     super(firstPlaceSkin);
     this.parts.figure.touchEnabled = true;
-    this.parts.figure.on("tap", () => showProfile(this.uid));
+    this.parts.figure.on("tap", () => App.chat.showPlayerInfoByUid(this.uid));
   }
 
   show(

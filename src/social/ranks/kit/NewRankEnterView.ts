@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Button, column, group, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -5,7 +6,6 @@ import { outlinedText, roundButton } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { RankVO } from "../RankVO";
 import { randomLine } from "./FirstPlace";
-import { showProfile } from "./showProfile";
 
 const PICTURE = "core_json.core_rank_enter_png";
 
@@ -28,7 +28,7 @@ export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
     super(id, enterSkin);
     const { rankBtn, rankBtn1, head } = this.parts;
     for (const button of [rankBtn, rankBtn1]) this.onTap(button, () => this.rankFunc?.call(this.rankObj));
-    this.onTap(head, () => showProfile(this.first?.uid));
+    this.onTap(head, () => App.chat.showPlayerInfoByUid(this.first?.uid ?? 0));
     this.firstPlayerInfo = undefined;
   }
 

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { column, type Group, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -6,7 +7,6 @@ import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { placeMark } from "./PlaceMark";
 import { placeTexts } from "./placeTexts";
-import { showProfile } from "./showProfile";
 
 /** The columns of a row, which the headings above it share. */
 export const COLUMNS = {
@@ -53,7 +53,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
   protected abstract typeOf(data: T): string | number;
 
   protected override initEvent(): void {
-    this.onTap(this, () => showProfile(this.entry?.uid));
+    this.onTap(this, () => App.chat.showPlayerInfoByUid(this.entry?.uid ?? 0));
   }
 
   protected override dataChanged(data: T): void {

@@ -1,10 +1,10 @@
+import { App } from "@/core/App";
 import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, rowPlate, spacing } from "@/widgets/theme";
 import { placeMark } from "../kit/PlaceMark";
-import { showProfile } from "../kit/showProfile";
 import type { LoginPlace } from "../protocol";
 import { LoginRankPop } from "./LoginRankPop";
 import { loginPlaceName } from "./loginPlaceName";
@@ -23,7 +23,7 @@ class LoginRankItem1 extends BaseItemRenderer<LoginPlace, PartsOf<typeof itemSki
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => this.data?.u && showProfile(this.data.u));
+    this.onTap(this.parts.head, () => this.data?.u && App.chat.showPlayerInfoByUid(this.data.u));
   }
 
   protected override dataChanged(leader: LoginPlace): void {

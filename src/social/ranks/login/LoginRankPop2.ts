@@ -1,9 +1,9 @@
+import { App } from "@/core/App";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, insetPanel, spacing } from "@/widgets/theme";
 import { placeMark } from "../kit/PlaceMark";
-import { showProfile } from "../kit/showProfile";
 import type { LoginPlace } from "../protocol";
 import { LoginRankPop } from "./LoginRankPop";
 import { loginPlaceName } from "./loginPlaceName";
@@ -31,7 +31,7 @@ class LoginRankItem2 extends Component<PartsOf<typeof itemSkin>> {
   constructor() {
     super(itemSkin);
     this.visible = false;
-    this.parts.head.on("tap", () => this.uid && showProfile(this.uid));
+    this.parts.head.on("tap", () => this.uid && App.chat.showPlayerInfoByUid(this.uid));
   }
 
   setData(leader: LoginPlace): void {
