@@ -12,6 +12,8 @@ const RESOLUTION = 0.75;
 const PAGES: Record<string, [mood: Mood, dim: number]> = {
   rune: ["forest", 0.8],
   soul: ["mystic", 0.8],
+  ranks: ["mystic", 0.6],
+  flowers: ["dusk", 0.55],
   gather: ["frost", 0.7],
   suit_1: ["mystic", 0.75],
   suit_2: ["frost", 0.8],

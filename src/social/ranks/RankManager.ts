@@ -87,7 +87,11 @@ export class RankManager {
   }
 
   getRankDatasByIndex(step: number): { rank: number }[] {
-    const [first = 0, last = first] = this.getRankAreaByStep(step);
+    return this.placesIn(this.getRankAreaByStep(step));
+  }
+
+  /** A row for each place. An area without an end stops where the list does. */
+  placesIn([first = 0, last = first]: PlaceArea): { rank: number }[] {
     const held = Math.max(first + PLACES_SHOWN - 1, this.getRankData()?.list.length ?? 0);
     return placesOf([first, last === OPEN_END ? held : last]).map((rank) => ({ rank }));
   }

@@ -7,6 +7,7 @@ import { GConfig } from "@/core/GConfig";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchId } from "@/core/switches/SwitchId";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
@@ -22,7 +23,6 @@ import type { RankType } from "./RankType";
 import type { RankRecord } from "./RankVO";
 import { rankTabs } from "./rankScreen";
 import { RANK_EVENTS, rankChecks } from "./redPoints";
-import { RANK_SWITCH } from "./rules";
 
 type RankChecks = typeof rankChecks;
 
@@ -68,7 +68,7 @@ declare module "@/core/ui/screens/screenTypes" {
 /** The dot of the main screen's button needs a list to judge by. */
 function fetchFirstList(): void {
   const [first] = rankTabs();
-  if (first && isopen(RANK_SWITCH, false) && !App.rank.getData(first.rankType)) {
+  if (first && isopen(SwitchId.RankLists, false) && !App.rank.getData(first.rankType)) {
     RankMsgProxy.getRankList(first.rankType);
   }
 }
@@ -88,15 +88,15 @@ export default defineFeature({
     const open = () => SwitchHelps.openRankFrame();
     addRedPointChecks(rankChecks);
     addOpenHelpers({
-      openRankFrame: openHelper({ screen: UIConst.RANKFRAME, switches: [RANK_SWITCH] }),
+      openRankFrame: openHelper({ screen: UIConst.RANKFRAME, switches: [SwitchId.RankLists] }),
       openWorldRank: (types, tab = 1) => void App.ui.open("WorldRankFrame", types[tab - 1], types),
     });
-    functionEntries.register(RANK_SWITCH, open);
+    functionEntries.register(SwitchId.RankLists, open);
     addLoginPopup(LoginPopup.Ranks, () => {
       if (GConfig.AUTO_POPUPS) initLoginRank();
     });
     bindSlot("rankBtn", {
-      switches: [RANK_SWITCH],
+      switches: [SwitchId.RankLists],
       click: open,
       dot: rankChecks.checkRankZanRP,
       events: RANK_EVENTS,

@@ -1,8 +1,9 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { SwitchId } from "@/core/switches/SwitchId";
 import { rankTabs } from "./rankScreen";
-import { gloriousDeeds, RANK_SWITCH } from "./rules";
+import { gloriousDeeds } from "./rules";
 
 export const RANK_EVENTS: readonly EventName[] = [
   "RANK_WORSHIP_UPDATE",
@@ -20,7 +21,7 @@ export const hasRankTask = (type: string): boolean =>
 
 export const rankChecks = {
   checkGloriousRPByType,
-  checkRankZanRP: whileOpen(RANK_SWITCH, () =>
+  checkRankZanRP: whileOpen(SwitchId.RankLists, () =>
     rankTabs().some(({ rankType }) => {
       const record = App.rank.getData(rankType);
       const isEmpty = record?.list.length === 0 && Boolean(App.rank.reqDict[rankType]);

@@ -1,8 +1,4 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { SwitchId } from "@/core/switches/SwitchId";
-
-/** The rank screen. */
-export const RANK_SWITCH = SwitchId.RankLists;
 
 /** What a player gets for each worship. */
 export const WORSHIP_REWARD = "rank_worship";

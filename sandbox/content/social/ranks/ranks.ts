@@ -1,5 +1,6 @@
+import { SwitchId } from "@/core/switches/SwitchId";
 import { RankType } from "@/social/ranks/RankType";
-import { deedRewardKey, RANK_SWITCH, WORSHIP_REWARD } from "@/social/ranks/rules";
+import { deedRewardKey, WORSHIP_REWARD } from "@/social/ranks/rules";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { SampleGoods } from "../../core/goods/sampleGoods";
@@ -9,7 +10,7 @@ import { gold, points, prize } from "../../guide/daily/prizes";
 /** Until then, a rise in power tells how many others it has passed. */
 const OPENING_CHAPTER = 20;
 
-const functions = defineFunctions([{ id: RANK_SWITCH, name: "排行榜", opens: atChapter(OPENING_CHAPTER) }]);
+const functions = defineFunctions([{ id: SwitchId.RankLists, name: "排行榜", opens: atChapter(OPENING_CHAPTER) }]);
 
 const growth = [5000, 20_000, 60_000, 150_000, 400_000];
 /** The glorious deeds of each list: the scores to reach. */
@@ -44,8 +45,8 @@ export default defineContent({
   staticData: {
     RANKPOP_CONFIG: {
       list: ["17101", "17102"],
-      17101: { popType: 2, openType: RANK_SWITCH, rankType: RankType.rank_cap },
-      17102: { popType: 1, openType: RANK_SWITCH, rankType: RankType.world_road },
+      17101: { popType: 2, openType: SwitchId.RankLists, rankType: RankType.rank_cap },
+      17102: { popType: 1, openType: SwitchId.RankLists, rankType: RankType.world_road },
     },
     OPEN_RANK_LIST: ["1", "2", "4", "7", "10", "8", "9"],
     RankConfig: {

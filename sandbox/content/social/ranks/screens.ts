@@ -1,16 +1,12 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { sceneryName } from "@/widgets/frame/sceneryName";
-import { frameMetrics } from "@/widgets/theme/tokens";
 import type { Tone } from "../../art/color";
 import { emblem } from "../../art/icon";
-import { atResolution, picture } from "../../art/picture";
-import { backdrop } from "../../art/recipes/backdrop";
+import { picture } from "../../art/picture";
 import { ribbon, textBadge } from "../../art/recipes/badge";
 import { lettering } from "../../art/recipes/lettering";
 import { defineContent, rowsBy } from "../../build/defineContent";
 
-const HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
 const HEAVENLY = 6;
 
 /** The tab, the caption of the first score, and the player's own line. */
@@ -38,7 +34,6 @@ const TITLES: Record<number, [name: string, tone: Tone]> = {
 };
 
 const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));
-const scenery = backdrop("mystic", { height: HEIGHT, pagoda: true, orb: false, seed: "ranks", dim: 0.6 });
 
 export default defineContent({
   files: Object.fromEntries(
@@ -50,7 +45,6 @@ export default defineContent({
       Object.keys(TITLES).map((id) => ({ tid: Number(id), quality: HEAVENLY })),
     ),
   },
-  images: { [sceneryName("ranks").replace(/_jpg$/, ".jpg")]: atResolution(scenery, 0.75) },
   sheets: {
     core: {
       frames: {

@@ -29,12 +29,12 @@ export interface RankBoard {
   period?: RankPeriod;
 }
 
-/** The midnight before this server day ends a period. */
-export type RankPeriod = (openDay: number) => boolean;
+/** Asked at midnight: whether a period ends with the day that is over. */
+export type RankPeriod = (world: World) => boolean;
 
 export const everyDays =
   (days: number): RankPeriod =>
-  (openDay) =>
+  ({ openDay }) =>
     (openDay - 1) % days === 0;
 
 interface PeopleBoard extends Pick<RankBoard, "rewards" | "period"> {

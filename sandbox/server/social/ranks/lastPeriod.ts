@@ -22,7 +22,7 @@ const settled = worldCollection<Settled>("lastRanks");
 /** Closes the periods that end at this midnight. What was left unclaimed of the period before is lost. */
 export function settlePeriods(world: World): void {
   for (const [type, board] of world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards))) {
-    if (board.period?.(world.openDay)) settle(world, type, board);
+    if (board.period?.(world)) settle(world, type, board);
   }
 }
 

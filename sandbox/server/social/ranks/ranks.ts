@@ -1,7 +1,7 @@
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { SwitchId } from "@/core/switches/SwitchId";
 import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
-import { RANK_SWITCH } from "@/social/ranks/rules";
 import { ensureOpen } from "../../core/switches";
 import { claimDeed, pushDeeds } from "./gloriousDeeds";
 import { claimLast, pushLastList, pushLastPlaces, settlePeriods } from "./lastPeriod";
@@ -30,7 +30,7 @@ export default defineServerFeature({
       claimDeed(player, type, value),
     ),
     on(RankRequest.worship, [typeArg], (player, type) => {
-      ensureOpen(player, RANK_SWITCH);
+      ensureOpen(player, SwitchId.RankLists);
       worship(player, type);
       pushList(player, type);
     }),

@@ -1,15 +1,15 @@
-import { type Player, worldCollection } from "@sandbox/server/runtime";
+import { worldCollection } from "@sandbox/server/runtime";
+import type { Person } from "../people/people";
 
-/** Points of one period by list and player. */
+/** Points of one period by list and person. */
 const tallies = worldCollection<Record<number, number>>("rankTallies");
 
 /** Counts towards a list whose scores start afresh with each period. */
-export function addRankScore(player: Player, type: string, points: number): void {
-  const { world, id } = player;
+export function addRankScore({ world, id }: Person, type: string, points: number): void {
   const scores = tallies.get(world, type) ?? {};
   tallies.set(world, type, { ...scores, [id]: (scores[id] ?? 0) + points });
 }
 
-export const rankScoreOf = (player: Player, type: string): number => tallies.get(player.world, type)?.[player.id] ?? 0;
+export const rankScoreOf = ({ world, id }: Person, type: string): number => tallies.get(world, type)?.[id] ?? 0;
 
 export const clearTally = tallies.delete;

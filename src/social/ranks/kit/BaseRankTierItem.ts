@@ -66,9 +66,8 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
   }
 
   protected __rankPopHandler(): void {
-    const { vo, step } = this.data ?? {};
-    if (!vo || !step) return;
-    App.rank.rankType = vo.type;
-    App.ui.popup(null, BaseRankAreaPop, null, App.rank.getRankDatasByIndex(step));
+    if (!this.data) return;
+    App.rank.rankType = this.data.vo.type;
+    App.ui.popup(null, BaseRankAreaPop, null, App.rank.placesIn(areaOf(this.data)));
   }
 }

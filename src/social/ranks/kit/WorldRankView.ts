@@ -10,6 +10,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { page, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
+import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
@@ -19,34 +20,40 @@ import { LastRankPopItem } from "./placeRows";
 
 const LIST_LASTS_MS = 60_000;
 
-const worldRankSkin = skin("WorldRankView", () => {
-  const first = firstPlace({ horizontalCenter: 0, top: 0 });
-  const globalImg = image("core_json.core_rank_global_png", { left: 0, top: 0 });
-  const lastBtn = smallPrimaryButton("rank_last", { right: 0, top: 0 });
-  const tiers = list({ renderer: BaseRankTierItem, gap: spacing.xs });
-  const places = list({ renderer: LastRankPopItem, gap: spacing.xs });
-  const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
-  const own = ownLine();
-  return {
-    root: page(
-      { gap: spacing.sm },
-      group({ height: 372 }, first, globalImg, lastBtn),
-      scroller(tiers).set({ flex: 1 }),
-      scroller(places).set({ flex: 1 }),
-      row(spacer(), timeTxt, spacer()),
-      own,
-    ),
-    parts: { first, globalImg, lastBtn, tiers, places, timeTxt, own },
-  };
-});
+const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
+  skin("WorldRankView", () => {
+    const first = firstPlace({ horizontalCenter: 0, top: 0 });
+    const globalImg = image("core_json.core_rank_global_png", { left: 0, top: 0 });
+    const lastBtn = smallPrimaryButton("rank_last", { right: 0, top: 0 });
+    const tiers = list({ renderer: TierItem, gap: spacing.xs });
+    const places = list({ renderer: LastRankPopItem, gap: spacing.xs });
+    const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
+    const own = ownLine();
+    const stage = group({ height: 372 }, first, globalImg, lastBtn);
+    return {
+      root: page(
+        { gap: spacing.sm },
+        stage,
+        scroller(tiers).set({ flex: 1 }),
+        scroller(places).set({ flex: 1 }),
+        row(spacer(), timeTxt, spacer()),
+        own,
+      ),
+      parts: { stage, first, globalImg, lastBtn, tiers, places, timeTxt, own },
+    };
+  });
 
 /**
  * The page of any list: its first place, then the reward steps, or the places below where nothing is paid. What waits
  * from the last period shows by itself.
  */
-export class WorldRankView extends BaseUI<PartsOf<typeof worldRankSkin>> {
-  constructor(private readonly rankType: RankType) {
-    super("WorldRankView", worldRankSkin);
+export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSkin>>> {
+  /** @param TierItem The rows of the reward steps. */
+  constructor(
+    private readonly rankType: RankType,
+    TierItem = BaseRankTierItem,
+  ) {
+    super("WorldRankView", worldRankSkin(TierItem));
   }
 
   pageShown(): void {
@@ -73,17 +80,22 @@ export class WorldRankView extends BaseUI<PartsOf<typeof worldRankSkin>> {
   }
 
   private updateView(): void {
-    const { first, tiers, places, own } = this.parts;
+    const { tiers, places, own } = this.parts;
     const record = App.rank.getData(this.rankType);
     const [leader, ...others] = record?.list ?? [];
-    first.show(leader, {
+    this.showFirst(leader);
+    tiers.items = App.rank.getRankSteps(this.rankType);
+    places.items = others;
+    own.show(this.rankType, record);
+  }
+
+  /** Hook: a mode may show more of the first place. */
+  protected showFirst(leader: RankVO | undefined): void {
+    this.parts.first.show(leader, {
       title: App.rank.getAppellIdByType(this.rankType),
       caption: Language.getString(rankModeOf(this.rankType)?.score ?? ""),
       score: StringUtil.formatNumber_7(leader?.score),
     });
-    tiers.items = App.rank.getRankSteps(this.rankType);
-    places.items = others;
-    own.show(this.rankType, record);
   }
 
   private showLastPeriod(): void {

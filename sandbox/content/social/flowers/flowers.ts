@@ -1,0 +1,106 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { Currency } from "@/core/goods/currencies";
+import { BagJump } from "@/items/bag/BagTab";
+import { SmeltGoods } from "@/items/bag/rules";
+import { RecipeKind } from "@/items/compose/rules";
+import { FLOWER_REWARDS } from "@/social/flowers/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { defineActivity } from "../../activity/defineActivity";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { SampleGoods } from "../../core/goods/sampleGoods";
+import { points, prize } from "../../guide/daily/prizes";
+import { ComposeCategory } from "../../items/recipeIds";
+import { barButtons } from "../../mainui/barButtons";
+
+const FLOWER_GROUP = 111;
+const GOLD_PER_POINT = 800;
+/** Six days, and a seventh to look at the result. */
+const WEEKLY = { firstDay: 1, days: 6, every: 7, lingers: 1 };
+
+const flowers = [
+  { tid: 300131760, name: "茉莉", qua: 3, icon: "emoji:white-flower", tone: "jade", essence: 1, value: 1 },
+  { tid: 300131761, name: "红玫瑰", qua: 4, icon: "emoji:rose", tone: "red", essence: 4, value: 5 },
+  { tid: 300131762, name: "并蒂莲", qua: 5, icon: "emoji:lotus", tone: "violet", essence: 14, value: 20 },
+] as const;
+
+const goods = defineGoods(
+  flowers.map(({ tid, name, qua, icon, tone, value }) => ({
+    tid,
+    name,
+    qua,
+    desc: `花语仙缘期间赠给好友，双方的花榜积分各增加${value}点。`,
+    outsrc: "背包合成",
+    jumpid: String(BagJump.Compose),
+    art: goodsIcon(icon, tone),
+  })),
+);
+
+const recipes = flowers.map(({ tid, name, essence, value }) => ({
+  id: tid,
+  mtype: RecipeKind.Compose,
+  name,
+  nmat: tid,
+  p1: ComposeCategory.Others,
+  p2: FLOWER_GROUP,
+  mat1: SmeltGoods.essence,
+  ct1: essence,
+  mat4: Currency.gold,
+  ct4: value * GOLD_PER_POINT,
+}));
+
+/** For the places of each list, the best first. */
+const REWARDS = [40, 25, 15, 8, 4].map((chests) =>
+  prize(points(chests * 20), { tid: SampleGoods.treasureChest, count: chests }),
+);
+
+const rankActivity = (id: number, type: number, list: keyof typeof FLOWER_REWARDS, describe: string) =>
+  defineActivity(
+    { id, type, describe, schedule: WEEKLY },
+    FLOWER_REWARDS[list].ends.map((target, step) => ({
+      title: describe,
+      target,
+      value: target,
+      rewards: REWARDS[step] ?? "",
+    })),
+  );
+
+const activities = [
+  defineActivity(
+    { id: 31760, type: ActivityType.Flowers, describe: "花语仙缘", schedule: WEEKLY },
+    flowers.map(({ tid, name, value }) => ({ title: name, p1: tid, value, rewards: "" })),
+  ),
+  rankActivity(31761, ActivityType.FlowerSendRank, RankType.FLOWER_SP_RANK, "赠花榜"),
+  rankActivity(31762, ActivityType.FlowerReceiveRank, RankType.FLOWER_LT_RANK, "芳华榜"),
+];
+
+const previews = Object.values(FLOWER_REWARDS).flatMap(({ preview }) =>
+  REWARDS.map((rewards, step) => [`${preview}_${step + 1}`, rewards]),
+);
+const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45 } });
+
+export default defineContent({
+  ...button,
+  tables: {
+    goodstemp: goods.rows,
+    forgetemp: rowsBy("id", recipes),
+    funnytemp: rowsBy("id", activities),
+    previewtemp: Object.fromEntries(previews),
+  },
+  files: goods.files,
+  texts: {
+    flower_send: "赠花",
+    flower_to: "赠花给{}",
+    flower_choose: "选择好友",
+    flower_points: "花榜积分+{}",
+    flower_thanks: "{}送来{}×{}，回赠一束吧",
+    flower_no_friend: "结识好友后，便可互赠鲜花",
+    flower_list_sent: "赠花榜",
+    flower_list_got: "芳华榜",
+    flowerrank_7: "花语积分",
+    flowerrank_9: "对方还不是你的好友，无法赠花",
+    flowerrank_10: "此位尚无人上榜",
+    flowerrank_23: "{}\n{}",
+  },
+});

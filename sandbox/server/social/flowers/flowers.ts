@@ -1,0 +1,137 @@
+import {
+  arg,
+  defineServerFeature,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  startOfDay,
+  type World,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import type { ActivityDefinition } from "@/activity/model/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { clamp } from "@/engine/math";
+import { type FlowerGift, FlowerPush, FlowerRequest } from "@/social/flowers/protocol";
+import { FLOWER_REWARDS, flowerOf } from "@/social/flowers/rules";
+import type { Contributor } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { roundOf } from "../../activity/schedule";
+import { charge, give } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { hasFriend } from "../friends/circle";
+import { cardOf, isResident, type Person, personById } from "../people/people";
+import type { Resident } from "../people/Resident";
+import { peopleBoard } from "../ranks/RankBoard";
+import { addRankScore, rankScoreOf } from "../ranks/tally";
+
+const MOST_GIFTS = 20;
+const CONTRIBUTORS = 2;
+/** What the keenest resident reaches by the end. */
+const KEENEST = 3000;
+
+const received = playerRecord("flowers", () => ({ last: 0, gifts: {} as Record<string, FlowerGift> }));
+/** Who has given flowers to whom in this round, by list and person. */
+const partners = worldRecord("flowerPartners", () => ({
+  round: 0,
+  of: {} as Record<string, Record<number, number>>,
+}));
+
+const eventRow = () => TemplateManager.getRows("funnytemp").find(({ type }) => type === ActivityType.Flowers);
+
+/** The round that is present, which includes the day after it. */
+function eventOf(world: World): ActivityDefinition | undefined {
+  const row = eventRow();
+  const round = row && roundOf(world, row);
+  return round?.isExist ? round : undefined;
+}
+
+const endsNow = (world: World): boolean => eventOf(world)?.showEnd === startOfDay(world.now) / SECOND;
+
+function partnersOf({ world, id }: Person, type: string): Record<number, number> {
+  const record = partners.of(world);
+  const round = eventOf(world)?.round ?? 0;
+  if (record.round !== round) Object.assign(record, { round, of: {} });
+  record.of[`${type}_${id}`] ??= {};
+  return record.of[`${type}_${id}`] ?? {};
+}
+
+function count(person: Person, partner: Person, type: string, points: number): void {
+  const shares = partnersOf(person, type);
+  shares[partner.id] = (shares[partner.id] ?? 0) + points;
+  addRankScore(person, type, points);
+}
+
+function contributorsOf(person: Person, type: string): Contributor[] {
+  return Object.entries(partnersOf(person, type))
+    .sort(([, a], [, b]) => b - a)
+    .slice(0, CONTRIBUTORS)
+    .map(([id, score]) => ({ ...cardOf(personById(person.world, Number(id))), score }));
+}
+
+/** Residents give and get flowers among themselves, evenly through the event. */
+function residentScore(resident: Resident, type: string): number {
+  const event = eventOf(resident.world);
+  if (!event) return 0;
+  const { startTime, showEnd, round } = event;
+  const passed = clamp((resident.world.now / SECOND - startTime) / (showEnd - startTime), 0, 1);
+  const keenness = resident.chance(`flowers ${type} ${round}`).next() ** 3;
+  return rankScoreOf(resident, type) + KEENEST * keenness * passed;
+}
+
+const flowerBoard = (type: keyof typeof FLOWER_REWARDS) =>
+  peopleBoard({
+    score: (player) => rankScoreOf(player, type),
+    residentScore: (resident) => residentScore(resident, type),
+    entry: (person) => ({ rankBoss: contributorsOf(person, type) }),
+    rewards: FLOWER_REWARDS[type],
+    period: endsNow,
+  });
+
+const sendGifts = (player: Player) => player.push(FlowerPush.gifts, received.of(player).gifts);
+
+function receive(player: Player, gift: FlowerGift): void {
+  const record = received.of(player);
+  const kept = Object.entries(record.gifts).slice(1 - MOST_GIFTS);
+  record.gifts = Object.fromEntries([...kept, [String(++record.last), gift]]);
+  sendGifts(player);
+}
+
+function send(player: Player, uid: number, tid: number, amount: number): void {
+  const event = eventOf(player.world);
+  if (!event || player.second >= event.showEnd) refuseWithTip("public035");
+  if (!hasFriend(player, uid)) refuseWithTip("flowerrank_9");
+  const flower = found(
+    event.bagList.map(flowerOf).find((kind) => kind.tid === tid),
+    "no flower",
+  );
+  const friend = personById(player.world, uid);
+  charge(player, [{ tid, count: amount }], GoodsReason.Upgrade);
+  count(player, friend, RankType.FLOWER_SP_RANK, flower.points * amount);
+  count(friend, player, RankType.FLOWER_LT_RANK, flower.points * amount);
+  if (!isResident(friend)) receive(friend, { uid: player.id, name: player.name, tid, count: amount });
+}
+
+export default defineServerFeature({
+  rankBoards: {
+    [RankType.FLOWER_SP_RANK]: flowerBoard(RankType.FLOWER_SP_RANK),
+    [RankType.FLOWER_LT_RANK]: flowerBoard(RankType.FLOWER_LT_RANK),
+  },
+  requests: [
+    on(FlowerRequest.send, [arg.count, arg.count, arg.count], send),
+    on(FlowerRequest.seen, [], (player) => {
+      received.of(player).gifts = {};
+      sendGifts(player);
+    }),
+  ],
+  onLogin: sendGifts,
+  seedVeteran: (player) =>
+    give(
+      player,
+      (eventRow()?.bagList ?? []).map((tier) => ({ tid: flowerOf(tier).tid, count: 99 })),
+      GoodsReason.Quiet,
+    ),
+});

@@ -1,0 +1,89 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { addBarButton } from "@/mainui/addBarButton";
+import { bindSlot } from "@/mainui/bindSlot";
+import { playerOptions } from "../chat/playerOptions";
+import { FRIEND_SWITCH } from "../friends/rules";
+import { RankType } from "../ranks/RankType";
+import { addRankMode } from "../ranks/rankModes";
+import { FlowerMsgProxy } from "./FlowerMsgProxy";
+import { FlowerRankManager } from "./FlowerRankManager";
+import { flowerChecks } from "./flowerChecks";
+import { FLOWER_REWARDS } from "./rules";
+import type { FlowerRankFrame } from "./views/FlowerRankFrame";
+import type { FlowerRankSendPop } from "./views/FlowerRankSendPop";
+
+type FlowerChecks = typeof flowerChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    flower: FlowerRankManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    FLOWER_GIFT_INFO: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends FlowerChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Without a friend, the player chooses one; whoever sent flowers last is suggested. */
+    openFlowerSendPop(friend?: { uid: number }): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FlowerRankFrame: FlowerRankFrame;
+  }
+  interface Popups {
+    FlowerRankSendPop: FlowerRankSendPop;
+  }
+}
+
+const EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.FLOWER_GIFT_INFO] as const;
+const lists = [
+  { type: RankType.FLOWER_SP_RANK, title: "flower_list_sent" },
+  { type: RankType.FLOWER_LT_RANK, title: "flower_list_got" },
+] as const;
+
+export default defineFeature({
+  models: () => ({ flower: FlowerRankManager.instance }),
+  proxies: [FlowerMsgProxy],
+  frames: { FlowerRankFrame: () => import("./views/FlowerRankFrame") },
+  popups: { FlowerRankSendPop: () => import("./views/FlowerRankSendPop") },
+  register() {
+    addRedPointChecks(flowerChecks);
+    addOpenHelpers({ openFlowerSendPop: (friend) => void App.ui.showPopup("FlowerRankSendPop", friend) });
+    for (const { type, title } of lists) {
+      const endSecond = () => App.funny.getFlowerMainVo()?.showEnd;
+      addRankMode(type, { title, score: "flowerrank_7", rewards: FLOWER_REWARDS[type], endSecond });
+    }
+    addBarButton("top", {
+      type: "flower",
+      switches: [FRIEND_SWITCH],
+      check: () => App.funny.getFlowerMainVo(),
+      recheckOn: EVENTS,
+      click: () => void App.ui.open("FlowerRankFrame"),
+      dot: () => flowerChecks.checkFlowerSendPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
+      events: [...EVENTS, GEvent.GOODS_UPDATE, GEvent.RANK_LAST_PLACES],
+    });
+    playerOptions.register("flowers", {
+      label: "flower_send",
+      order: 50,
+      shown: ({ uid }) => Boolean(App.funny.getFlowerMainVo()?.isProcessing) && App.friend.checkIsFriend(uid),
+      choose: (player) => SwitchHelps.openFlowerSendPop(player),
+    });
+    bindSlot("flowerBtn", {
+      check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,
+      recheckOn: EVENTS,
+      click: () => SwitchHelps.openFlowerSendPop(),
+      dot: () => true,
+    });
+  },
+});

@@ -1,0 +1,25 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { RankType } from "../../ranks/RankType";
+import { FlowerRankMainView } from "./FlowerRankMainView";
+
+const listTab = (type: RankType, label: string): Tab => ({
+  key: type,
+  label,
+  page: () => new FlowerRankMainView(type),
+  redDot: { check: () => App.rank.getIsNeedOpen(type), events: [GEvent.RANK_LAST_PLACES] },
+});
+
+/** The two lists of the flower event: who has given the most, and who was given the most. */
+export class FlowerRankFrame extends TabFrame {
+  constructor(id: string) {
+    const tabs = [
+      listTab(RankType.FLOWER_SP_RANK, "flower_list_sent"),
+      listTab(RankType.FLOWER_LT_RANK, "flower_list_got"),
+    ];
+    super(id, tabs, { background: sceneryName("flowers") });
+  }
+}

@@ -1,0 +1,28 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { smallButton } from "@/widgets/theme";
+import { BaseRankTierItem } from "../../ranks/kit/BaseRankTierItem";
+import type { RankStep } from "../../ranks/RankVO";
+
+/** A reward step of the flower lists, where the holder of a place can be given flowers. */
+export class FlowerRankMainItem extends BaseRankTierItem {
+  private readonly sendBtn = smallButton("flower_send", { name: "sendBtn", width: 64, right: 124, verticalCenter: 0 });
+
+  protected override initView(): void {
+    this.parts.mainGroup.addChild(this.sendBtn);
+    this.onTap(this.sendBtn, this.send);
+  }
+
+  protected override updateView(step: RankStep, isOne: boolean): void {
+    super.updateView(step, isOne);
+    this.sendBtn.visible = isOne && this.rankVo?.uid !== App.playerVo.uid;
+  }
+
+  private send(): void {
+    const { uid = 0 } = this.rankVo ?? {};
+    if (!this.rankVo) showTip("flowerrank_10");
+    else if (!App.friend.checkIsFriend(uid)) showTip("flowerrank_9");
+    else SwitchHelps.openFlowerSendPop({ uid });
+  }
+}

@@ -1,0 +1,66 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { escapeMarkup, type PartsOf } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { FlowerMsgProxy } from "../FlowerMsgProxy";
+import { flowerOf } from "../rules";
+import { flowerSendSkin } from "./FlowerRankSendPop.skin";
+
+/** Sends flowers to a friend. Opened by itself, it first says who sent some last. */
+export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSkin>> {
+  private uid = 0;
+
+  constructor() {
+    super("FlowerRankSendPop", flowerSendSkin);
+  }
+
+  override preData(friend?: { uid: number }): void {
+    const gift = friend ? undefined : App.flower.getGift(App.funny.getFlowerMainVo())?.at(-1);
+    this.uid = friend?.uid ?? gift?.uid ?? 0;
+    const { thanksTxt } = this.parts;
+    thanksTxt.visible = gift !== undefined;
+    if (!gift) return;
+    const flower = TemplateManager.getGoodsTempsById(gift.tid)?.name ?? "";
+    thanksTxt.richText = Language.getString("flower_thanks", escapeMarkup(gift.name), flower, gift.count);
+    FlowerMsgProxy.seen();
+  }
+
+  protected override initData(): void {
+    const { friendList, noFriendTxt, flowerList, sendBtn } = this.parts;
+    const friends = App.friend.friendListInfo.friendlist;
+    const wanted = friends.findIndex(({ uid }) => uid === this.uid);
+    friendList.items = friends;
+    friendList.selectedIndex = friends.length > 0 ? Math.max(0, wanted) : -1;
+    noFriendTxt.visible = friends.length === 0;
+    flowerList.items = App.funny.getFlowerMainVo()?.bagList ?? [];
+    flowerList.selectedIndex = 0;
+    flowerList.on("change", this.updateCount, this);
+    this.refreshOn([GEvent.GOODS_UPDATE], this.updateCount);
+    this.onTap(sendBtn, this.send);
+    this.updateCount();
+  }
+
+  private get flower(): number {
+    const tier = this.parts.flowerList.selectedItem;
+    return tier ? flowerOf(tier).tid : 0;
+  }
+
+  private updateCount(): void {
+    const { counter } = this.parts;
+    counter.maxCount = Math.max(1, App.goods.getCountByTId(this.flower));
+    counter.updateSelectedCount(counter.selectedCount);
+  }
+
+  private send(): void {
+    const { friendList, counter } = this.parts;
+    const friend = friendList.selectedItem;
+    const { flower } = this;
+    if (!friend) showTip("flower_no_friend");
+    else if (App.goods.getCountByTId(flower) < counter.selectedCount) OutputAlert.show(flower, counter.selectedCount);
+    else FlowerMsgProxy.send(friend.uid, flower, counter.selectedCount);
+  }
+}

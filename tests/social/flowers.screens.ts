@@ -1,0 +1,5 @@
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+
+export default defineScreens({
+  screens: { flowers: { frame: "FlowerRankFrame", popups: { send: "FlowerRankMainView > sendBtn" } } },
+});
