@@ -1,5 +1,5 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 
 export default defineScreens({
-  screens: { flowers: { frame: "FlowerRankFrame", popups: { send: "FlowerRankMainView > sendBtn" } } },
+  screens: { flowers: { frame: "FlowerRankFrame", popups: { send: "bouquetBtn" } } },
 });

@@ -24,12 +24,14 @@ import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { hasFriend } from "../friends/circle";
 import { cardOf, isResident, type Person, personById } from "../people/people";
-import type { Resident } from "../people/Resident";
+import { FIRST_RESIDENT, RESIDENTS, type Resident } from "../people/Resident";
 import { peopleBoard } from "../ranks/RankBoard";
 import { addRankScore, rankScoreOf } from "../ranks/tally";
 
 const MOST_GIFTS = 20;
 const CONTRIBUTORS = 2;
+/** What the two closest residents have of a resident's flowers. */
+const SHARES = [0.4, 0.2];
 /** What the keenest resident reaches by the end. */
 const KEENEST = 3000;
 
@@ -65,8 +67,18 @@ function count(person: Person, partner: Person, type: string, points: number): v
   addRankScore(person, type, points);
 }
 
+/** The residents with whom a resident has shared the most flowers. */
+function companyOf(resident: Resident, type: string): Record<number, number> {
+  const score = residentScore(resident, type);
+  const first = resident.chance(`company ${type}`).int(1, RESIDENTS - SHARES.length);
+  const neighbour = (distance: number) => FIRST_RESIDENT + ((resident.id - FIRST_RESIDENT + distance) % RESIDENTS);
+  return Object.fromEntries(SHARES.map((share, index) => [neighbour(first + index), Math.floor(score * share)]));
+}
+
 function contributorsOf(person: Person, type: string): Contributor[] {
-  return Object.entries(partnersOf(person, type))
+  const company = isResident(person) ? companyOf(person, type) : {};
+  return Object.entries({ ...company, ...partnersOf(person, type) })
+    .filter(([, score]) => score > 0)
     .sort(([, a], [, b]) => b - a)
     .slice(0, CONTRIBUTORS)
     .map(([id, score]) => ({ ...cardOf(personById(person.world, Number(id))), score }));

@@ -51,7 +51,7 @@ export class FlowerRankMainView extends WorldRankView {
   protected override initView(): void {
     const { stage } = this.parts;
     for (const contributor of this.contributors) stage.addChild(contributor);
-    const sendBtn = stage.addChild(smallPrimaryButton("flower_send", { name: "sendBtn", left: 0, top: 0 }));
+    const sendBtn = stage.addChild(smallPrimaryButton("flower_send", { name: "bouquetBtn", left: 0, top: 0 }));
     this.onTap(sendBtn, () => SwitchHelps.openFlowerSendPop());
     bindRedPoint(sendBtn, flowerChecks.checkFlowerSendPR, [GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE]);
   }

@@ -1,0 +1,41 @@
+import { DAY } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FlowerPush, FlowerRequest } from "@/social/flowers/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { countOf, give } from "../../core/goods/inventory";
+import { circle } from "../friends/circle";
+
+const ROSE = 300131761;
+const ROSES = 1000;
+const POINTS = 5 * ROSES;
+
+it("counts flowers for both friends, tells who received them, and pays the places when the event is over", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const bob = server.login("bob");
+  ann.onServer((player) => give(player, [{ tid: ROSE, count: ROSES }], GoodsReason.Quiet));
+  ann.attempt(FlowerRequest.send, bob.id, ROSE, 1);
+  expect(ann.onServer((player) => countOf(player, ROSE))).toBe(ROSES);
+
+  ann.onServer((player) => {
+    circle.of(player).friends[bob.id] = 1;
+  });
+  ann.send(FlowerRequest.send, bob.id, ROSE, ROSES);
+  expect(Object.values(bob.last(FlowerPush.gifts) ?? {})).toEqual([
+    { uid: ann.id, name: "ann", tid: ROSE, count: ROSES },
+  ]);
+  const sent = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);
+  expect(sent).toMatchObject({ order: 1, score: POINTS });
+  expect(sent?.rank?.[0]?.rankBoss).toMatchObject([{ name: "bob", score: POINTS }]);
+  const received = bob.send(RankRequest.list, RankType.FLOWER_LT_RANK).last(RankPush.list);
+  expect(received).toMatchObject({ order: 1, score: POINTS });
+
+  server.advance(7 * DAY);
+  ann.send(RankRequest.claimLast, RankType.FLOWER_SP_RANK);
+  expect(ann.attempt(RankRequest.claimLast, RankType.FLOWER_SP_RANK)).toContain("claimed already");
+  const next = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);
+  expect(next).toMatchObject({ order: 0, score: 0 });
+});
