@@ -25,6 +25,6 @@ export function worship(player: Player, type: RankType): void {
   const { id } = found(first, "nobody to worship");
   today.of(player)[type] = 1;
   worships.set(world, type, { ...worships.get(world, type), [id]: worshipsOf(world, type, id) + 1 });
-  give(player, previewGoods(WORSHIP_REWARD), GoodsReason.Reward);
+  give(player, previewGoods(WORSHIP_REWARD), GoodsReason.Drop);
   pushWorship(player);
 }

@@ -1,0 +1,36 @@
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { RankRequest } from "@/social/ranks/protocol";
+
+journey(
+  "a first place is worshipped, deeds are claimed once, and a list is kept for three minutes",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.tap("rankBtn");
+    expect(await game.textOf("RankView > nameTxt")).not.toBe("虚位以待");
+    const asked = () => game.requests(RankRequest.list).then((requests) => requests.length);
+    const atFirst = await asked();
+
+    await game.tap("worshipBtn");
+    expect(await game.textOf("worshipTxt")).toBe("1次");
+    await game.tap("boxBtn");
+    await game.tap("ClaimRow[0] > claimBtn");
+    await closeRewards(game);
+    const isClaimable = () =>
+      game.evaluate(({ App }) => [50_000, 100_000].map((value) => App.rank.getGloriousCanGet("1", value)));
+    expect(await isClaimable()).toEqual([false, true]);
+    await game.tap("RankGHSJPop > closeBtn");
+
+    await game.tap("等级");
+    await game.tap("RankBtnListItem[0]");
+    expect(await asked()).toBe(atFirst + 1);
+    await game.idle(181_000);
+    await game.tap("等级");
+    expect(await asked()).toBe(atFirst + 2);
+
+    await game.reload();
+    await game.tap("rankBtn");
+    await game.tap("RankBtnListItem[0]");
+    expect(await game.textOf("worshipTxt")).toBe("1次");
+  },
+);
