@@ -4,9 +4,16 @@ import { UIConst } from "@/core/ui/UIConst";
 import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 
+const endPeriod = (game: Game, claimed: boolean) =>
+  game.onServer((player) => player.push(RankPush.lastPlaces, { [RankType.rank_cap]: { place: 5, claimed } }));
+
+async function showRanks(game: Game): Promise<void> {
+  await endPeriod(game, true);
+  await game.evaluate(({ openSampleRanks }) => openSampleRanks());
+}
+
 async function showLastPeriod(game: Game): Promise<void> {
-  const type = RankType.rank_cap;
-  await game.onServer((player) => player.push(RankPush.lastPlaces, { [type]: { place: 5, claimed: false } }));
+  await endPeriod(game, false);
   await game.tap("lastBtn");
 }
 
@@ -24,7 +31,7 @@ export default defineScreens({
       close: (game) => game.evaluate(({ find }) => find("NewRankEnterView2").dispose()),
     },
     anyRanks: {
-      open: (game) => game.evaluate(({ openSampleRanks }) => openSampleRanks()),
+      open: showRanks,
       popups: { span: "BaseRankTierItem[3] > lockBtn", last: { open: showLastPeriod } },
     },
   },

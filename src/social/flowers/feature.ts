@@ -5,7 +5,6 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
-import { playerOptions } from "../chat/playerOptions";
 import { FRIEND_SWITCH } from "../friends/rules";
 import { RankType } from "../ranks/RankType";
 import { addRankMode } from "../ranks/rankModes";
@@ -72,12 +71,6 @@ export default defineFeature({
       click: () => void App.ui.open("FlowerRankFrame"),
       dot: () => flowerChecks.checkFlowerSendPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
       events: [...EVENTS, GEvent.GOODS_UPDATE, GEvent.RANK_LAST_PLACES],
-    });
-    playerOptions.register("flowers", {
-      label: "flower_send",
-      order: 50,
-      shown: ({ uid }) => Boolean(App.funny.getFlowerMainVo()?.isProcessing) && App.friend.checkIsFriend(uid),
-      choose: (player) => SwitchHelps.openFlowerSendPop(player),
     });
     bindSlot("flowerBtn", {
       check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,

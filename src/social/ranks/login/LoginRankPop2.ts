@@ -17,7 +17,7 @@ const itemSkin = skin("LoginRankItem2", () => {
   const place = placeMark();
   const head = headView({ size: HEAD });
   const nameTxt = bodyText({ textAlign: "center", bold: true });
-  const step = insetPanel({ align: "center" }, place, nameTxt);
+  const step = insetPanel({ width: WIDTH }, place, nameTxt);
   return {
     root: column({ width: WIDTH, gap: spacing.xs, align: "center" }, head, step),
     parts: { step, place, head, nameTxt },
