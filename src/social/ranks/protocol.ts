@@ -56,7 +56,7 @@ export interface GloriousList {
 export interface LoginPlace {
   u?: number;
   n: string;
-  s?: number | string;
+  s?: number;
   r: number;
   x: number;
   f: number;

@@ -1,6 +1,5 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { type LoginPlace, RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
 import type { Contestant } from "./RankBoard";
@@ -13,7 +12,7 @@ function loginPlace({ score, entry }: Contestant, place: number, type: RankType)
   return {
     u: uid,
     n: name,
-    s: StringUtil.formatNumber_4(score),
+    s: score,
     r: place,
     x: sex,
     f: hfrm,
