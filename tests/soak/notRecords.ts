@@ -16,6 +16,7 @@ export const NOT_RECORDS = [
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
+  "rank.rankType rank.selectBtn",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
   "soul.hhCurSelectDir",
   "tool.upcapIndex",
@@ -30,12 +31,13 @@ export const NOT_RECORDS = [
   "gd.gloryDeedInfo",
   "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
+  "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
   "share.progTime share.rebateTime",
-  "world.rankList",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
+  "rank.loginRankInfo",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",
   // Held against the server's own.
