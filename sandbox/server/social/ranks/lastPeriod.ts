@@ -39,10 +39,6 @@ function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace 
   return own && { place: own.place, claimed: period.claimed.includes(player.id) };
 }
 
-/** What a mode that words its own state tells its players; nothing for who had no place. */
-export const lastPlaceIn = (player: Player, type: string): LastPlace | undefined =>
-  lastPlaceOf(player, type, boardOf(player.world, type));
-
 export function pushLastPlaces(player: Player): void {
   const boards = player.world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards));
   const places = boards.flatMap(([type, board]) => {
