@@ -17,7 +17,8 @@ import { definePacks, type PackRecipe } from "./definePacks";
 import { card, chests, food, gold, join, points } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
 
-const functions = defineFunctions([{ id: GIFT_PACKS_SWITCH, name: "限时礼包", opens: atChapter(10) }]);
+/** The first twenty chapters are full of lessons, in which nothing should pop up between. */
+const functions = defineFunctions([{ id: GIFT_PACKS_SWITCH, name: "限时礼包", opens: atChapter(20) }]);
 const button = barButtons("left", { push_pack: { art: ["emoji:wrapped-gift", "特惠", "red"], index: 3 } });
 
 const PUSHED = { mastype: PackType.Push } as const;
@@ -25,10 +26,10 @@ const fromChapter = (chapter: number) => ({ type1: ConditionType.Chapter, value1
 
 /** What the growth screens offer beside their track, and for a few hours after a new step. */
 const GROWTH: readonly [system: CardSystem, name: string, fromChapter: number][] = [
-  [wingSystem, "仙翼", 12],
-  [rideSystem, "坐骑", 12],
-  [bladeSystem, "神兵", 18],
-  [talismanSystem, "法宝", 16],
+  [wingSystem, "仙翼", 20],
+  [rideSystem, "坐骑", 21],
+  [bladeSystem, "神兵", 22],
+  [talismanSystem, "法宝", 23],
 ];
 
 const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[] => {
@@ -69,7 +70,7 @@ const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[
 const packs = definePacks([
   {
     ...PUSHED,
-    ...fromChapter(10),
+    ...fromChapter(20),
     tid: 74_301,
     sontype: 30,
     name: "每日精进礼包",
@@ -85,7 +86,7 @@ const packs = definePacks([
   },
   {
     ...PUSHED,
-    ...fromChapter(15),
+    ...fromChapter(24),
     tid: 74_311,
     sontype: 31,
     name: "灵翼天降",

@@ -57,5 +57,9 @@ export default defineContent({
   ...button,
   tables: { ...functions.tables, ...packs },
   images: { "offer_zero.jpg": offerBackdrop("gold", "two-coins") },
-  texts: { zeropack_title: "零元购", zeropack_refund: "距返还还有：<font color=#41ff28>{}</font>" },
+  texts: {
+    zeropack_title: "零元购",
+    zeropack_order: "购买前一份后开启",
+    zeropack_refund: "距返还还有：<font color=#41ff28>{}</font>",
+  },
 });

@@ -12,6 +12,17 @@ import { priceInGoods } from "@/shop/packs/rules";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { PackPop } from "@/shop/showcase/PackPop";
 
+const isNext = ({ sontype, p1 }: GiftPackTemp): boolean => p1 === App.zerop.getSortBySonType(sontype);
+
+/** Why a pack cannot be bought yet. */
+function obstacleTo(pack: GiftPackTemp): string {
+  const { tid, type1, value1 = 0 } = pack;
+  if (App.zerop.getPackStatus(tid)) return "";
+  if (!isNext(pack)) return Language.getString("zeropack_order");
+  const isTooLow = type1 === ConditionType.SuperVip && App.vip.svipGrade < value1;
+  return isTooLow ? Language.getString("shop32", StringUtil.getVipStr(value1)) : "";
+}
+
 /** A series of packs that cost nothing in the end. It opens on the next one to buy. */
 export class ZeroPackPopUI extends PackPop {
   constructor() {
@@ -37,22 +48,16 @@ export class ZeroPackPopUI extends PackPop {
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {
-    const { tid, type1, value1 = 0 } = pack;
-    const isTooLow = type1 === ConditionType.SuperVip && App.vip.svipGrade < value1 && !App.zerop.getPackStatus(tid);
-    return {
-      ...super.describe(pack),
-      rebate: undefined,
-      endSecond: App.zerop.isPending(tid) ? App.zerop.getBuyTimeById(tid) : undefined,
-      limit: isTooLow ? Language.getString("shop32", StringUtil.getVipStr(value1)) : "",
-    };
+    const { tid } = pack;
+    const endSecond = App.zerop.isPending(tid) ? App.zerop.getBuyTimeById(tid) : undefined;
+    return { ...super.describe(pack), rebate: undefined, endSecond, limit: obstacleTo(pack) };
   }
 
   protected override showAction(pack: GiftPackTemp): void {
     super.showAction(pack);
     this.parts.itemList.claimed = App.zerop.getPackStatus(pack.tid) === 1;
     // A pack that asks for a higher grade leads to where that can be had.
-    const isNext = pack.p1 === App.zerop.getSortBySonType(pack.sontype);
-    this.parts.buyBtn.enabled = isNext;
+    this.parts.buyBtn.enabled = isNext(pack);
   }
 
   protected override act(pack: GiftPackTemp): void {

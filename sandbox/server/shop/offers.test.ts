@@ -1,0 +1,68 @@
+import { DAY } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { expect, test } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { PackPush, PackRequest } from "@/shop/packs/protocol";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { WeekPackPush, WeekPackRequest, WeekTrack } from "@/shop/week/protocol";
+import { ZeroPackPush } from "@/shop/zero/protocol";
+import { countOf } from "../core/goods/inventory";
+
+const FIRST_ZERO_PACK = 13_001;
+const ZERO_PRICE = 200_000;
+const [FREE, CHEAP, DEAR, ALL] = [11_001, 11_002, 11_003, 11_004];
+
+test("the price of a refunded pack comes back once, also to a player who is away", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const id = ann.onServer((player) => player.id);
+  const goldOf = () => server.inWorld((world) => countOf(world.player(id), Currency.gold));
+  ann.gm(`give ${Currency.gold} ${ZERO_PRICE}`);
+  ann.gm("chapter 12");
+  const held = goldOf();
+  expect(ann.attempt(PackRequest.buy, null, FIRST_ZERO_PACK + 1)).toMatch("pack_locked");
+  ann.send(PackRequest.buy, null, FIRST_ZERO_PACK);
+  expect(ann.last(ZeroPackPush.state)?.mast_13?.p_13).toEqual([FIRST_ZERO_PACK]);
+  expect(goldOf()).toBe(held - ZERO_PRICE);
+
+  ann.logout();
+  server.advance(3 * DAY - 1000);
+  expect(goldOf()).toBe(held - ZERO_PRICE);
+  for (let day = 0; day < 4; day++) server.advance(DAY);
+  expect(goldOf()).toBe(held);
+});
+
+test("each login day unlocks one reward of the week on both tracks", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const claim = (track: number, day: number) => ann.attempt(WeekPackRequest.claim, track, day);
+  expect(claim(WeekTrack.Normal, 1)).toBeDefined();
+  ann.gm("chapter 5");
+  expect([claim(WeekTrack.Normal, 1), claim(WeekTrack.Normal, 1), claim(WeekTrack.Normal, 2)].map(Boolean)).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(claim(WeekTrack.Svip, 1)).toMatch("pack_locked");
+  server.advance(DAY);
+  expect(ann.last(WeekPackPush.state)).toEqual({ ld: 2, os: 1, vs: 0 });
+  expect(claim(WeekTrack.Normal, 8)).toBeDefined();
+});
+
+test("the pack of all packs takes the place of the single ones, and is refused to who has bought one", async () => {
+  const server = await startTestServer();
+  const buy = (name: string, tid: number) => {
+    const player = server.login(name);
+    player.gm("chapter 8");
+    return player.send(PackRequest.buy, null, tid);
+  };
+  buy("ann", FREE);
+  confirmPayment(server, buy("ann", ALL).last(PaymentPush.created));
+  const ann = server.login("ann");
+  expect(ann.last(PackPush.states)?.mast_11?.p_11).toEqual([FREE, CHEAP, DEAR, ALL]);
+  expect(ann.attempt(PackRequest.buy, null, CHEAP)).toMatch("pack_sold_out");
+
+  confirmPayment(server, buy("bob", CHEAP).last(PaymentPush.created));
+  expect(server.login("bob").attempt(PackRequest.buy, null, ALL)).toMatch("oneKill_late");
+});

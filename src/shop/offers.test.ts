@@ -1,0 +1,88 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { expect, test } from "vitest";
+import { App } from "@/core/App";
+import conditionsFeature from "@/core/conditions/feature";
+import { PlayerPush } from "@/core/player/protocol";
+import switchesFeature from "@/core/switches/feature";
+import { SwitchPush } from "@/core/switches/protocol";
+import oneKillFeature from "./oneKill/feature";
+import { AllBuyStatus, allBuyStatus, singlePacks } from "./oneKill/rules";
+import packsFeature from "./packs/feature";
+import { PackPush } from "./packs/protocol";
+import vipFeature from "./vip/feature";
+import weekFeature from "./week/feature";
+import { WeekPackPush } from "./week/protocol";
+import xianYuFeature from "./xianyu/feature";
+import { XIAN_YU_SWITCHES } from "./xianyu/rules";
+import zeroFeature from "./zero/feature";
+import { type ZeroPackEntry, ZeroPackPush } from "./zero/protocol";
+import { ZERO_PACKS_SWITCH } from "./zero/rules";
+
+const offers = [zeroFeature, weekFeature, xianYuFeature, oneKillFeature];
+const app = await startTestApp(conditionsFeature, switchesFeature, packsFeature, vipFeature, ...offers);
+app.push(PlayerPush.info, { chapter: 50 });
+
+test("the refunded packs come one after another, and stay listed until the last price is back", () => {
+  const { zerop, directBuy } = App;
+  const [first, second, third] = zerop.packs.map(({ tid }) => tid);
+  const bought = (tids: (number | undefined)[], until = 0) => {
+    const entry: ZeroPackEntry = { p_13: tids.map(Number) };
+    entry[`gd_${Number(third)}`] = until;
+    app.push(ZeroPackPush.state, { mast_13: entry });
+  };
+  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1)]).toEqual([first, 1]);
+
+  bought([first, second]);
+  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1), zerop.getIsLastPack(1, 3)]).toEqual([
+    third,
+    3,
+    true,
+  ]);
+  bought([first, second, third], App.clock.serverSecond + 60);
+  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1)]).toEqual([third, 3]);
+  bought([first, second, third], App.clock.serverSecond);
+  expect(directBuy.getZeroTemp()).toBeUndefined();
+
+  app.push(ZeroPackPush.state, { mast_13: {} });
+  app.push(SwitchPush.switches, { disabled: [ZERO_PACKS_SWITCH] });
+  expect(directBuy.getZeroTemp()).toBeUndefined();
+  app.push(SwitchPush.switches, { disabled: [] });
+});
+
+test.each([
+  [{ ld: 3, os: 0b000 }, 3, false],
+  [{ ld: 3, os: 0b101 }, 2, false],
+  [{ ld: 3, os: 0b111 }, 4, false],
+  [{ ld: 9, os: 127, vs: 127 }, 7, true],
+  [{ ld: 9, os: 255, vs: 0 }, 7, false],
+])("the week pack with %o opens on day %i", (record, day, isOver) => {
+  app.push(WeekPackPush.state, { vs: 0, ...record });
+  expect([App.wp.getCanCompDay(false), App.wp.isOver()]).toEqual([day, isOver]);
+});
+
+test("only players of a higher grade see a dot on the second track of the week", () => {
+  app.push(WeekPackPush.state, { ld: 1, os: 0, vs: 0 });
+  expect([App.wp.isDue(1, false), App.wp.isDue(1, true), App.wp.isDue(2, false)]).toEqual([true, false, false]);
+  app.push(PlayerPush.info, { svip: 1 });
+  expect(App.wp.isDue(1, true)).toBe(true);
+});
+
+test("packs that are for once leave the list when they are bought, and weekly ones stay", () => {
+  const listed = () => [App.xx.getDisplayTempVec(26).length, App.xx.getDisplayTempVec(27).length];
+  const all = listed();
+  app.push(PackPush.states, { mast_26: { p_26: [26001] }, mast_27: { p_27: [27001] } });
+  expect(listed()).toEqual([Number(all[0]) - 1, all[1]]);
+  app.push(SwitchPush.switches, { disabled: [XIAN_YU_SWITCHES[26]] });
+  expect([App.xx.getIsAllBuy(26), App.xx.getIsAllBuy(27)]).toEqual([false, true]);
+});
+
+test.each([
+  ["nothing", [], AllBuyStatus.Offered],
+  ["the free pack", [0], AllBuyStatus.Offered],
+  ["a priced pack", [1], AllBuyStatus.TooLate],
+  ["the free and a priced pack", [0, 1], AllBuyStatus.TooLate],
+  ["all three", [0, 1, 2], AllBuyStatus.AllBought],
+])("who has bought %s finds the pack of all packs accordingly", (_what, bought, status) => {
+  const singles = singlePacks();
+  expect(allBuyStatus((pack) => bought.includes(singles.indexOf(pack)))).toBe(status);
+});

@@ -1,0 +1,65 @@
+import { startTestApp } from "@tests/unit/startTestApp";
+import { beforeEach, expect, test } from "vitest";
+import { App } from "@/core/App";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import conditionsFeature from "@/core/conditions/feature";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { chargeGateSlot } from "@/core/player/charging";
+import { PlayerPush } from "@/core/player/protocol";
+import switchesFeature from "@/core/switches/feature";
+import { SwitchStore } from "@/core/switches/SwitchStore";
+import packsFeature from "../packs/feature";
+import { type PackEntry, PackPush } from "../packs/protocol";
+import { GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
+import { PushTime, PushTrigger } from "./pushPacks";
+
+const app = await startTestApp(conditionsFeature, switchesFeature, packsFeature);
+const now = () => App.clock.serverSecond;
+
+function offer(...rows: Omit<GiftPackTemp, "mastype">[]): void {
+  const packs = rows.map((row) => ({ mastype: PackType.Push, ...row }));
+  IndulgenceGiftCate.instance.setup(Object.fromEntries(packs.map((pack) => [pack.tid, pack])));
+}
+const state = (entry: PackEntry) => app.push(PackPush.states, { mast_74: entry });
+const ids = (packs: readonly GiftPackTemp[]) => packs.map(({ tid }) => tid);
+
+beforeEach(() => {
+  chargeGateSlot.get() ?? chargeGateSlot.fill({ vouchersOpen: () => true, isOpen: () => true, allows: () => true });
+  App.common.sendOver = true;
+  app.push(PlayerPush.info, { chapter: 30, svip: 0 });
+  state({});
+});
+
+test("offers only the highest tier of the rebirth line, and nothing of it once that is bought", () => {
+  const tier = (tid: number, level: number) => ({ tid, sontype: 26, type1: ConditionType.Chapter, value1: level });
+  offer(tier(1, 10), tier(2, 20), tier(3, 40), { tid: 4, sontype: 1 }, { tid: 5, sontype: 20 });
+  const lists = () => [ids(App.directBuy.getPushPackList()), ids(App.directBuy.getOpenPushPackList(26))];
+  expect(lists()).toEqual([[4, 2], [2]]);
+  state({ p_74: [2] });
+  expect(lists()).toEqual([[4], []]);
+});
+
+test("sells a timed pack up to its last second, and not before its timer has started", () => {
+  offer({ tid: 1, sontype: 1, p1: PushTime.Timed });
+  const isOpen = () => App.directBuy.getOpenPushPackList().length === 1;
+  expect(isOpen()).toBe(false);
+  state({ bgt: { 1: now() } });
+  expect(isOpen()).toBe(true);
+  state({ bgt: { 1: now() - 1 } });
+  expect([isOpen(), App.directBuy.getPushPackList()]).toEqual([false, []]);
+});
+
+test.each([
+  ["after login", PushTrigger.Login, 31, {}, 1],
+  ["at a tenth chapter", PushTrigger.Chapter, 30, {}, 1],
+  ["at no other chapter", PushTrigger.Chapter, 31, {}, undefined],
+  ["once a day, also when a second pack has not been shown", PushTrigger.Login, 30, { popped: [1] }, undefined],
+  ["also when only the second has been shown", PushTrigger.Login, 30, { popped: [2] }, 1],
+])("pops the daily pack up %s", (_case, trigger, chapter, entry, expected) => {
+  offer({ tid: 1, sontype: 1, p1: PushTime.Daily }, { tid: 2, sontype: 2, p1: PushTime.Daily });
+  app.push(PlayerPush.info, { chapter });
+  state(entry);
+  expect(SwitchStore.instance.isEnabled(GIFT_PACKS_SWITCH)).toBe(true);
+  expect(App.directBuy.getDayPushPackTemp(trigger)?.tid).toBe(expected);
+});
