@@ -21,6 +21,10 @@ export default defineScreens({
     pushPackDaily: { open: pushed(74_301) },
     pushPackAvatar: { open: pushed(74_311) },
     pushPackFestive: { open: pushed(74_321) },
+    pushPackActivity: {
+      open: (game) =>
+        game.evaluate(({ App, SwitchHelps }) => App.fpPack.getOffers().map(SwitchHelps.openFunnyPushPack)),
+    },
     zeroPacks: {
       open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openZeroPack()),
       tabs: { next: "rightBtn" },

@@ -62,15 +62,29 @@ const activities = GIFTS.map(([describe, words, p3, value, rewards], index) =>
   ),
 );
 
+/** A pack that pops up by itself, and stays in the list of those on offer. */
+const pushed = defineActivity(
+  {
+    id: FIRST_GIFT + GIFTS.length,
+    type: ActivityType.PushedPack,
+    schedule: EVERY_WEEK,
+    describe: "本周特选礼包",
+    p3: 350,
+    p4: "本周之选，仅此一份|",
+  },
+  [{ title: "本周特选礼包", value: 12, rewards: join(chests(6), food(petSystem, 80), points(120)) }],
+);
+
 const pictures = CAMPS.map(([picture, yields]) => [picture, lettering(`${yields}提升`, { size: 30 })]);
 const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
 
 export default defineContent({
   ...button,
-  tables: { ...campPacks, funnytemp: rowsBy("id", activities) },
+  tables: { ...campPacks, funnytemp: rowsBy("id", [...activities, pushed]) },
   sheets: { ...button.sheets, directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
   images: {
     "offer_camp.jpg": offerBackdrop("jade", "paw-print"),
+    "offer_push_activity.jpg": offerBackdrop("pink", "lotus"),
     "offer_gift.jpg": offerBackdrop("gold", "open-treasure-chest"),
   },
   texts: {

@@ -10,6 +10,7 @@ export default defineContent({
     pack_festive: ["emoji:fireworks", "庆典", "orange"],
     pack_travel: ["knapsack", "云游", "cyan"],
     pack_zero: ["emoji:money-bag", "零元", "gold"],
+    pack_activity_0: ["emoji:ribbon", "特选", "pink"],
     pack_camp: ["fox-head", "灵宠", "orange"],
   }),
 });

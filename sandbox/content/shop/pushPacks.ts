@@ -10,6 +10,7 @@ import { FOR_MONEY, GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { pushArt } from "@/shop/push/pushArt";
 import { PushTime } from "@/shop/push/pushPacks";
 import { defineContent } from "../build/defineContent";
+import { toResource } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
@@ -21,6 +22,7 @@ import { offerBackdrop } from "./offerBackdrop";
 const functions = defineFunctions([{ id: GIFT_PACKS_SWITCH, name: "限时礼包", opens: atChapter(20) }]);
 const button = barButtons("left", { push_pack: { art: ["emoji:wrapped-gift", "特惠", "red"], index: 3 } });
 
+const PUSHED_TYPES: readonly number[] = [PackType.Push, PackType.UpgradeGift];
 const PUSHED = { mastype: PackType.Push } as const;
 const fromChapter = (chapter: number) => ({ type1: ConditionType.Chapter, value1: chapter });
 
@@ -125,8 +127,12 @@ export default defineContent({
   ...button,
   tables: { ...functions.tables, ...packs },
   config: { RIDE_INDUL_GIFT: `${PackType.Push * 1000 + (rideSystem.giftGroup ?? 0) * 10 + 1}` },
+  references: {
+    indulgencegifttemp: ({ mastype, p6 }) => (p6 && PUSHED_TYPES.includes(mastype) ? [toResource(pushArt(p6))] : []),
+  },
   images: {
     [image("1")]: offerBackdrop("red", "present"),
+    [image("travel")]: offerBackdrop("cyan", "footprint"),
     [image("daily")]: offerBackdrop("blue", "sunrise"),
     [image("growth")]: offerBackdrop("jade", "growth"),
     [image("avatar")]: offerBackdrop("violet", "feathered-wing"),

@@ -83,6 +83,7 @@ export default defineServerFeature({
     [ActivityType.LoginWindow]: loginWindows,
     [ActivityType.FavourPack]: tiersForSale,
     [ActivityType.DirectBuyGift]: tiersForSale,
+    [ActivityType.PushedPack]: tiersForSale,
   },
   products: [paidTier],
   listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan))],

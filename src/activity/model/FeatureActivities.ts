@@ -23,6 +23,7 @@ export class FeatureActivities extends ActivityIndex {
   readonly getDirectCrashFunny = this.finder(ActivityType.DirectCash);
   readonly getCombLxRewardVo = this.finder(ActivityType.PalaceRewards);
   readonly getDirectBuyGiftFunny = () => this.ofTypes(ActivityType.DirectBuyGift);
+  readonly getPushedPackFunny = () => this.ofTypes(ActivityType.PushedPack);
 
   get favourPackVo(): FunnyVo[] {
     return this.ofTypes(ActivityType.FavourPack);

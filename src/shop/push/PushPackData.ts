@@ -1,3 +1,4 @@
+import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
@@ -9,21 +10,34 @@ import { PackType } from "../packs/rules";
 import { PushTime } from "./pushPacks";
 
 /** What kind of pack an entry of the list leads to. */
-export const EntryKind = { Zero: 1, Push: 3, Camp: 4, UpgradeGift: 5 } as const;
+export const EntryKind = { Zero: 1, Push: 3, Camp: 4, UpgradeGift: 5, Activity: 6 } as const;
 export type EntryKind = (typeof EntryKind)[keyof typeof EntryKind];
 
-/** A pack in the list that the main screen's button opens. */
-export abstract class InnerPushPackData {
+/** A line of the list that the main screen's button opens. */
+export interface PushPackEntry {
+  readonly type: EntryKind;
+  readonly name: string;
+  readonly icon: string;
+  /** The server second at which it ends; 0 without one. */
+  readonly endTime: number;
+  readonly isRed: boolean;
+  click(): void;
+}
+
+abstract class InnerPushPackData implements PushPackEntry {
   constructor(
     readonly type: EntryKind,
-    readonly temp: GiftPackTemp,
+    protected readonly temp: GiftPackTemp,
   ) {}
+
+  get name(): string {
+    return this.temp.name ?? "";
+  }
 
   get icon(): string {
     return IconManager.getTopToolsBtnIcon(this.temp.icon ?? "");
   }
 
-  /** The server second at which it ends; 0 without one. */
   get endTime(): number {
     return 0;
   }
@@ -78,13 +92,55 @@ class InnerPushPackData5 extends InnerPushPackData3 {
   }
 }
 
-const CLASSES = {
-  [EntryKind.Zero]: InnerPushPackData1,
-  [EntryKind.Push]: InnerPushPackData3,
-  [EntryKind.Camp]: InnerPushPackData4,
-  [EntryKind.UpgradeGift]: InnerPushPackData5,
+/** A pack that an activity pushes. */
+class FunnyPushPackData6 implements PushPackEntry {
+  readonly type = EntryKind.Activity;
+  readonly isRed = false;
+
+  constructor(private readonly data: FunnyVo) {}
+
+  get name(): string {
+    return this.data.describe;
+  }
+
+  get icon(): string {
+    return IconManager.getTopToolsBtnIcon(`pack_activity_${this.condData?.p6 ?? 0}`);
+  }
+
+  get endTime(): number {
+    return this.bagData ? App.fpPack.getEndTime(this.bagData) : 0;
+  }
+
+  private get bagData() {
+    return this.data.bagList[0];
+  }
+
+  private get condData() {
+    return this.bagData?.getConditionInfo();
+  }
+
+  click(): void {
+    SwitchHelps.openFunnyPushPack(this.data);
+  }
+}
+
+/** What each kind is made of. */
+interface Sources {
+  [EntryKind.Zero]: GiftPackTemp;
+  [EntryKind.Push]: GiftPackTemp;
+  [EntryKind.Camp]: GiftPackTemp;
+  [EntryKind.UpgradeGift]: GiftPackTemp;
+  [EntryKind.Activity]: FunnyVo;
+}
+
+const MAKERS: { [Kind in EntryKind]: (source: Sources[Kind]) => PushPackEntry } = {
+  [EntryKind.Zero]: (pack) => new InnerPushPackData1(EntryKind.Zero, pack),
+  [EntryKind.Push]: (pack) => new InnerPushPackData3(EntryKind.Push, pack),
+  [EntryKind.Camp]: (pack) => new InnerPushPackData4(EntryKind.Camp, pack),
+  [EntryKind.UpgradeGift]: (pack) => new InnerPushPackData5(EntryKind.UpgradeGift, pack),
+  [EntryKind.Activity]: (activity) => new FunnyPushPackData6(activity),
 };
 
 export const PushaPackDataFactory = {
-  createPushPack: (kind: EntryKind, pack: GiftPackTemp): InnerPushPackData => new CLASSES[kind](kind, pack),
+  createPushPack: <Kind extends EntryKind>(kind: Kind, source: Sources[Kind]): PushPackEntry => MAKERS[kind](source),
 };

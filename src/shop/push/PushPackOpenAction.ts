@@ -1,25 +1,21 @@
+import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
 import { pushPackWindow } from "./openPushPack";
+import { EntryKind } from "./PushPackData";
 
-const waiting = new Set<number>();
+/** What waits in the queue. It keeps its place when it falls due again. */
+const waiting = new Set<object>();
 
 /** Offers a pack once the player is back on the main screen. */
-export class PushPackOpenAction extends PopupAction<[pack: GiftPackTemp]> {
+class PushPackOpenAction extends PopupAction<[pack: GiftPackTemp]> {
   override readonly actionType = ActionType.OnMainScreen;
 
-  /** A pack that waits already keeps its place. */
-  static queue(pack: GiftPackTemp | undefined): void {
-    if (!pack || waiting.has(pack.tid)) return;
-    waiting.add(pack.tid);
-    App.aqueue.addAction(PushPackOpenAction, pack);
-  }
-
   override dispose(): void {
-    waiting.delete(this.paramData[0].tid);
+    waiting.delete(this.paramData[0]);
   }
 
   protected override execute(): void {
@@ -27,4 +23,29 @@ export class PushPackOpenAction extends PopupAction<[pack: GiftPackTemp]> {
     if (isGPackCanShowByTemp(pack)) this.showPopup(pushPackWindow(pack), [pack]);
     else this.overAction();
   }
+}
+
+/** The same for the pack of an activity. */
+class FunnyPushPackOPenAction extends PopupAction<[kind: EntryKind, activity: FunnyVo]> {
+  override readonly actionType = ActionType.OnMainScreen;
+
+  override dispose(): void {
+    waiting.delete(this.paramData[1]);
+  }
+
+  protected override execute(): void {
+    this.showPopup("PushPackFrame2", [this.paramData[1]]);
+  }
+}
+
+export function queuePushPack(pack: GiftPackTemp): void {
+  if (waiting.has(pack)) return;
+  waiting.add(pack);
+  App.aqueue.addAction(PushPackOpenAction, pack);
+}
+
+export function queueFunnyPushPack(activity: FunnyVo): void {
+  if (waiting.has(activity)) return;
+  waiting.add(activity);
+  App.aqueue.addAction(FunnyPushPackOPenAction, EntryKind.Activity, activity);
 }

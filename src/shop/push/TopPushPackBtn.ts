@@ -26,6 +26,6 @@ export class PushPackBtn3 extends TopToolsBaseBtn {
 export class TopPushPackBtn extends PushPackBtn3 {
   protected override initData(): void {
     super.initData();
-    this.showPop(pushPackEntries()[0]?.temp.name);
+    this.showPop(pushPackEntries()[0]?.name);
   }
 }

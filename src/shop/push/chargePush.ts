@@ -4,7 +4,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { firstChargePushSlot } from "./firstChargePushSlot";
-import { PushPackOpenAction } from "./PushPackOpenAction";
+import { queueFunnyPushPack, queuePushPack } from "./PushPackOpenAction";
 import { PushTrigger } from "./pushPacks";
 
 const FIRST_CHARGE_SWITCHES = [484, 200];
@@ -17,14 +17,20 @@ const isNewcomer = (): boolean =>
 
 /** After login and after a lost boss: the first recharge for new players, and a pack for all others. */
 export function initChargPush(): void {
-  const { directBuy } = App;
   if (!GConfig.AUTO_POPUPS) return;
-  if (!isNewcomer())
-    PushPackOpenAction.queue(directBuy.getDayPushPackTemp(PushTrigger.Login) ?? directBuy.getNeedShowTemp());
+  if (!isNewcomer()) pushPack();
   else if (isChargingOpen()) firstChargePushSlot.get()?.();
 }
 
-/** Every tenth chapter offers the day's pack again, unless the player has seen it. */
+function pushPack(): void {
+  const pack = App.directBuy.getDayPushPackTemp(PushTrigger.Login) ?? App.directBuy.getNeedShowTemp();
+  const activity = App.fpPack.getNeedShow();
+  if (pack) queuePushPack(pack);
+  else if (activity) queueFunnyPushPack(activity);
+}
+
+/** Every tenth chapter offers the day's pack, unless the player has seen it. */
 export function showDayPushPack(trigger: number): void {
-  if (GConfig.AUTO_POPUPS) PushPackOpenAction.queue(App.directBuy.getDayPushPackTemp(trigger));
+  const pack = GConfig.AUTO_POPUPS ? App.directBuy.getDayPushPackTemp(trigger) : undefined;
+  if (pack) queuePushPack(pack);
 }

@@ -2,10 +2,20 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { hide_ios_recharge, isopen } from "@/core/switches/switchTests";
 import { offeredCampPacks } from "../direct/campTypes";
 import { GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
-import { EntryKind, type InnerPushPackData, PushaPackDataFactory } from "./PushPackData";
+import { EntryKind, PushaPackDataFactory, type PushPackEntry } from "./PushPackData";
+
+/** After which the list may have changed. */
+export const PUSH_PACK_EVENTS = [
+  GEvent.GOODPACKAGE_UPDATE,
+  GEvent.ZERO_PACK,
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.POINT_CHANGE,
+];
 
 function runningUpgradeGifts(): GiftPackTemp[] {
   const packs = IndulgenceGiftCate.instance;
@@ -15,19 +25,22 @@ function runningUpgradeGifts(): GiftPackTemp[] {
     .filter((pack) => isGPackCanShowByTemp(pack));
 }
 
-const create = (kind: EntryKind) => (pack: GiftPackTemp) => PushaPackDataFactory.createPushPack(kind, pack);
+const { createPushPack } = PushaPackDataFactory;
 
 /** All that is offered to the player at the moment, what ends soonest in front. */
-export function pushPackEntries(): InnerPushPackData[] {
+export function pushPackEntries(): PushPackEntry[] {
   if (hide_ios_recharge()) return [];
   const zero = App.directBuy.getZeroTemp();
-  const entries = zero ? [create(EntryKind.Zero)(zero)] : [];
+  const entries = zero ? [createPushPack(EntryKind.Zero, zero)] : [];
   if (!isopen(GIFT_PACKS_SWITCH, false)) return entries;
   entries.push(
-    ...App.directBuy.getPushPackList().map(create(EntryKind.Push)),
-    ...runningUpgradeGifts().map(create(EntryKind.UpgradeGift)),
-    ...offeredCampPacks().slice(0, 1).map(create(EntryKind.Camp)),
+    ...App.directBuy.getPushPackList().map((pack) => createPushPack(EntryKind.Push, pack)),
+    ...runningUpgradeGifts().map((pack) => createPushPack(EntryKind.UpgradeGift, pack)),
+    ...App.fpPack.getOffers().map((activity) => createPushPack(EntryKind.Activity, activity)),
+    ...offeredCampPacks()
+      .slice(0, 1)
+      .map((pack) => createPushPack(EntryKind.Camp, pack)),
   );
-  const end = ({ endTime }: InnerPushPackData) => endTime || Number.POSITIVE_INFINITY;
+  const end = ({ endTime }: PushPackEntry) => endTime || Number.POSITIVE_INFINITY;
   return entries.toSorted((a, b) => (end(a) === end(b) ? 0 : end(a) - end(b)));
 }

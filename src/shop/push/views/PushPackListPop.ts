@@ -1,4 +1,3 @@
-import { GEvent } from "@/core/events/GEvent";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, image, list, type PartsOf, scroller, skin } from "@/engine";
@@ -6,8 +5,8 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { arrowRight, bodyText, redDot, rowPlate, spacing } from "@/widgets/theme";
-import type { InnerPushPackData } from "../PushPackData";
-import { pushPackEntries } from "../pushPackEntries";
+import type { PushPackEntry } from "../PushPackData";
+import { PUSH_PACK_EVENTS, pushPackEntries } from "../pushPackEntries";
 
 const entrySkin = skin("PushPackItem", () => {
   const iconImg = image({ width: 62, height: 70 });
@@ -19,7 +18,7 @@ const entrySkin = skin("PushPackItem", () => {
   return { root, parts: { iconImg, nameLab, timeTxt, redPoint } };
 });
 
-class PushPackItem extends BaseItemRenderer<InnerPushPackData, PartsOf<typeof entrySkin>> {
+class PushPackItem extends BaseItemRenderer<PushPackEntry, PartsOf<typeof entrySkin>> {
   constructor() {
     super(entrySkin);
   }
@@ -28,10 +27,10 @@ class PushPackItem extends BaseItemRenderer<InnerPushPackData, PartsOf<typeof en
     this.onTap(this, () => this.data?.click());
   }
 
-  protected override dataChanged({ icon, temp, endTime, isRed }: InnerPushPackData): void {
+  protected override dataChanged({ icon, name, endTime, isRed }: PushPackEntry): void {
     const { iconImg, nameLab, timeTxt, redPoint } = this.parts;
     iconImg.source = icon;
-    nameLab.text = temp.name ?? "";
+    nameLab.text = name;
     timeTxt.set({ visible: endTime > 0, endSecond: endTime || undefined });
     redPoint.visible = isRed;
   }
@@ -50,7 +49,7 @@ export class PushPackListPop extends BasePopFrame<PartsOf<typeof listSkin>> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.ZERO_PACK, GEvent.POINT_CHANGE, ...GATE_EVENTS], this.updateView);
+    this.refreshOn([...PUSH_PACK_EVENTS, ...GATE_EVENTS], this.updateView);
     this.updateView();
   }
 

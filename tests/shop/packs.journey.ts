@@ -1,0 +1,42 @@
+import { HOUR } from "@sandbox/server/runtime";
+import { expect, journey } from "@tests/driver";
+import { Currency } from "@/core/goods/currencies";
+import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
+
+const DAILY_PACK = 74_301;
+
+journey("the day's pack pops up once, counts down and is bought, and a timed one is next", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  await game.until("PushPackFrame");
+  expect(await game.textOf("PushPackFrame > timeTxt")).toContain("14时00分");
+  const reports = (await game.requests(PackRequest.pushPack)).filter(([op]) => op === PushPackOp.Popped);
+  expect(reports).toEqual([[PushPackOp.Popped, DAILY_PACK]]);
+
+  const points = () => game.evaluate(({ App }, tid) => App.goods.getCountByTId(tid), Currency.point);
+  const before = await points();
+  await game.tap("PushPackFrame > buyBtn");
+  await game.tap("BaseAlert > yesBtn");
+  await game.until("已购买");
+  expect(await points()).toBe(before - 60);
+
+  await game.reload();
+  await game.until("PushPackFrame");
+  expect(await game.textOf("PushPackFrame > descLab")).toBe("行万里路，先备行囊");
+});
+
+journey("a new player claims a reward of the week each day, and a jade pack once", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 15");
+  await game.gm(`give ${Currency.point} 100`);
+  await game.tap("week_pack");
+  await game.doubleTap("WeekNormalView > getBtn");
+  await game.until(/后可领取/);
+  await game.skip(14 * HOUR);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => ({ ...App.wp.weekPackData }))).toEqual({ ld: 2, os: 1, vs: 0 });
+
+  await game.openFrame("XianYuPackFrame");
+  await game.doubleTap("GiftPackItem[0] > buyBtn");
+  await game.reload();
+  expect(await game.evaluate(({ App }) => [App.playerVo.point, App.xx.getDisplayTempVec(26).length])).toEqual([40, 0]);
+});
