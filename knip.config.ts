@@ -20,6 +20,7 @@ const AWAITING_CALLERS = [
   "src/core/utils/Hashmap.ts",
   "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
+  "src/shop/target/views/ModelTargetBtn.ts",
   "src/widgets/tips/HelpType.ts",
   "src/world/avatar/{plates/AvatarNameWithBg,views/BuildView}.ts",
   "src/world/effects/PortalGateView.ts",

@@ -22,6 +22,8 @@ import { offerBackdrop } from "./offerBackdrop";
 const functions = defineFunctions([{ id: GIFT_PACKS_SWITCH, name: "限时礼包", opens: atChapter(20) }]);
 const button = barButtons("left", { push_pack: { art: ["emoji:wrapped-gift", "特惠", "red"], index: 3 } });
 
+/** From this VIP grade on, no pack pops up after a growth step. */
+const SPARED_GRADE = 4;
 const PUSHED_TYPES: readonly number[] = [PackType.Push, PackType.UpgradeGift];
 const PUSHED = { mastype: PackType.Push } as const;
 const fromChapter = (chapter: number) => ({ type1: ConditionType.Chapter, value1: chapter });
@@ -63,6 +65,7 @@ const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[
     price: 6,
     p2: 18,
     p6: "growth",
+    p3: SPARED_GRADE,
     duration: 4 * HOUR_SECONDS,
     goods: join(card(system, 2), food(system, 80)),
   };

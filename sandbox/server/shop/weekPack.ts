@@ -2,7 +2,14 @@ import { arg, dayOf, defineServerFeature, ensure, on, type Player, playerRecord 
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
 import { WeekPackPush, WeekPackRequest, WeekTrack } from "@/shop/week/protocol";
-import { DayStatus, isTrackOpen, rewardsOfDay, statusOfDay, WEEK_PACK_SWITCH } from "@/shop/week/rules";
+import {
+  DayStatus,
+  isTrackOpen,
+  LOGIN_DAYS_CONDITION,
+  rewardsOfDay,
+  statusOfDay,
+  WEEK_PACK_SWITCH,
+} from "@/shop/week/rules";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
@@ -34,6 +41,7 @@ export default defineServerFeature({
     on(WeekPackRequest.claim, [WeekTrack.Normal, arg.count], (player, _track, day) => claim(player, false, day)),
     on(WeekPackRequest.claim, [WeekTrack.Svip, arg.count], (player, _track, day) => claim(player, true, day)),
   ],
+  conditions: { [LOGIN_DAYS_CONDITION]: (player) => weekPacks.of(player).ld },
   onNewDay: countDay,
   onLogin: countDay,
 });

@@ -1,13 +1,13 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
-import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { giftPackBoughtSlot } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { defineFeature } from "@/core/features/defineFeature";
 import { SwitchStore } from "@/core/switches/SwitchStore";
 import { Language } from "@/core/text/Language";
 import { UIManager } from "@/core/ui/UIManager";
+import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { openRideIndulGift } from "./openRideIndulGift";
 
 const BOUGHT = 1;

@@ -24,7 +24,9 @@ export function startUpgradeGift(line: number): void {
   if (next) directBuy.checkPackTime(next.tid);
 }
 
+/** Players of the grade that the pack names are spared the pop-up. */
 export function offerUpgradeGift(line: number): void {
   const pack = runningGift(line);
-  if (areOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
+  const isSpared = pack?.p3 !== undefined && App.vip.svipGrade >= pack.p3;
+  if (!isSpared && areOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
 }

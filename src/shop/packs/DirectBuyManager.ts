@@ -123,7 +123,7 @@ export class DirectBuyManager {
   curUpgradeGiftId(line: number, mastype: number = PackType.UpgradeGift): number {
     const running = packs
       .getTempByMasAndsontype(mastype, line)
-      .find(({ tid }) => this.getGoodPackageEndTime(mastype, tid) > App.clock.serverSecond);
+      .findLast(({ tid }) => this.getGoodPackageEndTime(mastype, tid) > App.clock.serverSecond);
     this.upgradeGiftDir[line] = running?.tid ?? 0;
     return running?.tid ?? 0;
   }

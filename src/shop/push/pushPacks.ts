@@ -74,5 +74,7 @@ export function getNeedShowTemp(): GiftPackTemp | undefined {
 /** Starts the clock of each timed pack that the player has come to. */
 export function startPushTimers(): void {
   if (!maySell()) return;
-  for (const { p1, tid } of allPacks()) if (p1 === PushTime.Timed) App.directBuy.checkPackTime(tid);
+  const { directBuy } = App;
+  const waiting = allPacks().filter(({ p1, tid }) => p1 === PushTime.Timed && !(tid in directBuy.reqTimeDict));
+  for (const { tid } of waiting) directBuy.checkPackTime(tid);
 }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -7,7 +8,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { sequence } from "@/core/utils/lists";
 import { addBarButton } from "@/mainui/addBarButton";
-import { WEEK_PACK_SWITCH } from "./rules";
+import { LOGIN_DAYS_CONDITION, WEEK_PACK_SWITCH } from "./rules";
 import type { WeekPeakFrame } from "./views/WeekPeakFrame";
 import { WeekPackManager } from "./WeekPackManager";
 import { WeekPackMsgproxy } from "./WeekPackMsgproxy";
@@ -49,6 +50,11 @@ export default defineFeature({
   proxies: [WeekPackMsgproxy],
   frames: { WeekPeakFrame: () => import("./views/WeekPeakFrame") },
   register() {
+    addCondition(LOGIN_DAYS_CONDITION, {
+      progress: () => App.wp.weekPackData.ld,
+      text: "public131",
+      packText: "public131",
+    });
     addRedPointChecks({ checkWeekItemRed, checkWeekTogRed });
     addOpenHelpers({ openWeekPack });
     functionEntries.register(WEEK_PACK_SWITCH, () => openWeekPack());

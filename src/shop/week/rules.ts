@@ -27,6 +27,9 @@ for (const name of ["WEEKLYPREVIEW_0", "WEEKLYPREVIEW_1", "WEEKLYPREVIEW_2", "WE
 
 export const WEEK_PACK_SWITCH = 32720;
 
+/** Asks for so many login days. */
+export const LOGIN_DAYS_CONDITION = 74;
+
 export const DayStatus = { Claimable: 0, Claimed: 1, Locked: 2 } as const;
 export type DayStatus = (typeof DayStatus)[keyof typeof DayStatus];
 

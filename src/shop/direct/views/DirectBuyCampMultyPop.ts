@@ -30,6 +30,12 @@ export class DirectBuyCampMultyPop extends PackPop {
     this.typeImg.source = campPicture(campType);
     return { ...super.describe(pack), limit: gradeNote(pack, campType) };
   }
+
+  /** The note stands in place of a button that could do nothing. */
+  protected override showAction(pack: GiftPackTemp): void {
+    super.showAction(pack);
+    if (gradeNote(pack, campTypeOf(pack))) this.parts.buyBtn.visible = false;
+  }
 }
 
 /** What a player of too low a grade is told. */
