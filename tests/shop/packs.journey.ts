@@ -1,6 +1,7 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { Currency } from "@/core/goods/currencies";
+import { UIConst } from "@/core/ui/UIConst";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 
 const DAILY_PACK = 74_301;
@@ -39,4 +40,20 @@ journey("a new player claims a reward of the week each day, and a jade pack once
   await game.doubleTap("GiftPackItem[0] > buyBtn");
   await game.reload();
   expect(await game.evaluate(({ App }) => [App.playerVo.point, App.xx.getDisplayTempVec(26).length])).toEqual([40, 0]);
+});
+
+journey("the one-kill cards turn both ways, and the free pack leaves its dot with its button", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 8");
+  await game.openFrame(UIConst.ONE_KILL_PACK);
+  for (const arrow of ["rightBtn", "rightBtn", "leftBtn"]) {
+    await game.tap(`OneKillPackView > ${arrow}`);
+    await game.advance(500);
+  }
+  expect(await game.textOf("OneKillCard > buyBtn")).toBe("6元");
+  await game.tap("togs0");
+  await game.advance(500);
+  await game.tap("OneKillCard > buyBtn");
+  await game.until("已购买");
+  expect(await game.evaluate(({ App }) => [App.playerVo.point, App.okp.getAllBuyStatus()])).toEqual([10, 0]);
 });

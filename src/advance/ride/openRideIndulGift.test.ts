@@ -1,6 +1,7 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import conditionsFeature from "@/core/conditions/feature";
 import { giftPackBoughtSlot } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -12,7 +13,10 @@ import { openRideIndulGift } from "./openRideIndulGift";
 
 const BOUGHT = 1;
 
-const app = await startTestApp(defineFeature({ models: () => ({ ui: UIManager.instance }) }));
+const SOLD_FROM_CHAPTER = 20;
+
+const app = await startTestApp(conditionsFeature, defineFeature({ models: () => ({ ui: UIManager.instance }) }));
+App.playerVo.chapter = SOLD_FROM_CHAPTER;
 const pack = (tid: number) => ({ tid, mastype: 1, sontype: 1 });
 IndulgenceGiftCate.instance.setup({ 1: pack(1), 2: pack(2), 3: pack(3) });
 giftPackBoughtSlot.fill((_type, tid) => tid === BOUGHT);

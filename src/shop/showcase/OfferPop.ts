@@ -2,6 +2,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BaseGesturePlugin } from "@/core/ui/plugins/BaseGesturePlugin";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { TipsManager } from "@/widgets/items/TipsManager";
 import { type OfferLook, type OfferPopParts, offerPopSkin } from "./OfferPop.skin";
 
 /** What the window shows of an offer, beside its button; whatever is left out is hidden. */
@@ -46,6 +47,9 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     this.own(() => swipes.dispose());
     swipes.on("complete", ({ distX }) => {
       if (Math.abs(distX) >= SWIPE) this.turn(distX < 0 ? 1 : -1);
+    });
+    this.onTap(stages, () => {
+      if (this.offer && !stages.busy) TipsManager.instance.show(this.featured(this.offer));
     });
     this.onTap(leftBtn, () => this.turn(-1));
     this.onTap(rightBtn, () => this.turn(1));

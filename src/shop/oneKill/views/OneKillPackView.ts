@@ -63,8 +63,8 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
       if (cards.busy) event.preventDefault();
     });
     this.tabs.on("change", () => this.turnTo(this.tabs.selectedIndex));
-    this.onTap(rightBtn, () => this.turnTo(this.index + 1));
-    this.onTap(leftBtn, () => this.turnTo(this.index - 1));
+    this.onTap(rightBtn, () => this.step(1));
+    this.onTap(leftBtn, () => this.step(-1));
     this.onTap(allBuyBtn, this.buyAll);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.updateView);
   }
@@ -78,13 +78,16 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     this.updateView();
   }
 
+  private step(by: number): void {
+    if (!this.parts.cards.busy) this.tabs.selectedIndex = this.index + by;
+  }
+
+  /** The tabs lead, and the cards follow. */
   private turnTo(index: number): void {
-    const { cards } = this.parts;
-    if (index === this.index || cards.busy || !singlePacks()[index]) return;
+    if (index === this.index) return;
     const step = Math.sign(index - this.index);
     this.index = index;
-    cards.turn(step, (card) => this.drawCard(card));
-    this.tabs.selectedIndex = index;
+    this.parts.cards.turn(step, (card) => this.drawCard(card));
     this.updateArrows();
   }
 
