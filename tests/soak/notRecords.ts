@@ -10,6 +10,8 @@ export const NOT_RECORDS = [
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
   "player.playerBattleData player.playerBattleVo shikigami.chatPops story guide",
   // What screens remember.
+  "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
+  "okp.isFirstLogin xx.isFirstEnter zerop.isClick",
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
   "forg.isOneKey",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",

@@ -3,7 +3,7 @@ import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
 import { pushPackEntries } from "./pushPackEntries";
 
-const BUBBLE = { x: 84, y: 4, includeInLayout: false } as const;
+const BUBBLE = { x: 106, y: 4, includeInLayout: false } as const;
 const BUBBLE_MS = 4000;
 
 /** A button that can say in a bubble what its pack is about. */
