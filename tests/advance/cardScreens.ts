@@ -26,13 +26,19 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
     await game.openFrame(frame);
   }
 
+  /** The page may open at a card that has yet to be activated, and has few controls. */
+  async function openOwnedCard(game: Game): Promise<void> {
+    await game.tap("TabRow > 幻化");
+    await game.tap("cardList > BaseCardItem[0]");
+  }
+
   return {
     [name]: { frame, tabs: { cards: "TabRow > 幻化", ...fetters } },
     [`${name}Grown`]: {
       frame,
       open: openGrown,
       popups: gradePopups,
-      tabs: { cards: { open: "TabRow > 幻化", popups: cardPopups }, ...grownFetters },
+      tabs: { cards: { open: openOwnedCard, popups: cardPopups }, ...grownFetters },
     },
   };
 }
