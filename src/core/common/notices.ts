@@ -30,7 +30,7 @@ export function showServerNotice(notice: ServerNotice, show: (text: string) => v
   else DispatcherManager.addListener(GEvent.SEND_OVER, () => show(noticeText(notice)));
 }
 
-function noticeText({ key, args = [] }: ServerNotice): string {
+export function noticeText({ key, args = [] }: ServerNotice): string {
   const texts = args.map((arg) => (typeof arg === "object" ? TemplateManager.getGoodsTempsById(arg.tid)?.name : arg));
   return Language.getString(key, ...texts.map((text) => escapeMarkup(String(text ?? ""))));
 }

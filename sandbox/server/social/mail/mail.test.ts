@@ -1,0 +1,52 @@
+import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { MailOp, MailPush, MailRequest } from "@/social/mail/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { sendMail } from "./mail";
+
+const SWORD = equipmentId(2001, 3, 1);
+
+it("keeps a letter for a player who is away, until its goods are taken and it is thrown away", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.logout();
+  server.inWorld((world) =>
+    sendMail(world.player(ann.id), { key: "welcome", args: ["<b>"], goods: `${Currency.lingyu},7` }),
+  );
+
+  const back = server.login("ann");
+  const [mail] = back.last(MailPush.all) ?? [];
+  expect(mail).toMatchObject({ hasannex: true, read: false, annex1: Currency.lingyu, count1: 7 });
+  const eid = mail?.eid ?? 0;
+  expect(back.attempt(MailRequest.remove, eid)).toBeDefined();
+  expect(back.send(MailRequest.open, null, eid).last(MailPush.details)).toEqual([{ eid, read: true, args: ["<b>"] }]);
+  expect(back.send(MailRequest.take, MailOp.Take, eid).last(MailPush.some)).toMatchObject([{ eid, hasannex: false }]);
+  expect(back.attempt(MailRequest.take, MailOp.Take, eid)).toBeDefined();
+  expect(back.onServer((player) => countOf(player, Currency.lingyu))).toBe(7);
+
+  expect(back.send(MailRequest.remove).last(MailPush.deleted)).toEqual([{ eid }]);
+  back.logout();
+  expect(server.login("ann").last(MailPush.all)).toEqual([]);
+});
+
+it("leaves in the mails what finds no room", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => {
+    updateProfile(player, { equipBagSize: 3 });
+    for (const count of [2, 2]) sendMail(player, { key: "welcome", goods: [{ tid: SWORD, count }] });
+  });
+  const isFull = () =>
+    ann
+      .send(MailRequest.take, MailOp.TakeAll)
+      .last(MailPush.some)
+      ?.map(({ hasannex }) => hasannex);
+  expect(isFull()?.filter(Boolean)).toHaveLength(1);
+  expect(ann.last(CommonPush.tip)).toEqual({ key: "bag_full" });
+  ann.onServer((player) => updateProfile(player, { equipBagSize: 9 }));
+  expect(isFull()).toEqual([false]);
+  expect(ann.onServer((player) => countOf(player, SWORD))).toBe(4);
+});

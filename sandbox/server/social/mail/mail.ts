@@ -1,0 +1,136 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { CommonPush, type ServerNotice } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { MAIL_SLOTS, MailOp, MailPush, type MailRecord, MailRequest } from "@/social/mail/protocol";
+import { giveWhatFits } from "../../core/goods/inventory";
+import { isResident, type Person, residents } from "../people/people";
+
+/** What a feature sends. */
+export interface Letter {
+  /** Names the texts `mail_<key>_title` and `mail_<key>`. */
+  key: string;
+  /** What fills the letter's text. A name in it needs no escaping. */
+  args?: ServerNotice["args"];
+  goods?: readonly GoodsAmount[] | string;
+}
+
+interface Mail {
+  eid: number;
+  key: string;
+  args: NonNullable<ServerNotice["args"]>;
+  goods: GoodsAmount[];
+  taken: boolean;
+  read: boolean;
+  time: number;
+}
+
+/** Beyond these, the oldest that holds nothing makes room. */
+const MOST_MAILS = 100;
+
+const mailbox = playerRecord("mails", () => ({ lastId: 0, mails: [] as Mail[] }));
+
+const holdsGoods = ({ goods, taken }: Mail): boolean => goods.length > 0 && !taken;
+
+/**
+ * Sends a letter, with goods or without, to a player who may be away; `world.player(id)` finds one by id. More kinds of
+ * goods than a mail holds come in several. Residents read no mail.
+ */
+export function sendMail(person: Person, { key, args = [], goods = [] }: Letter): void {
+  if (isResident(person)) return;
+  const box = mailbox.of(person);
+  const rest = mergeGoods(typeof goods === "string" ? parseGoodsList(goods) : goods);
+  const sent: Mail[] = [];
+  do {
+    const held = rest.splice(0, MAIL_SLOTS);
+    sent.push({ eid: ++box.lastId, key, args, goods: held, taken: false, read: false, time: person.second });
+  } while (rest.length > 0);
+  box.mails.push(...sent);
+  person.push(MailPush.some, sent.map(recordOf));
+  while (box.mails.length > MOST_MAILS) {
+    const oldest = box.mails.find((mail) => !holdsGoods(mail));
+    if (!oldest) break;
+    remove(person, [oldest]);
+  }
+}
+
+function recordOf(mail: Mail): MailRecord {
+  const { eid, key, time, read, goods } = mail;
+  const annex = Object.fromEntries(
+    goods.flatMap(({ tid, count }, index) => [
+      [`annex${index + 1}`, tid],
+      [`count${index + 1}`, count],
+    ]),
+  );
+  return { eid, key, time, read, hasannex: holdsGoods(mail), ...annex };
+}
+
+function open(player: Player, eid: number): void {
+  const mail = mailOf(player, eid);
+  mail.read = true;
+  player.push(MailPush.details, [{ eid, read: true, args: mail.args }]);
+}
+
+const mailOf = (player: Player, eid: number): Mail =>
+  found(
+    mailbox.of(player).mails.find((mail) => mail.eid === eid),
+    "no such mail",
+  );
+
+/** What finds no room in the bags stays in its mail. */
+function take(player: Player, mails: readonly Mail[]): void {
+  const full = mails.filter(holdsGoods);
+  ensure(full.length > 0, "nothing to take");
+  const left = new Map(
+    mergeGoods(giveWhatFits(player, mergeGoods(full.flatMap(({ goods }) => goods)), GoodsReason.Reward)).map(
+      ({ tid, count }) => [tid, count],
+    ),
+  );
+  if (left.size > 0) player.push(CommonPush.tip, { key: "bag_full" });
+  for (const mail of full) {
+    const kept = mail.goods.flatMap(({ tid, count }) => {
+      const stays = Math.min(count, left.get(tid) ?? 0);
+      left.set(tid, (left.get(tid) ?? 0) - stays);
+      return stays > 0 ? [{ tid, count: stays }] : [];
+    });
+    mail.read = true;
+    if (kept.length > 0) mail.goods = kept;
+    else mail.taken = true;
+  }
+  player.push(MailPush.some, full.map(recordOf));
+}
+
+function remove(player: Player, mails: readonly Mail[]): void {
+  ensure(mails.length > 0 && !mails.some(holdsGoods), "nothing to throw away");
+  const box = mailbox.of(player);
+  box.mails = box.mails.filter((mail) => !mails.includes(mail));
+  player.push(
+    MailPush.deleted,
+    mails.map(({ eid }) => ({ eid })),
+  );
+}
+
+export default defineServerFeature({
+  requests: [
+    on(MailRequest.open, [null, arg.count], (player, _, eid) => open(player, eid)),
+    on(MailRequest.take, [MailOp.Take, arg.count], (player, _op, eid) => take(player, [mailOf(player, eid)])),
+    on(MailRequest.take, [MailOp.TakeAll], (player) => take(player, mailbox.of(player).mails)),
+    on(MailRequest.remove, [arg.count], (player, eid) => remove(player, [mailOf(player, eid)])),
+    on(MailRequest.remove, [], (player) =>
+      remove(
+        player,
+        mailbox.of(player).mails.filter((mail) => mail.read && !holdsGoods(mail)),
+      ),
+    ),
+  ],
+  onLogin: (player) => player.push(MailPush.all, mailbox.of(player).mails.map(recordOf)),
+  onNewDay(player) {
+    const friend = player.world.pick(residents(player.world));
+    if (friend)
+      sendMail(player, { key: "greeting", args: [friend.name], goods: [{ tid: Currency.lingyu, count: 30 }] });
+  },
+  seedVeteran(player) {
+    sendMail(player, { key: "welcome", args: [player.name], goods: [{ tid: Currency.lingyu, count: 500 }] });
+  },
+});

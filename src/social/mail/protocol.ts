@@ -1,0 +1,55 @@
+import type { ServerNotice } from "@/core/common/protocol";
+import { push, request } from "@/core/net/messages";
+
+/** The goods of a mail: the ids and counts of up to four. */
+export interface MailAnnex {
+  annex1?: number;
+  annex2?: number;
+  annex3?: number;
+  annex4?: number;
+  count1?: number;
+  count2?: number;
+  count3?: number;
+  count4?: number;
+}
+
+/** A mail as the lists carry it. */
+export interface MailRecord extends MailAnnex {
+  eid: number;
+  /** Names its two texts, the title and the letter. */
+  key: string;
+  /** When it was sent, in server seconds. */
+  time: number;
+  read: boolean;
+  /** Set while it holds goods that were not taken. */
+  hasannex: boolean;
+}
+
+/** What the player is told on opening it: all that fills the letter's text. */
+export interface MailDetail {
+  eid: number;
+  read: boolean;
+  args: NonNullable<ServerNotice["args"]>;
+}
+
+export const MAIL_SLOTS = 4;
+export const MailOp = { Take: 1, TakeAll: 2 } as const;
+
+export const MailPush = {
+  /** All mails, oldest first. */
+  all: push<MailRecord[]>(22),
+  details: push<MailDetail[]>(23),
+  /** New or changed mails. */
+  some: push<MailRecord[]>(24),
+  deleted: push<{ eid: number }[]>(25),
+};
+
+export const MailRequest = {
+  open: request<[null, eid: number]>(30),
+  take: request<[op: number, eid?: number, _?: null]>(31),
+  /** Throws away one mail, or every one that is read and empty. */
+  remove: request<[eid?: number]>(31770),
+};
+
+export const mailTitleKey = (key: string): string => `mail_${key}_title`;
+export const mailTextKey = (key: string): string => `mail_${key}`;
