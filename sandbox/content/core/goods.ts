@@ -97,7 +97,10 @@ export default defineContent({
   references: {
     goodstemp: (row) => [
       toResource(IconManager.getGoodsIconURL(row.icon)),
-      ...previewKeys(row.p9).map((key) => toRow("previewtemp", key)),
+      // Only what can be opened or smelted has contents; of a red bag it is the giver.
+      ...previewKeys(masterTypeOf(row.tid) === GoodsMasterType.Currency ? "" : row.p9).map((key) =>
+        toRow("previewtemp", key),
+      ),
       toRow("previewtemp", row.p10),
       toRow("attrtemp", masterTypeOf(row.tid) === GoodsMasterType.Equipment ? row.p1 : undefined),
     ],

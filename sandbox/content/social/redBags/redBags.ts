@@ -1,0 +1,49 @@
+import { RED_BAG_SWITCH, RedBagGoods } from "@/social/redBags/protocol";
+import { card } from "../../art/recipes/card";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { atChapter } from "../../core/privilegeRows";
+
+const functions = defineFunctions([{ id: RED_BAG_SWITCH, name: "红包", opens: atChapter(15) }]);
+
+const art = goodsIcon("emoji:red-envelope", "red");
+const goods = defineGoods([
+  { tid: RedBagGoods.heaven, name: "天庭红包", qua: 5, desc: "天庭赐福，见者有份！", p9: "天庭", art },
+  { tid: RedBagGoods.friend, name: "道友红包", qua: 4, desc: "{0}的红包，手快有，手慢无！", art },
+]);
+
+const THANKS = ["多谢多谢！", "道友大气！", "恭喜发财！", "沾沾喜气！", "手气不错！", "仙福永享！"];
+
+const envelope = (tone: "red" | "violet" | "gold") => card("emoji:red-envelope", tone, { width: 120, height: 150 });
+
+export default defineContent({
+  tables: { ...functions.tables, goodstemp: goods.rows },
+  files: goods.files,
+  config: { RED_BAG_RANDOM_TEXT: THANKS.join("|") },
+  images: pageScenery({ red_bag: ["inferno", 0.75] }),
+  sheets: {
+    redenvelopes: {
+      group: "RedBagFrame",
+      frames: {
+        package_sBag: envelope("red"),
+        package_cBag: envelope("violet"),
+        package_fBag: envelope("gold"),
+      },
+    },
+  },
+  texts: {
+    redbag_title: "红包",
+    redbag_grab: "抢红包",
+    redbag_thank: "道谢",
+    redbag_thanks: "{}：{}",
+    redbag_today: "今日已抢 {}/{}",
+    redbag_none: "此刻没有红包，晚些再来看看",
+    redbag_ready: "红包还没拆，快抢！",
+    redbag43: "{}",
+    familywar14: '<font color="{}">{}/{}</font>',
+    ff_8: "活动红包",
+  },
+});

@@ -1,0 +1,140 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  sessionMemory,
+  worldCollection,
+} from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import {
+  type GrabRecord,
+  GrabResult,
+  RED_BAG_SWITCH,
+  RED_BAG_UI_DATA,
+  RedBagPush,
+  type RedBagRecord,
+  RedBagRequest,
+} from "@/social/redBags/protocol";
+import { canGrab } from "@/social/redBags/rules";
+import { give } from "../../core/goods/inventory";
+import { ensureOpen } from "../../core/switches";
+import { cardOf, type Person, personById } from "../people/people";
+import { bagsAt, type RedBag, rivalsFor, SHARES } from "./bags";
+
+interface Grab {
+  uid: number;
+  time: number;
+  thanks: number;
+}
+
+/** What players took, by bag; the residents' shares follow from the clock. */
+const taken = worldCollection<{ grabs: Grab[] }>("redBagGrabs");
+const today = dailyRecord("redBagsToday", () => ({ grabbed: 0 }));
+const seen = sessionMemory((player) => ({ until: player.now }));
+
+const playersGrabs = (player: Player, { id }: RedBag): Grab[] => taken.get(player.world, id)?.grabs ?? [];
+
+/** Everybody who has a share, in order. A resident who comes when all are gone has none. */
+function grabsOf(player: Player, bag: RedBag): Grab[] {
+  const rivals = rivalsFor(player.world, bag).map(({ resident, time, thanks }) => ({ uid: resident.id, time, thanks }));
+  return [...playersGrabs(player, bag), ...rivals]
+    .filter(({ time }) => time <= player.now)
+    .sort((a, b) => a.time - b.time)
+    .slice(0, SHARES);
+}
+
+function recordFor(player: Player, bag: RedBag): RedBagRecord {
+  const { id, type, iid, giver, end } = bag;
+  const grabs = grabsOf(player, bag);
+  const { name, sex, head, hfrm, vip, svip } = giver ? cardOf(giver) : { name: "" };
+  return {
+    ...{ id, type, iid, uid: giver?.id ?? 0, name, sex, head, hfrm, vip, svip },
+    r: grabs.some(({ uid }) => uid === player.id) ? GrabResult.Got : GrabResult.None,
+    left: SHARES - grabs.length,
+    all: SHARES,
+    end: Math.floor(end / 1000),
+  };
+}
+
+function sendList(player: Player, bags = bagsAt(player.world, player.now)): void {
+  const list = Object.fromEntries(bags.map((bag) => [bag.id, recordFor(player, bag)]));
+  player.push(RedBagPush.list, { rc: today.of(player).grabbed, redpkg_list: list });
+}
+
+function bagById(player: Player, id: number): RedBag {
+  return found(
+    bagsAt(player.world, player.now).find((bag) => bag.id === id),
+    "no such red bag",
+  );
+}
+
+function open(player: Player, id: number): void {
+  ensureOpen(player, RED_BAG_SWITCH);
+  const bag = bagById(player, id);
+  const record = recordFor(player, bag);
+  if (canGrab(record, today.of(player).grabbed, player.second)) {
+    const share = bag.shares[grabsOf(player, bag).length] ?? 0;
+    taken.set(player.world, id, {
+      grabs: [...playersGrabs(player, bag), { uid: player.id, time: player.now, thanks: 0 }],
+    });
+    today.of(player).grabbed++;
+    give(player, [{ tid: Currency.lingyu, count: share }], GoodsReason.Quiet);
+    sendList(player, [bag]);
+    sendOpened(player, bag, GrabResult.Got);
+  } else {
+    sendOpened(player, bag, record.r || (record.left > 0 ? GrabResult.None : GrabResult.TooLate));
+  }
+}
+
+function sendOpened(player: Player, bag: RedBag, r: number): void {
+  const grabs = grabsOf(player, bag).map((grab, index) =>
+    grabRecord(personById(player.world, grab.uid), bag.shares[index] ?? 0, grab.thanks),
+  );
+  player.push(RedBagPush.opened, { id: bag.id, r, left: SHARES - grabs.length, all: SHARES, grabs });
+}
+
+function grabRecord(person: Person, count: number, thanks: number): GrabRecord {
+  const { uid: playerId, name, sex, head, hfrm, vip, svip, relife } = cardOf(person);
+  return { playerId, name, sex, head, hfrm, vip, svip, relife, iid: Currency.lingyu, count, thanks };
+}
+
+function thank(player: Player, id: number, thanks: number): void {
+  const bag = bagById(player, id);
+  const grabs = playersGrabs(player, bag);
+  const own = found(
+    grabs.find(({ uid }) => uid === player.id),
+    "no share of it",
+  );
+  ensure(own.thanks === 0, "thanked already");
+  ensure(thanks <= TemplateManager.getConfigText("RED_BAG_RANDOM_TEXT").split("|").length, "no such words");
+  own.thanks = thanks;
+  taken.set(player.world, id, { grabs });
+  sendOpened(player, bag, GrabResult.Got);
+}
+
+export default defineServerFeature({
+  requests: [
+    on(CommonRequest.uiData, [RED_BAG_UI_DATA], (player) => sendList(player)),
+    on(RedBagRequest.open, [null, arg.count], (player, _, id) => open(player, id)),
+    on(RedBagRequest.thank, [null, arg.count, arg.natural, arg.count], (player, _, id, _giver, thanks) =>
+      thank(player, id, thanks),
+    ),
+  ],
+  onLogin(player) {
+    seen.of(player).until = player.now;
+    sendList(player);
+  },
+  onSecond(player) {
+    const eyes = seen.of(player);
+    const fresh = bagsAt(player.world, player.now).filter(({ time }) => time > eyes.until);
+    eyes.until = player.now;
+    if (fresh.length > 0) sendList(player, fresh);
+  },
+});

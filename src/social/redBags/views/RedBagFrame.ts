@@ -1,0 +1,92 @@
+import { App } from "@/core/App";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseFrame } from "@/core/ui/views/BaseFrame";
+import { type PartsOf, random } from "@/engine";
+import { escapeMarkup } from "@/engine/text/markup";
+import type { GrabRecord, OpenedRedBag } from "../protocol";
+import { RedBagMsgProxy } from "../RedBagMsgProxy";
+import { MOST_GRABS } from "../rules";
+import { redBagFrameSkin } from "./RedBagFrame.skin";
+
+const TICKER = { width: 470, height: 72 };
+
+/** The open red bags. The chosen one shows who has a share of it, unless the player has yet to grab theirs. */
+export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
+  private bagId = 0;
+  private opened: OpenedRedBag | undefined;
+
+  constructor(id: string) {
+    super(id, redBagFrameSkin);
+  }
+
+  override preData(bagId = 0): void {
+    this.bagId = bagId;
+    if (this.initFinish) this.choose(bagId);
+  }
+
+  protected override initView(): void {
+    this.parts.recordView.setWH(TICKER.width, TICKER.height);
+  }
+
+  protected override initEvent(): void {
+    const { bags, grabBtn, thankBtn } = this.parts;
+    bags.on("change", () => this.choose(bags.selectedItem?.id));
+    this.onTap(grabBtn, () => RedBagMsgProxy.sendOpenRedBag(this.bagId));
+    this.onTap(thankBtn, this.thank);
+    this.refreshOn([GEvent.RED_BAG_UPDATE], this.updateView);
+    this.addGevent(GEvent.RED_BAG_OPEN_UPDATE, (opened) => {
+      if (opened.id !== this.bagId) return;
+      this.opened = opened;
+      this.updateView();
+    });
+  }
+
+  protected override initData(): void {
+    this.choose(this.bagId);
+  }
+
+  private choose(bagId = 0): void {
+    const bag = App.rb.redbagInfo.getOneRedBagById(bagId) ?? App.rb.current[0];
+    this.bagId = bag?.id ?? 0;
+    this.opened = undefined;
+    // Looking into a bag that can be grabbed would grab it.
+    if (bag && !App.rb.canGrab(bag)) RedBagMsgProxy.sendOpenRedBag(bag.id);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { bags, recordView, recordGroup, grabs, emptyTip, countTxt, grabBtn, thankBtn } = this.parts;
+    const { current, redBagGetDayCount } = App.rb;
+    const bag = current.find(({ id }) => id === this.bagId);
+    const records = this.opened?.grabs ?? [];
+    bags.items = current;
+    bags.selectedIndex = bag ? current.indexOf(bag) : -1;
+    grabs.items = records;
+    const thanks = records.flatMap(thanksLine);
+    recordGroup.visible = thanks.length > 0;
+    recordView.setData(thanks);
+    emptyTip.visible = records.length === 0;
+    emptyTip.tipMsg = Language.getString(bag ? "redbag_ready" : "redbag_none");
+    countTxt.text = Language.getString("redbag_today", redBagGetDayCount, MOST_GRABS);
+    grabBtn.visible = bag !== undefined && App.rb.canGrab(bag);
+    thankBtn.visible = this.ownGrab?.thanks === 0;
+  }
+
+  private get ownGrab(): GrabRecord | undefined {
+    return this.opened?.grabs.find(({ playerId }) => playerId === App.playerVo.uid);
+  }
+
+  /** Sends one of the usual thanks. */
+  private thank(): void {
+    const words = App.config.getDataByName(ConfigConst.RED_BAG_RANDOM_TEXT) ?? [];
+    const giver = App.rb.redbagInfo.getOneRedBagById(this.bagId)?.uid ?? 0;
+    if (words.length > 0) RedBagMsgProxy.sendThankRedBag(this.bagId, random.int(1, words.length), giver);
+  }
+}
+
+function thanksLine({ name, thanks }: GrabRecord): string[] {
+  const words = App.config.getDataByName(ConfigConst.RED_BAG_RANDOM_TEXT)?.[thanks - 1];
+  return words ? [Language.getString("redbag_thanks", escapeMarkup(name), words)] : [];
+}
