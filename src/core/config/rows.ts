@@ -220,4 +220,10 @@ export interface ShareTaskTemp {
 
 export interface AuctionTemp {
   tid: number;
+  /** The goods of the lot, and how many. */
+  item: number;
+  count: number;
+  /** The first price, and by how much each bid raises it. */
+  price: number;
+  ap: number;
 }

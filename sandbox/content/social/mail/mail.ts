@@ -2,15 +2,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
-
-/** The title and the letter of each kind of mail. */
-const letters: Record<string, [title: string, text: string]> = {
-  welcome: ["仙门来信", "{}道友：\n\n仙途漫漫，愿你道心常在。\n附上薄礼一份，聊助修行。"],
-  greeting: [
-    "道友来信",
-    "见字如晤。\n\n近日在山中采药，偶得几枚灵玉。想起道友也在拍卖行走动，便分你一些。\n\n改日同游。\n——{}",
-  ],
-};
+import { mailTexts } from "./mailTexts";
 
 export default defineContent({
   sheets: { email: { group: UIConst.Email, frames: { email_letter: goodsIcon("envelope", "jade") } } },
@@ -23,11 +15,12 @@ export default defineContent({
     mail_received: "已领取",
     mail_remove: "删除",
     mail_remove_done: "删除已读",
-    ...Object.fromEntries(
-      Object.entries(letters).flatMap(([key, [title, text]]) => [
-        [`mail_${key}_title`, title],
-        [`mail_${key}`, text],
-      ]),
-    ),
+    ...mailTexts({
+      welcome: ["仙门来信", "{}道友：\n\n仙途漫漫，愿你道心常在。\n附上薄礼一份，聊助修行。"],
+      greeting: [
+        "道友来信",
+        "见字如晤。\n\n近日在山中采药，偶得几枚灵玉。想起道友也在拍卖行走动，便分你一些。\n\n改日同游。\n——{}",
+      ],
+    }),
   },
 });

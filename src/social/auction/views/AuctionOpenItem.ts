@@ -1,0 +1,67 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { column, type PartsOf, row, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, rowPlate, smallPrimaryButton, spacing, valueText } from "@/widgets/theme";
+import { AuctionMsgProxy } from "../AuctionMsgProxy";
+import type { AuctionLot } from "../protocol";
+import { bidPrice } from "../rules";
+
+const auctionOpenItemSkin = skin("AuctionOpenItem", () => {
+  const item = goodsItem();
+  const nameTxt = qualityLabel();
+  const priceTxt = valueText();
+  const bidderTxt = caption();
+  const bidBtn = smallPrimaryButton();
+  const price = row({ gap: spacing.xs, justify: "start" }, smallIcon({ goodsTid: Currency.lingyu }), priceTxt);
+  const root = rowPlate(item, column({ flex: 1, gap: spacing.xs }, nameTxt, price, bidderTxt), bidBtn);
+  return { root, parts: { item, nameTxt, priceTxt, bidderTxt, bidBtn } };
+});
+
+/** A lot of the running auction, with its next price on the button. */
+export class AuctionOpenItem extends BaseItemRenderer<AuctionLot, PartsOf<typeof auctionOpenItemSkin>> {
+  constructor() {
+    super(auctionOpenItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.bidBtn, this.ask);
+    this.refreshOn([GEvent.AUCTION_INFO_UPDATE]);
+  }
+
+  protected override dataChanged(lot: AuctionLot): void {
+    const { item, nameTxt, priceTxt, bidderTxt, bidBtn } = this.parts;
+    const goods = TemplateManager.getAuctionTempById(lot.auctionItemId)?.item;
+    bidderTxt.text = lot.userName || Language.getString("rank10");
+    for (const part of [item, nameTxt, priceTxt, bidBtn]) part.visible = goods !== undefined;
+    if (goods === undefined) return;
+    item.data = new GoodsInfo(goods, lot.itemCount);
+    nameTxt.set({ text: item.data.name, quality: item.data.quality });
+    priceTxt.text = String(lot.itemPrice);
+    bidBtn.label = Language.getString("auction_bid", bidPrice(lot));
+  }
+
+  private ask(): void {
+    const { data: lot } = this;
+    if (!lot) return;
+    const price = bidPrice(lot);
+    const lotId = lot.itemId ?? 0;
+    Alert.show(Language.getString("auction38", price), { confirm: () => bid(lotId, price) });
+  }
+}
+
+function bid(lotId: number, price: number): void {
+  const lot = App.auction.goodsDic[lotId];
+  if (!lot || bidPrice(lot) !== price) showTip("auction39");
+  else if (App.playerVo.lingyu < price) showTip("auction40");
+  else AuctionMsgProxy.auctionBuy(lotId, price);
+}
