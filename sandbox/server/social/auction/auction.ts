@@ -28,12 +28,11 @@ import {
   BID_FAILED,
 } from "@/social/auction/protocol";
 import { auctionSeconds, bidPrice, lastKill } from "@/social/auction/rules";
-import { ChatType } from "@/social/chat/ChatType";
-import { ChatPush } from "@/social/chat/protocol";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
 import { sendMail } from "../mail/mail";
+import { announce } from "../notice/notice";
 import { findPerson, isResident, type Person, residents } from "../people/people";
 
 const LOTS = 6;
@@ -73,7 +72,7 @@ function openAuction(world: World, killBossTime: number): void {
   world.broadcast(AuctionPush.lots, record.lots);
   const text = `${chance.pick(residents(world))?.name}率众道友斩落妖王，所获奇珍已送入拍卖行，竞价开始！`;
   say(world, { text });
-  world.broadcast(ChatPush.line, { op: ChatType.CHANNEL_NOTICE, text });
+  announce(world, text);
 }
 
 function scheduleBid(world: World): void {

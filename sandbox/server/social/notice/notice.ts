@@ -1,0 +1,57 @@
+import {
+  arg,
+  defineServerFeature,
+  gmCommand,
+  MINUTE,
+  Order,
+  type Player,
+  sessionMemory,
+  type World,
+} from "@sandbox/server/runtime";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
+import { NoticePush } from "@/social/notice/protocol";
+import { powerOf } from "../../core/player/power";
+import { cardOf, isResident, type Person, residents } from "../people/people";
+
+const looked = sessionMemory((player) => ({ time: player.now }));
+
+/** A banner over everybody's game. Nobody hears of it later. */
+export function announce(world: World, text: string): void {
+  world.broadcast(ChatPush.line, { op: ChatType.CHANNEL_NOTICE, text });
+}
+
+const strengthOf = (person: Person): number => (isResident(person) ? person.progress.power : powerOf(person));
+
+function strongest(people: readonly Person[]): Person | undefined {
+  return people.reduce<Person | undefined>(
+    (best, person) => (best && strengthOf(best) >= strengthOf(person) ? best : person),
+    undefined,
+  );
+}
+
+function tell(player: Player, person: Person): void {
+  const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(person);
+  player.push(NoticePush.login, { uid, name, sex, head, hfrm, vip, svip, cap });
+}
+
+export default defineServerFeature({
+  // The power is settled by then.
+  order: Order.Late,
+  onLogin(player) {
+    const { world } = player;
+    const top = strongest(residents(world));
+    if (top && strengthOf(top) > strengthOf(player)) return;
+    for (const other of world.onlinePlayers()) {
+      if (other !== player && strengthOf(other) < strengthOf(player)) tell(other, player);
+    }
+  },
+  onSecond(player) {
+    const last = looked.of(player);
+    if (player.now - last.time < MINUTE) return;
+    const top = strongest(residents(player.world));
+    if (top && isResident(top) && top.online && !top.isOnlineAt(last.time)) tell(player, top);
+    last.time = player.now;
+  },
+  gm: { notice: gmCommand("全服通告 <内容>", [arg.text()], ({ world }, text) => announce(world, text)) },
+});

@@ -1,0 +1,49 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, Ease, type PartsOf, skin, Tween } from "@/engine";
+import { escapeMarkup } from "@/engine/text/markup";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
+
+const TOP = 170;
+const STAYS_MS = 4000;
+const SLIDE = { ms: 300, distance: 60 };
+
+const loginTipSkin = skin("LoginTipPop", () => {
+  const head = headView({ size: 60 });
+  const nameTxt = bodyText();
+  const powerTxt = caption();
+  const root = rowPlate({ width: 340 }, head, column({ flex: 1, gap: spacing.xs }, nameTxt, powerTxt));
+  return { root, parts: { head, nameTxt, powerTxt } };
+});
+
+/** Slides in over the game, takes no touches, and goes by itself. */
+export class LoginTipPop extends BaseUI<PartsOf<typeof loginTipSkin>> {
+  constructor() {
+    super("LoginTipPop", loginTipSkin);
+    this.set({ touchEnabled: false, touchChildren: false, horizontalCenter: 0, top: TOP });
+  }
+
+  preData(): void {}
+
+  show(): void {
+    App.layer.addToLayer(this, Layer.Top);
+    Tween.get(this)
+      .set({ alpha: 0, shiftY: -SLIDE.distance })
+      .to({ alpha: 1, shiftY: 0 }, SLIDE.ms, Ease.quadOut)
+      .wait(STAYS_MS)
+      .to({ alpha: 0 }, SLIDE.ms)
+      .call(this.dispose, this);
+  }
+
+  protected override initData(): void {
+    const { dalaoLogTip } = App.logTip;
+    const { name = "", cap = 0 } = dalaoLogTip;
+    this.parts.head.player = dalaoLogTip;
+    this.parts.nameTxt.richText = Language.getString("login_tip", escapeMarkup(name));
+    this.parts.powerTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
+  }
+}
