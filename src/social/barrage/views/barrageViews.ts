@@ -1,0 +1,84 @@
+import { App } from "@/core/App";
+import { Slot } from "@/core/features/Slot";
+import { BarrageView } from "./BarrageView";
+import { ManyBossBarrageLabel } from "./ManyBossBarrageLabel";
+import { type GuildWarLine, SWarBarrageLabItem } from "./SWarBarrageLabItem";
+
+/** What the fighters of a guild war say; the view takes the lines from the front. */
+export const guildWarLinesSlot = new Slot<() => GuildWarLine[]>("bullet comments of a guild war");
+
+const PAGE = { width: 508, height: 472 };
+
+/** Lines in the form of those about bosses. */
+abstract class DeedsBarrageView extends BarrageView<string> {
+  protected override setWH(): void {
+    this.set(PAGE);
+  }
+
+  protected override createLabel(line: string): ManyBossBarrageLabel {
+    return new ManyBossBarrageLabel().set({ text: line });
+  }
+}
+
+/** Over the screen on which war bands are founded. It never runs dry. */
+export class BteamBarrageView extends DeedsBarrageView {
+  constructor() {
+    super("BteamBarrageView");
+  }
+
+  protected override setWH(): void {
+    this.set({ width: 508, height: 320 });
+  }
+
+  protected override source(): string[] {
+    const { barrage } = App;
+    if (barrage.bteamCreateBarrage.length === 0) barrage.initBteamCreateBarrage();
+    return barrage.bteamCreateBarrage;
+  }
+}
+
+/** Over the guild's boss. */
+export class FBossBarrageView extends DeedsBarrageView {
+  constructor() {
+    super("FBossBarrageView");
+  }
+
+  protected override source(): string[] {
+    return App.barrage.familyBossBarrage;
+  }
+}
+
+/** Over the guild's hunt. */
+export class FHunterBarrageView extends DeedsBarrageView {
+  constructor() {
+    super("FHunterBarrageView");
+  }
+
+  protected override setMaxRow(): void {
+    this.maxRow = 2;
+  }
+
+  protected override source(): string[] {
+    return App.barrage.familyHunterBarrage;
+  }
+}
+
+/** Over the map of a guild war. */
+export class SWarBarrageView extends BarrageView<GuildWarLine> {
+  constructor() {
+    super("SWarBarrageView");
+    this.verticalCenter = 0;
+  }
+
+  protected override setWH(): void {
+    this.set({ width: App.layer.width, height: PAGE.height });
+  }
+
+  protected override source(): GuildWarLine[] | undefined {
+    return guildWarLinesSlot.get()?.();
+  }
+
+  protected override createLabel(line: GuildWarLine): SWarBarrageLabItem {
+    return new SWarBarrageLabItem().set({ data: line });
+  }
+}
