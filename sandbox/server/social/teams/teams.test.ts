@@ -1,0 +1,40 @@
+import { MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { ListOp, TeamOp, TeamPush, TeamRequest, TeamResult } from "@/social/teams/protocol";
+
+const MAP = 30402;
+
+it("forms a team of players and residents, and hands it on when the captain goes", async () => {
+  const server = await startTestServer();
+  const [ann, bob, cid] = [server.login("ann"), server.login("bob"), server.login("cid")];
+  cid.send(TeamRequest.monsterLists, ListOp.Open, MAP);
+
+  const invited = ann.send(TeamRequest.monster, TeamOp.Candidates, MAP).last(TeamPush.candidates) ?? [];
+  expect(invited.map(({ uid }) => uid)).toContain(bob.id);
+  const resident = invited.at(-1)?.uid ?? 0;
+  ann.send(TeamRequest.monster, TeamOp.Form, MAP, null, [ann.id, resident]);
+  const tid = cid.last(TeamPush.teams)?.[0]?.tid ?? "";
+  expect(bob.send(TeamRequest.join, TeamOp.Join, MAP, null, tid).last(TeamPush.own)).toMatchObject({
+    tid,
+    sceneid: MAP,
+    ps: [{ uid: ann.id, iscap: true }, { uid: resident }, { uid: bob.id, iscap: false }],
+  });
+  expect(cid.attempt(TeamRequest.join, TeamOp.Join, MAP, null, tid)).toBeDefined();
+  expect(cid.last(TeamPush.result)).toEqual({ res_state: TeamResult.Full });
+
+  ann.logout();
+  expect(server.login("ann").last(TeamPush.own)).toMatchObject({ tid });
+  server.login("ann").logout();
+  server.advance(2 * MINUTE);
+  expect(bob.last(TeamPush.own)?.ps).toMatchObject([{ uid: resident, iscap: true }, { uid: bob.id }]);
+  expect(bob.send(TeamRequest.monster, TeamOp.Leave, MAP).last(TeamPush.own)).toEqual({});
+  expect(cid.last(TeamPush.teams)?.map((team) => team.tid)).not.toContain(tid);
+});
+
+it("lets a player join a resident's team", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const [team] = ann.send(TeamRequest.monster, TeamOp.Teams, MAP).last(TeamPush.teams) ?? [];
+  ann.send(TeamRequest.monster, TeamOp.Join, MAP, null, team?.tid);
+  expect(ann.last(TeamPush.own)?.ps).toMatchObject([{ name: team?.name, iscap: true }, { uid: ann.id }]);
+});

@@ -1,0 +1,138 @@
+import { type Player, refuse, type World, worldCollection } from "@sandbox/server/runtime";
+import {
+  type Candidate,
+  MOST_MEMBERS,
+  type OpenTeam,
+  type TeamMember,
+  TeamPush,
+  TeamResult,
+} from "@/social/teams/protocol";
+import { profileOf } from "../../core/player/profile";
+import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
+
+export interface Team {
+  tid: string;
+  kind: number;
+  mapId: number;
+  /** The captain first. */
+  members: number[];
+}
+
+const teams = worldCollection<Team>("teams");
+
+/** Residents who stroll about each map and would join, and those of them who lead a team of their own. */
+const STROLLERS = 12;
+const LEADERS = 3;
+
+const refuseWith = (result: number): never => refuse(`team result ${result}`, TeamPush.result, { res_state: result });
+
+/** The team that a person is in. */
+export function teamOf(person: Person): Team | undefined {
+  return teams.all(person.world).find(({ members }) => members.includes(person.id));
+}
+
+export function sendTeam(player: Player): void {
+  const team = teamOf(player);
+  const ps = team?.members.map((id) => memberOf(personById(player.world, id), id === team.members[0]));
+  player.push(TeamPush.own, team ? { tid: team.tid, type: team.kind, sceneid: team.mapId, ps } : {});
+}
+
+function memberOf(person: Person, iscap: boolean): TeamMember {
+  const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
+  return {
+    uid,
+    iscap,
+    familyid: isResident(person) ? 0 : profileOf(person).familyid,
+    name,
+    sex,
+    head,
+    hfrm,
+    svip,
+    cap,
+  };
+}
+
+function save(world: World, team: Team): void {
+  teams.set(world, team.tid, team);
+  for (const id of team.members) {
+    const member = findPerson(world, id);
+    if (member && !isResident(member)) sendTeam(member);
+  }
+}
+
+export function formTeam(player: Player, kind: number, mapId: number, guest: Person): void {
+  if (teamOf(player)) refuseWith(TeamResult.InTeam);
+  ensureFree(guest);
+  const tid = `t${teams.nextId(player.world)}`;
+  save(player.world, { tid, kind, mapId, members: [player.id, guest.id] });
+}
+
+/** Whoever is on the map has come to form a team, so an invitation is taken at once. */
+export function invite(player: Player, guest: Person): void {
+  const team = teamOf(player) ?? refuseWith(TeamResult.NoTeam);
+  ensureFree(guest);
+  add(player.world, team, guest);
+}
+
+export function join(player: Player, kind: number, mapId: number, tid: string): void {
+  if (teamOf(player)) refuseWith(TeamResult.InTeam);
+  const leader = leadersOn(player.world, mapId).find(({ id }) => tidOf(id) === tid);
+  const team = teams.get(player.world, tid) ?? (leader && { tid, kind, mapId, members: [leader.id] });
+  add(player.world, team ?? refuseWith(TeamResult.NoTeam), player);
+}
+
+function add(world: World, team: Team, person: Person): void {
+  if (team.members.length >= MOST_MEMBERS) refuseWith(TeamResult.Full);
+  save(world, { ...team, members: [...team.members, person.id] });
+}
+
+function ensureFree(guest: Person): void {
+  if (teamOf(guest)) refuseWith(TeamResult.OtherInTeam);
+  if (!guest.online) refuseWith(TeamResult.OtherAway);
+}
+
+/** A team without players is over. The next member becomes captain. */
+export function leave(player: Player): void {
+  const team = teamOf(player);
+  if (!team) return;
+  const members = team.members.filter((id) => id !== player.id);
+  const hasPlayer = members.some((id) => {
+    const member = findPerson(player.world, id);
+    return member && !isResident(member);
+  });
+  if (hasPlayer) save(player.world, { ...team, members });
+  else teams.delete(player.world, team.tid);
+  sendTeam(player);
+}
+
+const tidOf = (leader: number): string => `r${leader}`;
+
+function strollersOn(world: World, mapId: number): Person[] {
+  const present = residents(world).filter(({ online }) => online);
+  const start = present.length > 0 ? mapId % present.length : 0;
+  return [...present.slice(start), ...present.slice(0, start)].slice(0, STROLLERS).filter((person) => !teamOf(person));
+}
+
+const leadersOn = (world: World, mapId: number): Person[] => strollersOn(world, mapId).slice(0, LEADERS);
+
+export function openTeams(player: Player, mapId: number): OpenTeam[] {
+  const { world } = player;
+  const formed = teams.all(world).filter((team) => team.mapId === mapId && team.members.length < MOST_MEMBERS);
+  const entry = (tid: string, captain: Person, count: number): OpenTeam => {
+    const { name, sex, head, hfrm, svip } = cardOf(captain);
+    return { tid, count, name, sex, head, hfrm, svip };
+  };
+  return [
+    ...formed.map(({ tid, members }) => entry(tid, personById(world, members[0] ?? 0), members.length)),
+    ...leadersOn(world, mapId).map((leader) => entry(tidOf(leader.id), leader, 1)),
+  ];
+}
+
+export function candidates(player: Player, mapId: number): Candidate[] {
+  const { world } = player;
+  const players = world.onlinePlayers().filter((other) => other !== player && !teamOf(other));
+  return [...players, ...strollersOn(world, mapId).slice(LEADERS)].map((person) => {
+    const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
+    return { uid, name, sex, head, hfrm, svip, cap };
+  });
+}
