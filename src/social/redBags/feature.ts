@@ -10,6 +10,8 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { bindSlot } from "@/mainui/bindSlot";
 import { SceneType } from "@/world/map/rules";
+import { redBagCardsSlot } from "../chat/redBagCards";
+import { redBagCards } from "./chatCards";
 import { type OpenedRedBag, RED_BAG_SWITCH, type RedBagRecord } from "./protocol";
 import { RedBagManager } from "./RedBagManager";
 import { RedBagMsgProxy } from "./RedBagMsgProxy";
@@ -67,6 +69,7 @@ export default defineFeature({
   frames: { RedBagFrame: () => import("./views/RedBagFrame") },
   register() {
     redBagChatSlot.fill((id) => App.rb.sendRedBagToChat(id));
+    redBagCardsSlot.fill(redBagCards);
     addRedPointChecks({
       checkRedBagEnterRed: () => App.rb.current.some((bag) => App.rb.canGrab(bag)),
       checkOneSysRedBagRedPoint: (bag) => App.rb.canGrab(bag),

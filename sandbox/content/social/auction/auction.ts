@@ -56,7 +56,7 @@ export default defineContent({
     auction_bid: "出价 {}",
     auction_next: "距下次开拍：{}",
     auction_closed: "拍卖尚未开始",
-    auction_hours: "每日 {}，妖王陨落之后开拍",
+    auction_hours: "每日 {} 开拍",
     auction_unsold: "流拍",
     auction_none: "还没有拍卖记录",
     auction_outbid: "你竞拍的「{}」已被他人超过，灵玉已退还",

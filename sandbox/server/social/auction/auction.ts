@@ -32,7 +32,6 @@ import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
 import { sendMail } from "../mail/mail";
-import { announce } from "../notice/notice";
 import { findPerson, isResident, type Person, residents } from "../people/people";
 
 const LOTS = 6;
@@ -70,9 +69,7 @@ function openAuction(world: World, killBossTime: number): void {
   scheduleBid(world);
   world.broadcast(AuctionPush.times, { killBossTime });
   world.broadcast(AuctionPush.lots, record.lots);
-  const text = `${chance.pick(residents(world))?.name}率众道友斩落妖王，所获奇珍已送入拍卖行，竞价开始！`;
-  say(world, { text });
-  announce(world, text);
+  say(world, { text: `${chance.pick(residents(world))?.name}率众道友斩落妖王，所获奇珍已送入拍卖行，竞价开始！` });
 }
 
 function scheduleBid(world: World): void {
@@ -165,8 +162,7 @@ export default defineServerFeature({
   onSecond: ({ world }) => openWhenDue(world),
   gm: {
     auction: gmCommand("开启拍卖", [], ({ world }) => {
-      ensure(!auction.of(world).isOpen, "an auction runs");
-      openAuction(world, secondOf(world));
+      if (!auction.of(world).isOpen) openAuction(world, secondOf(world));
     }),
   },
 });

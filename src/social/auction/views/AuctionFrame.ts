@@ -1,20 +1,25 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL } from "@/engine";
+import { FILL, group, type PartsOf, skin } from "@/engine";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { AuctionMsgProxy } from "../AuctionMsgProxy";
 import { AuctionCloseView } from "./AuctionCloseView";
 import { AuctionOpenView } from "./AuctionOpenView";
 
+const auctionSkin = skin("AuctionView", () => {
+  const body = group(FILL);
+  return { root: body, parts: { body } };
+});
+
 /** The running auction, or the wait for the next. */
-class AuctionView extends BaseUI {
+class AuctionView extends BaseUI<PartsOf<typeof auctionSkin>> {
   private openView: AuctionOpenView | undefined;
   private closeView: AuctionCloseView | undefined;
 
   constructor() {
-    super("AuctionView");
+    super("AuctionView", auctionSkin);
   }
 
   protected override initEvent(): void {
@@ -32,8 +37,8 @@ class AuctionView extends BaseUI {
 
   private select(): void {
     const { isTiming } = App.auction;
-    if (isTiming) this.openView ??= this.addChild(new AuctionOpenView().set(FILL));
-    else this.closeView ??= this.addChild(new AuctionCloseView().set(FILL));
+    if (isTiming) this.openView ??= this.parts.body.addChild(new AuctionOpenView().set(FILL));
+    else this.closeView ??= this.parts.body.addChild(new AuctionCloseView().set(FILL));
     this.openView?.set({ visible: isTiming });
     this.closeView?.set({ visible: !isTiming });
   }

@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { type PartsOf, random } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
-import type { GrabRecord, OpenedRedBag } from "../protocol";
+import { type GrabRecord, type OpenedRedBag, RED_BAG_UI_DATA } from "../protocol";
 import { RedBagMsgProxy } from "../RedBagMsgProxy";
 import { MOST_GRABS } from "../rules";
 import { redBagFrameSkin } from "./RedBagFrame.skin";
@@ -44,6 +45,8 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
   }
 
   protected override initData(): void {
+    // Others grab shares all the time.
+    CommonMsgProxy.getUiData(RED_BAG_UI_DATA);
     this.choose(this.bagId);
   }
 

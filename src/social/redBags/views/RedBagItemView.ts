@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { alter, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, ONE_LINE, redDot, slotHighlight } from "@/widgets/theme";
@@ -22,14 +22,18 @@ const redBagItemSkin = skin("RedBagItemViewSkin", () => {
   const rimImg = slotHighlight({ ...CENTER, width: BAG_SIZE.width + 10, height: BAG_SIZE.height + 10, visible: false });
   const packageImg = image({ ...CENTER, ...BAG_SIZE });
   const line = { ...ONE_LINE, width: BAG_SIZE.width - 12, horizontalCenter: 0 };
-  const senderTxt = caption({ ...line, bottom: 34 });
-  const countTxt = caption({ ...line, bottom: 12 });
+  const senderTxt = caption({ ...line, bottom: 28 });
+  const countTxt = caption({ ...line, bottom: 8 });
   const dot = redDot({ right: 4, top: 4 });
   const root = group(
     { width: BAG_SIZE.width + 12, height: BAG_SIZE.height + 12 },
     ...[packageImg, rimImg, senderTxt, countTxt, dot],
   );
-  return { root, parts: { packageImg, rimImg, senderTxt, countTxt, dot }, states: { selected: [] } };
+  return {
+    root,
+    parts: { packageImg, rimImg, senderTxt, countTxt, dot },
+    states: { selected: [alter(rimImg, { visible: true })] },
+  };
 });
 
 /** A red bag, with who gives it and how many shares are left. */

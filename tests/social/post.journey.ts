@@ -1,0 +1,48 @@
+import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { expect, journey } from "@tests/driver";
+import { Currency } from "@/core/goods/currencies";
+import { held } from "../support/steps";
+
+const GRABBED = 95 * MINUTE;
+
+journey("a letter is read, emptied and thrown away", async ({ game }) => {
+  await game.login("veteran");
+  const before = await held(game, Currency.lingyu);
+  await game.tap("emailBtn");
+  await game.tap("EmailGoodsItemRenderer");
+  expect(await game.textOf("EmailSmallFrame > contentTxt")).toContain("云游剑仙");
+  await game.tap("EmailSmallFrame > takeBtn");
+  await game.advance(600);
+  expect(await held(game, Currency.lingyu)).toBe(before + 500);
+  await game.evaluate(({ App }) => App.ui.closeAll());
+
+  await game.reload();
+  await game.tap("emailBtn");
+  expect(await game.sees("receivedImg")).toBe(true);
+  await game.tap("removeBtn");
+  expect(await game.sees("EmailGoodsItemRenderer")).toBe(false);
+  await game.reload();
+  expect(await game.sees("emailBtn")).toBe(false);
+});
+
+journey("a red bag's share buys a lot of the auction", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(GRABBED);
+  await game.tap("redBagBtn");
+  await game.tap("grabBtn");
+  await game.tap("thankBtn");
+  expect(await game.sees("thankBtn")).toBe(false);
+  await game.tap("RedBagFrame > closeBtn");
+  expect(await game.sees("redBagBtn")).toBe(false);
+
+  await game.skip(HOUR / 2);
+  const before = await held(game, Currency.lingyu);
+  await game.evaluate(({ App }) => App.ui.open("AuctionFrame"));
+  const price = Number(await game.textOf("AuctionOpenItem[0] > priceTxt"));
+  await game.tap("AuctionOpenItem[0] > bidBtn");
+  await game.tap("yesBtn");
+  expect(await game.textOf("AuctionOpenItem[0] > bidderTxt")).toBe("云游剑仙");
+  expect(await held(game, Currency.lingyu)).toBe(before - price);
+  await game.skip(HOUR);
+  expect(await game.sees("AuctionCloseView")).toBe(true);
+});
