@@ -1,3 +1,3 @@
 import { defineContent } from "../../build/defineContent";
 
-export default defineContent({ texts: { login_tip: "本服第一高手「{}」上线了" } });
+export default defineContent({ texts: { login_tip: "第一高手「{}」上线" } });

@@ -8,7 +8,7 @@ import { escapeMarkup } from "@/engine/text/markup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
 
-const TOP = 170;
+const TOP = 140;
 const STAYS_MS = 4000;
 const SLIDE = { ms: 300, distance: 60 };
 
