@@ -21,6 +21,7 @@ const AWAITING_CALLERS = [
   "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
   "src/shop/target/views/ModelTargetBtn.ts",
+  "src/social/barrage/views/barrageViews.ts",
   "src/widgets/tips/HelpType.ts",
   "src/world/avatar/{plates/AvatarNameWithBg,views/BuildView}.ts",
   "src/world/effects/PortalGateView.ts",

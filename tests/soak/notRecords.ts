@@ -26,7 +26,11 @@ export const NOT_RECORDS = [
   "world.isOfflineJump",
   // A login brings only the latest, and all of them as read.
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
+  "barrage team.teamList team.playerList team.playId",
+  // News that a later login does not repeat.
+  "logTip.dalaoLogTip rb.hideDisplayIds",
   // Asked for when a screen opens.
+  "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",
   "chat.playerInfoList",
   "friend.blacklist friend.capCompareInfo friend.friendListInfo.recomandlist",

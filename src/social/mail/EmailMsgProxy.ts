@@ -31,8 +31,7 @@ export class EmailMsgProxy extends MessageProxy {
     App.socket.sendArgs(MailRequest.take, op, eid, rest);
   }
 
-  /** Without an id, every mail that is read and empty. */
-  static removeEmail(eid?: number): void {
+  static removeEmail(eid: number): void {
     App.socket.sendArgs(MailRequest.remove, eid);
   }
 

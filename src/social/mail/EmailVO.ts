@@ -2,27 +2,22 @@ import { noticeText } from "@/core/common/notices";
 import type { ServerNotice } from "@/core/common/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
-import { type MailAnnex, mailTextKey, mailTitleKey } from "./protocol";
+import { MailAnnex } from "./MailAnnex";
+import { mailTextKey, mailTitleKey } from "./protocol";
 
 /** One mail. Open views hold the record, which later pushes change in place. */
-export class EmailVO implements MailAnnex {
+export class EmailVO extends MailAnnex {
   key = "";
   time = 0;
   read = false;
   hasannex = false;
-  annex1?: number;
-  annex2?: number;
-  annex3?: number;
-  annex4?: number;
-  count1?: number;
-  count2?: number;
-  count3?: number;
-  count4?: number;
   args?: ServerNotice["args"];
   /** Its details have come since the last list that carried it. */
   requested = false;
 
-  constructor(readonly eid: number) {}
+  constructor(readonly eid: number) {
+    super();
+  }
 
   get title(): string {
     return Language.getString(mailTitleKey(this.key));

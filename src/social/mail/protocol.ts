@@ -1,17 +1,6 @@
 import type { ServerNotice } from "@/core/common/protocol";
 import { push, request } from "@/core/net/messages";
-
-/** The goods of a mail: the ids and counts of up to four. */
-export interface MailAnnex {
-  annex1?: number;
-  annex2?: number;
-  annex3?: number;
-  annex4?: number;
-  count1?: number;
-  count2?: number;
-  count3?: number;
-  count4?: number;
-}
+import type { MailAnnex } from "./MailAnnex";
 
 /** A mail as the lists carry it. */
 export interface MailRecord extends MailAnnex {
@@ -34,6 +23,8 @@ export interface MailDetail {
 
 export const MAIL_SLOTS = 4;
 export const MailOp = { Take: 1, TakeAll: 2 } as const;
+/** In place of an id, throws away every mail that is read and empty. */
+export const ALL_DONE = 0;
 
 export const MailPush = {
   /** All mails, oldest first. */
@@ -47,8 +38,7 @@ export const MailPush = {
 export const MailRequest = {
   open: request<[null, eid: number]>(30),
   take: request<[op: number, eid?: number, _?: null]>(31),
-  /** Throws away one mail, or every one that is read and empty. */
-  remove: request<[eid?: number]>(31770),
+  remove: request<[eid: number]>(31770),
 };
 
 export const mailTitleKey = (key: string): string => `mail_${key}_title`;

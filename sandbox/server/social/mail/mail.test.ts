@@ -3,7 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
-import { MailOp, MailPush, MailRequest } from "@/social/mail/protocol";
+import { ALL_DONE, MailOp, MailPush, MailRequest } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { sendMail } from "./mail";
@@ -28,7 +28,7 @@ it("keeps a letter for a player who is away, until its goods are taken and it is
   expect(back.attempt(MailRequest.take, MailOp.Take, eid)).toBeDefined();
   expect(back.onServer((player) => countOf(player, Currency.lingyu))).toBe(7);
 
-  expect(back.send(MailRequest.remove).last(MailPush.deleted)).toEqual([{ eid }]);
+  expect(back.send(MailRequest.remove, ALL_DONE).last(MailPush.deleted)).toEqual([{ eid }]);
   back.logout();
   expect(server.login("ann").last(MailPush.all)).toEqual([]);
 });

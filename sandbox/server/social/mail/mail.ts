@@ -3,7 +3,7 @@ import { CommonPush, type ServerNotice } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { MAIL_SLOTS, MailOp, MailPush, type MailRecord, MailRequest } from "@/social/mail/protocol";
+import { ALL_DONE, MAIL_SLOTS, MailOp, MailPush, type MailRecord, MailRequest } from "@/social/mail/protocol";
 import { giveWhatFits } from "../../core/goods/inventory";
 import { isResident, type Person, residents } from "../people/people";
 
@@ -117,7 +117,7 @@ export default defineServerFeature({
     on(MailRequest.take, [MailOp.Take, arg.count], (player, _op, eid) => take(player, [mailOf(player, eid)])),
     on(MailRequest.take, [MailOp.TakeAll], (player) => take(player, mailbox.of(player).mails)),
     on(MailRequest.remove, [arg.count], (player, eid) => remove(player, [mailOf(player, eid)])),
-    on(MailRequest.remove, [], (player) =>
+    on(MailRequest.remove, [ALL_DONE], (player) =>
       remove(
         player,
         mailbox.of(player).mails.filter((mail) => mail.read && !holdsGoods(mail)),

@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import type { PartsOf } from "@/engine";
 import { EmailMsgProxy } from "../EmailMsgProxy";
-import { MailOp } from "../protocol";
+import { ALL_DONE, MailOp } from "../protocol";
 import { emailFrameSkin } from "./EmailFrame.skin";
 
 export class EmailFrame extends BaseFrame<PartsOf<typeof emailFrameSkin>> {
@@ -13,7 +13,7 @@ export class EmailFrame extends BaseFrame<PartsOf<typeof emailFrameSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.parts.takeAllBtn, () => EmailMsgProxy.receiveEmailAnnex(MailOp.TakeAll));
-    this.onTap(this.parts.removeBtn, () => EmailMsgProxy.removeEmail());
+    this.onTap(this.parts.removeBtn, () => EmailMsgProxy.removeEmail(ALL_DONE));
     this.refreshOn([GEvent.EMAIL_LIST_UPDATE, GEvent.EMAIL_DETAIL_UPDATE, GEvent.DELETE_EMAIL], this.updateView);
   }
 
