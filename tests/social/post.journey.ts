@@ -46,3 +46,14 @@ journey("a red bag's share buys a lot of the auction", async ({ game }) => {
   await game.skip(HOUR);
   expect(await game.sees("AuctionCloseView")).toBe(true);
 });
+
+journey("a notice stays over the game for a minute after the latest one", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("notice 今晚有雨");
+  await game.advance(30_000);
+  await game.gm("notice <b>雨停了</b>");
+  await game.advance(50_000);
+  expect(await game.textOf("ChatNoticeView > noticeTxt")).toBe("<b>雨停了</b>");
+  await game.advance(12_000);
+  expect(await game.sees("ChatNoticeView")).toBe(false);
+});
