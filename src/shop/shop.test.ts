@@ -32,7 +32,8 @@ test("a pack push replaces only the master types that it carries", () => {
     mast_28: { p_28: [dailyGold], counts: { [dailyGold]: 3 } },
     mast_124: { p_124: [levelTarget], counts: { [levelTarget]: 1 }, unclaimed: [levelTarget] },
   });
-  const sorted = templates.getMasTypeTempByMas(PackType.DayShop).toSorted(directBuy.packSort);
+  const packs = [dailyGold, dailyChests].flatMap((tid) => templates.getTempById(tid) ?? []);
+  const sorted = packs.toSorted(directBuy.packSort);
   expect(sorted.map(({ tid }) => tid)).toEqual([dailyChests, dailyGold]);
   expect(sorted.map((pack) => PrivilegeHelp.isGPackCanShowByTemp(pack))).toEqual([true, false]);
 

@@ -1,80 +1,65 @@
 import { Currency } from "@/core/goods/currencies";
-import { IconManager } from "@/core/resources/IconManager";
-import { ShopBanner, ShopSwitch } from "@/shop/frame/protocol";
+import { ShopSwitch } from "@/shop/frame/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { toRow, toText } from "../build/references";
-import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { atChapter, atVip } from "../core/privilegeRows";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { OutputPills } from "../items/pills";
 import { SampleBoxes } from "../items/sampleBoxes";
-import { defineShop } from "./defineShop";
+import { defineShops, shopRowId } from "./defineShops";
 import { ShopTag } from "./shopTags";
 
 const { gold, point } = Currency;
 const { whetstone, evolutionStone } = ForgingGoods;
 
-const functions = defineFunctions([
-  { id: ShopSwitch.Mystical, name: "神秘商店", opens: atChapter(8) },
-  { id: ShopSwitch.Svip, name: "贵族商店", opens: atVip(1) },
+/** They sell what the road gives too: a little for gold each day, and more for jade to a player in a hurry. */
+const shops = defineShops([
+  {
+    sellType: SellType.Mystical,
+    switchId: ShopSwitch.Mystical,
+    banner: 1,
+    art: banner("神秘商店", "shop", "violet", { subtitle: "每日零点进新货" }),
+    rows: {
+      1: { sells: [whetstone, 10], price: [[gold, 5000]], storaged: 1, typeicon: ShopTag.Bargain },
+      2: { sells: [whetstone, 20], price: [[gold, 20_000]], storaged: 5 },
+      3: { sells: [gemId(1, 1), 3], price: [[gold, 15_000]], storaged: 3 },
+      4: { sells: [gemId(2, 1), 3], price: [[gold, 15_000]], storaged: 3 },
+      5: { sells: [evolutionStone, 2], price: [[gold, 60_000]], storaged: 3 },
+      6: { sells: [OutputPills.experience, 1], price: [[point, 20]], storaged: 5 },
+      7: { sells: [OutputPills.gold, 1], price: [[point, 20]], storaged: 5 },
+      8: { sells: [SampleGoods.travelChest, 1], price: [[point, 30]], storaged: 10 },
+      9: { sells: [SampleBoxes.bronzeKey, 2], price: [[point, 15]], storaged: 5 },
+      10: { sells: [evolutionStone, 10], price: [[point, 60]], storaged: 5 },
+      11: { sells: [SampleGoods.treasureChest, 1], price: [[point, 80]], storagew: 10 },
+      12: { sells: [SampleGoods.renameCard, 1], price: [[point, 200]], storagem: 1 },
+    },
+  },
+  {
+    sellType: SellType.Svip,
+    switchId: ShopSwitch.Svip,
+    art: banner("贵族商店", "queen-crown", "gold", { subtitle: "贵族等级越高，货品越多" }),
+    rows: {
+      1: { p1: 1, sells: [SampleGoods.goldPouch, 10], price: [[point, 40]], storaged: 3 },
+      2: { p1: 1, sells: [whetstone, 50], price: [[point, 50]], storaged: 3 },
+      3: { p1: 2, sells: [OutputPills.experience, 3], price: [[point, 45]], storaged: 3 },
+      4: { p1: 3, sells: [gemId(3, 2), 2], price: [[point, 60]], storaged: 3 },
+      5: { p1: 4, sells: [gemId(4, 2), 2], price: [[point, 60]], storaged: 3 },
+      6: { p1: 5, sells: [gemId(5, 2), 2], price: [[point, 60]], storaged: 3 },
+      7: { p1: 6, sells: [evolutionStone, 20], price: [[point, 90]], storaged: 5 },
+      8: { p1: 8, sells: [SampleGoods.treasureChest, 3], price: [[point, 180]], storagew: 10 },
+      9: { p1: 10, sells: [SampleBoxes.weaponChoice, 1], price: [[point, 300]], storagew: 2 },
+    },
+  },
 ]);
 
-/** What the road gives too, for a player in a hurry. Gold buys a little every day, and jade the rest. */
-const mystical = defineShop(
-  SellType.Mystical,
-  { switchId: ShopSwitch.Mystical },
-  {
-    1: { sells: [whetstone, 10], price: [[gold, 5000]], storaged: 1, typeicon: ShopTag.Bargain },
-    2: { sells: [whetstone, 20], price: [[gold, 20_000]], storaged: 5 },
-    3: { sells: [gemId(1, 1), 3], price: [[gold, 15_000]], storaged: 3 },
-    4: { sells: [gemId(2, 1), 3], price: [[gold, 15_000]], storaged: 3 },
-    5: { sells: [evolutionStone, 2], price: [[gold, 60_000]], storaged: 3 },
-    6: { sells: [OutputPills.experience, 1], price: [[point, 20]], storaged: 5 },
-    7: { sells: [OutputPills.gold, 1], price: [[point, 20]], storaged: 5 },
-    8: { sells: [SampleGoods.travelChest, 1], price: [[point, 30]], storaged: 10 },
-    9: { sells: [SampleBoxes.bronzeKey, 2], price: [[point, 15]], storaged: 5 },
-    10: { sells: [evolutionStone, 10], price: [[point, 60]], storaged: 5 },
-    11: { sells: [SampleGoods.treasureChest, 1], price: [[point, 80]], storagew: 10 },
-    12: { sells: [SampleGoods.renameCard, 1], price: [[point, 200]], storagem: 1 },
-  },
-);
-
-const svip = defineShop(
-  SellType.Svip,
-  { switchId: ShopSwitch.Svip },
-  {
-    1: { p1: 1, sells: [SampleGoods.goldPouch, 10], price: [[point, 40]], storaged: 3 },
-    2: { p1: 1, sells: [whetstone, 50], price: [[point, 50]], storaged: 3 },
-    3: { p1: 2, sells: [OutputPills.experience, 3], price: [[point, 45]], storaged: 3 },
-    4: { p1: 3, sells: [gemId(3, 2), 2], price: [[point, 60]], storaged: 3 },
-    5: { p1: 4, sells: [gemId(4, 2), 2], price: [[point, 60]], storaged: 3 },
-    6: { p1: 5, sells: [gemId(5, 2), 2], price: [[point, 60]], storaged: 3 },
-    7: { p1: 6, sells: [evolutionStone, 20], price: [[point, 90]], storaged: 5 },
-    8: { p1: 8, sells: [SampleGoods.treasureChest, 3], price: [[point, 180]], storagew: 10 },
-    9: { p1: 10, sells: [SampleBoxes.weaponChoice, 1], price: [[point, 300]], storagew: 2 },
-  },
-);
-
 export default defineContent({
-  tables: {
-    switchtemp: functions.tables.switchtemp,
-    privilegetemp: functions.tables.privilegetemp,
-    shoptemp: { ...mystical.shoptemp, ...svip.shoptemp },
-    shopgoodstemp: { ...mystical.shopgoodstemp, ...svip.shopgoodstemp },
-  },
-  files: {
-    [IconManager.getBannerImg(ShopBanner.Mystical)]: banner("神秘商店", "shop", "violet", {
-      subtitle: "每日零点进新货",
-    }),
-    [IconManager.getBannerImg(ShopBanner.Svip)]: banner("贵族商店", "queen-crown", "gold", {
-      subtitle: "贵族等级越高，货品越多",
-    }),
-  },
+  tables: shops.tables,
+  files: shops.files,
+  staticData: { MATERIAL_SHOP: { [evolutionStone]: shopRowId(SellType.Mystical, 5) } },
   references: {
-    shoptemp: ({ switchId }) => [toRow("switchtemp", switchId)],
+    shoptemp: ({ switchId, currency }) => [toRow("switchtemp", switchId), toRow("goodstemp", currency)],
     shopgoodstemp: ({ itemid, moneytype1, moneytype2, typeicon }) => [
       ...[itemid, moneytype1, moneytype2].map((tid) => toRow("goodstemp", tid)),
       toText(typeicon && `shop_tag_${typeicon}`),

@@ -1,4 +1,4 @@
-import { shopRowId } from "@sandbox/content/shop/defineShop";
+import { shopRowId } from "@sandbox/content/shop/defineShops";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";

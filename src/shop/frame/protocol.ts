@@ -9,5 +9,5 @@ export const ShopJump = { Mystical: 2710, Day: 2711 } as const;
 /** The master types of the packs that are renewed with each day, week and month. */
 export const RoundPacks = { Day: 28, Week: 29, Month: 30 } as const;
 
-/** The banners at the heads of the pages. */
-export const ShopBanner = { Mystical: 1, Svip: 32701, Day: 33, Week: 34, Month: 35 } as const;
+/** The banners at the heads of their pages. */
+export const RoundBanner = { Day: 33, Week: 34, Month: 35 } as const;

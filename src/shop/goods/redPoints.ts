@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
 import { isopen } from "@/core/switches/switchTests";
-import { priceOf, SellType, type ShopGoods } from "./rules";
+import { EXPERIENCE_GOODS, priceOf, SellType, type ShopGoods } from "./rules";
 
 /** The shops whose tagged rows call for attention. */
 const CALLING_SHOPS: readonly number[] = [SellType.Mystical, SellType.FairyRoad, SellType.Smelting, SellType.SoulStone];
 const CALLING_TAGS: readonly (number | undefined)[] = [500, 501, 505, 522, 523, 525];
-const EXPERIENCE_GOODS = [500111200, 500111300, 500111400, 500111500, 500111600];
 
 const isAffordable = (row: ShopGoods) =>
   App.shop.canBuy(row) && priceOf(row).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);

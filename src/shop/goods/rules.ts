@@ -23,9 +23,16 @@ export const SellType = {
   Talisman: 32713,
 } as const;
 
+/** The experience that the smelting shop sells, by rising amount. */
+export const EXPERIENCE_GOODS: readonly number[] = [500111200, 500111300, 500111400, 500111500, 500111600];
+
 export interface ShopTemp {
   /** The shop sells nothing while this function is closed. */
   switchId?: number;
+  /** The goods that it takes for money, whose balance its page shows. */
+  currency?: number;
+  /** The id of the banner at the head of its page. */
+  banner: number;
 }
 
 /** How often the player has bought a row: today, this week, this month and in all. */

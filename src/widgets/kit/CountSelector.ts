@@ -32,9 +32,6 @@ export class CountSelector extends BaseUI<PartsOf<typeof countSelectorSkin>> {
     this.bindStep(removeBtn, -1);
     this.bindStep(addBtn, 1);
     this.bindStep(maxBtn, BIG_STEP);
-    if (!this.stage) return;
-    this.addEnginEvent(this.stage, "touchEnd", this.stopRepeating);
-    this.addEnginEvent(this.stage, "touchCancel", this.stopRepeating);
   }
 
   protected override removeEvent(): void {
@@ -43,6 +40,9 @@ export class CountSelector extends BaseUI<PartsOf<typeof countSelectorSkin>> {
 
   private bindStep(button: DisplayObject, step: number): void {
     this.addEnginEvent(button, "touchBegin", () => this.stepAndRepeat(step, HOLD_MS));
+    for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) {
+      this.addEnginEvent(button, end, this.stopRepeating);
+    }
   }
 
   private stepAndRepeat(step: number, delay: number): void {

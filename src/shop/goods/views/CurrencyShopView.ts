@@ -12,21 +12,11 @@ import { countToRenewal } from "./countToRenewal";
 
 const GOODS_PER_LINE = 3;
 
-export interface ShopPageTraits {
-  sellType: number;
-  /** The id of the banner at its head. */
-  banner: number;
-  /** Shows the balance of the shop's own currency. */
-  currency?: number;
-  /** Counts down to midnight. */
-  renewsDaily?: boolean;
-}
-
-/** The page of a currency shop. Each shop's is a subclass that names its traits. */
+/** The page of a currency shop: `new CurrencyShopView("MineShopView", SellType.Mine)`. */
 export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
   constructor(
     id: string,
-    private readonly traits: ShopPageTraits,
+    private readonly sellType: number,
   ) {
     super(id, currencyShopSkin);
   }
@@ -37,21 +27,21 @@ export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
   }
 
   protected override initData(): void {
-    const { sellType, banner, currency, renewsDaily } = this.traits;
     const { bannerImg, balance, timeTxt } = this.parts;
-    const event = shops.get(sellType)?.event;
+    const { banner = 0, currency } = App.shop.getShopInfoByType(this.sellType) ?? {};
+    const event = shops.get(this.sellType)?.event;
     bannerImg.type = banner;
     balance.visible = currency !== undefined;
     if (currency) balance.follow(currency);
-    timeTxt.visible = renewsDaily === true;
-    if (renewsDaily) countToRenewal(timeTxt, DateUtil.getEndDaySec);
+    countToRenewal(timeTxt, DateUtil.getEndDaySec);
     this.refreshOn([...(event ? [event] : []), GEvent.VIP_INFO_UPDATE], this.showGoods);
     this.showGoods();
   }
 
   private showGoods(): void {
-    const goods = App.shop.getSellGoodsByType(this.traits.sellType).sort(App.shop.sortBySortId);
+    const goods = App.shop.getSellGoodsByType(this.sellType).sort(App.shop.sortBySortId);
     const offers = goods.map((row) => shopOffer(row, () => this.buy(row)));
+    this.parts.timeTxt.visible = goods.some(({ storaged }) => storaged);
     this.parts.goodsList.items = linesOf(offers, GOODS_PER_LINE);
   }
 }

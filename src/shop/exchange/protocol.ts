@@ -1,0 +1,27 @@
+/** The tabs of the exchange shop. Another feature adds its own with `addHubTab("ExchangeShopFrame", { key, … })`. */
+export const ExchangeTab = {
+  Smelting: 0,
+  Lottery: 1,
+  FairyRoad: 2,
+  GodsHouse: 3,
+  Couple: 4,
+  Growth: 5,
+  Mine: 6,
+  SoulStone: 7,
+  Supreme: 8,
+} as const;
+
+export const ExchangeSwitch = {
+  Smelting: 419,
+  Ride: 298,
+  Blade: 299,
+  Talisman: 300,
+  SoulStone: 583,
+  Supreme: 32701,
+} as const;
+
+/** The go-to links to them. */
+export const ExchangeJump = { Smelting: 200, Growth: 2712, SoulStone: 2713, Supreme: 2714 } as const;
+
+/** The shops of the page for mounts, blades and talismans, as `TITLE_CHANGE` names them. */
+export const GrowthShop = { Ride: 13, Blade: 14, Talisman: 15 } as const;

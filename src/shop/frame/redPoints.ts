@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { GEvent } from "@/core/events/GEvent";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import type { RedDot } from "@/widgets/kit/Tab";
+import { SellType } from "../goods/rules";
+import { RoundPacks, ShopSwitch } from "./protocol";
+
+const SWITCH_OF_ROUND: Record<number, number> = {
+  [RoundPacks.Day]: ShopSwitch.Day,
+  [RoundPacks.Week]: ShopSwitch.Week,
+  [RoundPacks.Month]: ShopSwitch.Month,
+};
+
+export const mysticalDot: RedDot = {
+  check: () => RedPointUtils.checkShopBuyRP(SellType.Mystical, ShopSwitch.Mystical),
+  events: [GEvent.MYSTICALSHOP, ...HELD_COUNT_EVENTS],
+};
+
+export const roundDot = (mastype: number): RedDot => ({
+  check: () => RedPointUtils.checkRoundShopViewRed(mastype),
+  events: [GEvent.GOODPACKAGE_UPDATE],
+});
+
+const ownDots = [mysticalDot, ...Object.values(RoundPacks).map(roundDot)];
+const frameDot: RedDot = {
+  check: () => App.shop.shopLoginRed || ownDots.some(({ check }) => check()),
+  events: [GEvent.DAY_HIDE_RED, ...ownDots.flatMap(({ events }) => events)],
+};
+
+/** The dot of the way in. Ask once all features have added their tabs. */
+export const shopDot = (): RedDot => hubRedDot(UIConst.Shop, frameDot);
+
+export const shopFrameChecks = {
+  checkShopRedPoint: (): boolean => shopDot().check(),
+
+  /** Whether a free pack of the day, week or month waits. */
+  checkRoundShopViewRed(mastype: number): boolean {
+    if (!isChargingOpen() || !isopen(SWITCH_OF_ROUND[mastype] ?? 0, false)) return false;
+    const packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(mastype);
+    return packs.some(({ tid, price }) => !price && App.directBuy.getGoodPackageRemainCount(mastype, tid) > 0);
+  },
+};

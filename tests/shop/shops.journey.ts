@@ -1,0 +1,41 @@
+import { shopRowId } from "@sandbox/content/shop/defineShops";
+import { expect, journey } from "@tests/driver";
+import { hasDot, held } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
+import { UIConst } from "@/core/ui/UIConst";
+import { ShopTab } from "@/shop/frame/protocol";
+import { ShopRequest } from "@/shop/goods/protocol";
+import { SellType } from "@/shop/goods/rules";
+
+const MARKS = Currency.supmark;
+
+journey("three pieces are bought at once, and what is sold out can't be had", async ({ game }) => {
+  await game.login("veteran");
+  const gold = await held(game, Currency.gold);
+  await game.tap("shop");
+  await game.tap("BaseShopItem[1] > buyBtn");
+  for (let times = 0; times < 2; times++) await game.tap("BuyFrame > addBtn");
+  await game.advance(600);
+  await game.tap("BuyFrame > buyBtn");
+  await game.advance(1500);
+  expect(await held(game, Currency.gold)).toBe(gold - 60_000);
+  expect(await game.requests(ShopRequest.buy)).toEqual([[shopRowId(SellType.Mystical, 2), 3]]);
+  expect(await game.textOf("BaseShopItem[1] > limitLab")).toContain("2/5");
+
+  await game.reload();
+  await game.tap("shop");
+  await game.advance(600);
+  expect(await game.textOf("BaseShopItem[1] > limitLab")).toContain("2/5");
+});
+
+journey("the free pack of the day is taken once, and its mark is worth something", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.Shop, ShopTab.Day);
+  expect(await hasDot(game, "dayShopBtn")).toBe(true);
+  const marks = await held(game, MARKS);
+  await game.tap("GiftPackItem[0] > buyBtn");
+  await game.advance(1500);
+  expect(await held(game, MARKS)).toBe(marks + 2);
+  expect(await game.textOf("GiftPackItem[2] > titleLab")).toBe("每日好礼");
+  expect(await hasDot(game, "dayShopBtn")).toBe(false);
+});
