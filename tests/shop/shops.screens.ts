@@ -8,6 +8,7 @@ export default defineScreens({
       popups: { buy: "BaseShopItem[1] > buyBtn" },
       tabs: { svip: "svipShopBtn", day: "dayShopBtn", week: "weekShopBtn", month: "mounthShopBtn" },
     },
+    tailorMade: { frame: "TailorMadeFrame", tabs: { large: "rightBtn" } },
     exchange: {
       frame: "ExchangeShopFrame",
       tabs: {

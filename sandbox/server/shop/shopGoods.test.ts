@@ -5,6 +5,8 @@ import { expect, test } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { ShopPush, ShopRequest } from "@/shop/goods/protocol";
 import { SellType } from "@/shop/goods/rules";
+import { TAILOR_SHOP, TailorRequest } from "@/shop/tailor/protocol";
+import { tailorChoices } from "@/shop/tailor/rules";
 import { ForgingGoods } from "../../content/items/forging/goods";
 import { countOf } from "../core/goods/inventory";
 
@@ -45,4 +47,22 @@ test("a row for a higher grade is refused below it", async () => {
   expect(ann.attempt(ShopRequest.buy, FOR_SECOND_GRADE, 1)).toMatch("pack_locked");
   ann.gm("vip 2");
   expect(ann.attempt(ShopRequest.buy, FOR_SECOND_GRADE, 1)).toBeUndefined();
+});
+
+test("a tailor-made pack gives what its buyer chose, once a week", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const row = shopRowId(TAILOR_SHOP, 1);
+  const buy = (rowId: number, main: number) => ann.attempt(TailorRequest.buy, rowId, main, 2);
+  ann.gm("chapter 25");
+  ann.gm(`give ${Currency.point} 300`);
+  expect(buy(row, 9)).toMatch("no such choice");
+  expect(buy(shopRowId(SellType.Mystical, 8), 0)).toMatch("no such choice");
+
+  const { main, extra } = tailorChoices(row);
+  const chosen = [main[1], extra[2]].flatMap((goods) => goods ?? []);
+  const held = () => ann.onServer((player) => chosen.map(({ tid }) => countOf(player, tid)));
+  const before = held();
+  expect(buy(row, 1)).toBeUndefined();
+  expect(held()).toEqual(chosen.map(({ count }, index) => count + (before[index] ?? 0)));
+  expect(buy(row, 1)).toMatch("shop58");
 });

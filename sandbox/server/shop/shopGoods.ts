@@ -43,7 +43,7 @@ function boughtOf(player: Player, rowId: number): Required<BoughtCounts> {
   return { db: ifSame("day", db), wb: ifSame("week", wb), mb: ifSame("month", mb), lb };
 }
 
-function buy(player: Player, rowId: number, times: number): void {
+export function buyShopGoods(player: Player, rowId: number, times: number): ShopGoodsTemp {
   const row = found(TemplateManager.getRow("shopgoodstemp", rowId), "no such goods");
   const switchId = shopSwitch(row.selltype);
   if (switchId) ensureOpen(player, switchId);
@@ -63,6 +63,7 @@ function buy(player: Player, rowId: number, times: number): void {
   };
   sendBought(player, [rowId]);
   shopGoodsBought.emit(player, row, times);
+  return row;
 }
 
 function sendBought(player: Player, rowIds = Object.keys(stored.of(player)).map(Number)): void {
@@ -70,7 +71,7 @@ function sendBought(player: Player, rowIds = Object.keys(stored.of(player)).map(
 }
 
 export default defineServerFeature({
-  requests: [on(ShopRequest.buy, [arg.count, arg.count], buy)],
+  requests: [on(ShopRequest.buy, [arg.count, arg.count], buyShopGoods)],
   onLogin: (player) => sendBought(player),
   onNewDay: (player) => sendBought(player),
 });
