@@ -116,6 +116,7 @@ export default defineContent({
       [Currency.lingyu, 50_000],
       [Currency.diamond, 5000],
       [Currency.minestoen, 5000],
+      [Currency.supmark, 500],
       [renameCard, 2],
       [goldPouch, 20],
       [travelChest, 10],
