@@ -86,6 +86,7 @@ export default defineContent({
     pack_limit_month: "本月可购 {}/{}",
     pack_expired: "礼包不在售卖时间内",
     payment_done: "支付成功",
+    payment_credited: "支付成功，所购之物已不可得，折为{}仙玉",
     payment_unfinished: "支付未完成",
   },
 });

@@ -5,7 +5,7 @@ export { serverEvent, when } from "./api/events";
 export { gmCommand } from "./api/gmCommand";
 export { on } from "./api/on";
 export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord } from "./api/records";
-export { ensure, found, refuse } from "./api/refuse";
+export { ensure, found, isRefused, refuse } from "./api/refuse";
 /** @public */
 export { playerTimer, worldTimer } from "./api/timers";
 export { VETERAN } from "./world/Accounts";

@@ -17,7 +17,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { FOR_MONEY, priceInYuan, purchasesLeft } from "@/shop/packs/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, give } from "../core/goods/inventory";
+import { charge, give, hasRoomFor } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { packState, sendAllPacks, updatePack } from "./packStates";
 import { type Product, sell } from "./payments";
@@ -57,6 +57,7 @@ const giftPack: Product = {
     ensureOffered(player, pack);
     ensure(!unclaimed, "the last purchase is unclaimed");
     if (pack.duration && player.now > endTime * SECOND) refuseWithTip("pack_expired");
+    if (!pack.claimLater && !hasRoomFor(player, previewGoods(pack.preview))) refuseWithTip("bag_full");
   },
   grant(player, tid) {
     const pack = packById(tid);

@@ -12,8 +12,10 @@ import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { VipPush } from "@/shop/vip/protocol";
 import { countOf } from "../core/goods/inventory";
+import { updateProfile } from "../core/player/profile";
 
 const { dailyGold, dailyChests, timedOffer, levelTarget } = SamplePack;
+const miniClient = 109_002;
 const [FIRST_VIP_PACK, SECOND_VIP_PACK] = [79001, 79002];
 
 const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
@@ -60,31 +62,57 @@ test("a pack that is claimed later needs its condition, and pays out once", asyn
   expect(held(ann, SampleGoods.treasureChest)).toBe(1);
 });
 
-test("an order is granted when it is paid, once, also after a restart", async () => {
+test("every order stays open until it is paid, and pays out once, also after a restart", async () => {
   const server = await startTestServer();
-  const order = () => server.login("ann").send(PackRequest.buy, null, dailyChests).last(PaymentPush.created);
-  const [replaced, open] = [order(), order()];
+  const order = (tid: number) => server.login("ann").send(PackRequest.buy, null, tid).last(PaymentPush.created);
+  const [first, repeated, other] = [order(dailyChests), order(dailyChests), order(miniClient)];
+  expect(repeated).toEqual(first);
   await server.restart();
   const ann = server.login("ann");
   expect(held(ann, Currency.point)).toBe(0);
 
-  expect(() => confirmPayment(server, replaced)).toThrow("no such open order");
-  confirmPayment(server, open);
-  expect(() => confirmPayment(server, open)).toThrow("no such open order");
-  expect(held(ann, Currency.point)).toBe(60);
+  confirmPayment(server, first);
   expect(ann.last(PlayerPush.info)).toMatchObject({ charge: 6, svip: 1 });
   expect([ann.last(VipPush.info), ann.last(PackPush.buyInfo)]).toEqual([{ exp: 600 }, { orders: 1 }]);
+  confirmPayment(server, first);
+  expect(held(ann, Currency.point)).toBe(60);
+  confirmPayment(server, other);
+  expect(held(ann, Currency.point)).toBe(150);
 });
 
-test("a timed pack cannot be ordered outside its time, nor paid after it", async () => {
+test("what a paid order can no longer grant is credited as premium currency", async () => {
   const server = await startTestServer();
   const veteran = server.login("veteran");
   expect(buy(veteran, timedOffer)).toMatch("pack_expired");
   veteran.send(PackRequest.pushPack, PushPackOp.StartTimer, timedOffer);
   const order = veteran.send(PackRequest.buy, null, timedOffer).last(PaymentPush.created);
   server.advance(3 * HOUR);
-  veteran.send(PackRequest.pushPack, PushPackOp.StartTimer, timedOffer);
-  expect(() => confirmPayment(server, order)).toThrow("pack_expired");
+  const before = held(veteran, Currency.point);
+  confirmPayment(server, order);
+  expect(held(veteran, Currency.point) - before).toBe(300);
+  expect(veteran.last(PaymentPush.completed)?.credited).toBe(300);
+});
+
+test("a full bag is told before the payment, and costs nothing after it", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const order = ann.send(PackRequest.buy, null, dailyChests).last(PaymentPush.created);
+  ann.onServer((player) => updateProfile(player, { propBagSize: 0 }));
+  expect(buy(ann, dailyChests)).toMatch("bag_full");
+  confirmPayment(server, order);
+  expect(held(ann, Currency.point)).toBe(60);
+});
+
+test("a recharge has the amounts of its table, and the first of each is doubled", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const recharge = (total_fee: number) => ann.attempt(PlayerRequest.charge, null, null, null, { total_fee });
+  for (const fee of [700, 650]) expect(recharge(fee)).toMatch("no such amount");
+  for (const points of [600, 915]) {
+    expect(recharge(3000)).toBeUndefined();
+    confirmPayment(server, ann.last(PaymentPush.created));
+    expect(held(ann, Currency.point)).toBe(points);
+  }
 });
 
 test("a ticket pays in place of an order, and the grade it brings is rewarded once", async () => {
@@ -92,7 +120,7 @@ test("a ticket pays in place of an order, and the grade it brings is rewarded on
   expect(ann.attempt(PlayerRequest.vipReward, 1)).toBeDefined();
   ann.gm(`give ${SIX_YUAN_TICKET} 1`);
   expect(ann.send(PlayerRequest.charge, null, null, null, { total_fee: 600 }).pushes(PaymentPush.created)).toEqual([]);
-  expect([held(ann, SIX_YUAN_TICKET), held(ann, Currency.point)]).toEqual([0, 60]);
+  expect([held(ann, SIX_YUAN_TICKET), held(ann, Currency.point)]).toEqual([0, 120]);
 
   ann.send(PlayerRequest.vipReward, 1);
   expect(ann.attempt(PlayerRequest.vipReward, 1)).toBeDefined();

@@ -26,6 +26,8 @@ export const FEN_PER_YUAN = 100;
 export interface ChargeOrder {
   /** The price in fen. */
   total_fee: number;
+  /** What is bought, as the feature that sells it numbers it; nothing for a recharge. */
+  subject?: number;
 }
 
 export const PlayerPush = {

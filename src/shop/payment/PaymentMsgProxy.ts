@@ -1,7 +1,7 @@
 import { showTip } from "@/core/common/notices";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { chargeGateSlot } from "@/core/player/charging";
-import { type PaymentOrder, PaymentPush } from "./protocol";
+import { type PaymentOrder, PaymentPush, type PaymentReceipt } from "./protocol";
 
 /** Hands the server's orders to the platform. Only the server's word tells the player that one has been paid. */
 export class PaymentMsgProxy extends MessageProxy {
@@ -22,7 +22,8 @@ export class PaymentMsgProxy extends MessageProxy {
     }
   }
 
-  private __chargeCompleteHandler(): void {
-    showTip("payment_done");
+  private __chargeCompleteHandler({ credited }: PaymentReceipt): void {
+    if (credited) showTip("payment_credited", credited);
+    else showTip("payment_done");
   }
 }

@@ -7,7 +7,13 @@ export interface PaymentOrder {
   total_fee: number;
 }
 
+/** What the player got for an order. */
+export interface PaymentReceipt extends PaymentOrder {
+  /** The premium currency given in place of something that could no longer be had. */
+  credited?: number;
+}
+
 export const PaymentPush = {
   created: push<PaymentOrder>(50),
-  completed: push<PaymentOrder>(534),
+  completed: push<PaymentReceipt>(534),
 };

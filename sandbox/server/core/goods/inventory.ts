@@ -81,6 +81,17 @@ export function giveWhatFits(player: Player, goods: GoodsList<Gift>, reason: Goo
   return leftOver;
 }
 
+/** Whether `give` would find room for all the goods. */
+export function hasRoomFor(player: Player, goods: GoodsList): boolean {
+  const slots = new Map<number, number>();
+  for (const { tid, count } of mergeGoods(entriesOf(goods))) {
+    if (currencyField(tid) || (isStackable(tid) && heldStacks(player, tid).length > 0)) continue;
+    const bag = templateOf(tid).nbtype;
+    slots.set(bag, (slots.get(bag) ?? 0) + (isStackable(tid) ? 1 : count));
+  }
+  return [...slots].every(([bag, needed]) => needed <= freeSlots(player, bag));
+}
+
 /** Returns how many found room. */
 function store(player: Player, gift: Gift): number {
   const { tid, count } = gift;

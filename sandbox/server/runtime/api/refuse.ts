@@ -29,3 +29,14 @@ export function ensure(condition: unknown, reason: string): asserts condition {
 export function found<T>(value: T | null | undefined, reason: string): T {
   return value ?? refuse(reason);
 }
+
+/** Whether a check refuses. For checks that only read: what one had changed before it refused would stay changed. */
+export function isRefused(check: () => void): boolean {
+  try {
+    check();
+    return false;
+  } catch (error) {
+    if (error instanceof Refusal) return true;
+    throw error;
+  }
+}
