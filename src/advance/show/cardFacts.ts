@@ -7,12 +7,19 @@ import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 
 /** The `preMasType` of the shikigami that have become legends. */
 const LEGEND_SHIKIGAMI = 193;
 /** A shikigami whose row has a `p7` is presented as a fairy. */
 const FAIRY = 341;
+
+/** The card that some goods activate, if any. */
+export function cardOf(tid: number): UpgradeTemp | undefined {
+  const { masttype = 0, sontype = 0 } = TemplateManager.getGoodsTempsById(tid) ?? {};
+  return ownerOf(masttype).star ? rowOf(masttype, sontype) : undefined;
+}
 
 export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce: number } {
   const attrs = ownerOf(card.masType).shownAttrs?.(card) ?? starAttrs(card, star);

@@ -1,0 +1,76 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { jumpConditions } from "@/widgets/items/jumpChoice";
+import { PrivilegeCardManager } from "./PrivilegeCardManager";
+import { PrivilegeCardMsgProxy } from "./PrivilegeCardMsgProxy";
+import { CARD_TYPES, CardJump, CardSwitch } from "./protocol";
+import { cardChecks } from "./redPoints";
+import { SupremeManager } from "./SupremeManager";
+import { SupremeMsgProxy } from "./SupremeMsgProxy";
+import type { PrivilegeCardFrame } from "./views/PrivilegeCardFrame";
+
+type CardChecks = typeof cardChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    pc: PrivilegeCardManager;
+    supreme: SupremeManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    PRIVILEGE_CARD_UPDATE: [];
+    /** How often luck may help against bosses has changed. */
+    BOSS_LUCKY_COUNT: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CardChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param position That of the card to show, from 0 on. */
+    openPriCard2(position?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    PrivilegeCardFrame: PrivilegeCardFrame;
+  }
+}
+
+const EVENTS = [GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE];
+
+export default defineFeature({
+  models: () => ({ pc: PrivilegeCardManager.instance, supreme: SupremeManager.instance }),
+  proxies: [PrivilegeCardMsgProxy, SupremeMsgProxy],
+  frames: { [UIConst.PRIVILEGE_CARD]: () => import("./views/PrivilegeCardFrame") },
+  register() {
+    const openPriCard2 = openHelper({
+      screen: UIConst.PRIVILEGE_CARD,
+      switches: [CardSwitch.All],
+      params: (position) => [position],
+    });
+    addRedPointChecks(cardChecks);
+    addOpenHelpers({ openPriCard2 });
+    addJump(CardJump, () => openPriCard2(), { openType: CardSwitch.All });
+    for (const type of CARD_TYPES) jumpConditions.register(CardSwitch[type], () => App.pc.getActvieStatus(type));
+    addBarButton("left", {
+      type: "privilege_card",
+      switches: [CardSwitch.All],
+      check: () => isChargingOpen() || CARD_TYPES.some((type) => App.pc.getActvieStatus(type)),
+      recheckOn: [GEvent.PRIVILEGE_CARD_UPDATE],
+      click: () => openPriCard2(),
+      dot: cardChecks.checkPrivilegeEnterRed,
+      events: EVENTS,
+    });
+  },
+});

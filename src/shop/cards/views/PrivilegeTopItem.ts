@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { alter, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { redDot } from "@/widgets/theme";
+
+export const TOP_CARD = { width: 156, height: 104 } as const;
+const SINK = { y: 6, ms: 60 };
+const UNSELECTED = 0.72;
+
+const topItemSkin = skin("PrivilegeTopItem", () => {
+  const cardImg = image({ ...TOP_CARD, alpha: UNSELECTED });
+  const lightImg = image("privilegecard_json.pc_light_png", { ...TOP_CARD, visible: false });
+  const redImg = redDot({ right: 2, top: 0 });
+  const content = group(TOP_CARD, cardImg, lightImg, redImg);
+  return {
+    root: group({ width: TOP_CARD.width, height: TOP_CARD.height + SINK.y }, content),
+    parts: { content, cardImg, redImg },
+    states: { selected: [alter(cardImg, { alpha: 1 }), alter(lightImg, { visible: true })] },
+  };
+});
+
+/** A privilege card in the row to choose from. The chosen one sinks in. */
+export class PrivilegeTopItem extends BaseItemRenderer<number, PartsOf<typeof topItemSkin>> {
+  constructor() {
+    super(topItemSkin);
+    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
+    this.refreshOn([GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE]);
+  }
+
+  protected override dataChanged(type: number): void {
+    this.parts.cardImg.source = `privilegecard_json.pc_card_${type}_png`;
+    this.parts.redImg.visible = RedPointUtils.checkPrivilegeRed(type);
+  }
+
+  protected override selectedChanged(): void {
+    const { content } = this.parts;
+    Tween.removeTweens(content);
+    Tween.get(content).to({ shiftY: this.selected ? SINK.y : 0 }, SINK.ms);
+  }
+}
