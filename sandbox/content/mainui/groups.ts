@@ -15,7 +15,7 @@ export default defineContent({
     TOPTOOL_BAR_BTN_GROUP: {
       matchRelation: {
         group_packs: ["one_kill_pack", "zero_pack", "xian_yu_pack", "direct_buy_gift", "tailorMade"],
-        group_gifts: ["color_sign", "subscribe", "qq_share", "videoad"],
+        group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
       },
     },
     CHATTOOL_BAR_BTN_GROUP: {

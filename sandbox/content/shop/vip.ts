@@ -3,10 +3,14 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { PackType } from "@/shop/packs/rules";
+import { VIP_SWITCH } from "@/shop/vip/protocol";
 import { VIP_TRACK } from "@/shop/vip/rules";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
+import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
 import { definePacks, type PackRecipe } from "./definePacks";
 
 /** The total charge at which each grade begins. */
@@ -51,11 +55,25 @@ function packsOfGrade(grade: number): PackRecipe[] {
 const packs = definePacks(GRADES.flatMap(packsOfGrade));
 const rewards = GRADES.slice(1).map((grade) => [rewardKey(grade), `${SampleGoods.goldPouch},${grade * 2}`]);
 
+const functions = defineFunctions([{ id: VIP_SWITCH, name: "贵族", opens: atChapter(5) }]);
+
+/** The milestones that the preview advertises. */
+const MILESTONES = [1, 3, 6, 10];
+const button = barButtons("top", { vip_pre: { art: ["crown", "贵族", "red"], index: 60 } });
+const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
+  `vip_pre_v${grade}`,
+  ["crown", `VIP${grade}`, "red"],
+]);
+
 export default defineContent({
   tables: {
     ...packs,
+    switchtemp: functions.tables.switchtemp,
+    privilegetemp: functions.tables.privilegetemp,
     upgradetemp: rowsBy("tid", rows),
     previewtemp: { ...packs.previewtemp, ...Object.fromEntries(rewards) },
   },
-  config: { VIP_PRE: "1|3|6|10" },
+  config: { VIP_PRE: MILESTONES.join("|"), VIP_SHOW: "0,8|5,12|9,16|13,20" },
+  staticData: { ...button.staticData, VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },
+  sheets: barIcons(Object.fromEntries(milestones)),
 });

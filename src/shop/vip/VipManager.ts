@@ -9,6 +9,9 @@ export class VipManager {
   readonly info = { exp: 0 };
   readonly rewards = { taken: [] as number[] };
 
+  /** The highest grade whose coming has been celebrated. */
+  celebratedGrade = 0;
+
   readonly getGradeByExp = gradeByExp;
 
   static get instance(): VipManager {

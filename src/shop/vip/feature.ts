@@ -1,20 +1,95 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { bindSlot } from "@/mainui/bindSlot";
+import { celebrateGrades } from "./celebrateGrade";
+import { VIP_SWITCH, VipJump, VipTab } from "./protocol";
+import { vipChecks } from "./redPoints";
+import { previewedGrade } from "./rules";
 import { VipManager } from "./VipManager";
 import { VipMsgProxy } from "./VipMsgProxy";
+import type { VipFrame } from "./views/VipFrame";
+import type { VippreFrame } from "./views/VippreFrame";
+import type { VipUpTipPop } from "./views/VipUpTipPop";
+
+type VipChecks = typeof vipChecks;
 
 declare module "@/core/App" {
   interface AppMembers {
     vip: VipManager;
   }
 }
-
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     VIP_REWARD_UP: [];
+    /** The player has seen the celebration of his new VIP grade. */
+    VIP_UPGRADE_GIFT_POP: [];
   }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends VipChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openVip(): void;
+    /** On the gifts of a grade. */
+    openVip2(grade: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    VipFrame: VipFrame;
+    VippreFrame: VippreFrame;
+  }
+  interface Popups {
+    VipUpTipPop: VipUpTipPop;
+  }
+}
+
+const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.VIP_INFO_UPDATE, GEvent.VIP_REWARD_UP];
+
+function openVip2(grade: number): void {
+  if (!isopen(VIP_SWITCH)) return;
+  if (App.ui.hasUI(UIConst.VIP)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, VipTab.Gifts, grade);
+  else App.ui.open(UIConst.VIP, VipTab.Gifts, grade);
+}
+
+/** Whether a milestone is ahead of a player who has begun to pay. */
+function hasPreview(): boolean {
+  const grades = (App.vip.getVipPreConf() ?? []).map(([grade = 0]) => grade);
+  const [first = 0] = grades;
+  return App.vip.svipGrade >= first && App.vip.svipGrade < (grades.at(-1) ?? 0);
 }
 
 export default defineFeature({
   models: () => ({ vip: VipManager.instance }),
   proxies: [VipMsgProxy],
+  frames: { [UIConst.VIP]: () => import("./views/VipFrame"), VippreFrame: () => import("./views/VippreFrame") },
+  popups: { VipUpTipPop: () => import("./views/VipUpTipPop") },
+  register() {
+    addRedPointChecks(vipChecks);
+    addOpenHelpers({ openVip: () => openVip2(0), openVip2 });
+    addJump(VipJump, () => openVip2(0), { openType: VIP_SWITCH });
+    bindSlot("vipBtn", {
+      switches: [VIP_SWITCH],
+      click: () => openVip2(0),
+      dot: vipChecks.checkVipRedPoint,
+      events: EVENTS,
+    });
+    addBarButton("top", {
+      type: "vip_pre",
+      check: hasPreview,
+      click: () => void App.ui.open("VippreFrame"),
+      icon: () => `vip_pre_v${previewedGrade(App.vip.svipGrade)}`,
+      events: [GEvent.VIP_INFO_UPDATE],
+    });
+  },
+  start: () => celebrateGrades(() => openVip2(0)),
 });

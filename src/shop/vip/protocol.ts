@@ -6,3 +6,9 @@ export const VipPush = {
   /** The grades whose reward has been taken. */
   rewards: push<{ taken: number[] }>(913),
 };
+
+export const VIP_SWITCH = 32750;
+export const VipJump = 2742;
+
+export const VipTab = { Gifts: 0, Powers: 1 } as const;
+export type VipTab = (typeof VipTab)[keyof typeof VipTab];

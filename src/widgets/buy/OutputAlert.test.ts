@@ -3,13 +3,12 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
-import { chargeGateSlot } from "@/core/player/charging";
 import { Container } from "@/engine";
 import { firstChargeSlot, OutputAlert, shopGoodsSlot } from "./OutputAlert";
 
 const { opened, world } = vi.hoisted(() => ({
   opened: [] as string[],
-  world: { charged: true, chargingOpen: true, rechargeOpen: true },
+  world: { charged: true, offers: 0, rechargeOpen: true },
 }));
 vi.mock("@/core/switches/SwitchHelps", () => ({ openByName: (name: string) => opened.push(name) }));
 vi.mock("@/core/switches/switchTests", () => ({ isopen: () => world.rechargeOpen }));
@@ -26,8 +25,15 @@ async function showPopup(id: string) {
 }
 
 Object.assign(App, { ui: { showPopup, showPopupByName: showPopup } });
-firstChargeSlot.fill(() => world.charged);
-chargeGateSlot.fill({ isOpen: () => world.chargingOpen, vouchersOpen: () => false, allows: () => true });
+firstChargeSlot.fill({
+  isMade: () => world.charged,
+  offer() {
+    if (world.offers === 0) return false;
+    world.offers--;
+    opened.push("offer");
+    return true;
+  },
+});
 shopGoodsSlot.fill((id) => (id === 20 ? {} : undefined));
 StaticData.MATERIAL_SHOP = { [SOLD]: 20, [OUT_OF_STOCK]: 30 };
 StaticData.OUT_PUT_CHARGE = 30;
@@ -39,15 +45,21 @@ async function lack(goodsId: number): Promise<void> {
 
 beforeEach(() => {
   opened.length = 0;
-  Object.assign(world, { charged: true, chargingOpen: true, rechargeOpen: true });
+  Object.assign(world, { charged: true, offers: 1, rechargeOpen: true });
 });
 
 afterEach(() => popup.dispose());
 
 it.each([
-  { who: "has never paid", state: { charged: false }, opens: "openFirstRechargePop" },
+  { who: "has never paid", state: { charged: false }, opens: "offer" },
   { who: "has never paid and is far on", state: { charged: false }, chapter: 31, opens: "GoodsSourcePop" },
-  { who: "cannot pay", state: { charged: false, chargingOpen: false }, opens: "GoodsSourcePop" },
+  { who: "has had the offer", state: { charged: false, offers: 0 }, opens: "GoodsSourcePop" },
+  {
+    who: "has had the offer and lacks points",
+    goods: Currency.point,
+    state: { charged: false, offers: 0 },
+    opens: "GoodsSourcePop",
+  },
   { who: "lacks points", goods: Currency.point, opens: "openRecharge" },
   {
     who: "lacks points, with recharging off",

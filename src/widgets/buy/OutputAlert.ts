@@ -27,7 +27,14 @@ declare module "@/core/config/StaticData" {
   }
 }
 
-export const firstChargeSlot = new Slot<() => boolean>("first charge made");
+/** The first recharge, which a player who lacks something and has never paid is offered before anything else. */
+export interface FirstChargeOffer {
+  isMade(): boolean;
+  /** Answers whether the offer came up. It does once, and not too early. */
+  offer(): boolean;
+}
+
+export const firstChargeSlot = new Slot<FirstChargeOffer>("offer of the first recharge");
 export const shopGoodsSlot = new Slot<(shopGoodsId: number) => object | undefined>("shop goods by id");
 
 const RECHARGE_SWITCH = 201;
@@ -51,8 +58,10 @@ export function isChargingOpen(): boolean {
 
 function helpWith(goodsId: number, count: number, withRedDots: boolean): void {
   if (StaticData.BANSHU) return;
-  if (offersFirstCharge()) openByName("openFirstRechargePop");
-  else if (goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
+  const firstCharge = firstChargeSlot.get();
+  const hasPaid = firstCharge?.isMade() ?? true;
+  if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) return;
+  if (hasPaid && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
   else if (!isHelping(goodsId)) void showPopup(goodsId, count, withRedDots);
 }
 
@@ -60,11 +69,6 @@ function helpWith(goodsId: number, count: number, withRedDots: boolean): void {
 function isHelping(goodsId: number): boolean {
   if (!last || last === "loading") return last === "loading";
   return !last.popup.disposed && (last.soldGoods === undefined || last.soldGoods === goodsId);
-}
-
-function offersFirstCharge(): boolean {
-  const hasCharged = firstChargeSlot.get();
-  return hasCharged?.() === false && isChargingOpen() && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE;
 }
 
 async function showPopup(goodsId: number, count: number, withRedDots: boolean): Promise<void> {

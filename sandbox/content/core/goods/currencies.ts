@@ -1,7 +1,11 @@
 import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
+import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
+import { SIGN_JUMP } from "@/guide/welfare/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
+import { WORLD_JUMP } from "@/pve/world/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
+import { RechargeJump } from "@/shop/recharge/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
@@ -21,6 +25,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     name: "仙玉",
     qua: 5,
     desc: "贵重的货币，可购买各种珍品。",
+    jumpid: [WORLD_JUMP, SIGN_JUMP, ACHIEVEMENT_JUMP, RechargeJump].join(","),
     art: goodsIcon("emoji:gem-stone", "cyan"),
   },
   gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", jumpid: ON_THE_ROAD, art: goodsIcon("upgrade", "green") },

@@ -1,0 +1,116 @@
+import { sequence } from "@/core/utils/lists";
+import { TOP_VIP_GRADE } from "@/core/utils/StringUtil";
+import { VipJump } from "@/shop/vip/protocol";
+import type { VipPrivilege } from "@/shop/vip/views/vipRows";
+import { getVipBanner } from "@/shop/vip/vipArt";
+import { alpha, shades, type Tone } from "../art/color";
+import { halo, metal, vertical } from "../art/gradients";
+import { emblem } from "../art/icon";
+import { luckyCloud, rays } from "../art/ornaments";
+import { picture } from "../art/picture";
+import { card } from "../art/recipes/card";
+import { lettering } from "../art/recipes/lettering";
+import { treasure } from "../art/recipes/treasure";
+import { circle, rect } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+
+const HIGHEST = 20;
+
+/** What the features grant, by the first grade that has it. Gifts and rewards come with every grade. */
+const PRIVILEGES: Record<number, string[]> = {
+  1: ["开启贵族商店", "无视关卡限制，在本服频道发言", "典藏青云套装部件，逐级解锁"],
+  2: ["挂机经验与铜钱+10%", "炼妖成果一键领取", "无视关卡限制，在仙侣频道发言"],
+  3: ["挂机扫荡次数+1", "炼妖炉多开一格", "每日器魂上限+100", "无视关卡限制，在跨服频道发言"],
+  4: ["奇遇答题时看见正解", "典藏紫霄套装部件，逐级解锁", "挂机经验与铜钱再+10%"],
+  6: ["挂机经验与铜钱再+10%"],
+  7: ["炼妖炉再开一格", "典藏赤焰套装部件，逐级解锁"],
+};
+
+const colored = (text: string) => `<font color=#f5c65a>${text}</font>`;
+
+function privilegesOf(grade: number): VipPrivilege[] {
+  const own = [`可购买${gradeName(grade)}超值礼包`, `领取${gradeName(grade)}晋升奖励`, ...(PRIVILEGES[grade] ?? [])];
+  const inherited = sequence(grade - 1, 1)
+    .reverse()
+    .flatMap((lower) => PRIVILEGES[lower] ?? []);
+  return [...own.map((desc) => ({ desc: colored(desc), isNew: true })), ...inherited.map((desc) => ({ desc }))];
+}
+
+const gradeName = (grade: number) => (grade > TOP_VIP_GRADE ? `SVIP${grade - TOP_VIP_GRADE}` : `VIP${grade}`);
+
+const GIFTS: [subject: string, tone: Tone][] = [
+  ["chest", "jade"],
+  ["locked-chest", "cyan"],
+  ["open-chest", "violet"],
+  ["open-treasure-chest", "orange"],
+  ["queen-crown", "red"],
+  ["imperial-crown", "gold"],
+];
+
+/** A scroll on a cloud, with room for an item and the name of its grade. */
+function tipBanner(tone: Tone) {
+  const { light, base, dark } = shades(tone);
+  return picture(
+    116,
+    128,
+    circle(58, 54, 56, { fill: halo(light, 0.7) }),
+    rect(14, 12, 88, 104, { rx: 10, fill: vertical(base, dark), stroke: metal("gold"), strokeWidth: 2 }),
+    luckyCloud(28, 112, 62, vertical(0xffffff, light), alpha(dark, 0.7)),
+    luckyCloud(90, 114, -56, vertical(0xffffff, light), alpha(dark, 0.7)),
+  );
+}
+
+/** Behind the card that celebrates a new grade. */
+const laurels = picture(
+  360,
+  360,
+  rays(180, 180, 178, 0xffe6b0, 22),
+  circle(180, 180, 150, { fill: halo(0xffb45c, 0.7) }),
+  emblem("laurels", 180, 190, 340),
+);
+
+const superCard = card("dragon-head", "violet", { name: "至尊特权" });
+
+export default defineContent({
+  json: {
+    vip_desc: Object.fromEntries(sequence(HIGHEST, 1).map((grade) => [grade, privilegesOf(grade)])),
+    output: { [VipJump]: "贵族礼包" },
+  },
+  groups: { VipFrame: ["vip_desc_json"] },
+  sheets: {
+    vip: {
+      group: ["VipFrame", "VippreFrame"],
+      frames: {
+        vip_title_1: lettering("贵族礼包", { size: 32 }),
+        vip_title_2: lettering("贵族特权", { size: 32 }),
+        vip_title_3: lettering("至尊礼包", { size: 32, tone: "orange" }),
+        vip_title_4: lettering("至尊特权", { size: 32, tone: "orange" }),
+        vip_i1: picture(24, 24, emblem("check-mark", 12, 12, 18, "silver")),
+        vip_i2: picture(24, 24, emblem("round-star", 12, 12, 22)),
+        ...Object.fromEntries(
+          GIFTS.map(([subject, tone], index) => [`vip_gift_${index}`, treasure(subject, tone, { gems: 2 + index })]),
+        ),
+      },
+    },
+    vipup: { group: "VipUpTipPop", frames: { vip_up_laurels: laurels, vip_up_super: superCard } },
+  },
+  files: Object.fromEntries(
+    sequence(HIGHEST, 1).map((grade) => [getVipBanner(grade), tipBanner(GIFTS[Math.floor(grade / 4)]?.[1] ?? "gold")]),
+  ),
+  texts: {
+    vip_tab_gifts: "礼包",
+    vip_tab_powers: "特权",
+    vip_full: "已满级",
+    vip2: "已是至高贵族",
+    vip17: "再充值{}元，晋升{}",
+    vip_gift_title: "{}礼包",
+    vip_gift_returns: "{}后再次上架",
+    vip_power_title: "{}特权",
+    vip_reward: "晋升奖励",
+    vippre2: "查看{}特权",
+    vippre_title: "贵族预告",
+    vippre_desc: "晋升{}，即享以下好礼",
+    vippre_top: "尊贵之名，三界皆知",
+    shop14: "原价{}",
+  },
+});

@@ -1,0 +1,40 @@
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { CENTER, group, image, list, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { nameGroup } from "@/widgets/names/nameGroups";
+import { caption, primaryButton, spacing } from "@/widgets/theme";
+import { FirstCPop2AwardItem, FirstCPop2BtnItem } from "./firstChargeRows";
+
+const STAGE = { width: 456, height: 268 } as const;
+
+export const firstChargePop2Skin = skin("FirstChargePop2", () => {
+  const figure = cardFigure({ x: 96, y: -8 });
+  const namePlate = nameGroup({ x: 396, y: 60 });
+  const stage = group(
+    STAGE,
+    image("firstcharge2_json.fc2_stage_png", STAGE),
+    figure,
+    image("firstcharge2_json.fc2_slogan_png", { left: spacing.md, top: spacing.md }),
+    namePlate,
+  );
+  const btnList = list({
+    renderer: FirstCPop2BtnItem,
+    horizontal: true,
+    requireSelection: true,
+    gap: spacing.sm,
+    alignSelf: "center",
+  });
+  const awardList = list({ renderer: FirstCPop2AwardItem, horizontal: true, gap: spacing.md, alignSelf: "center" });
+  const descTxt = caption({ textAlign: "center" });
+  const getBtn = primaryButton(CENTER);
+  const frameGroup = popGroup(
+    "first_charge_title",
+    { width: 504, gap: spacing.md, padding: [spacing.md, 24] },
+    stage,
+    btnList,
+    awardList,
+    descTxt,
+    group({ height: 56 }, getBtn),
+  );
+  return { root: frameGroup, parts: { frameGroup, figure, namePlate, btnList, awardList, descTxt, getBtn } };
+});

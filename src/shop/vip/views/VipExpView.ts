@@ -1,0 +1,46 @@
+import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { Component, column, type PartsOf, row, skin } from "@/engine";
+import { builder } from "@/widgets/builder";
+import { bodyText, ONE_LINE, progressBar, spacing, title } from "@/widgets/theme";
+import { progressAt } from "../rules";
+
+const FULL = 100;
+
+const vipExpSkin = skin("VipExpView", () => {
+  const gradeTxt = title({ ...ONE_LINE, width: 96, size: 32 });
+  const expBar = progressBar({ tone: "gold", alignSelf: "stretch", maximum: FULL });
+  const descTxt = bodyText({ wordWrap: false, size: 17 });
+  return {
+    root: row({ gap: spacing.md }, gradeTxt, column({ flex: 1, gap: 6 }, descTxt, expBar)),
+    parts: { gradeTxt, expBar, descTxt },
+  };
+});
+
+/** The player's VIP grade, and how much is left to pay for the next. */
+export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
+  constructor() {
+    super(vipExpSkin);
+  }
+
+  /** @param target Counts up to this grade, where it is higher than the next. */
+  show(exp: number, grade: number, target = 0, decimals = 0): void {
+    const { gradeTxt, expBar, descTxt } = this.parts;
+    const progress = progressAt(exp, grade, target);
+    gradeTxt.text = StringUtil.getVipStr(grade);
+    expBar.value = progress ? Math.min(FULL, Math.floor((exp / progress.cost) * FULL)) : FULL;
+    expBar.labelFunction = () =>
+      progress ? Language.getString("public022", Math.floor(exp), progress.cost) : Language.getString("vip_full");
+    descTxt.richText = progress
+      ? Language.getString("vip17", missingYuan(progress.cost - exp, decimals), StringUtil.getVipStr(progress.grade))
+      : Language.getString("vip2");
+  }
+}
+
+function missingYuan(exp: number, decimals: number): string {
+  const yuan = exp / FEN_PER_YUAN;
+  return decimals > 0 ? yuan.toFixed(decimals) : String(Math.floor(yuan));
+}
+
+export const vipExpView = builder(VipExpView);
