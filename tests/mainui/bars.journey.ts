@@ -147,7 +147,8 @@ journey(
 
     await game.until("fucPreviewBtn > redPointImg");
     await game.tap("fucPreviewBtn");
-    await game.tap("FuncPreviewPop > ClaimRow[0] > action");
+    await game.tap("FucPreviewFrame > 奖励");
+    await game.tap("FuncRewardPage > ClaimRow[0] > action");
     await game.until("RewardBoxFrame");
     expect(await game.onServer((player) => Object.keys(profileOf(player).openDict))).toHaveLength(1);
   },

@@ -1,10 +1,12 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { bindSlot } from "../bindSlot";
-import { previewButton, showsPreviews } from "./previews";
-import { PREVIEW_SWITCH } from "./protocol";
+import { previewButton, previewDot, showsPreviews } from "./previews";
+import { PREVIEW_FRAME, PREVIEW_SWITCH, PreviewTab } from "./protocol";
 import type { FuncOpenPop } from "./views/FuncOpenPop";
 import type { FuncPreviewPop } from "./views/FuncPreviewPop";
 
@@ -21,14 +23,22 @@ export default defineFeature({
     FuncPreviewPop: () => import("./views/FuncPreviewPop"),
   },
   register() {
+    addHubTab(PREVIEW_FRAME, {
+      key: PreviewTab.Rewards,
+      order: PreviewTab.Rewards,
+      label: "func_preview_rewards",
+      title: "func_preview_title",
+      page: lazyPage("FuncRewardPage", () => import("./views/FuncRewardPage")),
+      redDot: { check: () => RedPointUtils.checkFunRedpoint(), events: [GEvent.FUN_OPEN_GET] },
+    });
     bindSlot("fucPreviewBtn", {
       switches: [PREVIEW_SWITCH],
       check: showsPreviews,
-      click: () => void App.ui.showPopup("FuncPreviewPop"),
+      click: () => openByName("openFucPreview"),
       picture: () => previewButton()?.picture,
       note: () => previewButton()?.label,
-      dot: () => RedPointUtils.checkFunRedpoint(),
-      events: [GEvent.FUN_OPEN_GET],
+      dot: previewDot.check,
+      events: previewDot.events,
     });
   },
 });

@@ -2,10 +2,13 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
+import type { RedDot } from "@/widgets/kit/Tab";
 import { FUNCTION_PACK_TYPE, PREVIEW_SWITCH } from "./protocol";
 
 /** The previews of the functions that are enabled, by chapter. */
@@ -27,11 +30,16 @@ export function previewButton(): { picture: string; label: string } | undefined 
   return { picture: previewIconURL(pack.icon ?? ""), label: Language.getString("openFunc14", pack.p2 ?? 0) };
 }
 
-function nextFunctionPack(): GiftPackTemp | undefined {
-  const packs = IndulgenceGiftCate.instance
+/** The packs of the functions that are enabled, by chapter. */
+export function functionPacks(): GiftPackTemp[] {
+  return IndulgenceGiftCate.instance
     .getMasTypeTempByMas(FUNCTION_PACK_TYPE)
     .filter(({ sontype }) => checkIsOpenByType(sontype))
     .sort((a, b) => a.tid - b.tid);
+}
+
+function nextFunctionPack(): GiftPackTemp | undefined {
+  const packs = functionPacks();
   return packs.find(({ p2 = 0 }) => p2 > App.playerVo.chapter) ?? packs.at(-1);
 }
 
@@ -40,3 +48,9 @@ export function showsPreviews(): boolean {
   const lastChapter = openConditionsOf(PREVIEW_SWITCH)[0]?.p1;
   return nextPreview() !== undefined && (lastChapter === undefined || App.playerVo.chapter <= Number(lastChapter));
 }
+
+/** The dot of the buttons that lead to the previews: a reward to take, or a pack to buy. */
+export const previewDot = {
+  check: (): boolean => RedPointUtils.checkFunRedpoint() || checkByName("checkFucPreviewRp"),
+  events: [GEvent.FUN_OPEN_GET, GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE],
+} satisfies RedDot;

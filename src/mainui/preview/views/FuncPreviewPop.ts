@@ -1,58 +1,21 @@
-import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
-import { PreviewMsgProxy } from "@/core/switches/PreviewMsgProxy";
-import { previewIconURL } from "@/core/switches/previewIconURL";
-import { canTakePreviewReward, type FunctionPreview } from "@/core/switches/rules";
-import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import type { PartsOf } from "@/engine";
-import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
-import { claimStateOf } from "@/widgets/kit/claimState";
-import { allPreviews, nextPreview } from "../previews";
-import { funcPreviewPopSkin } from "./FuncPreviewPop.skin";
+import { type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { FuncRewardView } from "./FuncRewardView";
 
-/** The next function to open, and the rewards for reaching each. */
+const funcPreviewPopSkin = skin("FuncPreviewPop", () => {
+  const rewardView = new FuncRewardView().set({ flex: 1 });
+  const frameGroup = popGroup("func_preview_title", { width: 510, height: 620 }, rewardView);
+  return { root: frameGroup, parts: { frameGroup, rewardView } };
+});
+
+/** Tells of a function to look forward to, while the player is about something else. */
 export class FuncPreviewPop extends BasePopFrame<PartsOf<typeof funcPreviewPopSkin>> {
-  private featured: FunctionPreview | undefined;
-
   constructor() {
     super("FuncPreviewPop", funcPreviewPopSkin);
   }
 
-  /** @param switchId A function to show in place of the next one. */
   override preData(switchId?: number): void {
-    this.featured = allPreviews().find((preview) => preview.switchId === switchId);
+    this.parts.rewardView.preData(switchId);
   }
-
-  protected override initData(): void {
-    this.refreshOn([GEvent.FUN_OPEN_GET, GEvent.CHAPTER_CHANGE], this.updateView);
-    this.updateView();
-  }
-
-  private updateView(): void {
-    const { fucIcon, nameTxt, chapterTxt, descTxt, rewardList } = this.parts;
-    const next = this.featured ?? nextPreview();
-    if (!next) return;
-    fucIcon.source = previewIconURL(next.curl);
-    nameTxt.text = next.name;
-    chapterTxt.text = Language.getString(
-      next.chapter > App.playerVo.chapter ? "public044" : "func_opened",
-      next.chapter,
-    );
-    descTxt.richText = next.desc;
-    rewardList.entries = allPreviews()
-      .filter(({ rurl }) => rurl)
-      .map(claimEntry);
-  }
-}
-
-function claimEntry(preview: FunctionPreview): ClaimEntry {
-  const { chapter, name, rurl } = preview;
-  return {
-    title: Language.getString("func_preview_goal", name),
-    rewards: rurl,
-    progress: [App.playerVo.chapter, chapter],
-    state: claimStateOf(canTakePreviewReward(preview, App.playerVo), Boolean(App.playerVo.openDict[chapter])),
-    claim: () => PreviewMsgProxy.sendGetFuncOpen(chapter),
-  };
 }

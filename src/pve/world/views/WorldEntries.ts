@@ -1,14 +1,13 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type PartsOf, row, skin } from "@/engine";
-import { previewButton, showsPreviews } from "@/mainui/preview/previews";
+import { previewButton, previewDot, showsPreviews } from "@/mainui/preview/previews";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -52,11 +51,11 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
     this.onTap(eventBtn, () => openByName("openRoadEvent"));
     this.onTap(rankBtn, () => App.ui.popup("WorldFrame", WorldRankPopUI, null));
     this.onTap(boxBtn, this.openBox);
-    this.onTap(previewBtn, () => void App.ui.showPopup("FuncPreviewPop"));
+    this.onTap(previewBtn, () => openByName("openFucPreview"));
     this.refreshOn(roadDot.events, this.updateView);
     bindRedPoint(offlineBtn, () => checkByName("checkOfflineRedPoint"), roadDot.events);
     bindRedPoint(eventBtn, () => checkByName("checkRoadEventRedPoint"), roadDot.events);
-    bindRedPoint(previewBtn, () => RedPointUtils.checkFunRedpoint(), [GEvent.FUN_OPEN_GET]);
+    bindRedPoint(previewBtn, previewDot.check, previewDot.events);
   }
 
   protected override initData(): void {
