@@ -16,6 +16,7 @@ export const NOT_RECORDS = [
   "forg.isOneKey",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
+  "frcharge.fcPopCount",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
   "rank.rankType rank.selectBtn",
@@ -23,6 +24,7 @@ export const NOT_RECORDS = [
   "soul.hhCurSelectDir",
   "tool.upcapIndex",
   "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
+  "vip.celebratedGrade",
   "world.isOfflineJump",
   // A login brings only the latest, and all of them as read.
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",

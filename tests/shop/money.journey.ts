@@ -1,0 +1,110 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { expect, type Game, journey } from "@tests/driver";
+import { held } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
+import { tierPacks } from "@/shop/first/rules";
+
+/** Answers the next question of the payment service. */
+const answerPayment = (game: Game, answer: "accept" | "dismiss") =>
+  game.page.once("dialog", (dialog) => dialog[answer]());
+
+const lack = (game: Game, goodsId: number) => game.evaluate(({ OutputAlert }, tid) => OutputAlert.show(tid), goodsId);
+
+/** The box with what was received closes by itself, and so does the show of a new card that follows it. */
+async function seeRewards(game: Game): Promise<void> {
+  await game.until("RewardBoxFrame");
+  for (const view of ["RewardBoxFrame", "GoodsAwardAvatarFrame"]) {
+    await game.until(async () => (await game.count(view)) === 0);
+    await game.advance(500);
+  }
+}
+
+journey(
+  "a privilege card is bought, opened and claimed, and lasts; a cancelled payment changes nothing",
+  async ({ game }) => {
+    await game.login("ann");
+    await game.gm("chapter 13");
+    await game.tap("privilege_card");
+    await game.tap("PrivilegeTopItem[1]");
+    answerPayment(game, "dismiss");
+    await game.tap("PrivilegeCardView > buyBtn");
+    await game.until("支付未完成");
+    expect(await game.textOf("PrivilegeCardView > buyBtn")).toBe("68元");
+    // A second tap too soon would count as a double one.
+    await game.advance(600);
+
+    answerPayment(game, "accept");
+    await game.tap("PrivilegeCardView > buyBtn");
+    await game.until("特权生效中");
+    await game.advance(600);
+    for (const points of [680, 760]) {
+      await game.tap("PrivilegeCardView > buyBtn");
+      await seeRewards(game);
+      await game.until(async () => (await game.count("RewardBoxFrame")) === 0);
+      expect(await held(game, Currency.point)).toBe(points);
+    }
+
+    await game.reload();
+    await game.tap("privilege_card");
+    await game.tap("PrivilegeTopItem[1]");
+    expect(await game.textOf("PrivilegeCardView > tipTxt")).toBe("已累计领取1天");
+    expect(await game.sees("PrivilegeCardView > buyBtn")).toBe(false);
+  },
+);
+
+journey(
+  "the first recharge is offered once to who lacks something, and always to who wants to pay",
+  async ({ game }) => {
+    await game.login("ann");
+    await lack(game, SampleGoods.treasureChest);
+    await game.tap("GoodsSourcePop > closeBtn");
+    await game.gm("chapter 10");
+    await lack(game, SampleGoods.treasureChest);
+    await game.tap("FirstChargePop2 > closeBtn");
+    await lack(game, Currency.point);
+    await game.until("关卡宝箱");
+    await game.tap("GoodsSourcePop > closeBtn");
+
+    await game.tap("pointBtn");
+    await game.tap("FirstChargePop2 > closeBtn");
+    await game.tap("pointBtn");
+    await game.tap("FirstChargePop2 > getBtn");
+    answerPayment(game, "accept");
+    await game.tap("RechargeItem[0] > buyBtn");
+    await game.until("支付成功");
+    expect(await held(game, Currency.point)).toBe(120);
+    await seeRewards(game);
+    await game.tap("RechargeFrame > closeBtn");
+
+    await game.tap("first_charge");
+    await game.tap("FirstChargePop2 > getBtn");
+    await game.until("RewardBoxFrame");
+    const [today] = tierPacks(6);
+    expect(await game.evaluate(({ App }, tid) => App.directBuy.getGoodPackageStatus(99, tid), today?.tid ?? 0)).toBe(
+      true,
+    );
+  },
+);
+
+journey("a paid grade opens its gifts, and its reward is taken once", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 10") });
+  await game.gm("vip 2");
+  await game.gm(`give ${Currency.point} 1000`);
+  await game.tap("vipBtn");
+  expect(await game.textOf("Vipview > titleTxt")).toBe("VIP2礼包");
+  await game.tap("Vipview > buyBtn");
+  await seeRewards(game);
+  expect(await held(game, Currency.point)).toBe(910);
+  await game.tap("特权");
+  await game.tap("VipItem[1]");
+  await game.tap("VipPowerView > claimBtn");
+  await seeRewards(game);
+  expect(await held(game, SampleGoods.goldPouch)).toBe(4);
+});
+
+journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {
+  await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 12") });
+  await game.tap("FirstChargePop2 > closeBtn");
+  await lack(game, SampleGoods.treasureChest);
+  await game.until("GoodsSourcePop");
+});
