@@ -20,9 +20,10 @@ export class MarqueePlugin extends Emitter<{ change: []; complete: [] }> {
 
   private index = 0;
   private moving = false;
-  private run: Run | undefined;
+  private course: Run | undefined;
   private baseInterval = BASE_INTERVAL_MS;
-  private interval = BASE_INTERVAL_MS;
+  /** From one step to the next. */
+  protected interval = BASE_INTERVAL_MS;
   private steppedAt = 0;
 
   get currIndex(): number {
@@ -38,15 +39,15 @@ export class MarqueePlugin extends Emitter<{ change: []; complete: [] }> {
 
   /** Speeds up, slows down and stops on `target`. */
   start(target: number, duration: number, interval = this.baseInterval): void {
-    if (this.run) return;
-    this.run = { target, duration: Math.min(duration, LONGEST_RUN_MS), startedAt: ticker.now };
+    if (this.course) return;
+    this.course = { target, duration: Math.min(duration, LONGEST_RUN_MS), startedAt: ticker.now };
     this.baseInterval = interval;
     this.move();
   }
 
   stop(): void {
     this.moving = false;
-    this.run = undefined;
+    this.course = undefined;
     ticker.remove(this.onTick, this);
   }
 
@@ -55,7 +56,7 @@ export class MarqueePlugin extends Emitter<{ change: []; complete: [] }> {
     this.removeAllListeners();
   }
 
-  private move(): void {
+  protected move(): void {
     this.moving = true;
     this.interval = this.baseInterval;
     this.steppedAt = ticker.now;
@@ -68,7 +69,12 @@ export class MarqueePlugin extends Emitter<{ change: []; complete: [] }> {
     this.steppedAt = ticker.now;
     this.index = this.index + 1 < this.maxIndex ? this.index + 1 : 0;
     this.emit("change");
-    if (this.run) this.pace(this.run);
+    this.stepped();
+  }
+
+  /** Hook: the highlight has moved on. The place to set the next interval, or to stop. */
+  protected stepped(): void {
+    if (this.course) this.pace(this.course);
   }
 
   private pace({ target, duration, startedAt }: Run): void {
