@@ -3,6 +3,7 @@ import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { draws } from "@sandbox/server/draw/shared/draws";
 import { forging } from "@sandbox/server/items/forging";
 import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
@@ -18,6 +19,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { LuckType } from "@/draw/shared/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
 
@@ -95,5 +97,10 @@ export const GUIDE_CASES = {
     prepare: (game) => game.skip(DAY).then(() => game.reload()),
     enter: (game) => game.tap("ChatStrip"),
     result: (player) => linesToday.of(player).count,
+  },
+  draw: {
+    entry: { gid: GuideId.LotterySkgm },
+    arrows: 4,
+    result: (player) => draws.of(player).info[LuckType.Gold]?.total ?? 0,
   },
 } satisfies Record<string, GuideCase>;

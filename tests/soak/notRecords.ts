@@ -17,6 +17,8 @@ export const NOT_RECORDS = [
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "frcharge.fcPopCount",
+  "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",
+  "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
   "rank.rankType rank.selectBtn",

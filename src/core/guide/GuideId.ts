@@ -31,6 +31,7 @@ export const GuideId = {
   TaskButton: 30701,
   AutoTask: 30702,
   Chat: 31701,
+  LotterySkgm: 33101,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

@@ -1,0 +1,118 @@
+import { Currency } from "@/core/goods/currencies";
+import { GuideId } from "@/core/guide/GuideId";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
+import { LuckType } from "@/draw/shared/protocol";
+import { SkgmType } from "@/shikigami/model/protocol";
+import type { DropTemp } from "@/world/drops/rules";
+import { itemOf } from "../advance/shared/RowBook";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
+import { ForgingGoods } from "../items/forging/goods";
+import { barButtons } from "../mainui/barButtons";
+import { defineDraw } from "./shared/defineDraw";
+
+const OPENS_AT = 22;
+const LEVELS_PER_CHAPTER = 2;
+const PREVIEW_TICKETS = 5;
+
+const { ticket, coin } = GoldGoods;
+const { whetstone, evolutionStone } = ForgingGoods;
+const companion = (element: number) => itemOf(SkgmType.Card, element);
+/** Wings, pets, mounts, swords, talismans and fires, the higher the rarer. */
+const cards = (sonType: number) => [153, 168, 170, 172, 174, 176].map((type) => [itemOf(type, sonType), 1] as const);
+/** What feeds them. */
+const food = [152, 167, 169, 171, 173].map((type) => [itemOf(type), 10] as const);
+const [fox, snow, thunder, lotus, shadow] = [1, 2, 3, 4, 5].map(companion) as [number, number, number, number, number];
+const BIG = [[shadow, 1], ...cards(4), ...cards(3)] as const;
+
+const draw = defineDraw({
+  type: LuckType.Gold,
+  oddsName: "LUCK_CARD_GOLD_DESC",
+  prices: { 1: [Currency.point, 30], 10: [Currency.point, 280], 100: [Currency.point, 2700] },
+  itemPrices: { 1: [ticket, 1], 10: [ticket, 10], 100: [ticket, 100] },
+  pools: [
+    { quality: 7, chance: 4, goods: cards(4) },
+    { quality: 6, chance: 16, goods: [[shadow, 1], ...cards(3)] },
+    { quality: 5, chance: 80, goods: [[thunder, 1], [lotus, 1], ...cards(2)] },
+    { quality: 4, chance: 300, goods: [[fox, 1], [snow, 1], ...food] },
+    {
+      quality: 3,
+      chance: 600,
+      goods: [
+        [Currency.gold, 20_000],
+        [whetstone, 10],
+        [evolutionStone, 2],
+      ],
+    },
+  ],
+  guarantees: [{ id: 101, draws: 50, goods: BIG }],
+  preview: [
+    shadow,
+    lotus,
+    thunder,
+    ...cards(4)
+      .slice(0, 3)
+      .map(([tid]) => tid),
+  ].join(","),
+});
+
+const goods = defineGoods([
+  {
+    tid: ticket,
+    name: "召灵符",
+    qua: 5,
+    desc: "点燃后可召请一次式神。挂机时偶有所得。",
+    jumpid: String(DRAW_JUMP),
+    art: goodsIcon("scroll-unfurled", "violet", { precious: true }),
+  },
+  {
+    tid: coin,
+    name: "灵缘",
+    qua: 4,
+    desc: "每次召请都会结下一份灵缘。",
+    jumpid: String(DRAW_JUMP),
+    art: goodsIcon("knot", "pink"),
+  },
+]);
+
+const functions = defineFunctions([
+  {
+    id: DRAW_SWITCH,
+    name: "召灵",
+    opens: atChapter(OPENS_AT),
+    preview: {
+      desc: "焚符召灵，结识式神与奇珍",
+      art: medallion("yin-yang", "", { size: 120, tone: "violet" }),
+      reward: `${ticket},${PREVIEW_TICKETS}`,
+    },
+  },
+]);
+
+const drops: DropTemp[] = [{ id: 33101, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [ticket] }];
+const button = barButtons("top", { LOTTERY_SKGM: { art: ["yin-yang", "召灵", "violet"], index: 25 } });
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    lucktemp: draw.tables.lucktemp,
+    previewtemp: draw.tables.previewtemp,
+    goodstemp: goods.rows,
+    droptemp: rowsBy("id", drops),
+    chapter_guide: guideList({ [OPENS_AT]: { gid: GuideId.LotterySkgm } }),
+  },
+  config: {
+    ...draw.config,
+    LSKGM_TARGETS: `10,${thunder}|30,${lotus}|60,${shadow}|100,${shadow}`,
+    VETERAN_DRAW_GOODS: `${ticket},45|${coin},200`,
+  },
+  files: { ...goods.files, ...functions.files },
+  sheets: button.sheets,
+  staticData: button.staticData,
+  json: { output: { [DRAW_JUMP]: "召灵" } },
+});

@@ -1,0 +1,95 @@
+import { Currency } from "@/core/goods/currencies";
+import { TipButton } from "@/core/goods/goodsKinds";
+import { UIConst } from "@/core/ui/UIConst";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
+import { LuckType } from "@/draw/shared/protocol";
+import { BoxCondition } from "@/items/tips/rules";
+import { itemOf } from "../advance/shared/RowBook";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { contentsKey, goodsText } from "../core/goods/boxContents";
+import { defineGoods } from "../core/goods/defineGoods";
+import { definePacks } from "../shop/definePacks";
+
+const { ticket } = GoldGoods;
+const STAGES = [10, 30, 60, 100, 200, 300, 500, 800, 1200, 2000];
+/** A ten draw scores ten, and as much again for each lucky prize, or twice that for a rare one. */
+const LUCKY = [30, 40, 50, 60, 80, 100];
+const UNLUCKY = [10, 20];
+
+/** Opens for who has been lucky once. */
+const LUCKY_BOX = 500933101;
+const LUCKY_BOX_GOODS = contentsKey(LUCKY_BOX, 0);
+const box = defineGoods([
+  {
+    tid: LUCKY_BOX,
+    name: "鸿运宝匣",
+    qua: 6,
+    desc: "鸿运加身者方可开启。",
+    jumpid: String(DRAW_JUMP),
+    p2: BoxCondition.LuckyScore,
+    p3: 40,
+    p8: TipButton.Use,
+    p9: LUCKY_BOX_GOODS,
+    art: goodsIcon("locked-chest", "red", { precious: true, mark: "运" }),
+  },
+]);
+
+const stages = STAGES.map((value1, index) => ({
+  tid: 33121 + index,
+  mastype: STAGE_GIFT_TYPE,
+  sontype: LuckType.Gold,
+  value1,
+  goods: `${ticket},${2 + index}|${Currency.gold},${50_000 * (index + 1)}${index % 3 === 2 ? `|${LUCKY_BOX},1` : ""}`,
+}));
+const luck = [
+  ...LUCKY.map((value1) => ({ type1: LuckCondition.Lucky, value1 })),
+  ...UNLUCKY.map((value1) => ({ type1: LuckCondition.Unlucky, value1 })),
+].map((condition, index) => ({
+  tid: 33131 + index,
+  mastype: LUCK_GIFT_TYPE,
+  sontype: 1,
+  p5: 1,
+  ...condition,
+  goods: `${ticket},${3 + (index % 6)}|${Currency.point},${20 * (1 + (index % 6))}`,
+}));
+
+const packs = definePacks([...stages, ...luck]);
+
+export default defineContent({
+  tables: {
+    ...packs,
+    goodstemp: box.rows,
+    previewtemp: { ...packs.previewtemp, [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
+  },
+  files: box.files,
+  sheets: {
+    lotteryskgm: {
+      group: [UIConst.LOTTERY_SKGM, UIConst.LOTTERY],
+      frames: {
+        lskgm_stages: goodsIcon("present"),
+        lskgm_luck: goodsIcon("clover"),
+        lskgm_packet: goodsIcon("emoji:red-envelope", "red", { size: 28 }),
+      },
+    },
+  },
+  texts: {
+    lottery27: "累计召灵{}次",
+    lottery28: "已经领取过了",
+    lottery39_3: "每次十连召请都会记下幸运值，运高有赏，运低有慰",
+    lottery41: '恭喜{}召得<font color="{}">{}·{}</font>！',
+    lottery42: "今日的红包已抢完",
+    lottery43_3: "凡品",
+    lottery43_4: "灵品",
+    lottery43_5: "玄品",
+    lottery43_6: "仙品",
+    lottery43_7: "神品",
+    lottery_stages: "召灵礼",
+    lottery_stages_note: "召灵次数越多，回礼越丰厚",
+    lottery_luck: "鸿运礼",
+    lottery_lucky: "单次十连幸运值达到{}（最高{}）",
+    lottery_unlucky: "单次十连幸运值不高于{}（最低{}）",
+  },
+});

@@ -1,0 +1,35 @@
+import { defineContent } from "../build/defineContent";
+
+const green = (text: string) => `<font color=#41ff28>${text}</font>`;
+
+export default defineContent({
+  texts: {
+    Cp104: "返回",
+    lottery18: "召一次",
+    lottery19: "召十次",
+    lottery25: "再召{}次",
+    lottery56: "获取灵符",
+    lottery19_3: "凡品",
+    lottery19_4: "灵品",
+    lottery19_5: "玄品",
+    lottery19_6: "仙品",
+    lottery19_7: "神品",
+    lottery_tab_gold: "召灵",
+    lottery_rank: "召灵榜",
+    lottery_rank_score: "召灵次数",
+    lottery_boxes: "灵匣",
+    lottery_hundred: "召百次",
+    lottery_hundred_box: "开启百连召",
+    lottery_chance: "概率 {}%",
+    lottery_odds_note: "每次召请按以上概率独立计算，保底所得另计。",
+    lottery_pity: `${green("{}")}次内必得仙品以上`,
+    lottery_target: `再召${green("{}")}次，必得{}`,
+    lottery_best: '喜得<font color="{}">{}</font>',
+    lottery_theme: "距主题周开启还有{}",
+    lottery_skip: "点击任意处，尽翻灵牌",
+    lottery_won: "抽取所得",
+    novice21: "试试十连召请",
+    novice22: "收好所得，日后再召",
+  },
+  staticData: { LOTTERY_SKGM_SKIP: 50 },
+});

@@ -1,0 +1,80 @@
+import { LskgmBarrageLab } from "@/draw/luck/views/LskgmBarrageLab";
+import { CARD, drawPicture } from "@/draw/shared/drawArt";
+import { drawButton } from "@/draw/shared/views/DrawButton";
+import { column, FILL, group, image, row, skin, spacer, tileList } from "@/engine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, checkBox, glassPanel, goldPill, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
+import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
+
+const COLUMNS = 3;
+const CIRCLE = 500;
+const GAP = 12;
+const SHOWCASE = { width: COLUMNS * CARD.width + (COLUMNS - 1) * GAP, horizontalCenter: 0, top: 158 };
+
+export const goldViewSkin = skin("LotterySkgmGoldView", () => {
+  const targetTxt = caption({ size: 17 });
+  const targetIcon = smallIcon();
+  const targetGroup = goldPill(
+    { horizontalCenter: 0, top: 18, height: 40, touchThrough: false },
+    targetIcon,
+    targetTxt,
+  );
+  const pityTxt = hint({ ...ONE_LINE, size: 16, horizontalCenter: 0, top: 72, width: 400 });
+  const themeTime = countdown("lottery_theme", { ...ONE_LINE, size: 15, horizontalCenter: 0, top: 98, width: 300 });
+  const itemList = tileList({ renderer: LotteryGoldCardItem, columns: COLUMNS, gap: GAP, ...SHOWCASE });
+  const circleImg = image({
+    source: drawPicture("circle"),
+    width: CIRCLE,
+    height: CIRCLE,
+    horizontalCenter: 0,
+    top: 92,
+    alpha: 0.55,
+  });
+  const rankBtn = roundButton(drawPicture("rank"), "lottery_rank");
+  const helpBtn = roundButton(drawPicture("odds"), "lottery22");
+  const sourceBtn = roundButton(drawPicture("source"), "lottery56");
+  const stageBtn = roundButton(drawPicture("stages"), "lottery_stages");
+  const luckBtn = roundButton(drawPicture("luck"), "lottery_luck");
+  const barrageLab = new LskgmBarrageLab().set({ left: 0, right: 0, bottom: 156 });
+  const oneBtn = drawButton("lottery18");
+  const tenBtn = drawButton("lottery19", { main: true });
+  const hundredBtn = drawButton("lottery_hundred");
+  const hundredBox = checkBox("lottery_hundred_box");
+  const root = group(
+    FILL,
+    circleImg,
+    targetGroup,
+    pityTxt,
+    themeTime,
+    itemList,
+    column({ left: 8, top: 190, gap: 26, width: 72 }, rankBtn, stageBtn, sourceBtn),
+    column({ right: 8, top: 190, gap: 26, width: 72 }, helpBtn, luckBtn),
+    barrageLab,
+    glassPanel(
+      { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.xs },
+      row({ justify: "evenly" }, oneBtn, tenBtn, hundredBtn),
+      row({ justify: "center" }, spacer(), hundredBox, spacer()),
+    ),
+  );
+  return {
+    root,
+    parts: {
+      targetGroup,
+      targetTxt,
+      targetIcon,
+      pityTxt,
+      themeTime,
+      itemList,
+      rankBtn,
+      helpBtn,
+      sourceBtn,
+      stageBtn,
+      luckBtn,
+      oneBtn,
+      tenBtn,
+      hundredBtn,
+      hundredBox,
+    },
+  };
+});

@@ -1,0 +1,5 @@
+export const DRAW_SWITCH = 236;
+export const DRAW_JUMP = 33101;
+
+/** The pages of the draw hub. Other features add theirs by `addHubTab`. */
+export const DrawPage = { Gold: 0, Things: 1, MoonTreasure: 8 } as const;

@@ -1,0 +1,37 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import { LotterySkgmGoldView } from "@/draw/gold/views/LotterySkgmGoldView";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { DrawPage } from "../protocol";
+import { DRAW_EVENTS, goldRed } from "../redPoints";
+
+/** The hub of the draws. The moon box, activities and others add their pages by `addHubTab`. */
+export class LotterySkgmFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      [
+        {
+          key: DrawPage.Gold,
+          label: "lottery_tab_gold",
+          page: () => new LotterySkgmGoldView(),
+          redDot: { check: goldRed, events: DRAW_EVENTS },
+        },
+      ],
+      { background: sceneryName("draw") },
+    );
+  }
+
+  protected override initEvent(): void {
+    // An activity's tab goes with the activity, also when it was the last.
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], () => this.pager.refresh());
+    reportClosing(this, GuideView.Lottery);
+  }
+
+  protected override tabChanged(): void {
+    App.guide.execute(GuideView.Lottery, 1, this.btnGroup, this.closeButton);
+  }
+}

@@ -1,0 +1,97 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import type { BaseUI } from "@/core/ui/views/BaseUI";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { DrawSession } from "./DrawSession";
+import { LotteryMsgProxy } from "./LotteryMsgProxy";
+import { payDraw } from "./payDraw";
+import type { DrawOffer } from "./prices";
+import type { DrawResult, DrawSource } from "./protocol";
+import type { DrawButton } from "./views/DrawButton";
+import { LotterySkgmEffView } from "./views/LotterySkgmEffView";
+
+export interface DeskOptions {
+  /** The luck type, or the number that stands for a draw without one. */
+  type: DrawSource;
+  /** Under this key the player may silence the question before jade is spent; without one there is none. */
+  promptKey?: number;
+  resultView?: new () => LotterySkgmEffView;
+  /** Whether nothing else stands in the way. It tells the player itself when it does. */
+  allows?(offer: DrawOffer): boolean;
+  /** For a draw that has a request of its own. */
+  send?(offer: DrawOffer): void;
+  /** Shows a result in another way than as cards, if it answers a view. The draw ends with that view. */
+  present?(result: DrawResult): BaseUI<object> | undefined;
+}
+
+type Offer = () => DrawOffer | undefined;
+
+/** Runs the draws of a page: prices, payment, one draw at a time, and the results in their order. */
+export class DrawDesk {
+  readonly session: DrawSession;
+  private readonly buttons = new Map<DrawButton, Offer>();
+  private shown: BaseUI<object> | undefined;
+
+  constructor(
+    private readonly page: BaseUI<object>,
+    private readonly options: DeskOptions,
+  ) {
+    this.session = new DrawSession(page, options.type);
+    page.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext, this);
+    for (const event of HELD_COUNT_EVENTS) page.addGevent(event, this.reprice, this);
+    page.own(() => this.shown?.dispose());
+  }
+
+  /**
+   * Makes a button draw so many times, and shows the price on it. For a draw that is not in the luck table, give what the
+   * button offers. It may be bound anew.
+   */
+  bind(button: DrawButton, sale: number | Offer): void {
+    const offer = typeof sale === "number" ? () => App.lottery.offer(this.options.type, sale) : sale;
+    if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.draw(this.buttons.get(button)?.()));
+    this.buttons.set(button, offer);
+    button.offer = offer();
+  }
+
+  reprice(): void {
+    for (const [button, offer] of this.buttons) button.offer = offer();
+  }
+
+  /** Shows the next result that waits, such as one that was cut off by a reload. */
+  showNext(): void {
+    if (this.shown || this.page.disposed) return;
+    const result = App.lottery.takeResult(this.options.type);
+    if (!result) return;
+    this.session.answered();
+    const view = this.options.present?.(result) ?? this.showCards(result);
+    this.shown = view;
+    view.own(() => this.closed());
+  }
+
+  private draw(offer: DrawOffer | undefined): void {
+    const { type, promptKey, send, allows } = this.options;
+    if (!offer || this.session.busy || this.shown || allows?.(offer) === false) return;
+    payDraw(offer, promptKey, () => {
+      if (!this.session.begin()) return;
+      if (send) send(offer);
+      else LotteryMsgProxy.lotterySkgmSend(type, offer.kind, offer.draws);
+    });
+  }
+
+  private showCards(result: DrawResult): LotterySkgmEffView {
+    const { type, resultView: View = LotterySkgmEffView } = this.options;
+    const view = new View();
+    view.on("complete", () => this.session.begin());
+    view.preData(result, TemplateManager.getLuckTemplete(type));
+    view.show();
+    return view;
+  }
+
+  /** A draw that the result view has begun goes on. */
+  private closed(): void {
+    this.shown = undefined;
+    if (!this.session.busy) this.session.end();
+    this.showNext();
+  }
+}

@@ -1,0 +1,27 @@
+import { App } from "@/core/App";
+import { MainToolBar } from "@/mainui/bars/MainToolBar";
+import { ResourcesBar } from "@/mainui/resources/ResourcesBar";
+import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
+
+/** Holds back what would tell of the prizes before the draw does: new cards, coins, side tips and the rise in power. */
+export const drawScope = {
+  pause(): void {
+    App.goods.showClipTip = false;
+    App.goods.showGetPoint = false;
+    SpecialTipsBar.instance.isStop = true;
+    ResourcesBar.instance.pauseAddfight = true;
+  },
+
+  /** The player has seen what was won, but not yet left the cards. */
+  showPower(): void {
+    MainToolBar.instance.pieces.needShowTips = [];
+    ResourcesBar.instance.pauseAddfight = false;
+  },
+
+  resume(): void {
+    drawScope.showPower();
+    App.goods.showClipTip = true;
+    App.goods.showGetPoint = true;
+    SpecialTipsBar.instance.isStop = false;
+  },
+};

@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import type { DisplayObject } from "@/engine";
+import { MainToolBar } from "@/mainui/bars/MainToolBar";
+import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
+
+const SHAN_HAI_CARDS = 247;
+
+/** Whether the player now holds what it takes to have this card for the first time. */
+function isComplete({ masType, cost }: UpgradeTemp): boolean {
+  const cards = cardStarsSlot.get();
+  const [piece] = parseGoodsList(cost);
+  if (!cards || !piece) return false;
+  const star = cards.getGoodsUpStarGrade(piece.tid);
+  const need = masType === SHIKIGAMI_CARDS ? cards.modelUpStar(star) : 1;
+  return star === 0 && App.goods.getCountByTId(piece.tid) >= need;
+}
+
+/** Presents the cards that a draw has completed, one by one, while its view lasts. */
+export function presentNewCards(view: DisplayObject, done: () => void): void {
+  const { needShowTips, hasPlayList } = MainToolBar.instance.pieces;
+  let index = 0;
+  const next = (): void => {
+    if (view.disposed) return;
+    const found = needShowTips[index];
+    index++;
+    if (!found) {
+      done();
+      return;
+    }
+    const { temp, masType } = found;
+    const [piece] = parseGoodsList(temp.cost);
+    if (!piece || hasPlayList.includes(piece.tid)) {
+      next();
+      return;
+    }
+    hasPlayList.push(piece.tid);
+    const showKind = masType === SHAN_HAI_CARDS ? masType : SHIKIGAMI_CARDS;
+    if (isComplete(temp)) App.aqueue.addAction(ShowAvatarAction, temp.masType, temp.sonType, 1, showKind, 1, next);
+    else next();
+  };
+  next();
+}

@@ -1,0 +1,35 @@
+import { previewGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
+import { column, ItemRenderer, type PartsOf, row, skin, spacer } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { heading, insetPanel, ONE_LINE, qualityColor, spacing, valueText } from "@/widgets/theme";
+import type { DrawPool } from "../prizes";
+
+export interface PreviewRow extends DrawPool {
+  /** The prefix of the text that names the pool, before its quality. */
+  lang: string;
+}
+
+const ICON = 64;
+
+const helpItemSkin = skin("LotterSkgmHelpItem", () => {
+  const nameTxt = heading();
+  const probTxt = valueText(ONE_LINE);
+  const goodsStrip = rewardStrip({ size: ICON, justify: "start" });
+  const root = insetPanel(column({ gap: spacing.sm }, row(nameTxt, spacer(), probTxt), goodsStrip));
+  return { root, parts: { nameTxt, probTxt, goodsStrip } };
+});
+
+/** One pool of prizes: its quality, its chance and its goods. */
+export class LotterSkgmHelpItem extends ItemRenderer<PreviewRow, PartsOf<typeof helpItemSkin>> {
+  constructor() {
+    super(helpItemSkin);
+  }
+
+  protected override dataChanged({ qua, prob, preId, lang }: PreviewRow): void {
+    const { nameTxt, probTxt, goodsStrip } = this.parts;
+    nameTxt.set({ text: Language.getString(`${lang}${qua}`), textColor: qualityColor(qua) });
+    probTxt.text = Language.getString("lottery_chance", prob);
+    goodsStrip.goods = previewGoods(preId);
+  }
+}

@@ -1,0 +1,105 @@
+import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
+import { draws } from "@sandbox/server/draw/shared/draws";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { held } from "@tests/support/steps";
+import { GoodsReason } from "@/core/goods/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { CostKind, DrawRequest, LuckType } from "@/draw/shared/protocol";
+
+/** After so long a draw without an answer counts as lost. */
+const PATIENCE_MS = 10_000;
+const TEN = "tenBtn > drawBtn";
+const totalDrawn = (game: Game) => game.onServer((player) => draws.of(player).info[1]?.total ?? 0);
+const lastKind = async (game: Game) => (await game.requests(DrawRequest.draw)).at(-1);
+
+async function openWithTickets(game: Game, count: number): Promise<void> {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    charge(player, [{ tid: GoldGoods.ticket, count: countOf(player, GoldGoods.ticket) }], GoodsReason.Use);
+    give(player, [{ tid: GoldGoods.ticket, count }], GoodsReason.Quiet);
+  });
+  await game.openFrame(UIConst.LOTTERY_SKGM);
+}
+
+async function doubleTap(game: Game, target: string): Promise<void> {
+  await game.evaluate(({ find }, name) => {
+    const button = find(name);
+    button.dispatchTap();
+    button.dispatchTap();
+  }, target);
+}
+
+journey(
+  "ten cards turn, and as many again while the items last; jade is asked for until told not to",
+  async ({ game }) => {
+    await openWithTickets(game, 25);
+    await doubleTap(game, TEN);
+    await game.until("再召10次");
+    expect(await game.count("LotterySkgmDrawCard")).toBe(10);
+    expect([await held(game, GoldGoods.ticket), await totalDrawn(game)]).toEqual([15, 10]);
+
+    await game.tap("nextBtn");
+    await game.until("再召10次");
+    expect([await held(game, GoldGoods.ticket), await lastKind(game)]).toEqual([
+      5,
+      [LuckType.Gold, 1, CostKind.Second, 10],
+    ]);
+    await game.tap("backBtn");
+
+    await game.tap(TEN);
+    await game.until(/是否花费280仙玉/);
+    await game.tap("yesBtn");
+    await game.until("再召10次");
+    await game.tap("backBtn");
+    await game.tap(TEN);
+    await game.until("再召10次");
+    expect([await totalDrawn(game), await lastKind(game)]).toEqual([40, [LuckType.Gold, 1, CostKind.First, 10]]);
+  },
+);
+
+journey("a draw whose answer is cut off shows its prizes once the link is back", async ({ game }) => {
+  await openWithTickets(game, 30);
+  await game.planCut({ at: "request", only: [DrawRequest.draw], pushesAfter: 0 });
+  await game.tap(TEN);
+  await game.advance(1000);
+  expect(await game.count("LotterySkgmEffView")).toBe(0);
+  await game.restoreLink();
+  await game.until("再召10次");
+  expect(await held(game, GoldGoods.ticket)).toBe(20);
+
+  await game.tap("backBtn");
+  await game.planCut({ at: "request", only: [DrawRequest.draw] });
+  await game.tap(TEN);
+  await game.restoreLink();
+  await game.advance(PATIENCE_MS);
+  expect(await game.count("LotterySkgmEffView")).toBe(0);
+  await game.tap(TEN);
+  await game.advance(300);
+  await game.reload();
+  await game.until("再召10次");
+  expect(await totalDrawn(game)).toBe(20);
+  await game.reload();
+  await game.advance(2000);
+  expect(await game.count("LotterySkgmEffView")).toBe(0);
+});
+
+journey("a hundred draws show their prizes added up, to who has drawn long enough", async ({ game }) => {
+  await openWithTickets(game, 101);
+  expect(await game.sees("hundredBox")).toBe(false);
+  await game.onServer((player) => {
+    draws.of(player).info[LuckType.Gold] = { total: 1000 };
+  });
+  await game.skip(9 * DAY);
+  await game.reload();
+  await game.openFrame(UIConst.LOTTERY_SKGM);
+  await game.tap("hundredBox");
+  await game.tap("hundredBtn > drawBtn");
+  await game.until("LotterySkgmRewardView");
+  expect([await held(game, GoldGoods.ticket), await totalDrawn(game)]).toEqual([1, 1100]);
+  await game.tap("sureBtn");
+  await game.tap("oneBtn > drawBtn");
+  await game.until("再召1次");
+});
