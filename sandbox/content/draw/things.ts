@@ -1,0 +1,165 @@
+import { Currency } from "@/core/goods/currencies";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { UIConst } from "@/core/ui/UIConst";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { BOX_COIN, THING_BOX_TYPE } from "@/draw/things/protocol";
+import { SkgmType } from "@/shikigami/model/protocol";
+import { itemOf } from "../advance/shared/RowBook";
+import { darken, shades, type Tone } from "../art/color";
+import { metal } from "../art/gradients";
+import { glint } from "../art/ornaments";
+import { picture } from "../art/picture";
+import { ribbon } from "../art/recipes/badge";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { circle, path } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { ForgingGoods } from "../items/forging/goods";
+
+const FIRST_KEY = 33141;
+const { whetstone, evolutionStone } = ForgingGoods;
+
+interface BoxRecipe {
+  name: string;
+  art: string;
+  tone: Tone;
+  tag?: string;
+  coins: number;
+  aDay: number;
+  goods: readonly (readonly [tid: number, count: number])[];
+}
+
+const cards = (sonType: number, count = 1) =>
+  [153, 168, 170, 172, 174, 176].map((type) => [itemOf(type, sonType), count] as const);
+
+const BOXES: readonly BoxRecipe[] = [
+  {
+    name: "青木灵匣",
+    art: "locked-chest",
+    tone: "jade",
+    coins: 10,
+    aDay: 3,
+    goods: [
+      [Currency.gold, 100_000],
+      [whetstone, 30],
+      [evolutionStone, 5],
+      [GoldGoods.ticket, 2],
+      [itemOf(167), 30],
+      [itemOf(169), 30],
+      [itemOf(171), 30],
+      [itemOf(173), 30],
+    ],
+  },
+  {
+    name: "碧水灵匣",
+    art: "chest",
+    tone: "blue",
+    coins: 30,
+    aDay: 2,
+    goods: [
+      ...cards(2),
+      [itemOf(SkgmType.Card, 1), 1],
+      [itemOf(SkgmType.Card, 2), 1],
+      [GoldGoods.ticket, 6],
+      [Currency.point, 100],
+    ],
+  },
+  {
+    name: "赤霞灵匣",
+    art: "open-treasure-chest",
+    tone: "red",
+    tag: "荐",
+    coins: 80,
+    aDay: 1,
+    goods: [
+      ...cards(3),
+      [itemOf(SkgmType.Card, 3), 2],
+      [itemOf(SkgmType.Card, 4), 2],
+      [GoldGoods.ticket, 15],
+      [Currency.point, 300],
+    ],
+  },
+  {
+    name: "天机灵匣",
+    art: "mimic-chest",
+    tone: "violet",
+    tag: "珍",
+    coins: 200,
+    aDay: 1,
+    goods: [...cards(4), [itemOf(SkgmType.Card, 5), 3], [GoldGoods.ticket, 40]],
+  },
+];
+
+const goods = defineGoods([
+  {
+    tid: BOX_COIN,
+    name: "灵匣印",
+    qua: 4,
+    desc: "每次召灵可得一枚，集齐后可开启灵匣。",
+    jumpid: String(DRAW_JUMP),
+    art: goodsIcon("rune-stone", "cyan"),
+  },
+]);
+
+const gold = shades("gold");
+const pointer = picture(
+  40,
+  100,
+  path("M20 2L33 46L24 44V92H16V44L7 46Z", { fill: metal("gold"), stroke: darken(gold.dark, 0.4), strokeWidth: 2 }),
+  circle(20, 50, 9, { fill: metal("red"), stroke: gold.light, strokeWidth: 1.5 }),
+  glint(20, 12, 9, gold.light),
+);
+
+export default defineContent({
+  tables: {
+    goodstemp: goods.rows,
+    indulgencegifttemp: rowsBy(
+      "tid",
+      BOXES.map(({ name, coins, aDay, tag }, index) => ({
+        tid: FIRST_KEY + index,
+        mastype: THING_BOX_TYPE,
+        sontype: 1,
+        name,
+        icon: tag ? `${index + 1},tag_${index + 1}` : String(index + 1),
+        p1: aDay,
+        p3: FIRST_KEY + index,
+        p5: `${BOX_COIN},${coins}`,
+        desc: `集齐<font color=#41ff28>${coins}</font>枚灵匣印即可开启，每日可开${aDay}次。<br>从以下物品中任选四件放上转盘，四件中选几率均等。`,
+      })),
+    ),
+    previewtemp: Object.fromEntries(
+      BOXES.map(({ goods: held }, index) => [
+        FIRST_KEY + index,
+        formatGoodsList(held.map(([tid, count]) => ({ tid, count }))),
+      ]),
+    ),
+  },
+  files: goods.files,
+  sheets: {
+    lskgmbox: {
+      group: UIConst.LOTTERY_SKGM,
+      frames: {
+        ...Object.fromEntries(
+          BOXES.map(({ art, tone }, index) => [
+            `lskgmbox_${index + 1}`,
+            goodsIcon(art, tone, { size: 112, precious: true }),
+          ]),
+        ),
+        ...Object.fromEntries(
+          BOXES.flatMap(({ tag }, index) => (tag ? [[`lskgmbox_tag_${index + 1}`, ribbon(tag, "red", 26)]] : [])),
+        ),
+        lskgmbox_pointer: pointer,
+      },
+    },
+  },
+  texts: {
+    lottery31: "最多可选择{}件",
+    lottery_box_note: "每次召灵得灵匣印一枚，集满即可开匣",
+    lottery_box_left: "今日还可开启{}次",
+    lottery_box_choice: "已选{}/{}件放上转盘，中选几率均等",
+    lottery_box_choose: "请先选择{}件物品",
+    lottery_box_done: "今日开启次数已尽",
+    lottery_box_open: "开启",
+  },
+});

@@ -1,0 +1,145 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DrawSession } from "@/draw/shared/DrawSession";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult } from "@/draw/shared/protocol";
+import { CENTER, Ease, group, image, type PartsOf, scroller, skin, Tween, tileList } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { costLine } from "@/widgets/kit/CostLine";
+import { caption, footer, insetPanel, primaryButton, spacing } from "@/widgets/theme";
+import { CHOICES, THING_SOURCE } from "../protocol";
+import { boxCost, boxGoods, isFullChoice, openingsLeft } from "../rules";
+import { ThingMsgProxy } from "../ThingMsgProxy";
+import { LskgmBoxSelItem } from "./LskgmBoxSelItem";
+import { LskgmThingGoodItem } from "./LskgmThingGoodItem";
+
+const WHEEL = { side: 262, radius: 92, cell: 78 };
+const SPIN = { turns: 4, ms: 2600 };
+const FULL_TURN = 360;
+const ADMIRE_MS = 900;
+
+const popSkin = skin("NewLskgmThingPop", () => {
+  const cells = Array.from({ length: CHOICES }, (_, index) => {
+    const angle = (index * FULL_TURN) / CHOICES;
+    const radians = (angle * Math.PI) / 180;
+    const corner = (WHEEL.side - WHEEL.cell) / 2;
+    const [x, y] = [corner + WHEEL.radius * Math.sin(radians), corner - WHEEL.radius * Math.cos(radians)];
+    return new LskgmThingGoodItem().set({ angle, x, y });
+  });
+  const pointerImg = image({
+    source: "lskgmbox_json.lskgmbox_pointer_png",
+    ...CENTER,
+    width: 40,
+    height: 100,
+    anchorOffsetX: 20,
+    anchorOffsetY: 50,
+  });
+  const wheel = group({ width: WHEEL.side, height: WHEEL.side, alignSelf: "center" }, ...cells, pointerImg);
+  const choiceTxt = caption({ textAlign: "center" });
+  const selList = tileList({ renderer: LskgmBoxSelItem, columns: 5, gap: 2, justify: "center" });
+  const cost = costLine();
+  const openBtn = primaryButton("lottery_box_open");
+  const frameGroup = popGroup(
+    "lottery_boxes",
+    { width: 500 },
+    wheel,
+    choiceTxt,
+    insetPanel({ padding: spacing.sm }, scroller({ maxHeight: 250 }, selList)),
+    cost,
+    footer(openBtn),
+  );
+  return { root: frameGroup, parts: { frameGroup, cells, pointerImg, choiceTxt, selList, cost, openBtn } };
+});
+
+/** The player puts goods of a box on a wheel, and the pointer picks one. */
+export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
+  private readonly session = new DrawSession(this, THING_SOURCE, () => this.updateButton());
+  private template: GiftPackTemp | undefined;
+  private isSpinning = false;
+
+  constructor() {
+    super("NewLskgmThingPop", popSkin);
+  }
+
+  override preData(box: GiftPackTemp): void {
+    this.template = box;
+    App.lottery.selectedArr = [];
+  }
+
+  protected override initEvent(): void {
+    this.parts.cost.bind(this.parts.openBtn, () => this.open());
+    this.refreshOn([GEvent.LSKGM_BOX_CHOICE], this.updateChoice);
+    this.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showResult);
+  }
+
+  protected override initData(): void {
+    if (!this.template) return;
+    this.title = this.template.name ?? "";
+    this.parts.cost.cost = boxCost(this.template);
+    this.parts.selList.items = boxGoods(this.template).map((goods) => ({ info: GoodsInfo.of(goods), max: CHOICES }));
+    this.updateChoice();
+  }
+
+  protected override removeEvent(): void {
+    App.lottery.selectedArr = [];
+  }
+
+  private updateChoice(): void {
+    const { selectedArr } = App.lottery;
+    for (const [index, cell] of this.parts.cells.entries()) cell.goods = selectedArr[index];
+    this.parts.choiceTxt.text = Language.getString("lottery_box_choice", selectedArr.length, CHOICES);
+  }
+
+  private updateButton(): void {
+    const isFree = !this.session.busy && !this.isSpinning;
+    this.parts.openBtn.touchEnabled = isFree;
+    this.parts.selList.touchChildren = isFree;
+  }
+
+  private open(): void {
+    const { template: box } = this;
+    const { selectedArr } = App.lottery;
+    if (!box || this.isSpinning) return;
+    if (!isFullChoice(box, selectedArr)) showTip("lottery_box_choose", CHOICES);
+    else if (openingsLeft(box, App.lottery.getLotteryDailyCnt(box.tid)) === 0) showTip("lottery_box_done");
+    else if (this.session.begin()) ThingMsgProxy.openBox(box.tid, selectedArr);
+  }
+
+  private showResult(): void {
+    const result = App.lottery.takeResult(THING_SOURCE);
+    const won = result && parsePrize(result.i[0] ?? "");
+    if (!won) return;
+    this.session.answered();
+    this.isSpinning = true;
+    this.updateButton();
+    const cell = this.parts.cells[App.lottery.selectedArr.indexOf(won.tid)];
+    const { pointerImg } = this.parts;
+    const rotation = SPIN.turns * FULL_TURN + (cell?.angle ?? 0);
+    Tween.get(pointerImg.set({ rotation: pointerImg.rotation % FULL_TURN }), { onChange: () => this.light() })
+      .to({ rotation }, SPIN.ms, Ease.cubicOut)
+      .call(() => {
+        cell?.winning();
+        ClockManager.setTimeout(() => this.reward(result), this, ADMIRE_MS);
+      });
+  }
+
+  private light(): void {
+    for (const cell of this.parts.cells) cell.updateAngle(this.parts.pointerImg.rotation);
+  }
+
+  private reward(result: DrawResult): void {
+    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
+    LotteryMsgProxy.reportShown(result);
+    this.isSpinning = false;
+    this.session.end();
+    this.updateButton();
+  }
+}
