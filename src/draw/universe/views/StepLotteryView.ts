@@ -1,0 +1,119 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DrawDesk } from "@/draw/shared/DrawDesk";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import type { DrawOffer } from "@/draw/shared/prices";
+import { parsePrize } from "@/draw/shared/prizes";
+import { CostKind, type DrawResult } from "@/draw/shared/protocol";
+import type { PartsOf, Skin } from "@/engine";
+import { LotteryInfoProxy } from "../LotteryInfoProxy";
+import { LotteryCost, type LotteryKind, sourceOf } from "../protocol";
+import { drawsLeftToday, LAST_STEP, lotteryTerms, onceOffer, stepOf, tenOffer } from "../rules";
+import { LotteryBestPrePop } from "./LotteryBestPrePop";
+import { LotteryResultPop } from "./LotteryResultPop";
+import { type stepLotterySkin, stepPicture } from "./StepLotteryView.skin";
+
+export type StepLotteryParts = PartsOf<ReturnType<typeof stepLotterySkin<Record<never, never>>>>;
+
+/** From so many prizes on they are shown as cards. */
+const CARDS_FROM = 10;
+const countOf = (tid: number): number => App.goods.getSpendableCount(tid);
+
+/** A lottery of five steps, each with grand prizes of its own. */
+export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI<P> {
+  private readonly desk: DrawDesk;
+  /** Whether a ten draw may fill the screen with cards. */
+  protected readonly showsCards: boolean = true;
+
+  constructor(
+    id: string,
+    skin: Skin<P>,
+    readonly kind: LotteryKind,
+  ) {
+    super(id, skin);
+    this.desk = new DrawDesk(this, {
+      type: sourceOf(kind),
+      allows: (offer) => this.allows(offer),
+      send: ({ draws, kind: paid }) => {
+        const cost = paid === CostKind.Second ? LotteryCost.Item : LotteryCost.Currency;
+        LotteryInfoProxy.sendLotteryInfo(draws, kind, cost);
+      },
+      present: (result) => this.present(result),
+    });
+  }
+
+  /** Hook: shows the prizes of a step. */
+  protected abstract showPrizes(step: number): void;
+
+  /** Hook: the heading of a step. */
+  protected abstract stepTitle(step: number): string;
+
+  protected override initEvent(): void {
+    const { oneBtn, tenBtn, previewBtn } = this.parts;
+    this.onTap(previewBtn, () => App.ui.popup(UIConst.LOTTERY, LotteryBestPrePop, null, this.kind));
+    this.refreshOn([GEvent.LOTTERY_INFO_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);
+    this.refreshOn([GEvent.GOODS_UPDATE], this.updateLabel);
+    this.desk.bind(oneBtn, () => this.onceOffer);
+    this.desk.bind(tenBtn, () => tenOffer(lotteryTerms(this.kind), countOf));
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  /** The tab has come into view, and with it any result that waits. */
+  pageShown(): void {
+    App.lottery.curLotteryType = this.kind;
+    if (this.initFinish) this.desk.showNext();
+  }
+
+  private get drawsLeft(): number {
+    return drawsLeftToday(this.kind, App.playerVo.vip, App.lottery.getPrizeInfo(this.kind));
+  }
+
+  private get onceOffer(): DrawOffer {
+    return onceOffer(lotteryTerms(this.kind), countOf, this.drawsLeft);
+  }
+
+  private allows({ draws }: DrawOffer): boolean {
+    if (draws <= this.drawsLeft) return true;
+    showTip("lottery_none_left");
+    return false;
+  }
+
+  private updateView(): void {
+    const { stepImg, stepTxt, prizeTxt, leftTxt } = this.parts;
+    const info = App.lottery.getPrizeInfo(this.kind);
+    const step = stepOf(info);
+    stepImg.source = stepPicture(step);
+    stepTxt.text = this.stepTitle(step);
+    prizeTxt.text =
+      step < LAST_STEP ? Language.getString("lottery04", info.minimum ?? 0) : Language.getString("lottery08");
+    leftTxt.visible = Number.isFinite(this.drawsLeft);
+    leftTxt.richText =
+      this.drawsLeft > 0 ? Language.getString("lottery_left", this.drawsLeft) : Language.getString("lottery_none_left");
+    this.showPrizes(step);
+    this.desk.reprice();
+    this.updateLabel();
+  }
+
+  private updateLabel(): void {
+    const { draws, kind } = this.onceOffer;
+    const label = kind === CostKind.Second ? Language.getString("lottery09", draws) : Language.getString("lottery02");
+    this.parts.oneBtn.parts.drawBtn.label = label;
+  }
+
+  private present(result: DrawResult): LotteryResultPop | undefined {
+    if (this.showsCards && result.i.length >= CARDS_FROM && !this.parts.skipBox.selected) return undefined;
+    const goods = result.i.map(parsePrize);
+    const pop = new LotteryResultPop();
+    pop.preData(goods);
+    pop.show();
+    LotteryMsgProxy.reportShown(result);
+    return pop;
+  }
+}
