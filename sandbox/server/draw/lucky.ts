@@ -1,0 +1,125 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
+import {
+  LUCKY_SWITCH,
+  type LuckyData,
+  LuckyOp,
+  LuckyPage,
+  type LuckyPageInfo,
+  LuckyPush,
+  LuckyRequest,
+  luckySource,
+} from "@/draw/lucky/protocol";
+import { CELLS, cardOf, ringOf } from "@/draw/lucky/rules";
+import { luckOf } from "@/draw/shared/prizes";
+import { powerOf } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+import { charged } from "../shop/payments";
+import { award } from "./shared/draws";
+import { refusable } from "./shared/refusable";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** Whether a player's privilege card of a kind is active. */
+    hasPrivilegeCard?(player: Player, card: number): boolean;
+  }
+}
+
+const { Power, Recharge, SecondCard, ThirdCard } = LuckyPage;
+
+const lucky = playerRecord("luckyDraws", () => ({
+  /** The draws that power has earned, and that were made. */
+  used: 0,
+  won: [] as number[],
+  lastCells: {} as Partial<Record<LuckyPage, number>>,
+}));
+const today = dailyRecord("luckyToday", () => ({ charged: 0, done: [] as LuckyPage[] }));
+
+const numbersOf = (name: string): number[] => TemplateManager.getConfigText(name).split(",").map(Number);
+
+function infoOf(player: Player, page: LuckyPage): LuckyPageInfo {
+  const { used, won, lastCells } = lucky.of(player);
+  const index = lastCells[page];
+  if (page !== Power) {
+    const day = today.of(player);
+    const target = numbersOf("LUCKY_DRAW_CHARGES")[page - Recharge];
+    return { index, done: day.done.includes(page), charged: day.charged, target };
+  }
+  const powers = numbersOf("LUCKY_DRAW_POWERS");
+  const earned = powers.filter((power) => power <= powerOf(player)).length;
+  return { index, won, left: Math.max(0, earned - used), over: used >= powers.length, nextPower: powers[earned] };
+}
+
+function pushPages(player: Player, of: LuckyPage, drawn?: LuckyPage): void {
+  const pages = of === Recharge ? [Recharge] : [Power, SecondCard, ThirdCard];
+  const data: LuckyData = { pages: Object.fromEntries(pages.map((page) => [page, infoOf(player, page)])), drawn };
+  player.push(of === Recharge ? LuckyPush.recharge : LuckyPush.pages, data);
+}
+
+const pushAll = (player: Player): void => {
+  pushPages(player, Power);
+  pushPages(player, Recharge);
+};
+
+function spendDraw(player: Player, page: LuckyPage): void {
+  const { left = 0, done, charged: paid = 0, target = 0 } = infoOf(player, page);
+  if (page === Power) {
+    ensure(left > 0, "no draw earned");
+    lucky.of(player).used++;
+    return;
+  }
+  const card = cardOf(page);
+  const hasCard = player.world.features.list.some((feature) => feature.hasPrivilegeCard?.(player, card));
+  ensure(!done && paid >= target && (card === 0 || hasCard), "no draw earned today");
+  today.of(player).done.push(page);
+}
+
+function draw(player: Player, page: LuckyPage): void {
+  ensureOpen(player, LUCKY_SWITCH);
+  spendDraw(player, page);
+  const record = lucky.of(player);
+  const ring = ringOf(page);
+  const open = ring.flatMap((pool, cell) => (page === Power && record.won.includes(cell) ? [] : { pool, cell }));
+  const { pool, cell } = found(
+    player.world.pickByWeight(open, ({ pool: { prob } }) => prob),
+    "an empty ring",
+  );
+  const [prize] = previewGoods(pool.preId);
+  record.lastCells[page] = cell;
+  if (page === Power) record.won = record.won.length === CELLS - 1 ? [] : [...record.won, cell];
+  award(player, luckySource(page), [{ ...found(prize, "an empty cell"), luck: luckOf(pool), isCertain: false }]);
+  player.beforeCommit(() => pushPages(player, page, page));
+}
+
+const handlers = (id: typeof LuckyRequest.pages, pages: readonly LuckyPage[]) => [
+  on(id, [LuckyOp.Draw, arg.oneOf(pages)], (player, _op, page) =>
+    refusable(luckySource(page), () => draw(player, page)),
+  ),
+  on(id, [LuckyOp.Refresh, arg.oneOf(pages)], (player, _op, page) => pushPages(player, page)),
+];
+
+export default defineServerFeature({
+  requests: [
+    ...handlers(LuckyRequest.pages, [Power, SecondCard, ThirdCard]),
+    ...handlers(LuckyRequest.recharge, [Recharge]),
+  ],
+  listeners: [
+    when(charged, (player, yuan) => {
+      today.of(player).charged += yuan;
+      pushAll(player);
+    }),
+  ],
+  onLogin: pushAll,
+  onNewDay: pushAll,
+});

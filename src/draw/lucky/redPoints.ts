@@ -1,0 +1,31 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { privilegeCardSlot } from "./privilegeCardSlot";
+import { LUCKY_SWITCH, LuckyPage } from "./protocol";
+import { cardOf } from "./rules";
+
+export const LUCKY_EVENTS: readonly EventName[] = ["LUCKYDRAW_UPDATE", "DAY_HIDE_RED"];
+
+export const hasCard = (page: LuckyPage): boolean => {
+  const card = cardOf(page);
+  return card === 0 || Boolean(privilegeCardSlot.get()?.(card));
+};
+
+/** Whether the day's recharge, and the card if one is asked for, allow the day's draw. */
+export const isDayDrawEarned = (page: LuckyPage): boolean =>
+  hasCard(page) && App.luckyDraw.getDayHaveRecharge(page) >= App.luckyDraw.getTargetCharge(page);
+
+function checkLuckyDrawRed(page: LuckyPage): boolean {
+  const { luckyDraw } = App;
+  if (page === LuckyPage.Power) return luckyDraw.getRemainCapDrawCount() > 0;
+  if (luckyDraw.isHaveDayDraw(page)) return false;
+  return (page === LuckyPage.Recharge && luckyDraw.isLogin) || isDayDrawEarned(page);
+}
+
+export const luckyChecks = {
+  checkLuckyDrawRed: whileOpen(LUCKY_SWITCH, checkLuckyDrawRed),
+  checkLuckyEnterRed: whileOpen(LUCKY_SWITCH, () =>
+    [LuckyPage.Power, LuckyPage.SecondCard, LuckyPage.ThirdCard].some(checkLuckyDrawRed),
+  ),
+};

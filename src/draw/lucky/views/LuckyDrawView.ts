@@ -1,0 +1,165 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { StaticData } from "@/core/config/StaticData";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { DrawSession } from "@/draw/shared/DrawSession";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult } from "@/draw/shared/protocol";
+import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
+import type { PartsOf } from "@/engine";
+import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
+import { LuckyDrawMsgProxy } from "../LuckyDrawMsgProxy";
+import { LuckyOp, LuckyPage, luckySource } from "../protocol";
+import { hasCard, isDayDrawEarned } from "../redPoints";
+import { CELLS, cardOf, ringName, ringOf, runSpeed } from "../rules";
+import { luckyDrawSkin } from "./LuckyDrawView.skin";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** How a ring's highlight sets off: steps, and the ticks that each takes from there on. */
+    DAILY_RECHARGE_SPEED: SpeedChange[];
+  }
+}
+
+const IDLE_MS = 1000;
+/** The pause on the won cell, before the prize covers it. */
+const ADMIRE_LAPS = 1;
+const JUST_GAINED = 1;
+
+/** A ring of twelve prizes, round which a light runs until it stops on the won one. */
+export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
+  private readonly marquee = new TrundlePlugin();
+  private readonly session: DrawSession;
+  private isRunning = false;
+
+  constructor(readonly page: LuckyPage) {
+    super("LuckyDrawView", luckyDrawSkin);
+    this.session = new DrawSession(this, luckySource(page), () => this.updateButtons());
+    this.own(() => this.marquee.dispose());
+  }
+
+  protected override initView(): void {
+    this.marquee.maxIndex = CELLS;
+    this.marquee.on("change", this.light, this);
+    this.marquee.on("complete", this.__revertHandler, this);
+    this.marquee.standby(IDLE_MS);
+  }
+
+  protected override initEvent(): void {
+    const { drawBtn, nextBtn, oddsBtn } = this.parts;
+    this.onTap(drawBtn, this.__drawHandler);
+    this.onTap(nextBtn, () => openByName("openRecharge"));
+    this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
+    this.addGevent(GEvent.LUCKYDRAW_UPDATE, (drawn) => {
+      if (drawn === this.page && this.session.busy) this.__treasureInfoHandler(App.luckyDraw.getLastRewardIndex(drawn));
+      else if (!this.isRunning) this.updateView();
+    });
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.showResult();
+  }
+
+  private updateView(): void {
+    const { cells, titleTxt, stateTxt, roundTxt, nextBtn } = this.parts;
+    const { won = [] } = App.luckyDraw.getPage(this.page);
+    for (const [index, { preId }] of ringOf(this.page).entries()) {
+      cells[index]?.show(previewGoods(preId)[0], won.includes(index));
+    }
+    titleTxt.text = Language.getString(`ld_title_${this.page}`);
+    roundTxt.text = this.page === LuckyPage.Power ? Language.getString("ld_round", won.length, CELLS) : "";
+    stateTxt.richText = this.stateText();
+    nextBtn.visible = this.page !== LuckyPage.Power;
+    this.updateButtons();
+  }
+
+  private stateText(): string {
+    const { luckyDraw } = App;
+    const { nextPower = 0, charged = 0, target = 0 } = luckyDraw.getPage(this.page);
+    if (luckyDraw.isDrawOver(this.page)) return Language.getString("ld_over");
+    if (this.page === LuckyPage.Power) {
+      const power = StringUtil.formatNumber_4(nextPower);
+      return Language.getString("ld_power", luckyDraw.getRemainCapDrawCount(), power);
+    }
+    if (luckyDraw.isHaveDayDraw(this.page)) return Language.getString("ld_done");
+    if (!hasCard(this.page)) return Language.getString("ld_card");
+    return Language.getString("ld_charge", charged, target);
+  }
+
+  private updateButtons(): void {
+    const { drawBtn, nextBtn } = this.parts;
+    drawBtn.touchEnabled = nextBtn.touchEnabled = !this.session.busy && !this.isRunning;
+    DispatcherManager.dispatch(GEvent.LUCKY_DRAWING, this.session.busy || this.isRunning);
+  }
+
+  private __drawHandler(): void {
+    if (!this.isRunning && this.mayDraw() && this.session.begin()) {
+      LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.Draw, this.page);
+    }
+  }
+
+  /** Leads to what is missing. */
+  private mayDraw(): boolean {
+    const { luckyDraw } = App;
+    if (this.page === LuckyPage.Power) {
+      if (luckyDraw.isDrawOver(this.page)) showTip("revelry09");
+      else if (luckyDraw.getRemainCapDrawCount() === 0) openByName("openRecharge");
+      else return true;
+      return false;
+    }
+    if (luckyDraw.isHaveDayDraw(this.page)) showTip("ld_done");
+    else if (!hasCard(this.page)) void App.ui.open(UIConst.PRIVILEGE_CARD, cardOf(this.page) - 1);
+    else if (!isDayDrawEarned(this.page)) openByName("openRecharge");
+    else return true;
+    return false;
+  }
+
+  private __treasureInfoHandler(target: number): void {
+    this.isRunning = true;
+    this.session.answered();
+    this.marquee.speed = runSpeed(StaticData.DAILY_RECHARGE_SPEED, this.marquee.currIndex, target);
+    this.marquee.run(target, ADMIRE_LAPS);
+  }
+
+  private __revertHandler(): void {
+    this.isRunning = false;
+    this.parts.cells[this.marquee.currIndex]?.playWin();
+    this.showResult();
+    this.marquee.standby(IDLE_MS);
+    this.session.end();
+    this.updateView();
+  }
+
+  /** Also a prize whose run was cut off by a reload. */
+  private showResult(): void {
+    const result = App.lottery.takeResult(luckySource(this.page));
+    if (result) this.reward(result);
+  }
+
+  private reward(result: DrawResult): void {
+    const goods = result.i.map(parsePrize);
+    const [masType = 0, sonType = 0] = App.goods.getMasTypeAndSubTypeByTid(goods[0]?.tid ?? 0);
+    const isCard = masType > 0 && UpgradeTempCate.getTempByParams(masType, sonType, 1) !== undefined;
+    const star = isCard && cardStarsSlot.get()?.getGoodsUpStarGrade(goods[0]?.tid ?? 0);
+    if (star === JUST_GAINED) App.aqueue.addAction(ShowAvatarAction, masType, sonType, 1, masType);
+    else App.aqueue.addAction(RewardBoxAction, goods);
+    LotteryMsgProxy.reportShown(result);
+  }
+
+  private light(): void {
+    for (const [index, cell] of this.parts.cells.entries()) cell.lit = index === this.marquee.currIndex;
+  }
+}
