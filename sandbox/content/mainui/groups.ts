@@ -5,17 +5,19 @@ import { barIcons } from "./barButtons";
 export default defineContent({
   sheets: barIcons({
     group_gifts: ["open-treasure-chest", "好礼", "red"],
+    group_draws: ["treasure-map", "寻宝", "jade"],
     group_packs: ["emoji:shopping-bags", "礼包", "orange"],
     group_social: ["shaking-hands", "社交"],
     group_treasures: ["gem-pendant", "珍藏"],
   }),
   staticData: {
-    TOPTOOL_BAR_CONF: { group_packs: { index: 85 }, group_gifts: { index: 90 } },
+    TOPTOOL_BAR_CONF: { group_draws: { index: 28 }, group_packs: { index: 85 }, group_gifts: { index: 90 } },
     CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
     TOPTOOL_BAR_BTN_GROUP: {
       matchRelation: {
         group_packs: ["one_kill_pack", "zero_pack", "xian_yu_pack", "direct_buy_gift", "tailorMade"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
+        group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw"],
       },
     },
     CHATTOOL_BAR_BTN_GROUP: {
