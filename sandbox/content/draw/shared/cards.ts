@@ -138,7 +138,7 @@ export default defineContent({
         lskgm_rank: goodsIcon("trophy"),
         lskgm_odds: goodsIcon("scroll-unfurled"),
         lskgm_source: goodsIcon("knapsack"),
-        lskgm_box: goodsIcon("locked-chest"),
+        lskgm_shop: goodsIcon("shop"),
         /** White, to be tinted. */
         lskgm_light: picture(
           240,

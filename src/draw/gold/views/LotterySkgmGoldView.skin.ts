@@ -36,6 +36,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
   const sourceBtn = roundButton(drawPicture("source"), "lottery56");
   const stageBtn = roundButton(drawPicture("stages"), "lottery_stages");
   const luckBtn = roundButton(drawPicture("luck"), "lottery_luck");
+  const shopBtn = roundButton(drawPicture("shop"), "lottery_shop");
   const barrageLab = new LskgmBarrageLab().set({ left: 0, right: 0, bottom: 156 });
   const oneBtn = drawButton("lottery18");
   const tenBtn = drawButton("lottery19", { main: true });
@@ -49,7 +50,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     themeTime,
     itemList,
     column({ left: 8, top: 190, gap: 26, width: 72 }, rankBtn, stageBtn, sourceBtn),
-    column({ right: 8, top: 190, gap: 26, width: 72 }, helpBtn, luckBtn),
+    column({ right: 8, top: 190, gap: 26, width: 72 }, helpBtn, luckBtn, shopBtn),
     barrageLab,
     glassPanel(
       { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.xs },
@@ -71,6 +72,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       sourceBtn,
       stageBtn,
       luckBtn,
+      shopBtn,
       oneBtn,
       tenBtn,
       hundredBtn,

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -19,6 +19,7 @@ import { LotterySkgmEffView, LotterySkgmVipEffView } from "@/draw/shared/views/L
 import { LotterySkgmHelpPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { LotterySkgmRewardView } from "@/draw/shared/views/LotterySkgmRewardView";
 import type { PartsOf } from "@/engine";
+import { ExchangeTab } from "@/shop/exchange/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -43,7 +44,8 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, oneBtn, tenBtn, hundredBox, targetGroup } = this.parts;
+    const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, oneBtn, tenBtn, hundredBox, targetGroup } =
+      this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.addEnginEvent(hundredBox, "change", this.updateHundred);
@@ -52,6 +54,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     this.onTap(sourceBtn, () => OutputAlert.show(GoldGoods.ticket));
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
     this.onTap(luckBtn, () => App.ui.popup(null, LskgmSuperLuckView, null, this.type));
+    this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Lottery));
     bindRedPoint(stageBtn, () => luckChecks.checkLskgmPointByType(this.type), [GEvent.LOTTERY_SKGM]);
     bindRedPoint(luckBtn, () => luckChecks.chrckLskgmSuperPoint(this.type), [GEvent.LOTTERY_SKGM, GEvent.CLICKFLAG]);
     this.onTap(targetGroup, () => App.goods.showGoodsTips(this.milestone?.tid ?? 0));

@@ -1,0 +1,37 @@
+import { GoldGoods } from "@/draw/gold/protocol";
+import { DRAW_SWITCH } from "@/draw/hub/protocol";
+import { DRAW_SHOP } from "@/draw/shop/protocol";
+import { SkgmType } from "@/shikigami/model/protocol";
+import { itemOf } from "../advance/shared/RowBook";
+import { banner } from "../art/recipes/banner";
+import { defineContent } from "../build/defineContent";
+import { defineShops, type ShopRowRecipe } from "../shop/defineShops";
+
+const { coin, ticket } = GoldGoods;
+const companion = (element: number, price: number): ShopRowRecipe => ({
+  sells: [itemOf(SkgmType.Card, element), 1],
+  price: [[coin, price]],
+  storagew: 3,
+});
+
+const shops = defineShops([
+  {
+    sellType: DRAW_SHOP,
+    switchId: DRAW_SWITCH,
+    currency: coin,
+    art: banner("灵缘商店", "yin-yang", "violet", { subtitle: "每召一次，便结一份灵缘" }),
+    rows: {
+      1: { sells: [ticket, 1], price: [[coin, 10]], storaged: 3 },
+      2: companion(1, 40),
+      3: companion(2, 40),
+      4: companion(3, 100),
+      5: companion(4, 100),
+      6: companion(5, 300),
+      7: { sells: [itemOf(170, 3), 1], price: [[coin, 240]], storagem: 2 },
+      8: { sells: [itemOf(153, 3), 1], price: [[coin, 240]], storagem: 2 },
+      9: { sells: [itemOf(168, 4), 1], price: [[coin, 900]], storagem: 1 },
+    },
+  },
+]);
+
+export default defineContent({ tables: shops.tables, files: shops.files, texts: { lottery_shop: "灵缘" } });

@@ -1,0 +1,2 @@
+/** The sell type of the shop that takes what draws leave. */
+export const DRAW_SHOP = 33108;
