@@ -25,16 +25,10 @@ import { CELLS, cardOf, ringOf } from "@/draw/lucky/rules";
 import { luckOf } from "@/draw/shared/prizes";
 import { powerOf } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
+import { hasCard } from "../shop/cards";
 import { charged } from "../shop/payments";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
-
-declare module "@sandbox/server/runtime/api/defineServerFeature" {
-  interface ServerFeature {
-    /** Whether a player's privilege card of a kind is active. */
-    hasPrivilegeCard?(player: Player, card: number): boolean;
-  }
-}
 
 const { Power, Recharge, SecondCard, ThirdCard } = LuckyPage;
 
@@ -80,8 +74,7 @@ function spendDraw(player: Player, page: LuckyPage): void {
     return;
   }
   const card = cardOf(page);
-  const hasCard = player.world.features.list.some((feature) => feature.hasPrivilegeCard?.(player, card));
-  ensure(!done && paid >= target && (card === 0 || hasCard), "no draw earned today");
+  ensure(!done && paid >= target && (card === 0 || hasCard(player, card)), "no draw earned today");
   today.of(player).done.push(page);
 }
 

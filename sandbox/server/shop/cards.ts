@@ -41,6 +41,8 @@ function statesOf(player: Player): CardStates {
   return { ...lasting, ...active, ...claimed, t1, tcs1 };
 }
 
+export const hasCard = (player: Player, type: number): boolean => Boolean(cards.of(player)[`o${type}`]);
+
 const sendStates = (player: Player) => player.push(CardPush.states, statesOf(player));
 
 const stepOf = (player: Player, type: number): CardStep =>

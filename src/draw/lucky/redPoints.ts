@@ -1,15 +1,14 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
-import { privilegeCardSlot } from "./privilegeCardSlot";
 import { LUCKY_SWITCH, LuckyPage } from "./protocol";
 import { cardOf } from "./rules";
 
-export const LUCKY_EVENTS: readonly EventName[] = ["LUCKYDRAW_UPDATE", "DAY_HIDE_RED"];
+export const LUCKY_EVENTS: readonly EventName[] = ["LUCKYDRAW_UPDATE", "DAY_HIDE_RED", "PRIVILEGE_CARD_UPDATE"];
 
 export const hasCard = (page: LuckyPage): boolean => {
   const card = cardOf(page);
-  return card === 0 || Boolean(privilegeCardSlot.get()?.(card));
+  return card === 0 || App.pc.getActvieStatus(card);
 };
 
 /** Whether the day's recharge, and the card if one is asked for, allow the day's draw. */
