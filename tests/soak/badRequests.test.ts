@@ -8,6 +8,7 @@ import { CommonRequest } from "@/core/common/protocol";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { TeamRequest } from "@/social/teams/protocol";
 import { HangupRequest } from "@/world/drops/protocol";
 import { MapRequest } from "@/world/map/protocol";
 import { badRequestsFrom } from "./messages/badRequests";
@@ -31,6 +32,9 @@ const PROPER: Record<number, RegExp> = {
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.
   [ForgingRequest.strengthenAll]: /^missing/,
+  // The modes that teams play say which maps there are.
+  [TeamRequest.monster]: /^huge at 1$/,
+  [TeamRequest.crossServer]: /^huge at 1$/,
   // Coordinates and unit ids have a sign, damage has fractions, and a record's key is any text or number.
   [MapRequest.move]: /^negative at .*[xy]$/,
   [MapRequest.attack]: /^negative at 2\.|^fractional at .*\.(v|wg|cg)$|\.k$|^number at .*\.c$/,

@@ -75,10 +75,10 @@ it("keeps large orders and late incomes from anybody but a registered adult", as
   const claimTask = () => ann.attempt(TaskRequest.completeAll, TaskType.Main);
   ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, 100));
   ann.gm("playtime 480");
-  expect(order(100)).toBeUndefined();
-  expect(order(101)).toContain("order limit");
+  expect(order(68)).toBeUndefined();
+  expect(order(128)).toContain("order limit");
   expect(claimTask()).toContain("indulge_no_income");
 
   ann.send(IndulgeRequest.register, null, null, null, ADULT_CARD, "张三");
-  expect([order(101), claimTask()]).toEqual([undefined, undefined]);
+  expect([order(128), claimTask()]).toEqual([undefined, undefined]);
 });

@@ -16,7 +16,7 @@ import { FriendPush, FriendRequest, type GiftReceived } from "@/social/friends/p
 import { GIFTS_A_DAY, type GiftRow, giftOf } from "@/social/friends/rules";
 import { charge, give, giveWhatFits } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { updateProfile } from "../../core/player/profile";
+import { profileOf, updateProfile } from "../../core/player/profile";
 import { isResident, type Person, personById, residents } from "../people/people";
 import type { Resident } from "../people/Resident";
 import { circle, hasFriend } from "./circle";
@@ -31,7 +31,10 @@ const received = playerRecord("friendGifts", () => ({ gifts: [] as GiftReceived[
 const today = dailyRecord("friendGiftsSent", () => ({ count: 0 }));
 
 const sendReceived = (player: Player) => player.push(FriendPush.gifts, received.of(player).gifts);
-const sendCount = (player: Player) => updateProfile(player, { fgc: today.of(player).count });
+function sendCount(player: Player): void {
+  const fgc = today.of(player).count;
+  if (profileOf(player).fgc !== fgc) updateProfile(player, { fgc });
+}
 
 const bonusOf = ([, , , tid, count]: GiftRow) => [{ tid, count }];
 
