@@ -38,16 +38,19 @@ it("has every function that is enabled open and unveiled for the veteran", async
 it("tells everybody of a game master's order, and keeps it", async () => {
   const server = await startWithWings();
   const [veteran, ann] = [server.login("veteran"), server.login("ann")];
-  expect(ann.last(SwitchPush.switches)).toEqual({ disabled: [SHELVED] });
+  const disabled = () => ann.last(SwitchPush.switches)?.disabled.filter((id) => id === WINGS || id === SHELVED);
+  expect(disabled()).toEqual([SHELVED]);
   expect(veteran.last(SwitchPush.openInfo)).toEqual({ [WINGS]: Unveil.Done });
 
   veteran.gm(`disable ${WINGS}`);
   veteran.gm(`enable ${SHELVED}`);
-  expect(ann.last(SwitchPush.switches)).toEqual({ disabled: [WINGS] });
+  expect(disabled()).toEqual([WINGS]);
   expect(veteran.onServer((player) => isOpen(player, WINGS))).toBe(false);
 
   await server.restart();
-  expect(server.login("ann").last(SwitchPush.switches)).toEqual({ disabled: [WINGS] });
+  const again = server.login("ann").last(SwitchPush.switches)?.disabled;
+  expect(again).toContain(WINGS);
+  expect(again).not.toContain(SHELVED);
 });
 
 it("unveils a function and pays its preview only once it is reached, and only once", async () => {

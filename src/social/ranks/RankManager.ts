@@ -41,27 +41,27 @@ export class RankManager {
     VIP_TITLES.map((name) => [StaticData[name], true]),
   );
 
-  private readonly _rankDict: Record<string, RankRecord> = {};
-  private readonly _lastRankDict: Record<string, RankRecord> = {};
+  private readonly _rankDict = new Map<string, RankRecord>();
+  private readonly _lastRankDict = new Map<string, RankRecord>();
 
   static get instance(): RankManager {
     return singleton(RankManager);
   }
 
   add(record: RankRecord): void {
-    this._rankDict[record.type] = record;
+    this._rankDict.set(record.type, record);
   }
 
   addLast(record: RankRecord): void {
-    this._lastRankDict[record.type] = record;
+    this._lastRankDict.set(record.type, record);
   }
 
   getData(type: TypeKey): RankRecord | undefined {
-    return this._rankDict[type];
+    return this._rankDict.get(String(type));
   }
 
   getLastData(type: TypeKey): RankRecord | undefined {
-    return this._lastRankDict[type];
+    return this._lastRankDict.get(String(type));
   }
 
   forgetRequests(): void {

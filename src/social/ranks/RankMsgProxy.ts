@@ -92,7 +92,8 @@ export class RankMsgProxy extends MessageProxy {
     event: SignalName,
   ): void {
     this.listen(id, (payload) => {
-      table[payload.type] = payload;
+      // Unlike an assignment, this can't reach a prototype.
+      this.oto({ [payload.type]: payload }, table);
       DispatcherManager.dispatch(event);
     });
   }
