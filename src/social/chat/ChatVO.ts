@@ -23,8 +23,8 @@ export interface ChatItem {
   cap?: number;
   p1?: number;
   p2?: number;
-  /** The picture beside an activation. */
-  emoji?: string;
+  /** The emoticon beside an activation. */
+  emoji?: number;
   /** Words of the line's own, for the kinds that have none. */
   txt?: string;
   /** The piece's stage of life. */

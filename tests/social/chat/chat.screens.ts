@@ -7,6 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
 import { ChatTab } from "@/social/chat/ChatTab";
 import { ChatType } from "@/social/chat/ChatType";
+import { ACTIVATION } from "@/social/chat/ChatVO";
 import { ChatPush } from "@/social/chat/protocol";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
@@ -25,6 +26,7 @@ async function openWithLines(game: Game): Promise<void> {
     });
     say({ ...other, cfrm: 3, item: { mt: 149, st: 1, gr: 3, cap: 5000, p1: 9000, p2: 4 } });
     say({ text: "#e13#", typed: true });
+    say({ ...other, cfrm: 0, item: { op: ACTIVATION, mt: 168, st: 4, emoji: 30 } });
     say({ text: "首领的弱点是背后，绕到身后再放技能，一回合就能打掉三分之一的血", typed: true, cfrm: 9, urt: 0 });
     return profileOf(player).chapter;
   });

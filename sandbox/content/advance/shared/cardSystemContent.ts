@@ -45,6 +45,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
     texts: {
       [system.texts.name]: recipe.name,
       [system.texts.attrTitle]: `${recipe.name}属性`,
+      [`upg_${system.types.card}`]: recipe.name,
       [`trump_cap_${system.types.card}`]: `${recipe.name}总战力：{}`,
       [`trump_${system.types.card}`]: `已激活${recipe.name}：{}`,
     },

@@ -2,11 +2,17 @@ import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { ChatType } from "@/social/chat/ChatType";
+import { ACTIVATION } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
+import { starRaised } from "../../advance/shared/cardOperations";
 import { say } from "./rooms";
 
 const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
+
+const PETS = 168;
+/** Pets of a quality that is common, and of one that is not. */
+const [PLAIN, FINE] = [1, 4];
 
 async function twoTalkers() {
   const server = await startTestServer();
@@ -83,4 +89,15 @@ it("blocks a player, and takes back what one has said", async () => {
   const history = server.login("cid").last(ChatPush.history);
   expect(history?.map(({ text }) => text)).toContain("天降祥瑞");
   expect(history?.map(({ text }) => text)).not.toContain("代练加我");
+});
+
+it("tells the world when a fine card is activated, and of no other", async () => {
+  const { ann, bob } = await twoTalkers();
+  const raise = (sonType: number, star: number) =>
+    ann.onServer((player) => starRaised.emit(player, PETS, sonType, star));
+  raise(PLAIN, 1);
+  raise(FINE, 2);
+  expect(bob.pushes(ChatPush.line).filter(({ uid }) => uid === ann.id)).toEqual([]);
+  raise(FINE, 1);
+  expect(bob.last(ChatPush.line)).toMatchObject({ uid: ann.id, item: { op: ACTIVATION, mt: PETS, st: FINE } });
 });

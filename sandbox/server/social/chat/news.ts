@@ -7,6 +7,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import type { ChatLine } from "@/social/chat/protocol";
 import { goodsGained } from "../../core/goods/inventory";
 import { residents } from "../people/people";
+import { residentsActivation } from "./activations";
 import { say } from "./rooms";
 import { senderOf } from "./sender";
 
@@ -14,6 +15,8 @@ const SLOT = 6 * MINUTE;
 /** The qualities of what residents find, and from which a player's find is news. */
 const FINDS = { least: 6, most: 8 };
 const RARE = 8;
+/** The share of the news that tells of a new card. */
+const ACTIVATIONS = 1 / 3;
 const FOUND: ReadonlySet<GoodsReason> = new Set([GoodsReason.Drop, GoodsReason.Reward, GoodsReason.OpenBox]);
 
 const FINDINGS = [
@@ -36,6 +39,8 @@ export function newsBetween(world: World, after: number, until: number): ChatLin
 
 function newsAt(world: World, rtime: number, chance: Random): ChatLine[] {
   const finder = chance.pick(residents(world).filter((resident) => resident.isOnlineAt(rtime)));
+  const activation = finder && chance.next() < ACTIVATIONS && residentsActivation(world, finder, chance);
+  if (activation) return [{ ...activation, rtime }];
   const find = chance.pick(
     Object.values(TemplateManager.getTable("goodstemp") ?? {}).filter(
       ({ tid, qua = 0 }) => masterTypeOf(tid) === GoodsMasterType.Equipment && qua >= FINDS.least && qua <= FINDS.most,

@@ -6,7 +6,7 @@ import { bodyText, caption, colors, ONE_LINE } from "@/widgets/theme";
 export const ROW = { width: 500, height: 136, notice: 37 } as const;
 export const BUBBLE = { width: 396, height: 76 } as const;
 /** How far the parts stand from the sender's side. */
-export const FROM_SIDE = { head: 6, name: 100, bubble: 94, text: 122, emoticon: 116, emoji: 114, badge: 6 } as const;
+export const FROM_SIDE = { head: 6, name: 100, bubble: 94, text: 122, emoticon: 116, emoji: 114 } as const;
 export const TEXT_WIDTH = { usual: 350, besideEmoji: 290 } as const;
 export const EMOTICON_SIDE = 88;
 const EMOJI_SIDE = 56;

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskHelp } from "@/core/links/TaskHelp";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { type DisplayObject, escapeMarkup, type PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -50,9 +51,10 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   private showMessage(vo: ChatVO): void {
     const { text, emoticon, emoji, bubble } = this.parts;
     const picture = getEmoticonPathStr(vo);
-    const hasEmoji = !picture && vo.item?.op === ACTIVATION && Boolean(vo.item.emoji);
+    const face = !picture && vo.item?.op === ACTIVATION ? vo.item.emoji : undefined;
+    const hasEmoji = face !== undefined;
     emoticon.set({ visible: Boolean(picture), source: picture });
-    emoji.set({ visible: hasEmoji, source: hasEmoji ? vo.item?.emoji : undefined });
+    emoji.set({ visible: hasEmoji, source: hasEmoji ? IconManager.getEmotionIcon(face) : undefined });
     text.set({ width: hasEmoji ? TEXT_WIDTH.besideEmoji : TEXT_WIDTH.usual, richText: picture ? "" : messageText(vo) });
     bubble.visible = !picture;
     this.showSender(vo, vo.uid === App.playerVo.uid, vo.cfrm);
