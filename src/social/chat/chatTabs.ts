@@ -10,6 +10,7 @@ const CHAT_EVENTS: readonly EventName[] = [
   GEvent.CHAT_UPDATE_READ,
   GEvent.CHAT_FILTER_CHANGE,
   GEvent.CHAT_RESTORED,
+  GEvent.DELETE_CHAT_INFO,
 ];
 const dot = (check: () => boolean): RedDot => ({ check, events: CHAT_EVENTS });
 

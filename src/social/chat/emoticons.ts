@@ -2,6 +2,8 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { IconManager } from "@/core/resources/IconManager";
+import { PortraitRequest } from "@/role/personalize/protocol";
+import { nextGradeCost } from "@/role/personalize/rules";
 import { EMOTICONS, readEmoticon } from "./emoticonCodes";
 
 /** The first category that the panel offers. */
@@ -23,14 +25,27 @@ export function getEmoticonPathStr({ text }: { text: string }): string {
 export const canSendEmoticon = ({ cost, sonType }: UpgradeTemp): boolean =>
   !cost || App.chat.getEmoctionGrade(sonType) > 0;
 
+/** Whether the player holds what it takes to own it. */
+export function canUnlock(row: UpgradeTemp): boolean {
+  const cost = nextGradeCost(row, App.chat.getEmoctionGrade(row.sonType));
+  return !canSendEmoticon(row) && cost !== undefined && App.goods.checkCostEnough(cost.tid, cost.count);
+}
+
+export const unlock = ({ sonType }: UpgradeTemp): void =>
+  App.socket.sendArgs(PortraitRequest.raise, EMOTICONS, sonType, 1);
+
+/** Whether an emoticon of the category waits to be unlocked. */
+export const checkEmotionTogRP = (category: number): boolean =>
+  allEmoticons().some((row) => categoryOf(row) === category && canUnlock(row));
+
 /** First those that are everybody's, then those that can be unlocked now, then the owned ones. */
 export const emotionSort = (a: UpgradeTemp, b: UpgradeTemp): number =>
   rank(b) - rank(a) || (a.sort ?? 0) - (b.sort ?? 0);
 
-function rank({ cost, sonType }: UpgradeTemp): number {
-  if (!cost) return 10_000;
-  if (App.chat.getEmoctionGrade(sonType) > 0) return 100;
-  return App.goods.getCountByTId(Number.parseInt(cost, 10)) > 0 ? 1000 : 0;
+function rank(row: UpgradeTemp): number {
+  if (!row.cost) return 10_000;
+  if (canSendEmoticon(row)) return 100;
+  return canUnlock(row) ? 1000 : 0;
 }
 
 export const categoryOf = ({ p4 }: UpgradeTemp): number => Number(p4 ?? 0);

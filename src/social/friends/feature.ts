@@ -42,10 +42,11 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
-/** The button calls while an event rewards presents or flowers for friends. */
-function hasSomethingToGive(): boolean {
-  const { funny } = App;
+/** The button calls while somebody waits for an answer, or an event rewards presents or flowers for friends. */
+function checkFriends(): boolean {
+  const { friend, funny } = App;
   return (
+    friend.attentionlist.length > 0 ||
     (funny.getHolidayGiftVo() !== undefined && canSendSomeGift()) ||
     (funny.getFlowerMainVo() !== undefined && checkByName("checkFlowerSendPR"))
   );
@@ -70,8 +71,13 @@ export default defineFeature({
       type: "friend",
       switches: [FRIEND_SWITCH],
       click: open,
-      dot: hasSomethingToGive,
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.GOODS_UPDATE, GEvent.FRIEND_SENDGIFT_COUNT],
+      dot: checkFriends,
+      events: [
+        GEvent.FRIEND_ATTENTIONLIST,
+        GEvent.FUNNY_TEMP_UPDATE,
+        GEvent.GOODS_UPDATE,
+        GEvent.FRIEND_SENDGIFT_COUNT,
+      ],
     });
     addHubTab(UIConst.CHAT, {
       key: ChatTab.Private,

@@ -5,7 +5,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { emoticonCode } from "../emoticonCodes";
-import { canSendEmoticon } from "../emoticons";
+import { canSendEmoticon, canUnlock, unlock } from "../emoticons";
 import type { ChatPage } from "../pages/ChatPage";
 import { redBagCardsSlot } from "../redBagCards";
 import { chatInputSkin } from "./ChatInputBar.skin";
@@ -44,6 +44,10 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   }
 
   private sendEmoticon(emoticon: UpgradeTemp): void {
+    if (canUnlock(emoticon)) {
+      unlock(emoticon);
+      return;
+    }
     if (!canSendEmoticon(emoticon)) {
       TipsManager.instance.show(new GoodsInfo(Number.parseInt(emoticon.cost ?? "0", 10)));
       return;

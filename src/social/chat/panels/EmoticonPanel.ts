@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { panel, spacing } from "@/widgets/theme";
-import { allEmoticons, categoryOf, emotionSort } from "../emoticons";
+import { allEmoticons, categoryOf, checkEmotionTogRP, emotionSort } from "../emoticons";
 import { EmoticonItemView } from "./EmoticonItemView";
 
 const PANEL_HEIGHT = 300;
@@ -18,9 +19,18 @@ declare module "@/engine/events/DisplayEvents" {
   }
 }
 
-/** A category of emoticons. */
+const UNLOCKING = [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE] as const;
+
+/** A category of emoticons. Its dot says that one of them can be unlocked. */
 export class EmotionTogBtn extends ToggleBtnItem2<number> {
+  override readonly checkRedPoint = bindRedPoint(
+    this.parts.iconDisplay,
+    () => this.data !== undefined && checkEmotionTogRP(this.data),
+    UNLOCKING,
+  );
+
   override refreshView(): void {
+    this.checkRedPoint();
     this.parts.labelDisplay.text = Language.getString(`chat_emoticons_${this.data}`);
   }
 }
@@ -48,7 +58,7 @@ export class EmoticonPanel extends BaseUI<PartsOf<typeof emoticonPanelSkin>> {
       const emoticon = cells.items[index];
       if (emoticon) this.emit("emoticonChosen", emoticon);
     });
-    this.refreshOn([GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE], () => {
+    this.refreshOn(UNLOCKING, () => {
       for (const row of cells.rows) row.redraw();
     });
     this.updataEmoticonView();
