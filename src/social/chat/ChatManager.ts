@@ -4,6 +4,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { usable } from "@/core/utils/basics";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import type { OtherPlayerVo } from "../profile/OtherPlayerVo";
 import { ChatGate } from "./ChatGate";
@@ -83,6 +84,7 @@ export class ChatManager {
     const isPublic = vo.op === ChatType.CHANNEL_2 || vo.op === ChatType.CHANNEL_8 || vo.op === ChatType.CHANNEL_10;
     if (vo.op === ChatType.CHANNEL_16 || (isPublic && this.checkIsInstall(vo))) return;
     if (vo.uid === App.playerVo.uid) vo.read = true;
+    if (vo.op === ChatType.CHANNEL_13 && !vo.typed) vo.text = decodeInvitation(vo.text);
     if (vo.op === ChatType.CHANNEL_8 && vo.item?.jt !== LOCAL_SHOW) {
       this.addOneChatVo(ChatVO.of({ ...vo, op: ChatType.CHANNEL_2 }));
     }
@@ -170,6 +172,12 @@ export class ChatManager {
 }
 
 const LISTS = [...new Set<ListName>([...Array.from(channels.values(), ({ list }) => list), "secretNewsList"])];
+
+/** The call of the guild to a fight comes with its link and colour in a form that no filter of texts touches. */
+function decodeInvitation(text: string): string {
+  const isEncoded = text.includes("a%href") && text.includes("font%color");
+  return isEncoded ? StringUtil.replaceStrToHtmlLabel(text.replaceAll("%", " ")) : text;
+}
 
 function belongsOnStrip({ op, urt, text, item }: ChatVO): boolean {
   if (op === 0) return false;

@@ -13,7 +13,7 @@ import { MAX_NUM } from "./channels";
 import { type ChatLine, ChatPush } from "./protocol";
 import { messageText } from "./text/messageText";
 
-const { CHANNEL_1: SYSTEM, CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_NOTICE: NOTICE } = ChatType;
+const { CHANNEL_1: SYSTEM, CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD, CHANNEL_NOTICE: NOTICE } = ChatType;
 const FRIEND = 7;
 const PEST = 8;
 
@@ -44,6 +44,13 @@ it("routes each line, repeats the local ones to the world, and keeps only the ne
   expect(notices).toHaveLength(1);
   for (let index = 0; index < MAX_NUM; index++) hear({ text: String(index) });
   expect([App.chat.chatList.length, App.chat.chatList[0]?.text]).toEqual([MAX_NUM, "0"]);
+});
+
+it("reads the markup of the guild's own invitations only", () => {
+  const text = "[font%color=#ffffff]来[a%href='event:camp']战[/a][/font]";
+  for (const typed of [true, undefined]) hear({ op: GUILD, text, typed });
+  const said = texts(App.chat.familyList);
+  expect(said).toEqual([text, "<font color=#ffffff>来<a href='event:camp'>战</a></font>"]);
 });
 
 it("hides whom the player shuts out, also in what was said before, and counts none of it as unread", () => {
