@@ -35,7 +35,7 @@ export default {
     "src/**/{entry,feature}.ts",
     ...loadedFrom("sandbox/content"),
     ...loadedFrom("sandbox/server"),
-    "sandbox/content/build/runBuild.js",
+    "sandbox/content/build/{startBuild.js,bundledBuild.ts}",
     "sandbox/platform/{install,actions/*}.ts",
     "tests/**/*.{screens,scope,page}.ts",
     "tests/driver/page/{hook,gameEntry}.ts",

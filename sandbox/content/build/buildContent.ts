@@ -29,7 +29,7 @@ export async function openContent(): Promise<PrepareFile> {
 
 /** A process of its own loads the recipes as they are now, and drawing there does not hold up this one. */
 function startBuild(...args: string[]): ChildProcess {
-  return spawn(process.execPath, [join(CONTENT_FOLDER, "build/runBuild.js"), ...args], {
+  return spawn(process.execPath, [join(CONTENT_FOLDER, "build/startBuild.js"), ...args], {
     cwd: PROJECT_ROOT,
     stdio: ["ignore", "inherit", "inherit", "ipc"],
     // Drawing and encoding run in this pool, which has only four threads by default.

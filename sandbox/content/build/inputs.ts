@@ -1,7 +1,6 @@
 import { readFileSync, statSync } from "node:fs";
 import { readFile, rm } from "node:fs/promises";
 import { isAbsolute, join, relative } from "node:path";
-import { fileURLToPath } from "node:url";
 import { readCodeTexts } from "./characters";
 import { listFiles, listModules, writeAtomically } from "./files";
 import { BUILD_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "./locations";
@@ -9,7 +8,7 @@ import { hashOf } from "./RecipeCache";
 
 /** All that a plan was made from. */
 export interface Inputs {
-  /** The project's modules that planning has loaded, from the root. */
+  /** The project's modules that planning may load, from the root. */
   modules: string[];
   fingerprint: string;
 }
@@ -30,8 +29,8 @@ export async function isUpToDate(): Promise<boolean> {
 }
 
 /** Gives nothing when a module was saved since this process began, as nobody knows which state of it was loaded. */
-export function inputsOf(moduleUrls: Iterable<string>): Inputs | undefined {
-  const modules = [...moduleUrls].flatMap(inProject).sort();
+export function inputsOf(moduleFiles: readonly string[]): Inputs | undefined {
+  const modules = moduleFiles.flatMap(inProject).sort();
   const savedAt = (file: string) => statSync(join(PROJECT_ROOT, file), { throwIfNoEntry: false })?.mtimeMs ?? Infinity;
   if (modules.some((file) => savedAt(file) > performance.timeOrigin)) return undefined;
   return { modules, fingerprint: fingerprintOf(modules) };
@@ -59,8 +58,8 @@ function fingerprintOf(modules: readonly string[]): string {
 }
 
 /** The packages are known by the lock file instead. */
-function inProject(moduleUrl: string): string[] {
-  if (!moduleUrl.startsWith("file:")) return [];
-  const path = relative(PROJECT_ROOT, fileURLToPath(moduleUrl)).replaceAll("\\", "/");
+function inProject(moduleFile: string): string[] {
+  if (!isAbsolute(moduleFile)) return [];
+  const path = relative(PROJECT_ROOT, moduleFile).replaceAll("\\", "/");
   return isAbsolute(path) || /^(\.\.|node_modules)\//.test(path) ? [] : [path];
 }

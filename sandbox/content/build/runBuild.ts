@@ -8,7 +8,7 @@ import { type CodeTexts, readCodeTexts } from "./characters";
 import type { ContentSource } from "./defineContent";
 import { FileMaker } from "./FileMaker";
 import { listModules } from "./files";
-import { findContent } from "./findContent";
+import { findContent, type LoadModule } from "./findContent";
 import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
 import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
 import { orderOfNeed } from "./orderOfNeed";
@@ -28,9 +28,9 @@ const LATER_FONT = /^fonts\/.*_(?!login)/;
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
  * for once that file is there, and that of the manifest as soon as the rest can be asked for.
  *
- * @param loadedModules Grows as modules load.
+ * @param modules The files of all modules that planning may load.
  */
-export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boolean): Promise<void> {
+export async function runBuild(modules: readonly string[], onDemand: boolean, loadModule: LoadModule): Promise<void> {
   // Whoever started this is gone. Another build may take over the lock, and must find nobody still writing.
   process.once("disconnect", () => process.exit(1));
   try {
@@ -39,9 +39,9 @@ export async function runBuild(loadedModules: ReadonlySet<string>, onDemand: boo
       pictureFaults.areTolerated = onDemand;
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
-      if (onDemand) drawAhead(await findContent(FIRST_SCREEN_MODULES), cache, codeTexts);
-      const plan = planContent(await findContent(), cache, codeTexts);
-      const inputs = inputsOf(loadedModules);
+      if (onDemand) drawAhead(await findContent(FIRST_SCREEN_MODULES, loadModule), cache, codeTexts);
+      const plan = planContent(await findContent(undefined, loadModule), cache, codeTexts);
+      const inputs = inputsOf(modules);
       await removeStamp();
       lastReport = performance.now();
       const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
