@@ -2,11 +2,10 @@ import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { WORLD_JUMP, WORLD_SWITCH } from "@/pve/world/protocol";
-import { BUILDINGS } from "@/pve/world/roadLayout";
+import { BUILDINGS, ROAD } from "@/pve/world/roadLayout";
 import { boxPreviewKey, OUTPUT_PRIVILEGE, OutputBonus, type WorldChapter } from "@/pve/world/rules";
 import { WorldEffect } from "@/pve/world/worldEffects";
 import { swirl } from "../art/effects/swirl";
-import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -16,6 +15,7 @@ import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { CHAPTERS } from "./chapterBosses";
+import { roadScenery } from "./roadScenery";
 import { chest, clashingSwords, driftingClouds, landmark, node, stretch, trail } from "./worldArt";
 
 const LANDS = [
@@ -32,6 +32,7 @@ const LANDS = [
 ] as const;
 
 const CHAPTERS_PER_LAND = CHAPTERS / LANDS.length;
+const CHAPTERS_PER_ROAD = CHAPTERS / ROAD.backgrounds;
 const CHAPTERS_PER_BOX = 5;
 const FIRST_LAND_WITH_AURA = 3;
 
@@ -65,7 +66,6 @@ const boxGoods = (target: number) =>
 const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
 const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
 
-const MOODS = ["day", "dawn", "snow", "dusk", "heaven"] as const;
 const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });
 
 export default defineContent({
@@ -121,7 +121,10 @@ export default defineContent({
   files: { [previewIconURL("999")]: goodsIcon("emoji:white-question-mark") },
   images: {
     ...Object.fromEntries(
-      MOODS.map((mood, index) => [`task_bg_${index + 1}.jpg`, backdrop(mood, { height: 540, dim: 0.15 })]),
+      times(ROAD.backgrounds, (index) => {
+        const [first, later] = [index * CHAPTERS_PER_ROAD + 1, (index + 0.5) * CHAPTERS_PER_ROAD + 1];
+        return [`task_bg_${index + 1}.jpg`, roadScenery(first, later)];
+      }),
     ),
     "task_world_left.jpg": stretch(-1),
     "task_world_right.jpg": stretch(1),

@@ -7,7 +7,7 @@ import { defineContent } from "../../build/defineContent";
 import { type CreatureEntry, MONSTERS } from "../creatures/roster";
 import { LANDS, type Land } from "./lands";
 import { type MapRecipe, mapContent } from "./mapContent";
-import { LANDSCAPE, paintDistance, paintGround, paintNearby, type Strip } from "./paint/landscape";
+import { distanceOf, LANDSCAPE, paintGround, paintNearby, type Strip } from "./paint/landscape";
 
 /** A lap is two widths of the painting, and its five fights fall on different parts of it. */
 const WIDTHS_PER_LAP = 2;
@@ -37,7 +37,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }:
       ([part, { picture, ...place }]): LayerEntry => ({ kind: "strip", image: file(part, picture), ...place }),
     );
   const layers: LayerEntry[] = [
-    ...strips(paintDistance(theme)),
+    ...strips(distanceOf(theme)),
     { kind: "tiles", resId: mapId, w, h: h - horizon, y: horizon },
     ...strips(paintNearby(theme)),
     { kind: "weather", image: file("flake", theme.flake), ...weather },

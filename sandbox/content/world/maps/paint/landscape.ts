@@ -61,8 +61,16 @@ export interface Strip {
   drift?: number;
 }
 
-/** The strips behind the ground, from back to front. */
-export function paintDistance(theme: Theme): Record<string, Strip> {
+const distances = new Map<Theme, Record<string, Strip>>();
+
+/** The strips behind the ground, from back to front. The pictures of the road show them too. */
+export function distanceOf(theme: Theme): Record<string, Strip> {
+  const strips = distances.get(theme) ?? paintDistance(theme);
+  distances.set(theme, strips);
+  return strips;
+}
+
+function paintDistance(theme: Theme): Record<string, Strip> {
   const { horizon } = LANDSCAPE;
   const sky = picture(768, 700, rect(0, 0, 768, 700, { fill: vertical(...theme.sky) }), theme.heavens);
   const clouds = strip(theme, "clouds", [1280, 380], 0, (loop) =>
