@@ -22,9 +22,11 @@ import { atOnce, Stage } from "@/engine";
 import { ensureContent } from "../../tools/build/ensureContent";
 import { paths } from "../../tools/paths";
 
+// With this module, since no test's time is meant to pay for it.
+await ensureContent();
+
 /** Installs the built tables and texts. */
 export async function loadGameData(): Promise<void> {
-  await ensureContent();
   const read = (name: string) => readFileSync(join(paths.resources, "data", name), "utf8");
   installGameData(JSON.parse(read("config_data.json")));
   Language.init(JSON.parse(read("language.json")));
