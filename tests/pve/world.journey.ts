@@ -28,9 +28,14 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
 journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {
   await game.login("veteran", { popups: true });
   await game.gm("chapter 10");
+  await game.until("PushPackFrame");
+  await game.tap("PushPackFrame > closeBtn");
   await game.tap("world");
   await game.until(/再完成\d+个任务/);
   expect(await game.sees("WorldView > challengeBtn")).toBe(false);
+  await game.tap("WorldView > rankBtn");
+  await game.until("WorldRankPopUI > PlaceRow[0]");
+  await game.tap("WorldRankPopUI > closeBtn");
   await game.gm("bosstask");
   await game.tap("WorldView > challengeBtn");
   await game.until("ResultsPreviewPop", 90_000);

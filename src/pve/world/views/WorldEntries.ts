@@ -9,6 +9,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { type PartsOf, row, skin } from "@/engine";
 import { previewButton, previewDot, showsPreviews } from "@/mainui/preview/previews";
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { MeanEffect } from "@/widgets/effects/MeanEffect";
@@ -20,7 +21,7 @@ import { roadDot } from "../redPoints";
 import { worldPicture } from "../roadLayout";
 import { offlineChestEffect } from "../worldEffects";
 import { BoxRewardPop } from "./BoxRewardPop";
-import { WorldRankPopUI } from "./WorldRankPopUI";
+import { LISTED_PLACES, WorldRankPopUI } from "./WorldRankPopUI";
 
 const DISC_MIDDLE = { x: 36, y: 32 };
 
@@ -49,7 +50,7 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
     const { offlineBtn, eventBtn, rankBtn, boxBtn, previewBtn } = this.parts;
     this.onTap(offlineBtn, () => SwitchHelps.openOfflineRewardPop());
     this.onTap(eventBtn, () => openByName("openRoadEvent"));
-    this.onTap(rankBtn, () => App.ui.popup("WorldFrame", WorldRankPopUI, null));
+    this.onTap(rankBtn, () => App.ui.popup("WorldFrame", WorldRankPopUI, null, LISTED_PLACES, RankType.world_road));
     this.onTap(boxBtn, this.openBox);
     this.onTap(previewBtn, () => openByName("openFucPreview"));
     this.refreshOn(roadDot.events, this.updateView);

@@ -1,9 +1,8 @@
 import { sequence } from "@/core/utils/lists";
 import { BaseRankAreaPop } from "@/social/ranks/kit/BaseRankAreaPop";
-import { RankType } from "@/social/ranks/RankType";
 import { WorldMsgProxy } from "../WorldMsgProxy";
 
-const PLACES = sequence(20, 1).map((rank) => ({ rank }));
+export const LISTED_PLACES = sequence(20, 1).map((rank) => ({ rank }));
 
 /** Who has come furthest on the road. */
 export class WorldRankPopUI extends BaseRankAreaPop {
@@ -11,8 +10,8 @@ export class WorldRankPopUI extends BaseRankAreaPop {
     super("WorldRankPopUI");
   }
 
-  override preData(): void {
-    super.preData(PLACES, RankType.world_road);
+  protected override initData(): void {
+    super.initData();
     WorldMsgProxy.sendRank();
   }
 }
