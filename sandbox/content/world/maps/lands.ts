@@ -37,7 +37,8 @@ export const LANDS: readonly Land[] = [
     name: "青竹幽谷",
     chapters: "青竹林 听雨亭 碧溪涧 藏云坳 翠微峰",
     theme: bambooValley,
-    bgm: SoundIds.BGM_2,
+    // As on the login screens, so that a newcomer need not fetch another.
+    bgm: SoundIds.BGM_1,
     monsters: [M.dumpling, M.mushroom, M.boar, M.monkey, M.snake],
     weather: { count: 9, velocity: { x: -26, y: 38 } },
   },
@@ -46,7 +47,7 @@ export const LANDS: readonly Land[] = [
     name: "落霞桃溪",
     chapters: "桃花渡 落英坡 晚照湾 渔火洲 流霞崖",
     theme: peachRiver,
-    bgm: SoundIds.BGM_1,
+    bgm: SoundIds.BGM_2,
     monsters: [M.fox, M.frog, M.imp, M.crab, M.lantern],
     weather: { count: 22, velocity: { x: -34, y: 42 } },
     decorations: decorate("glints", [300, 1110], [980, 1120]),
