@@ -1,5 +1,5 @@
-// The process that does the work. Planning needs hundreds of modules, which load in a third of the time as one file.
-// Plain JavaScript, as it also does without the TypeScript loader.
+// The process that does the work. Planning needs hundreds of modules, which load far sooner as one bundle than through
+// the TypeScript loader. Hence also the plain JavaScript.
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
