@@ -39,10 +39,7 @@ export class PortraitView extends BaseUI<PartsOf<typeof portraitViewSkin>> {
     this.onTap(useBtn, () => this.withEntry((row) => this.portraits.use(row)));
     this.onTap(raiseBtn, () => this.withEntry(this.raise));
     this.onTap(showBtn, () => this.withEntry(this.__showHandler));
-    this.refreshOn(
-      [this.portraits.event, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE],
-      this.__updateInfo,
-    );
+    this.refreshOn([this.portraits.event, GEvent.GOODS_UPDATE, GEvent.POINT_CHANGE], this.__updateInfo);
   }
 
   protected override initData(): void {
