@@ -30,6 +30,7 @@ export default defineScreens({
       open: (game) => game.evaluate(({ showSampleEntry }) => showSampleEntry()),
       close: (game) => game.evaluate(({ find }) => find("NewRankEnterView2").dispose()),
     },
+    crossRanks: (game) => game.evaluate(({ openCrossRanks }) => openCrossRanks()),
     anyRanks: {
       open: showRanks,
       popups: { span: "BaseRankTierItem[3] > lockBtn", last: { open: showLastPeriod } },

@@ -12,6 +12,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
+import { askForList } from "./askForList";
 import type { RankFrame } from "./frame/RankFrame";
 import type { WorldRankFrame } from "./kit/WorldRankFrame";
 import type { LoginRankPop1 } from "./login/LoginRankPop1";
@@ -65,13 +66,14 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** The dot of the main screen's button needs a list to judge by. */
-function fetchFirstList(): void {
-  const [first] = rankTabs();
-  if (first && isopen(SwitchId.RankLists, false) && !App.rank.getData(first.rankType)) {
-    RankMsgProxy.getRankList(first.rankType);
-  }
+/** The dot of the main screen's button judges by the lists that have come, so one more is asked for until it is lit. */
+function fetchNextList(): void {
+  if (!App.common.sendOver || !isopen(SwitchId.RankLists, false) || rankChecks.checkRankZanRP()) return;
+  const next = rankTabs().find(({ rankType }) => !App.rank.getData(rankType));
+  if (next) askForList(next.rankType);
 }
+
+const FETCH_EVENTS = [GEvent.SEND_OVER, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, ...RANK_EVENTS] as const;
 
 export default defineFeature({
   models: () => ({ rank: RankManager.instance }),
@@ -105,6 +107,6 @@ export default defineFeature({
   start() {
     // The answer to a request may have been lost with the link.
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, () => App.rank.forgetRequests());
-    DispatcherManager.addListener(GEvent.SEND_OVER, fetchFirstList);
+    for (const event of FETCH_EVENTS) DispatcherManager.addListener(event, fetchNextList);
   },
 });

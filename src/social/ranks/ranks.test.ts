@@ -11,9 +11,10 @@ import { guildTexts, placeTexts } from "./kit/placeTexts";
 import { LoginRankAction } from "./login/LoginRankAction";
 import { loginPlaceName } from "./login/loginPlaceName";
 import { initLoginRank } from "./login/loginRanks";
-import { RankPush } from "./protocol";
+import { RankPush, RankRequest } from "./protocol";
 import { RankType } from "./RankType";
 import { addRankMode } from "./rankModes";
+import { rankTabs } from "./rankScreen";
 import { areaOfStep, OPEN_END, rewardKey, stepOfPlace } from "./rankSteps";
 
 const app = await startTestApp(conditionsFeature, ranksFeature);
@@ -89,6 +90,24 @@ it("words a guild's place by the guild, and an empty one as such", () => {
     score: "12",
   });
   expect(placeTexts(undefined)).toMatchObject({ name: "虚位以待", score: "" });
+});
+
+it("asks for one list after the other until the button has a dot", () => {
+  vi.spyOn(SwitchStore.instance, "isEnabled").mockReturnValue(true);
+  App.playerVo.chapter = 99;
+  App.common.sendOver = true;
+  const [first, second, third] = rankTabs().map(({ rankType }) => rankType);
+  const asked = () => app.requests.flatMap(([id, type]) => (id === RankRequest.list ? [type] : []));
+  const answer = (type: RankType = RankType.rank_cap) => {
+    app.push(RankPush.list, { type, rank: [{ uid: 7, name: "ann", score: 9 }] });
+    return asked();
+  };
+  expect(answer(first)).toEqual([]);
+  app.push(RankPush.worship, { [String(first)]: 1, [String(second)]: 1 });
+  expect(asked()).toEqual([second]);
+  expect(answer(second)).toEqual([third]);
+  expect(answer(third)).toEqual([]);
+  vi.restoreAllMocks();
 });
 
 describe("the leaders who greet after login", () => {

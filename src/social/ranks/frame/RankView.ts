@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { GApp } from "@/core/GApp";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -10,18 +9,18 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { RED_DOT } from "@/widgets/theme";
 import { HidePart } from "@/world/avatar/FigureUtils";
-import { GloriousOp } from "../protocol";
+import { askForList } from "../askForList";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankRecord, RankVO } from "../RankVO";
 import { type RankTab, rankTabs } from "../rankScreen";
 import { hasRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
+import { gloriousDeeds } from "../rules";
 import { RankGHSJPop } from "./RankGHSJPop";
 import { rankViewSkin } from "./RankView.skin";
 import { RankIndex, rebirthRow, type ScoreDisplay, scoreDisplay } from "./scoreDisplay";
 
 /** The places that are listed below the first one. */
 const PLACES = 19;
-const LIST_LASTS_MS = 180_000;
 
 const { Weapon, Mount, Wing } = HidePart;
 const HIDDEN: Readonly<Record<string, number>> = { [RankIndex.Mounts]: 0, [RankIndex.Pets]: Weapon | Mount | Wing };
@@ -78,12 +77,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   }
 
   protected requestList({ rankType }: RankTab): void {
-    const { rank } = App;
-    const record = rank.getData(rankType);
-    if (record ? GApp.timer - record.rtime <= LIST_LASTS_MS : rank.reqDict[rankType]) return;
-    if (!record) rank.reqDict[rankType] = 1;
-    RankMsgProxy.getRankList(rankType);
-    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, rankType);
+    askForList(rankType);
   }
 
   protected titleOf({ rankType }: RankTab): number {
@@ -103,6 +97,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     if (!tab || tab === this.tab) return;
     this.tab = tab;
     this.parts.places.items = [];
+    this.parts.boxBtn.visible = gloriousDeeds(tab.rankType).length > 0;
     this.fill();
     this.requestList(tab);
   }

@@ -31,7 +31,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const nameTxt = heading({ ...ONE_LINE });
   const capImg = image();
   const scoreView = new NumberView();
-  const bubble = new AvatarChatView2().set({ x: 184, y: 26, includeInLayout: false });
+  const bubble = new AvatarChatView2().set({ x: 172, y: 44, includeInLayout: false });
   const name = banner({ gap: spacing.sm }, vipView, nameTxt);
   const capTxt = heading();
   const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);
