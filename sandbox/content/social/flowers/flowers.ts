@@ -90,6 +90,7 @@ export default defineContent({
   },
   files: goods.files,
   texts: {
+    [`smelting47_${FLOWER_GROUP}`]: "鲜花",
     flower_send: "赠花",
     flower_to: "赠花给{}",
     flower_choose: "选择好友",
