@@ -16,7 +16,7 @@ export class FlowerRankMainItem extends BaseRankTierItem {
 
   protected override updateView(step: RankStep, isOne: boolean): void {
     super.updateView(step, isOne);
-    this.sendBtn.visible = isOne && this.rankVo?.uid !== App.playerVo.uid;
+    this.sendBtn.visible = isOne && this.rankVo !== undefined && this.rankVo.uid !== App.playerVo.uid;
   }
 
   private send(): void {
