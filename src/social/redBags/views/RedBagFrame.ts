@@ -51,7 +51,9 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
   }
 
   private choose(bagId = 0): void {
-    const bag = App.rb.redbagInfo.getOneRedBagById(bagId) ?? App.rb.current[0];
+    const { current } = App.rb;
+    // A card in the chat may be of a bag that has been taken back.
+    const bag = current.find(({ id }) => id === bagId) ?? current[0];
     this.bagId = bag?.id ?? 0;
     this.opened = undefined;
     // Looking into a bag that can be grabbed would grab it.
