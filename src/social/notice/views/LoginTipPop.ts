@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -37,6 +38,11 @@ export class LoginTipPop extends BaseUI<PartsOf<typeof loginTipSkin>> {
       .wait(STAYS_MS)
       .to({ alpha: 0 }, SLIDE.ms)
       .call(this.dispose, this);
+  }
+
+  protected override initEvent(): void {
+    // A newer notice takes its place.
+    this.addGevent(GEvent.LOGIN_NOTICE, () => this.dispose());
   }
 
   protected override initData(): void {
