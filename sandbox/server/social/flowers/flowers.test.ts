@@ -7,6 +7,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { countOf, give } from "../../core/goods/inventory";
 import { circle } from "../friends/circle";
+import { FIRST_RESIDENT } from "../people/Resident";
 
 const ROSE = 300131761;
 const ROSES = 1000;
@@ -38,4 +39,16 @@ it("counts flowers for both friends, tells who received them, and pays the place
   expect(ann.attempt(RankRequest.claimLast, RankType.FLOWER_SP_RANK)).toContain("claimed already");
   const next = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);
   expect(next).toMatchObject({ order: 0, score: 0 });
+});
+
+it("has a resident return a flower", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => {
+    give(player, [{ tid: ROSE, count: 1 }], GoodsReason.Quiet);
+    circle.of(player).friends[FIRST_RESIDENT] = 1;
+  });
+  ann.send(FlowerRequest.send, FIRST_RESIDENT, ROSE, 1);
+  server.advance(DAY);
+  expect(Object.values(ann.last(FlowerPush.gifts) ?? {})).toMatchObject([{ uid: FIRST_RESIDENT, count: 1 }]);
 });

@@ -2,9 +2,11 @@ import {
   arg,
   defineServerFeature,
   found,
+  MINUTE,
   on,
   type Player,
   playerRecord,
+  playerTimer,
   SECOND,
   startOfDay,
   type World,
@@ -23,6 +25,7 @@ import { roundOf } from "../../activity/schedule";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { hasFriend } from "../friends/circle";
+import { whenNextOnline } from "../friends/residentAnswers";
 import { cardOf, isResident, type Person, personById } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS, type Resident } from "../people/Resident";
 import { peopleBoard } from "../ranks/RankBoard";
@@ -30,6 +33,7 @@ import { addRankScore, rankScoreOf } from "../ranks/tally";
 
 const MOST_GIFTS = 20;
 const CONTRIBUTORS = 2;
+const RETURN = 3 * MINUTE;
 /** What the two closest residents have of a resident's flowers. */
 const SHARES = [0.4, 0.2];
 /** What the keenest resident reaches by the end. */
@@ -112,6 +116,21 @@ function receive(player: Player, gift: FlowerGift): void {
   sendGifts(player);
 }
 
+function deliver(from: Person, to: Person, { tid, points }: ReturnType<typeof flowerOf>, amount: number): void {
+  count(from, to, RankType.FLOWER_SP_RANK, points * amount);
+  count(to, from, RankType.FLOWER_LT_RANK, points * amount);
+  if (!isResident(to)) receive(to, { uid: from.id, name: from.name, tid, count: amount });
+}
+
+/** A resident returns a single flower, while the event lasts. */
+const returned = playerTimer("flowersReturned", (player, uid) => {
+  const event = eventOf(player.world);
+  const flower = player.world.pick(event?.bagList.map(flowerOf) ?? []);
+  if (event && flower && player.second < event.showEnd) {
+    deliver(personById(player.world, Number(uid)), player, flower, 1);
+  }
+});
+
 function send(player: Player, uid: number, tid: number, amount: number): void {
   const event = eventOf(player.world);
   if (!event || player.second >= event.showEnd) refuseWithTip("public035");
@@ -122,9 +141,8 @@ function send(player: Player, uid: number, tid: number, amount: number): void {
   );
   const friend = personById(player.world, uid);
   charge(player, [{ tid, count: amount }], GoodsReason.Upgrade);
-  count(player, friend, RankType.FLOWER_SP_RANK, flower.points * amount);
-  count(friend, player, RankType.FLOWER_LT_RANK, flower.points * amount);
-  if (!isResident(friend)) receive(friend, { uid: player.id, name: player.name, tid, count: amount });
+  deliver(player, friend, flower, amount);
+  if (isResident(friend)) returned.set(player, whenNextOnline(friend, player.now + RETURN), uid);
 }
 
 export default defineServerFeature({
@@ -139,6 +157,7 @@ export default defineServerFeature({
       sendGifts(player);
     }),
   ],
+  timers: [returned],
   onLogin: sendGifts,
   seedVeteran: (player) =>
     give(
