@@ -92,7 +92,8 @@ export default defineServerFeature({
   timers: [gone],
   onLogin(player) {
     gone.cancel(player);
-    if (teamOf(player)) sendTeam(player);
+    // Also without a team: one may have been lost while the link was cut.
+    sendTeam(player);
   },
   onLogout: (player) => gone.set(player, player.now + PATIENCE),
 });
