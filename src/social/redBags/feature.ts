@@ -83,7 +83,8 @@ export default defineFeature({
         GEvent.RED_BAG_OPEN_UPDATE,
         GEvent.BATTLE_UI_CHANGE,
         QVEvent.SCENE_SWITCH,
-        QVEvent.UPDATE_HOUR1,
+        // A bag is taken back at any second.
+        QVEvent.HEARTBEAT,
       ],
       dot: () => true,
     });
