@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import type { AppellTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -25,6 +26,11 @@ export function stageName(relife: number): string {
 export function titleOf({ apid }: ChatVO): AppellTemp | undefined {
   const title = TemplateManager.getAppellTempById(apid);
   return title?.ischathide ? undefined : title;
+}
+
+/** The title whose picture stands by the sender: one of charging, or one that has a picture for the chat. */
+export function badgeOf(vo: ChatVO): number {
+  return titleOf(vo)?.exticon || vo.apid in App.rank.rankAppellDict ? vo.apid : 0;
 }
 
 /** The line above a message, as markup. */

@@ -1,4 +1,5 @@
 import { alter, group, image, skin } from "@/engine";
+import { titleView } from "@/widgets/names/BaseAppellView";
 import { chatFrame } from "@/widgets/names/BaseChatFrameView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, colors, ONE_LINE } from "@/widgets/theme";
@@ -10,7 +11,8 @@ export const FROM_SIDE = { head: 6, name: 100, bubble: 94, text: 122, emoticon: 
 export const TEXT_WIDTH = { usual: 350, besideEmoji: 290 } as const;
 export const EMOTICON_SIDE = 88;
 const EMOJI_SIDE = 56;
-const TOP = { head: 26, name: 10, bubble: 38 } as const;
+const BADGE = { scaleX: 0.8, scaleY: 0.8 } as const;
+const TOP = { head: 26, name: 10, bubble: 38, badge: 108 } as const;
 
 export const chatItemSkin = skin("ChatItemView", () => {
   const head = headView({ top: TOP.head });
@@ -20,12 +22,16 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const emoticon = image({ top: TOP.bubble - 4, width: EMOTICON_SIDE, height: EMOTICON_SIDE, visible: false });
   const emoji = image({ top: TOP.bubble + 10, width: EMOJI_SIDE, height: EMOJI_SIDE, visible: false });
   const gmMark = image({ top: TOP.name - 2, visible: false });
-  const message = group({ width: ROW.width, height: ROW.height }, bubble, head, nameTxt, gmMark, text, emoticon, emoji);
+  const badge = titleView({ top: TOP.badge, ...BADGE });
+  const message = group(
+    { width: ROW.width, height: ROW.height },
+    ...[bubble, head, nameTxt, gmMark, text, emoticon, emoji, badge],
+  );
   const notice = caption({ left: 10, right: 10, top: 8, textAlign: "center", visible: false });
   const root = group({ width: ROW.width, height: ROW.height }, message, notice);
   return {
     root,
-    parts: { head, nameTxt, bubble, text, emoticon, emoji, gmMark, message, notice },
+    parts: { head, nameTxt, bubble, text, emoticon, emoji, gmMark, badge, message, notice },
     states: {
       notice: [
         alter(root, { height: ROW.notice }),

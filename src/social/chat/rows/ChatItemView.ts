@@ -13,7 +13,7 @@ import { ACTIVATION, type ChatVO } from "../ChatVO";
 import { gmMark } from "../chatArt";
 import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
-import { getNameColor, senderName } from "../senderName";
+import { badgeOf, getNameColor, senderName } from "../senderName";
 import { messageText } from "../text/messageText";
 import { BUBBLE, chatItemSkin, FROM_SIDE, TEXT_WIDTH } from "./ChatItemView.skin";
 
@@ -70,18 +70,20 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   }
 
   private showSender(vo: ChatVO, isOwn: boolean, frame: number): void {
-    const { head, nameTxt, bubble, text, gmMark: mark, emoticon, emoji } = this.parts;
+    const { head, nameTxt, bubble, text, gmMark: mark, emoticon, emoji, badge } = this.parts;
     const isMaster = vo.urt === SpeakerKind.GameMaster || vo.urt === SpeakerKind.SuperGameMaster;
     head.player = vo;
     head.touchEnabled = !isMaster && vo.op !== ChatType.CHANNEL_10;
     nameTxt.richText = this.nameLine(vo);
     mark.set({ visible: isMaster, source: isMaster ? gmMark(vo.urt) : undefined });
+    badge.setData(badgeOf(vo));
     bubble.setData(frame, BUBBLE.width, BUBBLE.height);
     bubble.scaleX = isOwn ? -1 : 1;
 
     const place = (part: DisplayObject, distance: number) =>
       part.set(isOwn ? { left: undefined, right: distance } : { left: distance, right: undefined });
     place(head, FROM_SIDE.head);
+    place(badge, FROM_SIDE.head);
     place(nameTxt, FROM_SIDE.name);
     place(mark, FROM_SIDE.name + nameTxt.width + 8);
     place(bubble, FROM_SIDE.bubble);
