@@ -1,4 +1,5 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -14,4 +15,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   fireSystem,
   petSystem,
   bladeSystem,
+  enlivenerSystem,
 ];

@@ -1,4 +1,5 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -29,6 +30,7 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [talismanSystem, 12, [17, 23, 31]],
   [bladeSystem, 14, [18, 25, 32]],
   [fireSystem, 16, [21, 26, 33]],
+  [enlivenerSystem, 26, [42, 46, 50]],
 ];
 
 /** The cards that bosses leave, by son type. */

@@ -34,6 +34,7 @@ export const nameIcons = {
   getChildWeaponNameIcon: iconPath("name/child_weapon"),
   getChildWingNameIcon: iconPath("name/child_wings"),
   getMSeaPetNameIcon: iconPath("name/sea_pet"),
+  getEnlivenerNameIcon: iconPath("name/enlivener"),
 };
 
 /** By master type. Any other type is a shikigami, whose card goes by son type. */

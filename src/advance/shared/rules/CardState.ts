@@ -77,9 +77,10 @@ export class CardState {
     return track ? stepOf(track, this.getGrade()) : 0;
   }
 
-  /** A step that is bought brings its skill grade with it. */
+  /** Where the skill is not raised by itself, each step brings a grade of it. */
   getSkillGrade(): number {
-    return this.system.types.step ? this.getStep() : this.levelOf("skill", MAIN_TRACK);
+    if (this.system.operations.skill) return this.levelOf("skill", MAIN_TRACK);
+    return this.trackRow()?.skillid ? this.getStep() : 0;
   }
 
   getTalentGrade(sonType: number): number {
