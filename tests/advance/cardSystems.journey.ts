@@ -3,6 +3,7 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { hasDot } from "@tests/support/steps";
+import { CardPage } from "@/advance/shared/CardPage";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { gradeCurves } from "@/advance/shared/rules/curves";
@@ -15,7 +16,7 @@ import { expect, type Game, journey } from "../driver";
 import { dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
 
-const CARDS_TAB = "TabRow > 幻化";
+const CARDS_TAB = `TabRow > tab_${CardPage.Cards}`;
 const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
 /** Until the buttons of a page have all popped in. */
 const ENTRANCE_MS = 600;
@@ -60,7 +61,7 @@ for (const system of CARD_SYSTEMS) {
     }
 
     const last = cards.at(-1)?.sonType ?? 0;
-    await game.tap("illBtn");
+    if (operations.wear) await game.tap("illBtn");
     if (operations.pill) await game.tap("StarSwallowBtn[0]");
     if (types.awake) {
       await game.tap("awakeBtn");
@@ -83,7 +84,7 @@ for (const system of CARD_SYSTEMS) {
       },
       [types.card, last],
     );
-    expect(kept).toMatchObject([records.star, last, operations.pill ? 1 : 0, types.awake ? 1 : 0]);
+    expect(kept).toMatchObject([records.star, operations.wear ? last : 0, operations.pill ? 1 : 0, types.awake ? 1 : 0]);
     expect(await game.onServer(powerOf)).toBeGreaterThan(powerBefore);
     await game.advance(2000);
     expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);

@@ -3,6 +3,7 @@ import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
+import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
@@ -16,4 +17,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   petSystem,
   bladeSystem,
   enlivenerSystem,
+  seaPetSystem,
 ];

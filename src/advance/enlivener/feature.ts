@@ -14,14 +14,14 @@ import { UIConst } from "@/core/ui/UIConst";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { EnlivenerManager, EQUIP_EVENTS } from "./EnlivenerManager";
-import { EnlivenerMsgProxy } from "./EnlivenerMsgProxy";
+import { EnlivenerManager } from "./EnlivenerManager";
+import { EnlivenerEquipMsgProxy, EnlivenerMsgProxy } from "./EnlivenerMsgProxy";
 import { enlivenerSystem } from "./enlivenerSystem";
 import { getEnlivenerEquipUpAttr } from "./getEnlivenerEquipUpAttr";
 import { EnlivenerJump, EnlivenerType, EQUIP_TAB, GRADE_CONDITION } from "./protocol";
 import { enlivenerChecks } from "./redPoints";
 import type { EnlivenerFrame } from "./views/EnlivenerFrame";
-import type { EnlivenerEquipTips } from "./views/equip/EnlivenerEquipTips";
+import type { EnlivenerEquipTips } from "./views/EnlivenerEquipTips";
 
 declare module "@/battle/formulas/ComputeFormula" {
   interface Formulas {
@@ -54,13 +54,13 @@ const GRADES_PER_STEP = 10;
 
 export default defineFeature({
   models: () => ({ el: EnlivenerManager.instance }),
-  proxies: [EnlivenerMsgProxy],
+  proxies: [EnlivenerMsgProxy, EnlivenerEquipMsgProxy],
   frames: { [UIConst.ENLIVENER]: () => import("./views/EnlivenerFrame") },
-  popups: { EnlivenerEquipTips: () => import("./views/equip/EnlivenerEquipTips") },
+  popups: { EnlivenerEquipTips: () => import("./views/EnlivenerEquipTips") },
   skillSources: [trackSkillSource(EnlivenerManager.instance, { sort: 7, skinEffect: "eff" })],
   register() {
     const model = EnlivenerManager.instance;
-    const events = [...new Set([...model.events, ...EQUIP_EVENTS])];
+    const events = [...new Set([...model.events, ...model.equip.events])];
     addCardSystem(model);
     addFormulas({ getEnlivenerEquipUpAttr });
     addRedPointChecks(enlivenerChecks);
@@ -75,8 +75,8 @@ export default defineFeature({
       key: EQUIP_TAB,
       label: "enlivener_equip",
       title: enlivenerSystem.texts.name,
-      page: lazyPage("EnlivenerEquipView", () => import("./views/equip/EnlivenerEquipView")),
-      redDot: { check: enlivenerChecks.checkElEquipRed, events: EQUIP_EVENTS },
+      page: lazyPage("EnlivenerEquipView", () => import("./views/EnlivenerEquipView")),
+      redDot: { check: enlivenerChecks.checkElEquipRed, events: model.equip.events },
     });
     tipRoutes.register("EnlivenerEquipTips", {
       serves: ({ templateInfo }) => templateInfo?.masttype === EnlivenerType.piece,

@@ -1,3 +1,4 @@
+import type { SetRecord } from "@/advance/sets/SetSystem";
 import type { CardRecord } from "@/advance/shared/CardSystem";
 import { codedOperations, type Operations } from "@/advance/shared/operations";
 import { push, request } from "@/core/net/messages";
@@ -11,18 +12,10 @@ export const EnlivenerType = {
   fetter: 348,
   /** A piece of equipment; its `p2` names the set. */
   piece: 349,
-  /** An equipment set; its `p5` lists the pieces. */
   set: 350,
 } as const;
 const PILL_OP = 351;
 const ENLIVENER_REQUEST = 1076;
-
-/** Stars of pieces and grades of sets, under `equipKey`. */
-export type EquipRecord = Record<string, number>;
-export const equipKey = {
-  piece: (sonType: number): string => `star_${sonType}`,
-  set: (sonType: number): string => `grd_${sonType}`,
-};
 
 export const EnlivenerPush = {
   /** The track and the talents. */
@@ -30,7 +23,7 @@ export const EnlivenerPush = {
   /** The cards and their fetters. */
   stars: push<CardRecord>(1178),
   awake: push<CardRecord>(1179),
-  equip: push<EquipRecord>(1180),
+  equip: push<SetRecord>(1180),
 };
 
 export const enlivenerOperations: Operations = {
@@ -38,10 +31,7 @@ export const enlivenerOperations: Operations = {
   grade: [ENLIVENER_REQUEST, EnlivenerType.grade, "son", "oneKey"],
 };
 
-export const EnlivenerRequest = {
-  piece: request<[type: typeof EnlivenerType.piece, piece: number]>(ENLIVENER_REQUEST),
-  set: request<[type: typeof EnlivenerType.set, set: number]>(ENLIVENER_REQUEST),
-};
+export const EnlivenerRequest = { raiseEquip: request<[type: number, sonType: number]>(ENLIVENER_REQUEST) };
 
 export const EQUIP_TAB = "equip";
 /** The condition on the grade of the track. */

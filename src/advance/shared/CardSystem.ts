@@ -91,6 +91,6 @@ export interface CardSystem {
   art: { card(icon: IconKey): string; name(icon: IconKey): string };
   /** What its grade page has of its own. Without it, the page wears the theme. */
   gradeArt?: GradeArt;
-  /** Text keys. `topStar` chooses what a card that is full says, by its quality. */
-  texts: { name: string; attrTitle: string; topStar?(quality: number): string };
+  /** Text keys. `cards` names the tab of the cards, and `topStar` chooses what a full card says, by its quality. */
+  texts: { name: string; attrTitle: string; cards?: string; topStar?(quality: number): string };
 }

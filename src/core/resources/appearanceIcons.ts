@@ -17,6 +17,7 @@ export const cardIcons = {
   getChildCard: iconPath("card/child"),
   getEnlivenerCard: iconPath("card/enlivener"),
   getFaceMaskCardIcon: iconPath("card/mask"),
+  getSeaPetCard: iconPath("card/sea_pet"),
 };
 
 /** The name plate of each appearance system, by appearance id. */
@@ -48,6 +49,7 @@ export const CARD_BY_MASTER_TYPE: Partial<Record<number, (id: IconKey, sex: numb
   176: (id) => cardIcons.getFireCard(id),
   236: (id) => cardIcons.getChildCard(id),
   336: (id) => cardIcons.getBladeCard(id),
+  319: (id) => cardIcons.getSeaPetCard(id),
   346: (id) => cardIcons.getEnlivenerCard(id),
   360: (id) => cardIcons.getSkgTreaCard(id),
   379: (id) => cardIcons.getFaceMaskCardIcon(id),

@@ -17,7 +17,7 @@ export function starOf(player: Player, { masType, sonType }: CardId): number {
   return owner?.cardStars?.[masType]?.(player, sonType) ?? 0;
 }
 
-function accountOf(player: Player, cardType: number | undefined): CardAccount | undefined {
+export function cardAccountOf(player: Player, cardType: number | undefined): CardAccount | undefined {
   const systems = player.world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
   const system = systems.find(({ types }) => types.card === cardType);
   return system && new CardAccount(player, system);
@@ -25,7 +25,7 @@ function accountOf(player: Player, cardType: number | undefined): CardAccount | 
 
 function wearsAsRare(player: Player, cardGoods: number): boolean {
   const { masttype, qua = 0 } = TemplateManager.getGoodsTempsById(cardGoods) ?? {};
-  const account = accountOf(player, masttype);
+  const account = cardAccountOf(player, masttype);
   return (account?.cardRow(account.shownCard())?.qua ?? 0) >= qua;
 }
 
@@ -48,8 +48,8 @@ export default defineServerFeature({
     },
   },
   taskProgress: {
-    [CardTask.Grade]: (player, { tar }) => accountOf(player, tar)?.getGrade() ?? 0,
-    [CardTask.Stars]: (player, { tar }) => accountOf(player, tar)?.totalStars() ?? 0,
+    [CardTask.Grade]: (player, { tar }) => cardAccountOf(player, tar)?.getGrade() ?? 0,
+    [CardTask.Stars]: (player, { tar }) => cardAccountOf(player, tar)?.totalStars() ?? 0,
     [CardTask.Wear]: (player, { tar = 0 }) => Number(wearsAsRare(player, tar)),
   },
   onLogin: (player) => player.push(TurnSuitPush.info, turnSuits.of(player)),

@@ -80,6 +80,7 @@ export class CardRules {
   }
 
   wear(sonType: number): Verdict {
+    if (!this.state.system.operations.wear) return NO_SUCH_THING;
     const comesWithTrack = sonType === DEFAULT_CARD && this.state.getGrade() > 0;
     return comesWithTrack || this.state.getStarGrade(sonType) > 0 ? allowed() : NOT_ACTIVE;
   }

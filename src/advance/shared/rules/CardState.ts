@@ -110,8 +110,12 @@ export class CardState {
     return this.numberAt("star", RecordKey.worn);
   }
 
-  /** The card that shows on the player: the chosen one, or the default once it is activated or the track begun. */
+  /**
+   * The card that shows on the player: the chosen one, or the default once it is activated or the track begun. 0 for a
+   * system whose cards are not worn.
+   */
   shownCard(): number {
+    if (!this.system.operations.wear) return 0;
     const hasDefault = this.getGrade() > 0 || this.getStarGrade(DEFAULT_CARD) > 0;
     return this.getCurrIll() || (hasDefault ? DEFAULT_CARD : 0);
   }

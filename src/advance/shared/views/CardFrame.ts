@@ -21,7 +21,7 @@ function tabsOf(cards: CardManager, pages: CardPages): Tab[] {
 
   return [
     ...tab(CardPage.Grade, "advance_tab_grade", grade, () => dots.track()),
-    ...tab(CardPage.Cards, "advance_tab_cards", cardPage, () => dots.cards()),
+    ...tab(CardPage.Cards, system.texts.cards ?? "advance_tab_cards", cardPage, () => dots.cards()),
     ...tab(CardPage.Fetters, "advance_tab_fetters", fetters, () => dots.fetters()),
   ];
 }

@@ -90,6 +90,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
       specialAttr,
       capUp,
       bgImg,
+      growth,
       pillRow,
       swallowGroup,
       onekeyBtn,

@@ -1,0 +1,51 @@
+import { BladeManager } from "@/advance/blade/BladeManager";
+import { EnlivenerManager } from "@/advance/enlivener/EnlivenerManager";
+import { RideManager } from "@/advance/ride/RideManager";
+import { TailsmanManager } from "@/advance/talisman/TailsmanManager";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { gatherTab } from "@/role/gather/gatherTab";
+import { SoulManager } from "@/role/soul/SoulManager";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { fettersDot } from "./fetterDot";
+import { addFetterTab, FetterPlace } from "./fetterPlaces";
+import type { FettersFrame } from "./views/FettersFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FettersFrame: FettersFrame;
+  }
+}
+
+function soulGuideTab() {
+  const { system, events } = SoulManager.instance.guide;
+  return {
+    label: system.texts.name,
+    switchId: system.switchId,
+    page: lazyPage("SoulGuideFetterView", () => import("@/role/soul/views/guide/SoulGuideFetterView")),
+    redDot: { check: () => RedPointUtils.checkAllSoulGuideFetterPoint(), events },
+  };
+}
+
+export default defineFeature({
+  frames: { FettersFrame: () => import("./views/FettersFrame") },
+  register() {
+    addFetterTab(FetterPlace.Gather, () => gatherTab);
+    addFetterTab(FetterPlace.Ride, RideManager.instance);
+    addFetterTab(FetterPlace.Blade, BladeManager.instance);
+    addFetterTab(FetterPlace.Talisman, TailsmanManager.instance);
+    addFetterTab(FetterPlace.SoulGuide, soulGuideTab);
+    addFetterTab(FetterPlace.Enlivener, EnlivenerManager.instance);
+    addRoleEntry("turnSuitBtn", {
+      click: () => void App.ui.open("FettersFrame"),
+      redDot: {
+        check: () => fettersDot().check(),
+        get events() {
+          return fettersDot().events;
+        },
+      },
+    });
+  },
+});

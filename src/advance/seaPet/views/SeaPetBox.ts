@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { Component, column, type PartsOf, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
+import { MountSeaPetMsgProxy } from "../MountSeaPetMsgProxy";
+import { boxFood } from "../petRules";
+
+const WIDTH = 140;
+
+const boxSkin = skin("SeaPetBox", () => {
+  const boxBtn = awardBox();
+  const foodLab = outlinedText({ ...ONE_LINE, width: WIDTH });
+  const countLab = outlinedText({ ...ONE_LINE, width: WIDTH });
+  const allBtn = smallButton("mspet_open_all");
+  return {
+    root: column({ width: WIDTH, justify: "center", align: "center", gap: spacing.xs }, boxBtn, countLab, foodLab, allBtn),
+    parts: { boxBtn, foodLab, countLab, allBtn },
+  };
+});
+
+/** The boxes that an owned pet brings for its food. */
+export class SeaPetBox extends Component<PartsOf<typeof boxSkin>> {
+  private pet = 0;
+
+  constructor() {
+    super(boxSkin);
+    this.name = "SeaPetBox";
+    this.parts.boxBtn.on("tap", () => App.mspet.boxesToOpen(this.pet) > 0 && MountSeaPetMsgProxy.sendGetBox(this.pet));
+    this.parts.allBtn.on("tap", () => MountSeaPetMsgProxy.sendOneKeyGet());
+  }
+
+  show(pet: UpgradeTemp): void {
+    const { boxBtn, foodLab, countLab, allBtn } = this.parts;
+    const { tid, count } = boxFood(pet);
+    const ready = App.mspet.getBoxNum(pet.sonType);
+    this.pet = pet.sonType;
+    boxBtn.state = ready > 0 ? ClaimState.Claimable : ClaimState.Unreached;
+    foodLab.text = Language.getString("mspet01", App.goods.getCountByTId(tid), count);
+    countLab.text = Language.getString("mspet02", ready);
+    allBtn.visible = App.mspet.getAllTemp().filter(({ sonType }) => App.mspet.boxesToOpen(sonType) > 0).length > 1;
+  }
+}

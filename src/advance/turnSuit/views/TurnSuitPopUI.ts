@@ -1,0 +1,119 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { type FetterMember, FetterStep } from "@/advance/shared/rules/fetterProgress";
+import { actOn } from "@/advance/shared/views/actOn";
+import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { cssColor } from "@/widgets/theme";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { SuitMsgProxy } from "../SuitMsgProxy";
+import { turnSuitSkin } from "./TurnSuitPopUI.skin";
+
+/** The looks of the members that have one, by the part of the figure. */
+function outfitOf(members: readonly FetterMember[]): Record<string, string> {
+  const looks = members.flatMap(({ card }) => {
+    const owner = card && ownerOf(card.masType).cards;
+    const model = card && owner?.cardRow(card.sonType)?.modulstr;
+    return owner && model ? [[owner.system.look.part, model]] : [];
+  });
+  return Object.fromEntries(looks);
+}
+
+/** The turn suits, and the selected one on the player's own figure, with its members and its next grade. */
+export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
+  constructor() {
+    super("TurnSuitPopUI", turnSuitSkin);
+  }
+
+  private get suit(): UpgradeTemp | undefined {
+    return this.parts.suitList.selectedItem;
+  }
+
+  /** Opens on a suit by its place in the list. */
+  preData(index?: unknown): void {
+    if (typeof index !== "number" || !index) return;
+    this.ensureCreated();
+    this.parts.suitList.selectedIndex = index;
+    this.updateView();
+  }
+
+  protected override initEvent(): void {
+    const { suitList, mainBtn, turnBtn } = this.parts;
+    this.addEnginEvent(suitList, "change", this.updateView);
+    this.onTap(mainBtn, this.raise);
+    this.onTap(turnBtn, this.wear);
+    this.refreshOn(App.turnSuits.events, this.updateView);
+  }
+
+  protected override initData(): void {
+    const suits = App.turnSuits.suits();
+    const growing = suits.findIndex(({ sonType }) => App.turnSuits.dot(sonType));
+    this.parts.suitList.set({ items: suits, selectedIndex: Math.max(0, growing) });
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { parts, suit } = this;
+    const row = suit && App.turnSuits.shownRow(suit.sonType);
+    if (!suit || !row) return;
+    const { turnSuits } = App;
+    const { sonType } = suit;
+    const grade = turnSuits.getSuitGrade(sonType);
+    const members = turnSuits.members(sonType);
+    const shown = turnSuits.attrsOf(sonType, Math.max(1, grade));
+    const rate = Number(row.p6 ?? 0);
+
+    parts.nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
+    parts.power.update(powerOf(shown));
+    parts.godForce.value = shown?.god_force ?? 0;
+    parts.rateLab.set({ visible: rate > 0, text: Language.getString("advance_fetter_rate", rate) });
+    const look = { ...App.player.model, sex: App.playerVo.sex, ...outfitOf(members) };
+    FigureUtils.updateAvatar(look, parts.figure.figureView, HidePart.Mount);
+    parts.memberGroup.disposeChildren();
+    for (const member of members) parts.memberGroup.addChild(new BaseShowItem(member, turnSuits.stepOf(row)));
+    this.showStep(suit, row, members);
+  }
+
+  private showStep({ sonType, name = "" }: UpgradeTemp, row: UpgradeTemp, members: readonly FetterMember[]): void {
+    const { parts } = this;
+    const { turnSuits } = App;
+    const grade = turnSuits.getSuitGrade(sonType);
+    const atTop = turnSuits.isAtTop(sonType);
+    const awakens = turnSuits.stepOf(row) === FetterStep.Awake;
+    const met = members.filter(({ ready }) => ready).length;
+    const count = [cssColor(met === members.length ? Color.C : Color.D), met, members.length] as const;
+    const progress = awakens
+      ? Language.getString("fetter4", name, ...count)
+      : Language.getString("turnsuit_2", turnSuits.getNextNeedGrade(grade + 1), ...count);
+    const label = awakens ? "fetter1" : "public088";
+
+    parts.attrs.compare(turnSuits.attrsOf(sonType), atTop ? undefined : turnSuits.attrsOf(sonType, grade + 1));
+    parts.proLab.set({ visible: !atTop, richText: grade > 0 ? progress : Language.getString("turnsuit_1", ...count) });
+    parts.mainBtn.set({ visible: !atTop, label: Language.getString(grade > 0 ? label : "public012") });
+    parts.maxLab.visible = atTop;
+    parts.turnBtn.visible = grade > 0;
+    showRedPoint(parts.mainBtn, turnSuits.dot(sonType));
+  }
+
+  private raise(): void {
+    const { suit } = this;
+    if (!suit) return;
+    const banner = App.turnSuits.getSuitGrade(suit.sonType) > 0 ? SuccessTips.jinjie : SuccessTips.jihuo;
+    actOn(App.turnSuits.raise(suit.sonType), () => {
+      SuccessTips.playEffect(banner);
+      SuitMsgProxy.requestActive(suit.sonType);
+    });
+  }
+
+  private wear(): void {
+    const { suit } = this;
+    if (suit) actOn(App.turnSuits.wear(suit.sonType), () => SuitMsgProxy.requestTurnSuit(suit.sonType));
+  }
+}

@@ -1,0 +1,30 @@
+import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import type { PartsOf } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { suitCard } from "../suitArt";
+
+/** A suit in the list: grey until it is activated. */
+export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardItemSkin>> {
+  constructor() {
+    super(cardItemSkin);
+  }
+
+  protected override initView(): void {
+    this.parts.starView.visible = false;
+    this.parts.wearImg.visible = false;
+    this.refreshOn(App.turnSuits.events);
+  }
+
+  protected override dataChanged({ sonType, name = "", qua = 0 }: UpgradeTemp): void {
+    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+    const grade = App.turnSuits.getSuitGrade(sonType);
+    cardIcon.set({ source: suitCard(sonType), filters: grade > 0 ? [] : [UIFilter.getGrayFilter()] });
+    nameLab.set({ text: name, quality: qua });
+    conditionLab.text = grade > 0 ? Language.getString("public105", grade) : "";
+    redPointImg.visible = App.turnSuits.dot(sonType);
+  }
+}
