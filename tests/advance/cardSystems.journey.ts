@@ -17,6 +17,7 @@ import { dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
 
 const CARDS_TAB = `TabRow > tab_${CardPage.Cards}`;
+const CARDS_IN_SIGHT = 4;
 const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
 /** Until the buttons of a page have all popped in. */
 const ENTRANCE_MS = 600;
@@ -54,7 +55,8 @@ for (const system of CARD_SYSTEMS) {
 
     await game.advance(ENTRANCE_MS);
     const cards = await stored(game, system, (account) => account.getAllTemp());
-    for (const card of cards) {
+    for (const [index, card] of cards.entries()) {
+      if (index === CARDS_IN_SIGHT) await game.drag("cardList", { x: -200 });
       await game.tap(`cardList > ${card.name}`);
       expect(await tapWhileDotted(game, "upStarBtn")).toBe(card.maxgrade);
       expect(await stored(game, system, (account) => account.getStarGrade(card.sonType))).toBe(card.maxgrade);
@@ -84,7 +86,12 @@ for (const system of CARD_SYSTEMS) {
       },
       [types.card, last],
     );
-    expect(kept).toMatchObject([records.star, operations.wear ? last : 0, operations.pill ? 1 : 0, types.awake ? 1 : 0]);
+    expect(kept).toMatchObject([
+      records.star,
+      operations.wear ? last : 0,
+      operations.pill ? 1 : 0,
+      types.awake ? 1 : 0,
+    ]);
     expect(await game.onServer(powerOf)).toBeGreaterThan(powerBefore);
     await game.advance(2000);
     expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);

@@ -14,37 +14,37 @@ export default defineContent({
     strength: 40,
     jump: EnlivenerJump.equip,
     sets: [
-  {
-    name: "天音灵装",
-    art: ["harp", "jade"],
-    pieces: [
-      { name: "天音琴匣", art: ["briefcase", "jade"] },
-      { name: "天音玉徽", art: ["gem-pendant", "jade"] },
-      { name: "天音银弦", art: ["sewing-string", "jade"] },
-      { name: "天音谱册", art: ["spell-book", "jade"] },
+      {
+        name: "天音灵装",
+        art: ["harp", "jade"],
+        pieces: [
+          { name: "天音琴匣", art: ["briefcase", "jade"] },
+          { name: "天音玉徽", art: ["gem-pendant", "jade"] },
+          { name: "天音银弦", art: ["sewing-string", "jade"] },
+          { name: "天音谱册", art: ["spell-book", "jade"] },
+        ],
+      },
+      {
+        name: "墨海灵装",
+        art: ["quill-ink", "blue"],
+        pieces: [
+          { name: "墨海灵砚", art: ["bowl-spiral", "blue"] },
+          { name: "墨海松烟", art: ["smoking-orb", "blue"] },
+          { name: "墨海云笺", art: ["scroll-quill", "blue"] },
+          { name: "墨海镇纸", art: ["gold-bar", "blue"] },
+        ],
+      },
+      {
+        name: "星焰灵装",
+        art: ["eclipse-flare", "orange"],
+        pieces: [
+          { name: "星焰灯盏", art: ["lantern", "orange"] },
+          { name: "星焰灯芯", art: ["candle-flame", "orange"] },
+          { name: "星焰宝盖", art: ["umbrella", "orange"] },
+          { name: "星焰流苏", art: ["feather", "orange"] },
+        ],
+      },
     ],
-  },
-  {
-    name: "墨海灵装",
-    art: ["quill-ink", "blue"],
-    pieces: [
-      { name: "墨海灵砚", art: ["bowl-spiral", "blue"] },
-      { name: "墨海松烟", art: ["smoking-orb", "blue"] },
-      { name: "墨海云笺", art: ["scroll-quill", "blue"] },
-      { name: "墨海镇纸", art: ["gold-bar", "blue"] },
-    ],
-  },
-  {
-    name: "星焰灵装",
-    art: ["eclipse-flare", "orange"],
-    pieces: [
-      { name: "星焰灯盏", art: ["lantern", "orange"] },
-      { name: "星焰灯芯", art: ["candle-flame", "orange"] },
-      { name: "星焰宝盖", art: ["umbrella", "orange"] },
-      { name: "星焰流苏", art: ["feather", "orange"] },
-    ],
-  },
-],
   }),
   json: { output: { [EnlivenerJump.equip]: "器灵灵装" } },
   texts: {

@@ -41,7 +41,6 @@ const content = setContent(liqiSystem, {
         { name: "兽面钺", art: ["battle-axe", "violet"] },
         { name: "琥珀印", art: ["stamper", "violet"] },
         { name: "岳灵鼓", art: ["drum", "violet"] },
-        { name: "五色石", art: ["gems", "violet"] },
       ],
     },
   ],

@@ -137,7 +137,7 @@ const tasks = RECIPES.flatMap(({ tasks: goals = [] }, index) =>
   ),
 );
 
-const foods = RECIPES.map(({ food }, index) => itemOf(PETS, FIRST_FOOD + index));
+const foods = RECIPES.map((_, index) => itemOf(PETS, FIRST_FOOD + index));
 const traces = RECIPES.flatMap((pet, index) => (pet.tasks ? [] : [itemOf(PETS, index + 1)]));
 const fromLevel = OPENS_AT * LEVELS_PER_CHAPTER;
 

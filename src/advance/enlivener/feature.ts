@@ -20,8 +20,8 @@ import { enlivenerSystem } from "./enlivenerSystem";
 import { getEnlivenerEquipUpAttr } from "./getEnlivenerEquipUpAttr";
 import { EnlivenerJump, EnlivenerType, EQUIP_TAB, GRADE_CONDITION } from "./protocol";
 import { enlivenerChecks } from "./redPoints";
-import type { EnlivenerFrame } from "./views/EnlivenerFrame";
 import type { EnlivenerEquipTips } from "./views/EnlivenerEquipTips";
+import type { EnlivenerFrame } from "./views/EnlivenerFrame";
 
 declare module "@/battle/formulas/ComputeFormula" {
   interface Formulas {

@@ -1,5 +1,5 @@
-import type { SetSystem } from "@/advance/sets/SetSystem";
 import { SEA_PET_FRAME } from "@/advance/seaPet/protocol";
+import type { SetSystem } from "@/advance/sets/SetSystem";
 import { iconPath } from "@/core/resources/iconPath";
 import { getSkgmRSPartCost } from "../formulas/partCurves";
 import { LIQI_SWITCH, LiqiPush, LiqiRequest } from "./protocol";
@@ -24,5 +24,5 @@ export const liqiSystem: SetSystem = {
   pieceAttr: (value, star) => value * star,
   art: { set: iconPath("liqi/suit") },
   texts: { piece: "liqi_part", attrTitle: "liqi_attrs" },
-  ring: true,
+  flanked: true,
 };

@@ -21,8 +21,7 @@ export class SetManager extends SetState {
   readonly dot = (set?: UpgradeTemp): boolean =>
     isopen(this.system.switchId, false) && (set ? [set] : this.sets()).some((each) => this.canGrow(each));
 
-  readonly pieceDot = (piece: UpgradeTemp): boolean =>
-    isopen(this.system.switchId, false) && this.raisePiece(piece).ok;
+  readonly pieceDot = (piece: UpgradeTemp): boolean => isopen(this.system.switchId, false) && this.raisePiece(piece).ok;
 
   /** Asks for the next level of a piece or a set. */
   sendRaise({ masType, sonType }: UpgradeTemp): void {

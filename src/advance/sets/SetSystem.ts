@@ -31,6 +31,6 @@ export interface SetSystem {
   art: { set(icon: number | string): string };
   /** The text keys of a piece's pop-up, and of the pop-up of all attributes. */
   texts: { piece: string; attrTitle: string };
-  /** Its pieces circle the picture of the set. Otherwise they lie on a shelf beneath it. */
-  ring?: boolean;
+  /** Its pieces stand on both sides of the picture of the set. Otherwise they lie on a shelf beneath it. */
+  flanked?: boolean;
 }

@@ -30,6 +30,7 @@ export const GuideId = {
   Talisman: 58,
   TaskButton: 30701,
   AutoTask: 30702,
+  Inherited: 31147,
   Chat: 31701,
   LotterySkgm: 33101,
 } as const;

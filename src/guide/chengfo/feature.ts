@@ -5,6 +5,8 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
+import { hubRedDot, hubTabs } from "@/widgets/kit/hubTabs";
+import { isTabRed, presentTabs } from "@/widgets/kit/tabRules";
 import { ChengFoManager } from "./ChengFoManager";
 import { ChengFoMsgProxy } from "./ChengFoMsgProxy";
 import { CHENG_FO_SWITCH, RewardStatus } from "./protocol";
@@ -34,13 +36,31 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openChengFo(): void;
+    openChengFo(page?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     ChengFoFrame: ChengFoFrame;
   }
+}
+
+/** It leads straight to a tab with a red dot that another feature has added. */
+function addChengFoButton(): void {
+  const { check, events } = hubRedDot("ChengFoFrame", {
+    check: checks.checkChengFoEnterRed,
+    events: [GEvent.CHENG_FO],
+  });
+  const tabs = () => presentTabs(hubTabs("ChengFoFrame"));
+  addBarButton("top", {
+    type: "chengFo",
+    switches: [CHENG_FO_SWITCH],
+    check: () => App.chengfo.isOpen || tabs().length > 0,
+    recheckOn: [GEvent.CHENG_FO],
+    click: () => SwitchHelps.openChengFo(Number(tabs().find(isTabRed)?.key ?? 0)),
+    dot: check,
+    events,
+  });
 }
 
 export default defineFeature({
@@ -50,14 +70,7 @@ export default defineFeature({
   register() {
     addRedPointChecks(checks);
     addOpenHelpers({ openChengFo: openHelper({ screen: "ChengFoFrame", switches: [CHENG_FO_SWITCH] }) });
-    addBarButton("left", {
-      type: "chengFo",
-      switches: [CHENG_FO_SWITCH],
-      check: () => App.chengfo.isOpen,
-      recheckOn: [GEvent.CHENG_FO],
-      click: () => SwitchHelps.openChengFo(),
-      dot: checks.checkChengFoEnterRed,
-      events: [GEvent.CHENG_FO],
-    });
   },
+  // The tabs of other features have joined the frame by then.
+  steps: { config: addChengFoButton },
 });

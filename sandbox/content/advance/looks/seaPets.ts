@@ -1,6 +1,6 @@
 import { darken, lighten, WHITE } from "@sandbox/content/art/color";
 import { halo } from "@sandbox/content/art/gradients";
-import { circle, ellipse, type Markup, path, times } from "@sandbox/content/art/svg";
+import { circle, type Markup, path, times } from "@sandbox/content/art/svg";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "@sandbox/content/world/inking";
 import type { Showpiece } from "./showpiece";
 
@@ -22,7 +22,9 @@ export const flyingFish: Showpiece = (phase) => {
     path("M-26 6Q-40-6-46-4Q-42 6-47 18Q-36 18-26 10Z", inked(0xf0a04a, 1.2)),
     path("M-30 8Q-10-16 20-10Q38-6 42 6Q30 22 4 22Q-16 22-30 8Z", inked(BLUE)),
     path("M-8 20Q14 24 38 8Q24 12 8 12Q-6 12-14 15Z", { fill: lighten(BLUE, 0.6) }),
-    times(4, (index) => path(`M${index * 8 - 14} 0q5 4 0 9`, { fill: "none", stroke: darken(BLUE, 0.3), strokeWidth: 1.2 })),
+    times(4, (index) =>
+      path(`M${index * 8 - 14} 0q5 4 0 9`, { fill: "none", stroke: darken(BLUE, 0.3), strokeWidth: 1.2 }),
+    ),
     eye(29, 0),
     wing(flap + 26, lighten(BLUE, 0.3)),
   ];
@@ -37,7 +39,10 @@ export const fireCrane: Showpiece = (phase) => {
     band("M2 18V44M2 44L12 47M2 44L-7 47", 0xd04a3a, 2.6),
     path("M-8 6Q-36 8-44 26Q-28 24-20 28Q-12 22-2 18Z", inked(0xe8583c, 1.2)),
     path("M-16 2Q-10-12 8-12Q24-10 22 6Q18 24 0 22Q-16 18-16 2Z", inked(BLUE)),
-    at({ x: 2, y: 0, turn: lift }, path("M8-4Q-8-22-34-22Q-26-14-32-8Q-22-4-24 4Q-6 10 8 4Z", inked(darken(BLUE, 0.2), 1.2))),
+    at(
+      { x: 2, y: 0, turn: lift },
+      path("M8-4Q-8-22-34-22Q-26-14-32-8Q-22-4-24 4Q-6 10 8 4Z", inked(darken(BLUE, 0.2), 1.2)),
+    ),
     band("M14-8Q24-22 16-34", lighten(BLUE, 0.65), 6),
     circle(16, -36, 7.5, inked(lighten(BLUE, 0.75))),
     path("M22-38L42-33L22-33Z", inked(WHITE, 1.2)),
@@ -96,7 +101,10 @@ export const dancingSack: Showpiece = (phase) => {
   const YELLOW = 0xf2b53c;
   const hop = 3 * wave(phase);
   const wing = (turn: number) =>
-    at({ x: 20, y: -8, turn: turn + 12 * wave(phase) }, path("M0 4Q8-16 28-20Q24-12 29-7Q20-3 22 3Q12 8 0 8Z", inked(WHITE, 1.2)));
+    at(
+      { x: 20, y: -8, turn: turn + 12 * wave(phase) },
+      path("M0 4Q8-16 28-20Q24-12 29-7Q20-3 22 3Q12 8 0 8Z", inked(WHITE, 1.2)),
+    );
   return [
     aura(YELLOW),
     paired(wing(-34), wing(14)),
@@ -106,7 +114,13 @@ export const dancingSack: Showpiece = (phase) => {
     at(
       { turn: hop },
       path("M-28 6Q-30-28 0-30Q30-28 28 6Q26 30 0 30Q-26 30-28 6Z", inked(YELLOW)),
-      path("M-18-14Q-10-24 4-23", { fill: "none", stroke: WHITE, strokeWidth: 4, strokeLinecap: "round", opacity: 0.6 }),
+      path("M-18-14Q-10-24 4-23", {
+        fill: "none",
+        stroke: WHITE,
+        strokeWidth: 4,
+        strokeLinecap: "round",
+        opacity: 0.6,
+      }),
       line("M-16 8Q0 16 16 8M-12 16Q0 22 12 16", 0xe06a2c, 2.4, 0.8),
       circle(0, -32, 6, inked(0xe8583c, 1.2)),
     ),

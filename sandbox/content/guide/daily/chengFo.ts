@@ -18,7 +18,7 @@ const pages: ChengFoPageRow[] = [
   { page: 2, condition: ConditionType.Level, rewards: rewards(70, 10) },
 ];
 const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(30) }]);
-const button = barButtons("left", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
+const button = barButtons("top", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
 
 export default defineContent({
   tables: { ...functions.tables, chengfotemp: rowsBy("page", pages) },

@@ -26,7 +26,10 @@ export class EnlivenerEquipTips extends GoodsDetailsTipFrame {
         : Language.getString("el_3", equip.nextGrade(set), ...equip.conforming(set));
     return [
       ...rows,
-      { title: Language.getString("role3"), content: attrText(equip.pieceAttrs(piece, equip.starOf(piece.sonType) || 1)) },
+      {
+        title: Language.getString("role3"),
+        content: attrText(equip.pieceAttrs(piece, equip.starOf(piece.sonType) || 1)),
+      },
       { title: set.name ?? "", content: `${state}\n${attrText(equip.setAttrs(set, Math.max(1, grade)))}` },
     ];
   }

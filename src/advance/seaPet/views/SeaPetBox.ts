@@ -16,7 +16,13 @@ const boxSkin = skin("SeaPetBox", () => {
   const countLab = outlinedText({ ...ONE_LINE, width: WIDTH });
   const allBtn = smallButton("mspet_open_all");
   return {
-    root: column({ width: WIDTH, justify: "center", align: "center", gap: spacing.xs }, boxBtn, countLab, foodLab, allBtn),
+    root: column(
+      { width: WIDTH, justify: "center", align: "center", gap: spacing.xs },
+      boxBtn,
+      countLab,
+      foodLab,
+      allBtn,
+    ),
     parts: { boxBtn, foodLab, countLab, allBtn },
   };
 });

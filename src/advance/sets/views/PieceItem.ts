@@ -17,7 +17,11 @@ const pieceItemSkin = skin("PieceItem", () => {
   const gradeLab = outlinedText({ ...ONE_LINE, width: 104 });
   const redPointImg = redDot();
   return {
-    root: column({ width: 104, gap: spacing.xs, align: "center", touchThrough: false }, group(item, redPointImg), gradeLab),
+    root: column(
+      { width: 104, gap: spacing.xs, align: "center", touchThrough: false },
+      group(item, redPointImg),
+      gradeLab,
+    ),
     parts: { item, gradeLab, redPointImg },
   };
 });

@@ -23,11 +23,11 @@ export const setViewSkin = skin("SetView", () => {
   const setList = list({ renderer: SetCard, horizontal: true, requireSelection: true, gap: spacing.md });
   const sets = scroller({ height: CARD_CELL.height }, setList);
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const setImg = iconView({ ...CENTER, width: 138, height: 184 });
-  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const setImg = iconView(CENTER);
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, bottom: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
-  const ringGroup = group(FILL);
-  const stage = group({ flex: 1 }, glow(CENTER), setImg, ringGroup, nameLab, attrBtn, power);
+  const sideGroup = group(FILL);
+  const stage = group({ flex: 1 }, glow(CENTER), setImg, sideGroup, nameLab, attrBtn, power);
   const shelfGroup = row({ justify: "evenly" });
   const shelf = insetPanel(shelfGroup);
   const attrs = attrComparison();
@@ -35,6 +35,6 @@ export const setViewSkin = skin("SetView", () => {
   const upBtn = primaryButton("public012");
   return {
     root: page({ gap: spacing.sm }, sets, stage, shelf, goldPanel(attrs, proLab), footer(upBtn)),
-    parts: { sets, setList, nameLab, setImg, attrBtn, power, ringGroup, shelf, shelfGroup, attrs, proLab, upBtn },
+    parts: { sets, setList, nameLab, setImg, attrBtn, power, sideGroup, shelf, shelfGroup, attrs, proLab, upBtn },
   };
 });

@@ -13,12 +13,17 @@ import { PieceItem } from "./PieceItem";
 import { SetAttrPop } from "./SetAttrPop";
 import { setViewSkin } from "./SetView.skin";
 
-const RING = { x: 176, y: 92 } as const;
+const SIDE = { x: 156, rowHeight: 108 } as const;
+const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 128 } as const;
 
-/** The place of a piece on the ring, clockwise from the upper right. */
-function ringPlace(index: number, count: number) {
-  const angle = ((2 * index + 1) * Math.PI) / count;
-  return { horizontalCenter: Math.round(RING.x * Math.sin(angle)), verticalCenter: Math.round(-RING.y * Math.cos(angle)) };
+/** The place of a piece beside the picture, by turns on the left and on the right. */
+function sidePlace(index: number, count: number) {
+  const isLeft = index % 2 === 0;
+  const rows = isLeft ? Math.ceil(count / 2) : Math.floor(count / 2);
+  return {
+    horizontalCenter: isLeft ? -SIDE.x : SIDE.x,
+    verticalCenter: Math.round((Math.floor(index / 2) - (rows - 1) / 2) * SIDE.rowHeight),
+  };
 }
 
 /** The sets of a system, and the selected one with its pieces and its next grade. */
@@ -49,22 +54,24 @@ export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
     const growing = sets.findIndex((set) => model.dot(set));
     parts.setList.set({ items: sets.map((row) => ({ model, row })), selectedIndex: Math.max(0, growing) });
     parts.sets.visible = sets.length > 1;
-    parts.shelf.visible = !model.system.ring;
+    parts.shelf.visible = !model.system.flanked;
+    const height = model.system.flanked ? PICTURE_HEIGHT.flanked : PICTURE_HEIGHT.aboveShelf;
+    parts.setImg.set({ width: (height * 3) / 4, height });
     this.showSet();
   }
 
   private showSet(): void {
     const { parts, model, shownSet: set } = this;
     if (!set) return;
-    const { ring, art } = model.system;
+    const { flanked, art } = model.system;
     const pieces = model.piecesOf(set);
     parts.setImg.source = art.set(set.icon ?? 0);
     parts.nameLab.set({ text: set.name ?? "", quality: set.qua ?? 0 });
-    const place = ring ? parts.ringGroup : parts.shelfGroup;
+    const place = flanked ? parts.sideGroup : parts.shelfGroup;
     place.disposeChildren();
     for (const [index, piece] of pieces.entries()) {
       const item = place.addChild(new PieceItem(model, piece));
-      if (ring) item.set(ringPlace(index, pieces.length));
+      if (flanked) item.set(sidePlace(index, pieces.length));
     }
     this.updateView();
   }

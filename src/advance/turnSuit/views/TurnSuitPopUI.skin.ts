@@ -22,9 +22,9 @@ import { TurnSuitTopItem } from "./TurnSuitTopItem";
 export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const suitList = list({ renderer: TurnSuitTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const figure = cardFigure({ horizontalCenter: -60, verticalCenter: 0 });
-  const memberGroup = column({ right: 0, verticalCenter: 0, gap: spacing.lg });
-  const power = centredPower({ horizontalCenter: -60, bottom: -10 });
+  const figure = cardFigure({ horizontalCenter: -30, verticalCenter: 12, scaleX: 0.9, scaleY: 0.9 });
+  const memberGroup = column({ right: 0, verticalCenter: 0, gap: spacing.xs, scaleX: 0.9, scaleY: 0.9 });
+  const power = centredPower({ horizontalCenter: -30, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });
   const rateLab = gainText(undefined, { left: 0, top: 40, wordWrap: false });
   const stage = group({ flex: 1 }, figure, nameLab, memberGroup, power, godForce, rateLab);
@@ -41,6 +41,19 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       goldPanel(attrs, proLab),
       footer(turnBtn, mainBtn, maxLab),
     ),
-    parts: { suitList, nameLab, figure, memberGroup, power, godForce, rateLab, attrs, proLab, mainBtn, turnBtn, maxLab },
+    parts: {
+      suitList,
+      nameLab,
+      figure,
+      memberGroup,
+      power,
+      godForce,
+      rateLab,
+      attrs,
+      proLab,
+      mainBtn,
+      turnBtn,
+      maxLab,
+    },
   };
 });

@@ -30,7 +30,7 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
     wearImg.visible = cards.shownCard() === card.sonType;
     redPointImg.visible = this.checkRedPoint(entry);
-    this.showStar(star);
+    this.showStar(card.maxgrade > 1 ? star : 0);
   }
 
   protected showStar(star: number): void {

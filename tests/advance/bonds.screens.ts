@@ -1,13 +1,18 @@
-import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { dismissShows } from "./cardSteps";
 
+const setPopups = { piece: "PieceItem[0]", attrs: "attrBtn" };
+
 export default defineScreens({
   screens: {
-    seaPet: { frame: "MountSeaPetFrame" },
+    fetters: { frame: "FettersFrame", tabs: { rides: "TabRow > 坐骑" } },
+    enlivenerEquip: { frame: "EnlivenerFrame", tabs: { equip: { open: "TabRow > 灵装", popups: setPopups } } },
+    seaPet: { frame: "MountSeaPetFrame", tabs: { liqi: { open: "TabRow > 礼器", popups: setPopups } } },
     seaPetTasks: { frame: "MSPetTaskFrame" },
+    inherited: { frame: "ChengFoFrame", tabs: { inherited: { open: "TabRow > 传承", popups: setPopups } } },
     seaPetOwned: {
       frame: "MountSeaPetFrame",
       async open(game) {

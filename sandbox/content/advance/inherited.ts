@@ -1,0 +1,54 @@
+import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
+import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
+import { GuideId } from "@/core/guide/GuideId";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { medallion } from "../art/recipes/medallion";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
+import { setContent } from "./shared/setContent";
+
+const CHAPTER = 30;
+
+const content = setContent(inheritedSystem, {
+  use: "研读后，对应的传承更进一层。",
+  fromChapter: CHAPTER,
+  topStar: 10,
+  thresholds: [1, 3, 5, 8, 10],
+  strength: 80,
+  sets: [
+    {
+      name: "万法归宗",
+      art: ["enlightenment", "gold"],
+      pieces: [
+        { name: "剑道玉简", art: ["sword-altar", "cyan"] },
+        { name: "丹道玉简", art: ["cauldron", "orange"] },
+        { name: "符道玉简", art: ["scroll-unfurled", "gold"] },
+        { name: "阵道玉简", art: ["yin-yang", "violet"] },
+        { name: "器道玉简", art: ["anvil", "red"] },
+        { name: "心道玉简", art: ["meditation", "jade"] },
+      ],
+    },
+  ],
+});
+const slips = Object.keys(content.tables.goodstemp).map((tid) => ({ tid: Number(tid), count: 1 }));
+const functions = defineFunctions([
+  {
+    id: INHERITED_SWITCH,
+    name: "传承",
+    opens: atChapter(CHAPTER),
+    preview: { desc: "先贤遗泽，薪火相传", reward: formatGoodsList(slips), art: medallion("tied-scroll", "") },
+  },
+]);
+
+export default defineContent({
+  ...content,
+  tables: {
+    ...content.tables,
+    ...functions.tables,
+    chapter_guide: guideList({ [CHAPTER + 1]: { gid: GuideId.Inherited } }),
+  },
+  files: { ...content.files, ...functions.files },
+  texts: { inherited_tab: "传承", inherited_part: "传承玉简", inherited_attrs: "传承属性" },
+});

@@ -1,0 +1,57 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { functionEntries } from "@/core/switches/SwitchHelps";
+import type { DisplayObject } from "@/engine";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { NoviceNodeInherited } from "./guideNodes";
+import { InheritedManager } from "./InheritedManager";
+import { InheritedMsgProxy } from "./InheritedMsgProxy";
+import { INHERITED_SWITCH, INHERITED_TAB } from "./protocol";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    inher: InheritedManager;
+  }
+}
+
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.Inheritance]:
+      | [step: 1, first: undefined, closeBtn: DisplayObject | undefined]
+      | [step: 2, claimBtn: DisplayObject];
+  }
+}
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkInherSkillRedPoint(): boolean;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ inher: InheritedManager.instance }),
+  proxies: [InheritedMsgProxy],
+  guides: { [GuideId.Inherited]: NoviceNodeInherited },
+  register() {
+    const { dot, events, canClaim } = InheritedManager.instance;
+    const open = () => void App.ui.open("ChengFoFrame", INHERITED_TAB);
+    const redDot = { check: () => dot(), events };
+    addRedPointChecks({ checkInherSkillRedPoint: canClaim });
+    functionEntries.register(INHERITED_SWITCH, open);
+    addRoleEntry("inheritedBtn", { switchId: INHERITED_SWITCH, click: open, redDot });
+    addHubTab("ChengFoFrame", {
+      key: INHERITED_TAB,
+      label: "inherited_tab",
+      background: sceneryName("inherited"),
+      switchId: INHERITED_SWITCH,
+      page: lazyPage("InheritedView", () => import("./views/InheritedView")),
+      redDot,
+    });
+  },
+});
