@@ -48,7 +48,7 @@ for (const { system, tab } of SET_SYSTEMS) {
     await game.reload();
     await game.openFrame(system.screen);
     await game.tap(`TabRow > ${tab}`);
-    expect(await game.textOf("SetCard[0] > conditionLab")).toBe("1级");
+    expect(await game.textOf("PieceItem[0] > gradeLab")).toBe("1星");
   });
 }
 

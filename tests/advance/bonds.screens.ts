@@ -18,7 +18,8 @@ export default defineScreens({
       async open(game) {
         await game.onServer((player) => {
           const account = new CardAccount(player, seaPetSystem);
-          for (const son of [1, 2, 3, 4, 5]) cardOperations.star(account, { son, kind: 0, oneKey: 0 });
+          const won = [1, 2, 3, 4, 5].filter((son) => account.rules.star(son).ok);
+          for (const son of won) cardOperations.star(account, { son, kind: 0, oneKey: 0 });
         });
         await dismissShows(game);
         await game.openFrame("MountSeaPetFrame");

@@ -56,7 +56,10 @@ for (const system of CARD_SYSTEMS) {
     await game.advance(ENTRANCE_MS);
     const cards = await stored(game, system, (account) => account.getAllTemp());
     for (const [index, card] of cards.entries()) {
-      if (index === CARDS_IN_SIGHT) await game.drag("cardList", { x: -200 });
+      if (index === CARDS_IN_SIGHT) {
+        await game.drag("cardList", { x: -200 });
+        await game.advance(ENTRANCE_MS);
+      }
       await game.tap(`cardList > ${card.name}`);
       expect(await tapWhileDotted(game, "upStarBtn")).toBe(card.maxgrade);
       expect(await stored(game, system, (account) => account.getStarGrade(card.sonType))).toBe(card.maxgrade);

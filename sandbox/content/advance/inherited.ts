@@ -1,7 +1,7 @@
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
-import { GuideId } from "@/core/guide/GuideId";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { GuideId } from "@/core/guide/GuideId";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
