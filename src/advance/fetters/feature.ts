@@ -38,7 +38,9 @@ export default defineFeature({
     addFetterTab(FetterPlace.Talisman, TailsmanManager.instance);
     addFetterTab(FetterPlace.SoulGuide, soulGuideTab);
     addFetterTab(FetterPlace.Enlivener, EnlivenerManager.instance);
+    // The first bonds are those of the mounts.
     addRoleEntry("turnSuitBtn", {
+      switchId: RideManager.instance.system.switchId,
       click: () => void App.ui.open("FettersFrame"),
       redDot: {
         check: () => fettersDot().check(),
