@@ -24,7 +24,7 @@ export const setViewSkin = skin("SetView", () => {
   const sets = scroller({ height: CARD_CELL.height }, setList);
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const setImg = iconView(CENTER);
-  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, bottom: 0 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const sideGroup = group(FILL);
   const stage = group({ flex: 1 }, glow(CENTER), setImg, sideGroup, nameLab, attrBtn, power);

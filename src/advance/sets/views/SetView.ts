@@ -13,7 +13,7 @@ import { PieceItem } from "./PieceItem";
 import { SetAttrPop } from "./SetAttrPop";
 import { setViewSkin } from "./SetView.skin";
 
-const SIDE = { x: 156, rowHeight: 116 } as const;
+const SIDE = { x: 146, rowHeight: 116 } as const;
 const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 128 } as const;
 
 /** The place of a piece beside the picture, by turns on the left and on the right. */
