@@ -1,5 +1,6 @@
 import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { receive, tapForPower } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
@@ -10,6 +11,7 @@ const TYPED = "<b>[name]</b> 你好";
 journey("two players talk in the world, and one shuts the other out", async ({ game, newGame }) => {
   await game.login("ann");
   await game.gm("chapter 60");
+  await closeRewards(game);
   await game.tap("ChatStrip");
   await game.type("ChatInputBar > input", TYPED);
   await game.tap("sendBtn");
@@ -19,6 +21,7 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   const bob = await newGame();
   await bob.login("bob");
   await bob.gm("chapter 60");
+  await closeRewards(bob);
   await bob.tap("ChatStrip");
 
   await game.type("ChatInputBar > input", TYPED);
