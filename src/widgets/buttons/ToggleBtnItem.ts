@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
+import { RED_DOT } from "../theme";
 import { BaseTogTweenUtil } from "./BaseTogTweenUtil";
 import { subTabItemSkin, type TabItemParts, tabItemSkin } from "./tabItem.skin";
 
@@ -15,6 +16,11 @@ export class ToggleBtnItem2<Tab> extends BaseItemRenderer<Tab, TabItemParts> {
   constructor(skin = subTabItemSkin) {
     super(skin);
     this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
+  }
+
+  /** For `bindRedPoint`, which is given the tab itself. */
+  set showRedPoint(isShown: boolean) {
+    this.parts.iconDisplay.source = isShown ? RED_DOT : "";
   }
 
   /** Hook: draws the tab. */

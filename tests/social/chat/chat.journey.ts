@@ -1,3 +1,4 @@
+import { portraits } from "@sandbox/server/role/portraits";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -69,4 +70,20 @@ journey("a chat frame is made, worn and shown to the world", async ({ game }) =>
   const [line] = await game.evaluate(({ App }) => App.chat.chatList.filter(({ item }) => item));
   expect(line).toMatchObject({ cfrm: FRAME, item: { mt: PortraitPart.ChatFrame, st: FRAME, gr: 1 } });
   expect(await game.sees(/竹露清风/)).toBe(true);
+});
+
+/** The first of the kittens, and what unlocks it. */
+const KITTEN = { sonType: 101, token: 500531061 };
+
+journey("an emoticon is unlocked where it is sent", async ({ game }) => {
+  await game.login("veteran");
+  await receive(game, KITTEN.token);
+  await game.advance(3000);
+  await game.tap("点击任意位置继续");
+  await game.tap("ChatStrip");
+  await game.tap("emoticonBtn");
+  await game.tap("喵喵");
+  await game.tap("EmoticonItemView[0]");
+  const owned = await game.onServer((player) => portraits.of(player)[PortraitPart.Emoticon]);
+  expect(owned).toEqual({ [KITTEN.sonType]: 1 });
 });

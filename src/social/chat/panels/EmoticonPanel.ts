@@ -24,7 +24,7 @@ const UNLOCKING = [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE] as const;
 /** A category of emoticons. Its dot says that one of them can be unlocked. */
 export class EmotionTogBtn extends ToggleBtnItem2<number> {
   override readonly checkRedPoint = bindRedPoint(
-    this.parts.iconDisplay,
+    this,
     () => this.data !== undefined && checkEmotionTogRP(this.data),
     UNLOCKING,
   );

@@ -6,11 +6,7 @@ import { hasRankTask, RANK_EVENTS } from "../redPoints";
 
 /** A list of the rank screen. Its dot says that there is a first place to worship, or a deed to claim. */
 export class RankBtnListItem extends ToggleBtnItem2<RankTab> {
-  override readonly checkRedPoint = bindRedPoint(
-    this.parts.iconDisplay,
-    () => this.data && hasRankTask(this.data.rankType),
-    RANK_EVENTS,
-  );
+  override readonly checkRedPoint = bindRedPoint(this, () => this.data && hasRankTask(this.data.rankType), RANK_EVENTS);
 
   override refreshView(): void {
     if (!this.data) return;
