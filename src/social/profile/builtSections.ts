@@ -16,8 +16,11 @@ import { OtherEquipItem } from "./views/OtherEquipItem";
 const CELL = 78;
 const SKILL_SIDE = 56;
 
-function equipmentCells({ uid = 0, equips = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
-  return equips.map((piece) => new OtherEquipItem(Object.assign(new GoodsInfo(piece.tid, 1), piece), uid));
+function equipmentCells({ uid = 0, equips = [], equip_up = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  return equips.map((piece) => {
+    const goods = Object.assign(new GoodsInfo(piece.tid, 1), piece);
+    return new OtherEquipItem(goods, uid, equip_up[goods.subType]);
+  });
 }
 
 function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {

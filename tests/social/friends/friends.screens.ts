@@ -1,6 +1,8 @@
 import { block } from "@sandbox/server/social/chat/blacklist";
+import { cardOf } from "@sandbox/server/social/people/people";
 import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { UIConst } from "@/core/ui/UIConst";
+import { ProfilePush } from "@/social/profile/protocol";
 import { defineScreens } from "../../driver/sweep/defineScreens";
 
 const PEST = FIRST_RESIDENT + 40;
@@ -32,6 +34,20 @@ export default defineScreens({
         received: "礼物",
         blocked: "黑名单",
       },
+    },
+    stranger: {
+      async open(game) {
+        await game.onServer((player) => {
+          const equips = [1, 2, 3].map((part) => ({ tid: 200000000 + part * 100_000 + 60_001 }));
+          player.push(ProfilePush.info, {
+            uid: 9,
+            player: { ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 } },
+          });
+          return 0;
+        });
+        await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(9));
+      },
+      close: "PlayerInfoAlert > closeBtn",
     },
     privateChat: {
       frame: UIConst.CHAT,

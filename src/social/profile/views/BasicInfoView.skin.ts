@@ -15,6 +15,8 @@ import {
 } from "@/widgets/theme";
 
 const FOOTER_HEIGHT = 64;
+/** Narrow enough for the three that a game master has. */
+const ACTION = { width: 130 };
 
 export const basicInfoSkin = skin("BasicInfoView", () => {
   const head = headView();
@@ -37,9 +39,9 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
     ),
   );
   const sections = column({ gap: spacing.sm });
-  const blackBtn = quietButton("chat_block");
-  const addBtn = primaryButton("friend_add");
-  const chatBtn = secondaryButton("chat34");
+  const blackBtn = quietButton("chat_block", ACTION);
+  const addBtn = primaryButton("friend_add", ACTION);
+  const chatBtn = secondaryButton("chat34", ACTION);
   const buttons = footer({ left: 0, right: 0, bottom: 0 }, blackBtn, addBtn, chatBtn);
   return {
     root: group(
