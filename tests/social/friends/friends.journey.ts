@@ -1,12 +1,14 @@
 import { circle } from "@sandbox/server/social/friends/circle";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
 
 const GIFT = 300131725;
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
   await game.gm("chapter 60");
+  await closeRewards(game);
   await game.gm(`give ${GIFT} 3`);
 }
 
