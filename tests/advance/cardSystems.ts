@@ -1,5 +1,6 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -18,4 +19,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   bladeSystem,
   enlivenerSystem,
   seaPetSystem,
+  fashionSystem,
 ];

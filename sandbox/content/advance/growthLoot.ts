@@ -1,5 +1,6 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -26,11 +27,14 @@ import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
 const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: readonly number[]][] = [
   [rideSystem, 6, [8, 16, 24]],
   [wingSystem, 8, [10, 19, 27]],
-  [petSystem, 10, [12, 22, 29]],
+  [petSystem, 10, [12, 28, 36]],
   [talismanSystem, 12, [17, 23, 31]],
   [bladeSystem, 14, [18, 25, 32]],
   [fireSystem, 16, [21, 26, 33]],
   [enlivenerSystem, 26, [42, 46, 50]],
+  [bladeSystem, 14, [18, 25, 35]],
+  [fireSystem, 16, [21, 33, 38]],
+  [fashionSystem, 23, [34, 37, 40]],
 ];
 
 /** The cards that bosses leave, by son type. */

@@ -75,7 +75,6 @@ const content = cardSystemContent(wingSystem, {
 
 export default defineContent({
   ...content,
-  texts: { ...content.texts, pinion_grade_condition: "仙翼达到{}级", pinion_cards_condition: "激活{}对绝品仙翼" },
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
   animations: wings("304", PHOENIX),

@@ -71,6 +71,7 @@ export default defineContent({
     novice13: "点这里，变得更强",
     novice14: "打造一件新装备",
     novice16: "把多余的装备熔炼掉",
+    novice19: "去看看新衣裳",
     novice23: "点击变身，大显神威",
     novice28: "去锻造，让装备更强",
     novice29: "一键强化全身装备",

@@ -3,6 +3,7 @@ import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { IconKey } from "@/core/resources/iconPath";
 import { isopen } from "@/core/switches/switchTests";
 import { CardDots } from "./CardDots";
 import { type CardSystem, FACETS } from "./CardSystem";
@@ -53,6 +54,11 @@ export class CardManager extends CardState {
   cardGodForce(card: UpgradeTemp): number {
     const star = Math.max(1, this.getStarGrade(card.sonType));
     return sumAttrs([starAttrs(card, star), this.awakeAttrs(card)]).god_force * starSignFactor(card);
+  }
+
+  cardIcon(icon: IconKey): string {
+    const { card, cardOfSex } = this.system.art;
+    return cardOfSex?.(icon, App.playerVo.sex) ?? card(icon);
   }
 
   /** Owned cards first, then by rising quality. */

@@ -7,6 +7,7 @@ import type { IconKey } from "@/core/resources/iconPath";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { PartKey } from "@/world/avatar/AvatarConsts";
 import type { Operations } from "./operations";
+import type { TrackCurve } from "./rules/curves";
 
 /** What the server pushes of one facet. Pushes carry the changed keys only, and a pill map always whole. */
 export type CardRecord = Record<string, number | Record<number, number>>;
@@ -63,8 +64,10 @@ export interface CardSystem {
 
   /** Each card has a grade track under its own son type, which its star limits. Otherwise there is only track 1. */
   gradePerCard?: boolean;
+  /** What its track takes to grow, where that is not the usual. */
+  curve?: TrackCurve;
   /** What its track gives at a grade with a total of exp, where that does not follow the usual curve. */
-  gradeAttrs?(track: UpgradeTemp, grade: number, exp: number): MaybeAttrs;
+  gradeAttrs?(track: UpgradeTemp, grade: number, exp: number, curve: TrackCurve): MaybeAttrs;
   /** A fetter rises with its members' stars, rather than by lighting them up and awakening them. */
   fettersByStars?: boolean;
   /** Where talents wait for the track to be begun: the tip that says so. */
@@ -81,6 +84,8 @@ export interface CardSystem {
   /** A new step comes with the offer of a time-limited pack. */
   offersUpgradeGift?: boolean;
 
+  /** The condition types that ask for a grade of its track, and for a number of its cards of quality 9. */
+  conditions?: { grade?: number; rareCards?: number };
   /** The card album raises its stars and puts its looks on. */
   inAlbum?: boolean;
   /** Whoever knows only its type code rates an owned card by its stars. Otherwise that counts as new. */
@@ -88,7 +93,12 @@ export interface CardSystem {
 
   /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
   look: { part: PartKey; wornAs?: string };
-  art: { card(icon: IconKey): string; name(icon: IconKey): string };
+  art: {
+    card(icon: IconKey): string;
+    /** For cards that look different on each sex. */
+    cardOfSex?(icon: IconKey, sex: number): string;
+    name(icon: IconKey): string;
+  };
   /** What its grade page has of its own. Without it, the page wears the theme. */
   gradeArt?: GradeArt;
   /** Text keys. `cards` names the tab of the cards, and `topStar` chooses what a full card says, by its quality. */

@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { upgradeArt } from "@/core/log/PerformaceManager";
 import { UIConst } from "@/core/ui/UIConst";
 import type { CardManager } from "./CardManager";
 import { addGrowthOwner } from "./growthOwners";
+import { systemConditions } from "./systemConditions";
 
 /** Makes a card system answer the dispatcher under all its type codes. Call it in `register`. */
 export function addCardSystem(cards: CardManager): void {
@@ -10,7 +12,7 @@ export function addCardSystem(cards: CardManager): void {
   const { types, art, artType } = system;
   const awakeStar = (sonType: number) => cards.getAwakeStar(sonType);
   const artAndFetters = { nameIcon: (icon: number | string) => art.name(icon), fetters: cards };
-  const cardIcon = (icon: number | string) => art.card(icon);
+  const cardIcon = (icon: number | string) => cards.cardIcon(icon);
 
   addGrowthOwner(types.card, {
     ...artAndFetters,
@@ -34,7 +36,10 @@ export function addCardSystem(cards: CardManager): void {
     sendAwake: requests.requestAwake,
     openAttrPop: (sonType) => void App.ui.showPopupByName("CardAttrPop", [sonType, cards], UIConst.COLLECTION),
   });
-  upgradeArt.register(types.card, () => cards.getAllTemp().flatMap(({ icon = 0 }) => [art.card(icon), art.name(icon)]));
+  for (const { type, text, progress } of systemConditions(system)) {
+    addCondition(type, { text, progress: (track) => progress(cards, track) });
+  }
+  upgradeArt.register(types.card, () => cards.getAllTemp().flatMap(({ icon = 0 }) => [cardIcon(icon), art.name(icon)]));
   if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });
   if (types.awake) addGrowthOwner(types.awake, { star: awakeStar, awakeStar });
   if (types.grade) {

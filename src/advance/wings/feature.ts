@@ -1,8 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
-import { App } from "@/core/App";
-import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -12,7 +10,7 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { NoviceNodeWingStar } from "./guideNodes";
 import { PinionManager } from "./PinionManager";
 import { PinionMsgProxy } from "./PinionMsgProxy";
-import { COUNTED_QUALITY, PinionCondition, PinionJump } from "./protocol";
+import { PinionJump } from "./protocol";
 import { pinionChecks } from "./redPoints";
 import type { PinionFrame } from "./views/PinionFrame";
 import { wingSystem } from "./wingSystem";
@@ -50,15 +48,6 @@ export default defineFeature({
       switchId: wingSystem.switchId,
       click: () => SwitchHelps.openPinionFrame(),
       redDot: { check: pinionChecks.checkPinionRedPoint, events: PinionManager.instance.events },
-    });
-
-    addCondition(PinionCondition.Grade, {
-      progress: (track) => (track ? App.pinion.getGrade(Number(track)) : 0),
-      text: "pinion_grade_condition",
-    });
-    addCondition(PinionCondition.RareCards, {
-      progress: () => App.pinion.getActCnt(COUNTED_QUALITY),
-      text: "pinion_cards_condition",
     });
   },
 });

@@ -17,12 +17,5 @@ export const pinionOperations: Operations = {
   talent: [946, 1, "son", null, null],
 };
 
-export const PinionCondition = {
-  /** The number of active cards of `COUNTED_QUALITY`. */
-  RareCards: 100,
-  Grade: 138,
-} as const;
-export const COUNTED_QUALITY = 9;
-
 /** The go-to links to the grade page, to the cards, and to the card that is worth wearing. */
 export const PinionJump = { grade: 3101, cards: 3102, finerLook: 3103 } as const;

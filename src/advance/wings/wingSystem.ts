@@ -43,6 +43,7 @@ export const wingSystem: CardSystem = {
     backdrop: "pinion_bg_jpg",
     rewardEffect: "chinangjinjiehaoli",
   },
+  conditions: { grade: 138, rareCards: 100 },
   inAlbum: true,
   ratedByStars: true,
   look: { part: "wing", wornAs: "wing" },

@@ -24,6 +24,8 @@ export const GuideId = {
   Cattle: 16,
   /** Its entry is a `BossEncounter`. */
   Chaper: 17,
+  ArtifactStar: 18,
+  Fashion: 19,
   Blade: 22,
   BladeStar: 45,
   HenShin: 49,

@@ -1,5 +1,6 @@
 import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
+import type { Picture } from "@sandbox/content/art/picture";
 import type { Mood } from "@sandbox/content/art/recipes/backdrop";
 import type { FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import type { SkillShow } from "@/battle/records/skillTables";
@@ -15,6 +16,8 @@ export interface Named {
 
 export interface CardRecipe extends Named {
   quality: number;
+  /** Its picture on a girl, where the cards differ by sex. */
+  hers?: Emblem;
   /** The model of its look. */
   model: string;
   /** Where it is found, in a few characters. */
@@ -47,8 +50,8 @@ export interface SkillRecipe extends Named {
 /** The few lines that make a card system's rows, goods and pictures. */
 export interface CardSystemRecipe extends Named {
   opens: FunctionRecipe["opens"];
-  /** The scene behind its grade page, where the system names a backdrop; night unless given. */
-  mood?: Mood;
+  /** What lies behind its grade page, where the system names a backdrop: mountains at an hour, or a place of its own. */
+  mood?: Mood | Picture;
   /** Announces it ahead of its chapter, and earns some food for its track. */
   preview?: string;
   /** The go-to links that its goods name as their source; the chapter bosses and the road unless given. */
@@ -64,6 +67,8 @@ export interface CardSystemRecipe extends Named {
   /** For a track whose steps are bought: the item that they take besides gold. */
   stepItem?: Named;
   skill?: SkillRecipe;
+  /** In place of a skill, for a track whose steps only strengthen the player. */
+  passive?: Named;
   cards: readonly CardRecipe[];
   talents?: readonly TalentRecipe[];
   fetters?: readonly FetterRecipe[];

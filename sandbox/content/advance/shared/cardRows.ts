@@ -12,6 +12,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
+import { Sex } from "@/core/utils/StringConst";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
@@ -90,6 +91,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     art: goodsIcon(...card.art),
   });
   book.files[art.card(sonType)] = cardPicture(...card.art);
+  if (art.cardOfSex && card.hers) book.files[art.cardOfSex(sonType, Sex.GIRL)] = cardPicture(...card.hers);
   book.files[art.name(sonType)] = lettering(name, { size: 28, upright: true });
 
   if (types.awake) {

@@ -46,6 +46,8 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       [system.texts.name]: recipe.name,
       [system.texts.attrTitle]: `${recipe.name}属性`,
       [`upg_${system.types.card}`]: recipe.name,
+      [`${system.name}_grade_condition`]: `${recipe.name}达到{}级`,
+      [`${system.name}_cards_condition`]: `激活{}款绝品${recipe.name}`,
       [`trump_cap_${system.types.card}`]: `${recipe.name}总战力：{}`,
       [`trump_${system.types.card}`]: `已激活${recipe.name}：{}`,
     },

@@ -15,7 +15,7 @@ function starPicture(fill: Paint, stroke: number): Picture {
 }
 
 /** The stars that a system's `gradeArt` names, in its tone, and its backdrop. */
-export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone, mood: Mood = "night") {
+export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone, mood: Mood | Picture = "night") {
   if (!gradeArt) return {};
   const { stars, backdrop: scene } = gradeArt;
   const [, sheet = "", lit = ""] = FRAME_NAME.exec(stars[0]) ?? [];
@@ -25,7 +25,8 @@ export function gradeArtOf({ gradeArt, screen, name }: CardSystem, tone: Tone, m
     [lit]: starPicture(metal(tone), darken(dark, 0.5)),
     [unlit]: starPicture(mix(colors.line, dark, 0.25), colors.outline),
   };
-  const landscape = () => backdrop(mood, { height: 756, dim: 0.7, pagoda: false, orb: false, seed: name });
+  const landscape = () =>
+    typeof mood === "string" ? backdrop(mood, { height: 756, dim: 0.7, pagoda: false, orb: false, seed: name }) : mood;
   return {
     sheets: { [sheet]: { group: screen, frames } },
     images: scene ? { [scene.replace(/_jpg$/, ".jpg")]: landscape() } : {},

@@ -4,22 +4,26 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { EXP_PER_ITEM, GRADES_PER_STEP } from "@/advance/shared/rules/curves";
+import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
-import type { CardSystemRecipe, SkillRecipe } from "./CardSystemRecipe";
+import type { CardSystemRecipe, Named, SkillRecipe } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 const STEPS = 10;
 const GOLD_PER_STEP = 10_000;
+/** What each level of the skill adds. */
+const SKILL_ATTACK = 30;
 const SKILL_GAIN_PER_LEVEL = 0.15;
 const SKILL_TARGETS = 3;
 
 /** The family key of a track's skill. */
 export const familyOf = (skill: SkillRecipe): number => skill.type * 1000 + 1;
+const passiveFamily = (trackType: number): number => SkillType.Passive * 1000 + trackType;
 
 export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
-  const { name, food, richerFood = [], skill, foundAt: jumpid } = recipe;
+  const { name, food, richerFood = [], skill, passive, foundAt: jumpid } = recipe;
   const masType = system.types.grade;
   if (!masType || !food) return;
   const tid = itemOf(masType);
@@ -36,6 +40,7 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
     });
   }
 
+  const family = skill ? familyOf(skill) : passiveFamily(masType);
   const tracks = system.gradePerCard ? recipe.cards.map((_, index) => index + 1) : [MAIN_TRACK];
   for (const sonType of tracks) {
     const id = { masType, sonType };
@@ -47,11 +52,12 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
       cost: String(tid),
       cost2: richerFood.map((_, index) => tid + index + 1).join() || undefined,
       attrid: book.addAttrs(id, [basicAttrs(12)]),
-      attrid2: book.addAttrs(id, [{ atk: 30 }], 1),
-      skillid: skill && skillIdOf(familyOf(skill), 0),
+      attrid2: book.addAttrs(id, [{ atk: SKILL_ATTACK }], 1),
+      skillid: (skill ?? passive) && skillIdOf(family, 0),
     });
   }
   if (skill) addSkill(book, skill);
+  if (passive) addPassive(book, family, passive);
 }
 
 /** A row for each step, with the grade at which it ends and the price of the next. */
@@ -63,6 +69,14 @@ export function addSteps(book: RowBook, { types }: CardSystem, { name, stepItem,
   for (let step = 1; step <= STEPS; step++) {
     const cost = `${tid},${step + 1}|${Currency.gold},${step * GOLD_PER_STEP}`;
     book.addRow({ masType: types.step, sonType: MAIN_TRACK, maxgrade: STEPS, p1: step * GRADES_PER_STEP, cost }, step);
+  }
+}
+
+function addPassive(book: RowBook, icon: number, { name, art }: Named): void {
+  book.files[IconManager.getSkillIconByIcon(icon)] = skillIcon(...art);
+  for (let level = 1; level <= STEPS; level++) {
+    const desc = `攻击永久提高${SKILL_ATTACK * level}点。`;
+    book.skills.push({ id: skillIdOf(icon, level), icon, name, mtype: SkillType.Passive, desc });
   }
 }
 

@@ -24,7 +24,7 @@ import {
   wear,
 } from "./steps";
 
-const { ride, wings, pet, talisman, blade, fire } = Treasures;
+const { ride, wings, pet, talisman, blade, fire, fashion } = Treasures;
 
 /**
  * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
@@ -50,6 +50,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   17: [strengthen(7, 3), train(pet, 17), starUp(ride, 17)],
   18: [wakeSoul, activate(fire), starUp(talisman, 18)],
   19: [train(talisman, 19), train(blade, 19), starUp(blade, 19)],
+  23: [guided(begin(fashion), GuideId.Fashion), activate(fashion), starUp(fire, 23)],
   25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25), starUp(wings, 25)],
 };
 

@@ -1,5 +1,7 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { BladeJump } from "@/advance/blade/protocol";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
+import { FashionJump } from "@/advance/fashion/protocol";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { FireJump } from "@/advance/fire/protocol";
 import { petSystem } from "@/advance/pet/petSystem";
@@ -136,6 +138,7 @@ export interface Treasure {
 }
 
 export const Treasures = {
+  fashion: { system: fashionSystem, name: "时装", jumps: FashionJump },
   ride: { system: rideSystem, name: "坐骑", jumps: RideJump },
   wings: { system: wingSystem, name: "仙翼", jumps: PinionJump },
   pet: { system: petSystem, name: "灵宠", jumps: PetJump },
@@ -144,7 +147,6 @@ export const Treasures = {
   fire: { system: fireSystem, name: "灵火", jumps: FireJump },
 } satisfies Record<string, Treasure>;
 
-/** All tracks grow by one curve. */
 const TRACK: UpgradeTemp = { tid: 0, masType: 0, sonType: 0, maxgrade: 100 };
 const STEP_NUMERALS = "一二三四五六七八九十";
 
@@ -155,13 +157,15 @@ function raise({ system, name, jumps }: Treasure, grade: number): Step {
 }
 
 export function begin(treasure: Treasure): Step {
-  const count = gradeCurves.needExp(TRACK, 1) / EXP_PER_ITEM;
+  const { curve = gradeCurves } = treasure.system;
+  const count = curve.needExp(TRACK, 1) / EXP_PER_ITEM;
   return { ...raise(treasure, 1), needs: [{ tid: itemOf(treasure.system.types.grade ?? 0), count }] };
 }
 
 /** Raising a track as far as the bosses before this chapter have paid for. */
 export function train(treasure: Treasure, chapter: number): Step {
-  return raise(treasure, gradeAtExp(TRACK, bossFoodBefore(treasure.system, chapter) * EXP_PER_ITEM));
+  const exp = bossFoodBefore(treasure.system, chapter) * EXP_PER_ITEM;
+  return raise(treasure, gradeAtExp(TRACK, exp, treasure.system.curve));
 }
 
 /** Activating its first card. */

@@ -1,3 +1,5 @@
+import type { Headdress } from "./headdress";
+
 /** The colours and the cut of one suit of clothes. Both sexes wear it, each in their own fashion. */
 export interface Outfit {
   robe: number;
@@ -9,6 +11,7 @@ export interface Outfit {
   /** The metal of a breastplate and of shoulder plates. */
   plates?: number;
   cape?: number;
+  headdress?: Headdress;
   /** What differs when a girl wears it. */
   hers?: Partial<Omit<Outfit, "hers">>;
 }

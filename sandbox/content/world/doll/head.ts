@@ -2,6 +2,7 @@ import { darken, lighten, WHITE } from "../../art/color";
 import { vertical } from "../../art/gradients";
 import { circle, clipped, ellipse, type Markup, path, polar, times } from "../../art/svg";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "../inking";
+import { headdressArt } from "./headdress";
 import type { Doll } from "./Outfit";
 import type { Mood, Pose, View } from "./poses";
 
@@ -108,6 +109,11 @@ export function tresses({ girl, outfit }: Doll, { turn, fromBehind }: View, pose
 }
 
 export function head(doll: Doll, view: View, pose: Pose): Markup {
+  const { headdress } = doll.outfit;
+  return [bareHead(doll, view, pose), headdress && at({ x: -2 * view.turn }, headdressArt(headdress))];
+}
+
+function bareHead(doll: Doll, view: View, pose: Pose): Markup {
   const { girl, outfit } = doll;
   const { turn, fromBehind } = view;
   const sway = wave(pose.phase - 0.1) * (1 + pose.wind);

@@ -32,6 +32,11 @@ export function standingDoll(sex: number, options: StandingOptions = {}): Pictur
   return onCanvas(STANDING_CANVAS, height / (STANDING_CANVAS.above + STANDING_CANVAS.below), layers);
 }
 
+/** The doll by itself, for the card of what it wears. */
+export function dollCard(sex: number, outfit: Outfit): Picture {
+  return onCanvas({ side: 64, above: 150, below: 4 }, 1, body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE));
+}
+
 /** A round portrait of whatever is drawn around the origin. */
 export function roundPortrait(tone: Tone, subject: Markup): Picture {
   const { light, base, dark } = shades(tone);

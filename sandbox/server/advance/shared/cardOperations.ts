@@ -4,7 +4,7 @@ import type { OperationName, OperationValues } from "@/advance/shared/operations
 import { RecordKey } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { pillAttrs, powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
-import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
+import { EXP_PER_ITEM, gradeAtExp } from "@/advance/shared/rules/curves";
 import { pillKindsOf } from "@/advance/shared/rules/upgradeRows";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { CommonPush } from "@/core/common/protocol";
@@ -21,8 +21,8 @@ function feedTrack(account: CardAccount, { son, oneKey }: OperationValues): void
   const track = found(account.trackRow(son), "no such track");
   const isCrit = oneKey !== 1 && player.world.random() < CRIT.chance;
   const gained = items * EXP_PER_ITEM * (isCrit ? CRIT.factor : 1);
-  const exp = Math.min(account.getGradeExp(son) + gained, gradeCurves.needExp(track, track.maxgrade));
-  const grade = gradeAtExp(track, exp);
+  const exp = Math.min(account.getGradeExp(son) + gained, account.curve.needExp(track, track.maxgrade));
+  const grade = gradeAtExp(track, exp, account.curve);
 
   account.write("grade", { [account.keyOf("grade", son)]: grade, [RecordKey.exp(son)]: exp });
   if (isCrit) player.push(CommonPush.upgradeCrit, { masType: track.masType, crits: [CRIT.factor] });

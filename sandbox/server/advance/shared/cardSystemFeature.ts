@@ -6,6 +6,7 @@ import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "
 import { RecordKey } from "@/advance/shared/protocol";
 import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { systemConditions } from "@/advance/shared/systemConditions";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -61,6 +62,12 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
       const total = sumAttrs([...systemAttrs(account), swallowedAttrs(account)]);
       return [{ ...total, attrcap: powerOf(total) }];
     },
+    conditions: Object.fromEntries(
+      systemConditions(system).map(({ type, progress }) => [
+        type,
+        (player: Player, track?: number | string) => progress(accountOf(player), track),
+      ]),
+    ),
     cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },
     seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
     onLogin(player) {

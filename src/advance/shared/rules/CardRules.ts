@@ -44,7 +44,7 @@ export class CardRules {
     }
     const { tid } = costOf(row);
     const wanted = oneKey ? Math.min(this.itemsToNextGrade(row), context.countOf(tid)) : 0;
-    return priced({ tid, count: Math.max(wanted, gradeCurves.addStageCost3(row, grade)) }, context.countOf);
+    return priced({ tid, count: Math.max(wanted, state.curve.addStageCost3(row, grade)) }, context.countOf);
   }
 
   reachesNextGrade(track = MAIN_TRACK): boolean {
@@ -185,7 +185,7 @@ export class CardRules {
 
   private itemsToNextGrade(track: UpgradeTemp): number {
     const { state } = this;
-    const missing = gradeCurves.needExp(track, state.getGrade(track.sonType) + 1) - state.getGradeExp(track.sonType);
+    const missing = state.curve.needExp(track, state.getGrade(track.sonType) + 1) - state.getGradeExp(track.sonType);
     return Math.ceil(missing / EXP_PER_ITEM);
   }
 }

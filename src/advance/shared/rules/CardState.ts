@@ -5,7 +5,7 @@ import { activationGift } from "@/guide/gradeReward/rules";
 import type { CardRecord, CardSystem, Facet } from "../CardSystem";
 import { RecordKey } from "../protocol";
 import { UpgradeType } from "../UpgradeType";
-import { stepOf } from "./curves";
+import { gradeCurves, stepOf, type TrackCurve } from "./curves";
 import { pillKindsOf, rowOf, rowsOf } from "./upgradeRows";
 
 export type CardRecords = Record<Facet, CardRecord>;
@@ -61,11 +61,15 @@ export class CardState {
 
   // The grade track
 
+  get curve(): TrackCurve {
+    return this.system.curve ?? gradeCurves;
+  }
+
   getGrade(track = MAIN_TRACK): number {
     return this.levelOf("grade", track);
   }
 
-  /** In total, on the scale of `needExp`. */
+  /** In total, on the scale of `curve.needExp`. */
   getGradeExp(track = MAIN_TRACK): number {
     return this.numberAt("grade", RecordKey.exp(track));
   }

@@ -44,12 +44,12 @@ export function poolAttrs(state: CardState): MaybeAttrs {
 
 /** What a track gives at any grade; by default as that grade begins. */
 export function gradeAttrs(
-  { system }: CardState,
+  { system, curve }: CardState,
   track: UpgradeTemp,
   grade: number,
-  exp = gradeCurves.needExp(track, grade),
+  exp = curve.needExp(track, grade),
 ): MaybeAttrs {
-  return (system.gradeAttrs ?? gradeCurves.calcAttr)(track, grade, exp);
+  return (system.gradeAttrs ?? gradeCurves.calcAttr)(track, grade, exp, curve);
 }
 
 export function trackAttrs(state: CardState, track: UpgradeTemp): MaybeAttrs {

@@ -79,12 +79,25 @@ export function getGodCap(godForce: number): number {
 
 // Grade tracks
 
-/** The items of one feeding of a system's track at a grade. */
+/** What a track takes to grow. */
+export interface TrackCurve {
+  /** The total exp at which a grade begins. */
+  needExp(track: UpgradeTemp, grade: number): number;
+  /** The items of one feeding at a grade. */
+  addStageCost3(track: UpgradeTemp, grade: number): number;
+}
+
+/** The same exp for every grade, an item at a time. */
+export const evenCurve = (expPerGrade: number): TrackCurve => ({
+  needExp: (_track, grade) => expPerGrade * grade,
+  addStageCost3: () => 1,
+});
+
 function addStageCost3(_track: UpgradeTemp, grade: number): number {
   return 1 + Math.floor(grade / 5);
 }
 
-/** The total exp at which a grade begins. Each step takes one more feeding to the grade than the last. */
+/** Each step takes one more feeding to the grade than the last. */
 function needExp(track: UpgradeTemp, grade: number): number {
   let total = 0;
   for (let passed = 0; passed < grade; passed++) {
@@ -100,8 +113,8 @@ function attrAdd(_track: UpgradeTemp, grade: number, factor = 1): number {
 }
 
 /** The attributes of a track. Exp within a grade earns its share of the next. */
-function calcAttr(track: UpgradeTemp, grade: number, exp: number): MaybeAttrs {
-  const [from, to] = [needExp(track, grade), needExp(track, grade + 1)];
+function calcAttr(track: UpgradeTemp, grade: number, exp: number, curve: TrackCurve = gradeCurves): MaybeAttrs {
+  const [from, to] = [curve.needExp(track, grade), curve.needExp(track, grade + 1)];
   const share = grade >= track.maxgrade ? 0 : clamp((exp - from) / (to - from), 0, 1);
   const rate = attrAdd(track, grade) + share * (attrAdd(track, grade + 1) - attrAdd(track, grade));
   return track.attrid === undefined ? undefined : AttributeUtil.getAttrTempByAttrId(track.attrid + 1, rate / PER_MILLE);
@@ -133,9 +146,9 @@ export function starWithinStep(grade: number): number {
 }
 
 /** The grade that a total of exp amounts to. */
-export function gradeAtExp(track: UpgradeTemp, exp: number): number {
+export function gradeAtExp(track: UpgradeTemp, exp: number, curve: TrackCurve = gradeCurves): number {
   let grade = 0;
-  while (grade < track.maxgrade && exp >= needExp(track, grade + 1)) grade++;
+  while (grade < track.maxgrade && exp >= curve.needExp(track, grade + 1)) grade++;
   return grade;
 }
 

@@ -23,7 +23,7 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     const star = cards.getStarGrade(card.sonType);
     this.refreshOn(cards.events);
     cardIcon.set({
-      source: cards.system.art.card(card.icon ?? 0),
+      source: cards.cardIcon(card.icon ?? 0),
       filters: star > 0 ? [] : [UIFilter.getGrayFilter()],
     });
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });

@@ -17,7 +17,7 @@ import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
 import { DEFAULT_CARD, MAIN_TRACK } from "../../rules/CardState";
 import { gradeAttrs, trackAttrs, trainedAttrs } from "../../rules/cardAttrs";
-import { gradeCurves, starWithinStep, stepOf } from "../../rules/curves";
+import { starWithinStep, stepOf } from "../../rules/curves";
 import { costOf, rowsOf } from "../../rules/upgradeRows";
 import { offerUpgradeGift } from "../../upgradeGifts";
 import { actOn } from "../actOn";
@@ -148,9 +148,15 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     return sumAttrs(trainedAttrs(this.cards)).attrcap;
   }
 
+  /** The card whose look the page shows. */
+  protected pictured(): UpgradeTemp | undefined {
+    const { cards, track } = this;
+    return cards.cardRow(cards.system.gradePerCard ? track : cards.getCurrIll() || DEFAULT_CARD);
+  }
+
   protected showAvatar(): void {
     const { cards, parts } = this;
-    const card = cards.cardRow(cards.system.gradePerCard ? this.track : cards.getCurrIll() || DEFAULT_CARD);
+    const card = this.pictured();
     parts.figure.show(cards.system, card);
     parts.nameLab.set({ text: card?.name ?? "", quality: card?.qua ?? 0 });
     this.__showSpecialAttr(card);
@@ -238,7 +244,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     parts.attrs.compare(trackAttrs(cards, row), next);
     if (atTop) this.fillBar("public014");
     else this.showExp(row, grade, this.getCurExp());
-    parts.haveLab.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost3(row, grade) };
+    parts.haveLab.cost = { tid: costOf(row).tid, count: cards.curve.addStageCost3(row, grade) };
     parts.costGroup.visible = !atTop;
     parts.maxGradeImg.visible = atTop;
   }
@@ -248,8 +254,9 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   }
 
   protected showExp(row: UpgradeTemp, grade: number, totalExp: number): void {
-    const from = gradeCurves.needExp(row, grade);
-    const maximum = gradeCurves.needExp(row, grade + 1) - from;
+    const { curve } = this.cards;
+    const from = curve.needExp(row, grade);
+    const maximum = curve.needExp(row, grade + 1) - from;
     const value = Math.max(0, totalExp - from);
     this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
     this.parts.barGlint.key = value > 0 ? BAR_GLINT : undefined;

@@ -15,8 +15,10 @@ export function shownSkill(cards: CardManager, level = Math.max(1, cards.getSkil
   return base ? TemplateManager.getSkillTempById(base + level) : undefined;
 }
 
-function detailsOf({ cd = 0 }: SkillTemp): SkillDetail[] {
-  return [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
+function detailsOf({ cd }: SkillTemp): SkillDetail[] {
+  return cd === undefined
+    ? []
+    : [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
 }
 
 /** The player's level of the skill, and all those still to come. */

@@ -1,0 +1,120 @@
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
+import { FASHION_STORY, FashionJump } from "@/advance/fashion/protocol";
+import { Sex } from "@/core/utils/StringConst";
+import type { Tone } from "../art/color";
+import { defineContent } from "../build/defineContent";
+import { atChapter } from "../core/privilegeRows";
+import { talk } from "../guide/story/script";
+import type { Outfit } from "../world/doll/Outfit";
+import { dollCard } from "../world/doll/pictures";
+import { clothes } from "../world/doll/recipes";
+import { joinSheets } from "../world/figureSheets";
+import { boudoir } from "./looks/chambers";
+import type { Emblem } from "./shared/CardSystemRecipe";
+import { cardSystemContent } from "./shared/cardSystemContent";
+
+const LOOKS = {
+  7401: {
+    robe: 0x8fd0c4,
+    trim: 0xf4f8ee,
+    sash: 0x2f7f78,
+    hair: 0x2f3552,
+    eyes: 0x3dba94,
+    headdress: { shape: "straw", color: 0xe8cf94, accent: 0x7a5a34 },
+    hers: { robe: 0xa6dcc0, eyes: 0x3dba94 },
+  },
+  7402: {
+    robe: 0xf7a6c0,
+    trim: 0xfff4f2,
+    sash: 0xd8486e,
+    hair: 0xf4f0f8,
+    eyes: 0xd8486e,
+    headdress: { shape: "fox", color: 0xfaf4fa, accent: 0xf59ab8 },
+  },
+  7403: {
+    robe: 0x232a5c,
+    trim: 0xb8d0ff,
+    sash: 0x7f6cf0,
+    hair: 0x9fb4ec,
+    eyes: 0x7f6cf0,
+    cape: 0x161b42,
+    headdress: { shape: "moon", color: 0xf2f0ff, accent: 0x7fd0ff },
+  },
+  7404: {
+    robe: 0xcc2a34,
+    trim: 0xf6c95a,
+    sash: 0x8c1830,
+    hair: 0x2a1a24,
+    eyes: 0xd8823c,
+    plates: 0xf6c95a,
+    cape: 0x9c1c2c,
+    headdress: { shape: "phoenix", color: 0xf8cf5c, accent: 0xe8483a },
+  },
+} satisfies Record<string, Outfit>;
+
+const pictured = (look: Outfit, tone: Tone): { art: Emblem; hers: Emblem } => ({
+  art: [dollCard(Sex.BOY, look), tone],
+  hers: [dollCard(Sex.GIRL, look), tone],
+});
+
+const content = cardSystemContent(fashionSystem, {
+  name: "时装",
+  art: ["kimono", "pink"],
+  mood: boudoir(),
+  opens: atChapter(23),
+  preview: "霓裳羽衣，惊艳仙门",
+  cardsLink: FashionJump.cards,
+  food: { name: "云锦", art: ["rolled-cloth", "pink"] },
+  passive: { name: "锦衣护体", art: ["layered-armor", "pink"] },
+  cards: [
+    {
+      name: "烟雨青衫",
+      quality: 4,
+      model: "7401",
+      ...pictured(LOOKS[7401], "jade"),
+      source: "首领掉落",
+      special: ["烟雨蔽身，闪避+100", { dodge: 100 }],
+    },
+    {
+      name: "桃夭狐裳",
+      quality: 5,
+      model: "7402",
+      ...pictured(LOOKS[7402], "pink"),
+      source: "首领掉落",
+      special: ["灵狐庇佑，生命+4000", { hp: 4000 }],
+    },
+    {
+      name: "星河夜羽",
+      quality: 6,
+      model: "7403",
+      ...pictured(LOOKS[7403], "blue"),
+      source: "首领掉落",
+      special: ["星辉入体，命中+260", { hit: 260 }],
+    },
+    {
+      name: "鎏金凤冕",
+      quality: 7,
+      model: "7404",
+      ...pictured(LOOKS[7404], "gold"),
+      source: "首领掉落",
+      special: ["凤仪天下，攻击+450", { atk: 450 }],
+    },
+  ],
+});
+
+export default defineContent({
+  ...content,
+  json: {
+    output: { [FashionJump.grade]: "时装进阶", [FashionJump.cards]: "时装幻化" },
+    story_data: {
+      [FASHION_STORY]: [
+        talk(
+          ["xiu", "你这身道袍都磨破啦，怎么见人呀？"],
+          ["hero", "能打妖怪就好，衣裳要紧吗？"],
+          ["xiu", "云锦织成的衣裳也能护体，快来挑一件！"],
+        ),
+      ],
+    },
+  },
+  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => clothes(model, look))),
+});

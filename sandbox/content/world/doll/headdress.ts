@@ -1,0 +1,49 @@
+import { lighten, WHITE } from "../../art/color";
+import { circle, ellipse, type Markup, path, times } from "../../art/svg";
+import { at, GOLD, inked, line, paired } from "../inking";
+
+type Design = (color: number, accent: number) => Markup;
+
+/** Each is drawn round the centre of the head, and stays clear of the face. */
+const HEADDRESSES = {
+  /** A traveller's broad hat of bamboo. */
+  straw: (color, accent) => [
+    path("M-47-16Q-20-36 0-64Q20-36 47-16Q0-2-47-16Z", inked(color, 1.4)),
+    line("M0-62Q-14-34-28-15M0-62Q-5-32-9-11M0-62Q5-32 9-11M0-62Q14-34 28-15", accent, 1, 0.6),
+    path("M-27-29Q0-19 27-29L31-24Q0-13-31-24Z", inked(accent, 1)),
+    circle(0, -63, 3.4, inked(accent, 1)),
+  ],
+  fox: (color, accent) =>
+    paired(
+      path("M8-29Q14-52 27-62Q36-44 32-20Q20-30 8-29Z", inked(color, 1.4)),
+      path("M14-31Q18-46 26-54Q30-42 28-27Q21-32 14-31Z", { fill: accent }),
+      line("M17-33Q21-42 25-47", WHITE, 1.4, 0.7),
+    ),
+  /** A crescent with stars on long pins. */
+  moon: (color, accent) => [
+    paired(line("M10-32L31-46M12-28L38-34", GOLD, 1.6), circle(32, -47, 3.4, inked(accent, 0.9))),
+    paired(circle(39, -34, 2.6, inked(color, 0.8))),
+    path("M-15-55Q-15-34 0-34T15-55Q11-43 0-43T-15-55Z", inked(color, 1.3)),
+    circle(0, -50, 3.6, inked(accent, 0.9)),
+  ],
+  /** A spread tail of golden feathers. */
+  phoenix: (color, accent) => [
+    times(7, (index) =>
+      at(
+        { y: -28, turn: 20 * (index - 3) },
+        path("M-4 0Q-8-24 0-38Q8-24 4 0Z", inked(index % 2 ? accent : color, 1.1)),
+        ellipse(0, -25, 2.4, 4, { fill: index % 2 ? lighten(color, 0.5) : accent }),
+      ),
+    ),
+    path("M-23-31Q0-43 23-31L19-23Q0-33-19-23Z", inked(GOLD, 1.3)),
+    circle(0, -33, 4.2, inked(accent, 1)),
+  ],
+} satisfies Record<string, Design>;
+
+export interface Headdress {
+  shape: keyof typeof HEADDRESSES;
+  color: number;
+  accent: number;
+}
+
+export const headdressArt = ({ shape, color, accent }: Headdress): Markup => HEADDRESSES[shape](color, accent);
