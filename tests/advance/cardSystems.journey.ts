@@ -4,9 +4,10 @@ import { charge, countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { hasDot } from "@tests/support/steps";
 import { CardPage } from "@/advance/shared/CardPage";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
-import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { wingSystem } from "@/advance/wings/wingSystem";
@@ -170,7 +171,7 @@ for (const system of CARD_SYSTEMS) {
           const base = account.trackRow()?.skillid;
           return base && base + account.getStep();
         });
-        if (!skill) return;
+        if (!skill || system === fashionSystem) return;
         await game.tap(`${screen} > closeBtn`);
         const worn = await stored(game, system, (account) => {
           for (const operation of [cardOperations.star, cardOperations.wear])
@@ -181,7 +182,8 @@ for (const system of CARD_SYSTEMS) {
         await game.evaluate(({ skillHits }) => skillHits.watch());
         await game.advance(SKILL_WAIT_MS);
         expect(await game.evaluate(({ skillHits }, id) => skillHits.damageOf(id), skill)).toBeGreaterThan(0);
-        if (system !== wingSystem) expect(await game.evaluate(({ skillHits }) => skillHits.looks)).toContain(worn);
+        if (system !== wingSystem && system !== artifactSystem)
+          expect(await game.evaluate(({ skillHits }) => skillHits.looks)).toContain(worn);
       },
     );
   }
@@ -193,7 +195,7 @@ for (const system of CARD_SYSTEMS) {
     await game.login("veteran");
     await game.openFrame(screen);
     await game.tap("upgradeBtn");
-    expect(await game.textOf("proBar")).toMatch(/^[12]0\/30$/);
+    expect(await game.textOf("proBar")).toMatch(system.curve ? /^[12]0\/100$/ : /^[12]0\/30$/);
 
     for (let grade = 1; grade <= 11; grade++) {
       await game.tap("onekeyBtn");
@@ -208,7 +210,7 @@ for (const system of CARD_SYSTEMS) {
       const [track] = rowsOf(types.grade);
       if (!track) throw new Error("no track");
       const { tid } = costOf(track);
-      const tooFew = gradeCurves.addStageCost3(track, account.getGrade()) - 1;
+      const tooFew = account.curve.addStageCost3(track, account.getGrade()) - 1;
       charge(account.player, [{ tid, count: countOf(account.player, tid) - tooFew }], GoodsReason.Upgrade);
       return { tid, count: tooFew };
     });

@@ -1,3 +1,4 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
@@ -20,4 +21,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   enlivenerSystem,
   seaPetSystem,
   fashionSystem,
+  artifactSystem,
 ];

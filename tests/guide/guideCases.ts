@@ -9,7 +9,9 @@ import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
 import { linesToday } from "@sandbox/server/social/chat/chat";
 import type { Game } from "@tests/driver";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -79,6 +81,13 @@ export const GUIDE_CASES = {
   bladeStar: { entry: hub(TrumpGuideEntry.BladeStar), arrows: 5, result: starsOf(bladeSystem) },
   wings: { entry: { gid: GuideId.WingStar }, arrows: 4, result: starsOf(wingSystem), staysIn: "PinionFrame" },
   pet: { entry: { gid: GuideId.Pet }, arrows: 4, result: trackOf(petSystem) },
+  fashion: { entry: { gid: GuideId.Fashion }, arrows: 4, result: trackOf(fashionSystem) },
+  artifact: {
+    entry: { gid: GuideId.ArtifactStar },
+    arrows: 4,
+    result: starsOf(artifactSystem),
+    staysIn: "ArtifactFrame",
+  },
   fire: {
     entry: { gid: GuideId.Fire },
     arrows: 2,

@@ -1,3 +1,4 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
@@ -35,6 +36,7 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [bladeSystem, 14, [18, 25, 35]],
   [fireSystem, 16, [21, 33, 38]],
   [fashionSystem, 23, [34, 37, 40]],
+  [artifactSystem, 27, [39, 42, 45]],
 ];
 
 /** The cards that bosses leave, by son type. */

@@ -30,6 +30,8 @@ const UPCAP_CONFIGDATA = [
     title: "提升外观",
     list: [
       treasure("angel-wings", 5, "进阶仙翼，收集幻化", Treasures.wings),
+      treasure("relic-blade", 5, "淬炼神兵，唤醒器灵", Treasures.artifact),
+      treasure("kimono", 4, "裁制时装，收集霓裳", Treasures.fashion),
       treasure("fox-head", 4, "喂养灵宠，提升星级", Treasures.pet),
       treasure("winged-sword", 4, "淬炼飞剑，领悟剑诀", Treasures.blade),
       treasure("flame", 3, "温养灵火，突破品阶", Treasures.fire),

@@ -24,7 +24,7 @@ import {
   wear,
 } from "./steps";
 
-const { ride, wings, pet, talisman, blade, fire, fashion } = Treasures;
+const { ride, wings, pet, talisman, blade, fire, fashion, artifact } = Treasures;
 
 /**
  * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
@@ -52,6 +52,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   19: [train(talisman, 19), train(blade, 19), starUp(blade, 19)],
   23: [guided(begin(fashion), GuideId.Fashion), activate(fashion), starUp(fire, 23)],
   25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25), starUp(wings, 25)],
+  27: [guided(activate(artifact), GuideId.ArtifactStar), begin(artifact), starUp(talisman, 27)],
 };
 
 const TRACKS = [ride, wings, pet, talisman, blade];

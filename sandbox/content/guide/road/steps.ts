@@ -1,3 +1,5 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { ArtifactJump } from "@/advance/artifact/protocol";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { BladeJump } from "@/advance/blade/protocol";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
@@ -138,6 +140,7 @@ export interface Treasure {
 }
 
 export const Treasures = {
+  artifact: { system: artifactSystem, name: "神兵", jumps: ArtifactJump },
   fashion: { system: fashionSystem, name: "时装", jumps: FashionJump },
   ride: { system: rideSystem, name: "坐骑", jumps: RideJump },
   wings: { system: wingSystem, name: "仙翼", jumps: PinionJump },

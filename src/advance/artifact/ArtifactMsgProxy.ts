@@ -1,0 +1,8 @@
+import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
+import { App } from "@/core/App";
+
+export class ArtifactMsgProxy extends CardMsgProxy {
+  constructor() {
+    super(App.artifact);
+  }
+}
