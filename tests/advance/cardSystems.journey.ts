@@ -5,12 +5,14 @@ import { powerOf } from "@sandbox/server/core/player/power";
 import { hasDot } from "@tests/support/steps";
 import { CardPage } from "@/advance/shared/CardPage";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
-import { fashionSystem } from "@/advance/fashion/fashionSystem";
+import { FaceMaskType } from "@/advance/faceMask/protocol";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { SkillType } from "@/battle/records/SkillType";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { request } from "@/core/net/messages";
 import { expect, type Game, journey } from "../driver";
@@ -104,7 +106,9 @@ for (const system of CARD_SYSTEMS) {
   journey(`${name}: with empty hands nothing has a dot, no button sends, and the server refuses`, async ({ game }) => {
     await game.login("veteran");
     await game.onServer((player) => {
-      const rows = [types.grade, types.card, types.talent, UpgradeType.Pill].flatMap((type) => rowsOf(type));
+      const rows = [types.grade, types.card, types.talent, UpgradeType.Pill, FaceMaskType.devour].flatMap((type) =>
+        rowsOf(type),
+      );
       const tids = rows.flatMap((row) => [costOf(row).tid, ...numbersOf(row.cost2)]);
       const stock = [...new Set([...tids, system.poolPill ?? 0])].map((tid) => ({ tid, count: countOf(player, tid) }));
       charge(
@@ -163,15 +167,15 @@ for (const system of CARD_SYSTEMS) {
         const learnt = await stored(game, system, (account) => ({
           talents: rowsOf(types.talent).every(({ sonType }) => account.getTalentGrade(sonType) === 1),
           pills: account.getStarSwalllow() > 0,
-          skill: !account.trackRow()?.skillid || account.getSkillGrade() === account.getStep(),
+          skill: !operations.skill || account.getSkillGrade() === account.getStep(),
         }));
         expect(learnt).toEqual({ talents: true, pills: system.poolPill !== undefined, skill: true });
 
         const skill = await stored(game, system, (account) => {
-          const base = account.trackRow()?.skillid;
-          return base && base + account.getStep();
+          const temp = TemplateManager.getSkillTempById((account.trackRow()?.skillid ?? 0) + account.getStep());
+          return temp?.mtype === SkillType.Passive ? undefined : temp?.id;
         });
-        if (!skill || system === fashionSystem) return;
+        if (!skill) return;
         await game.tap(`${screen} > closeBtn`);
         const worn = await stored(game, system, (account) => {
           for (const operation of [cardOperations.star, cardOperations.wear])

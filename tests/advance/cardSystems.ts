@@ -1,6 +1,7 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
@@ -22,4 +23,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   seaPetSystem,
   fashionSystem,
   artifactSystem,
+  faceMaskSystem,
 ];

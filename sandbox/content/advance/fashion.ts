@@ -74,6 +74,7 @@ const content = cardSystemContent(fashionSystem, {
       ...pictured(LOOKS[7401], "jade"),
       source: "首领掉落",
       special: ["烟雨蔽身，闪避+100", { dodge: 100 }],
+      grows: { dodge: 20 },
     },
     {
       name: "桃夭狐裳",
@@ -82,6 +83,7 @@ const content = cardSystemContent(fashionSystem, {
       ...pictured(LOOKS[7402], "pink"),
       source: "首领掉落",
       special: ["灵狐庇佑，生命+4000", { hp: 4000 }],
+      grows: { hit: 30 },
     },
     {
       name: "星河夜羽",
@@ -90,6 +92,7 @@ const content = cardSystemContent(fashionSystem, {
       ...pictured(LOOKS[7403], "blue"),
       source: "首领掉落",
       special: ["星辉入体，命中+260", { hit: 260 }],
+      grows: { crit: 40 },
     },
     {
       name: "鎏金凤冕",
@@ -98,6 +101,7 @@ const content = cardSystemContent(fashionSystem, {
       ...pictured(LOOKS[7404], "gold"),
       source: "首领掉落",
       special: ["凤仪天下，攻击+450", { atk: 450 }],
+      grows: { crit: 60 },
     },
   ],
 });

@@ -1,6 +1,7 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
@@ -30,13 +31,12 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [wingSystem, 8, [10, 19, 27]],
   [petSystem, 10, [12, 28, 36]],
   [talismanSystem, 12, [17, 23, 31]],
-  [bladeSystem, 14, [18, 25, 32]],
-  [fireSystem, 16, [21, 26, 33]],
   [enlivenerSystem, 26, [42, 46, 50]],
   [bladeSystem, 14, [18, 25, 35]],
   [fireSystem, 16, [21, 33, 38]],
   [fashionSystem, 23, [34, 37, 40]],
-  [artifactSystem, 27, [39, 42, 45]],
+  [artifactSystem, 27, [39, 43, 45]],
+  [faceMaskSystem, 33, [41, 44, 47]],
 ];
 
 /** The cards that bosses leave, by son type. */

@@ -1,4 +1,6 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
@@ -32,8 +34,10 @@ const fromChapter = (chapter: number) => ({ type1: ConditionType.Chapter, value1
 const GROWTH: readonly [system: CardSystem, name: string, fromChapter: number][] = [
   [wingSystem, "仙翼", 20],
   [rideSystem, "坐骑", 21],
-  [bladeSystem, "神兵", 22],
+  [bladeSystem, "飞剑", 22],
   [talismanSystem, "法宝", 23],
+  [artifactSystem, "神兵", 29],
+  [faceMaskSystem, "面具", 35],
 ];
 
 const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[] => {

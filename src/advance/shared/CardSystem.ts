@@ -7,12 +7,13 @@ import type { IconKey } from "@/core/resources/iconPath";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { PartKey } from "@/world/avatar/AvatarConsts";
 import type { Operations } from "./operations";
+import type { CardState } from "./rules/CardState";
 import type { TrackCurve } from "./rules/curves";
 
 /** What the server pushes of one facet. Pushes carry the changed keys only, and a pill map always whole. */
 export type CardRecord = Record<string, number | Record<number, number>>;
 
-export const FACETS = ["grade", "star", "skill", "fetter", "talent", "awake"] as const;
+export const FACETS = ["grade", "star", "skill", "fetter", "talent", "awake", "devoured"] as const;
 export type Facet = (typeof FACETS)[number];
 
 type Signal = Extract<SignalName, keyof GameEvents>;
@@ -64,6 +65,10 @@ export interface CardSystem {
 
   /** Each card has a grade track under its own son type, which its star limits. Otherwise there is only track 1. */
   gradePerCard?: boolean;
+  /** Only a card that the player has put on shows. Otherwise the first one comes with the track. */
+  noDefaultLook?: boolean;
+  /** What it gives besides its track, talents and cards. */
+  ownAttrs?(state: CardState): MaybeAttrs[];
   /** What its track takes to grow, where that is not the usual. */
   curve?: TrackCurve;
   /** What its track gives at a grade with a total of exp, where that does not follow the usual curve. */
@@ -91,7 +96,7 @@ export interface CardSystem {
   /** Whoever knows only its type code rates an owned card by its stars. Otherwise that counts as new. */
   ratedByStars?: boolean;
 
-  /** The figure part that a card's `modulstr` is a model of, and the key of the player's figure that wearing it sets. */
+  /** The figure part that a card's `modulstr` is a model of, and the key of the player's record that wearing it sets. */
   look: { part: PartKey; wornAs?: string };
   art: {
     card(icon: IconKey): string;

@@ -15,11 +15,12 @@ export class RoleVO extends BattleAvo {
   /** The line-up of a robot or of another player. */
   skgms?: readonly CompanionEntry[];
 
-  // The figure: body, weapon, mount and wings
+  // The figure: body, weapon, mount, wings and mask
   b?: string;
   w?: string;
   m?: string;
   wing?: string;
+  mask?: string;
   /** The title worn. */
   apid?: number;
   /** The rebirth grade. */

@@ -29,5 +29,6 @@ function copyPlayer(): void {
   unit.model = unit.b ?? "";
   unit.w = model.w;
   unit.m = model.m;
+  unit.mask = model.mask;
   unit.wing = model.wing ?? playerVo.wing;
 }

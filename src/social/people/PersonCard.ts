@@ -24,9 +24,10 @@ export interface PersonCard {
   offlinetime: number;
   /** The guild's name; absent without one. */
   familyn?: string;
-  /** The figure: body, weapon, wings, mount. */
+  /** The figure: body, weapon, wings, mount, mask. */
   b?: string;
   w?: string;
   wing?: string;
+  mask?: string;
   m?: string;
 }

@@ -16,11 +16,12 @@ export interface RoleRecord extends XY {
   relife?: number;
   /** With `lefthp`. */
   attr?: UnitAttrs;
-  /** The figure: body, weapon, wings and mount. */
+  /** The figure: body, weapon, wings, mount and mask. */
   b?: string;
   w?: string;
   wing?: string;
   m?: string;
+  mask?: string;
   skgms?: readonly CompanionEntry[];
 }
 

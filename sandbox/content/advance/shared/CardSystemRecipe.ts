@@ -24,6 +24,8 @@ export interface CardRecipe extends Named {
   source: string;
   /** What it gives besides the attributes of its quality. */
   special?: [desc: string, attrs: AttrValues];
+  /** What its stars raise besides life, attack and defence. */
+  grows?: AttrValues;
   /** Any other columns, such as the tab kind `p4` or `hide`. */
   row?: Partial<UpgradeTemp>;
 }

@@ -70,6 +70,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     cost2: String(substituteOf(system)),
     attrid: book.addAttrs(id, [firstStar]),
     attrext: special && book.addAttrs(id, [{ ...special[1], desc: special[0] }], 1),
+    attrid2: card.grows && book.addAttrs(id, [card.grows], 2),
     star: types.awake && sonType,
     p4: USUAL_KIND,
     p5: operations.pill && PILL_KINDS,

@@ -5,13 +5,14 @@ import { type Markup, times } from "../../art/svg";
 import { type Canvas, joinSheets, mapSheet, type Sheets, screenSheet, slowly } from "../figureSheets";
 import { at, wave } from "../inking";
 import { body, dollOf } from "./body";
+import { type Mask, wornMask } from "./mask";
 import { type Mount, mountAt, seatOf } from "./mount";
 import type { Outfit } from "./Outfit";
 import { actionsOf, type Pose, STANDING, THREE_QUARTERS, VIEWS, type View } from "./poses";
 import { armament, heldWeapon, type Weapon } from "./weapon";
 import { type Wings, wingPair } from "./wings";
 
-const { PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT, ACTION_STAND, ACTION_SHOW, R_B } = AvatarConsts;
+const { PART_BODY, PART_HEADWEAR, PART_WEAPON, PART_WING, PART_MOUNT, ACTION_STAND, ACTION_SHOW, R_B } = AvatarConsts;
 
 const HEAD_HEIGHT = 130;
 const BODY_CANVAS: Canvas = { side: 92, above: 150, below: 28 };
@@ -77,6 +78,10 @@ export function wings(model: string, design: Wings): Sheets {
     draw: (phase: number) => wingPair(design, view, phase),
   });
   return joinSheets(...VIEWS.map((view) => mapSheet(seenFrom(view))), screenSheet(seenFrom(THREE_QUARTERS)));
+}
+
+export function mask(model: string, design: Mask): Sheets {
+  return posedSheets(model, PART_HEADWEAR, BODY_CANVAS, (view, pose) => wornMask(design, view, pose));
 }
 
 export function mount(model: string, design: Mount): Sheets {

@@ -80,8 +80,9 @@ export class CardRules {
   }
 
   wear(sonType: number): Verdict {
-    if (!this.state.system.operations.wear) return NO_SUCH_THING;
-    const comesWithTrack = sonType === DEFAULT_CARD && this.state.getGrade() > 0;
+    const { system } = this.state;
+    if (!system.operations.wear) return NO_SUCH_THING;
+    const comesWithTrack = !system.noDefaultLook && sonType === DEFAULT_CARD && this.state.getGrade() > 0;
     return comesWithTrack || this.state.getStarGrade(sonType) > 0 ? allowed() : NOT_ACTIVE;
   }
 

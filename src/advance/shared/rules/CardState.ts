@@ -15,7 +15,7 @@ export const DEFAULT_CARD = 1;
 export const POOL_PILLS_PER_STAR = 10;
 
 export function emptyRecords(): CardRecords {
-  return { grade: {}, star: {}, skill: {}, fetter: {}, talent: {}, awake: {} };
+  return { grade: {}, star: {}, skill: {}, fetter: {}, talent: {}, awake: {}, devoured: {} };
 }
 
 /** How far a player has come in one card system. The client and the sandbox read their records through it. */
@@ -119,9 +119,10 @@ export class CardState {
    * system whose cards are not worn.
    */
   shownCard(): number {
-    if (!this.system.operations.wear) return 0;
-    const hasDefault = this.getGrade() > 0 || this.getStarGrade(DEFAULT_CARD) > 0;
-    return this.getCurrIll() || (hasDefault ? DEFAULT_CARD : 0);
+    const { operations, noDefaultLook } = this.system;
+    if (!operations.wear) return 0;
+    const isBegun = this.getGrade() > 0 || this.getStarGrade(DEFAULT_CARD) > 0;
+    return this.getCurrIll() || (isBegun && !noDefaultLook ? DEFAULT_CARD : 0);
   }
 
   activeCards(): UpgradeTemp[] {
@@ -173,7 +174,7 @@ export class CardState {
     return this.totalStars() * POOL_PILLS_PER_STAR;
   }
 
-  protected levelOf(facet: Facet, sonType: number): number {
+  levelOf(facet: Facet, sonType: number): number {
     return this.numberAt(facet, this.keyOf(facet, sonType));
   }
 

@@ -7,8 +7,11 @@ import type { CardState } from "./CardState";
 import { getGodCap, getRate, gradeCurves } from "./curves";
 import { rowOf, rowsOf } from "./upgradeRows";
 
+/** Costumes and masks. */
+const TWICE_GROWING = [156, 379];
+
 /** The first record of a block of attributes, scaled. */
-function firstOf(base: number | undefined, factor = 1): MaybeAttrs {
+export function firstOf(base: number | undefined, factor = 1): MaybeAttrs {
   return base && factor > 0 ? AttributeUtil.getAttrTempByAttrId(base + 1, factor) : undefined;
 }
 
@@ -18,8 +21,14 @@ export function powerOf(record: MaybeAttrs): number {
 }
 
 export function starAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
-  return star > 0 ? firstOf(card.attrid, getRate(card.masType, star)) : undefined;
+  if (star <= 0) return undefined;
+  const rate = getRate(card.masType, star);
+  const first = firstOf(card.attrid, rate);
+  return growsTwice(card) ? sumAttrs([first, firstOf(card.attrid2, rate)]) : first;
 }
+
+/** Whether a card's second block of attributes grows with its stars as the first does. */
+const growsTwice = ({ masType, attrid2 }: UpgradeTemp): boolean => Boolean(attrid2) && TWICE_GROWING.includes(masType);
 
 /** For what has a record of its own at each level: awakenings, fetters and talents. */
 export function levelAttrs(row: UpgradeTemp | undefined, level: number): MaybeAttrs {
@@ -68,6 +77,7 @@ export function trainedAttrs(state: CardState): MaybeAttrs[] {
     ...rowsOf(talent).map((row) => levelAttrs(row, Math.min(1, state.getTalentGrade(row.sonType)))),
     skillAttrs(state),
     poolAttrs(state),
+    ...(state.system.ownAttrs?.(state) ?? []),
   ];
 }
 
@@ -75,7 +85,7 @@ export function trainedAttrs(state: CardState): MaybeAttrs[] {
 export function cardExtras(state: CardState, card: UpgradeTemp): MaybeAttrs[] {
   const { sonType } = card;
   return [
-    firstOf(card.attrid2),
+    growsTwice(card) ? undefined : firstOf(card.attrid2),
     firstOf(card.attrext),
     levelAttrs(state.awakeRow(sonType), state.getAwakeStar(sonType)),
   ];

@@ -17,6 +17,9 @@ const FIGURE_SCALE = 0.85;
 /** A rider stands higher by the back of the mount. */
 const RIDER_SCALE = 0.66;
 
+/** The keys of a player's record that dress the player's own figure. */
+const WORN_ON_PLAYER = ["b", "w", "wing", "m", "mask"];
+
 const goodsIconOf = (card: UpgradeTemp): string => IconManager.getGoodsIconSrc(costOf(card).tid);
 
 /** A card's look on a lit pedestal. What is worn shows on the player; a companion stands alone. */
@@ -42,8 +45,8 @@ export class CardFigure extends Group {
 
   show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {
     this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
-    if (look.wornAs === look.part) {
-      const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.part]: card?.modulstr };
+    if (look.wornAs && WORN_ON_PLAYER.includes(look.wornAs)) {
+      const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.wornAs]: card?.modulstr };
       FigureUtils.updateAvatar(outfit, this.figureView, look.part === "m" ? 0 : HidePart.Mount);
     } else {
       this.figureView.updatePart(card?.modulstr ?? "", look.part);

@@ -1,0 +1,171 @@
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
+import { FaceMaskJump, FaceMaskType } from "@/advance/faceMask/protocol";
+import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
+import { PER_MILLE } from "@/core/utils/shares";
+import { SourceJump } from "@/items/tips/protocol";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { times } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { type Mask, maskArt } from "../world/doll/mask";
+import { mask } from "../world/doll/recipes";
+import { joinSheets } from "../world/figureSheets";
+import { at } from "../world/inking";
+import { LEVELS_PER_CHAPTER } from "./growthLoot";
+import { maskStage } from "./looks/chambers";
+import { stillOf } from "./looks/showpiece";
+import { cardSystemContent } from "./shared/cardSystemContent";
+import { basicAttrs, itemOf, RowBook } from "./shared/RowBook";
+
+const LOOKS = {
+  7601: { shape: "butterfly", color: 0x7fd0e8, accent: 0x2c5fa8 },
+  7602: { shape: "fox", color: 0xfdf6f2, accent: 0xe0484c },
+  7603: { shape: "horned", color: 0x5a3a8c, accent: 0xf08cff },
+  7604: { shape: "phoenix", color: 0xf8cf5c, accent: 0xe0402c },
+} satisfies Record<string, Mask>;
+
+const OPENS_AT = 33;
+const GRADES = 30;
+const EXP_OF_FIRST_GRADE = 100;
+/** By how much each grade multiplies what was devoured, in per mille. */
+const RATE_PER_GRADE = 50;
+const SKILL = SkillType.Passive * 1000 + FaceMaskType.grade;
+const DROP_CHANCE = 30;
+
+const FOOD = [
+  { name: "泥塑残面", exp: 10, art: goodsIcon("cracked-mask", "jade"), attrs: { hp: 20 } },
+  { name: "木雕傩面", exp: 30, art: goodsIcon("tribal-mask", "orange"), attrs: { hp: 30, atk: 1 } },
+  { name: "白玉伶面", exp: 100, art: goodsIcon("duality-mask", "violet"), attrs: { hp: 40, atk: 3, def: 1 } },
+];
+const FIRST_FOOD = 302_600_001;
+
+const pictureOf = (look: Mask) => stillOf(() => at({ y: 12, scale: 1.02 }, maskArt(look)));
+
+const content = cardSystemContent(faceMaskSystem, {
+  name: "面具",
+  art: ["carnival-mask", "red"],
+  mood: maskStage(),
+  opens: atChapter(OPENS_AT),
+  cardsLink: FaceMaskJump.cards,
+  cards: [
+    {
+      name: "蓝蝶",
+      quality: 4,
+      model: "7601",
+      art: [pictureOf(LOOKS[7601]), "blue"],
+      source: "首领掉落",
+      special: ["蝶影翩跹，闪避+120", { dodge: 120 }],
+      grows: { dodge: 20 },
+    },
+    {
+      name: "白狐",
+      quality: 5,
+      model: "7602",
+      art: [pictureOf(LOOKS[7602]), "red"],
+      source: "首领掉落",
+      special: ["狐魅惑心，命中+180", { hit: 180 }],
+      grows: { hit: 30 },
+    },
+    {
+      name: "夜叉",
+      quality: 6,
+      model: "7603",
+      art: [pictureOf(LOOKS[7603]), "violet"],
+      source: "首领掉落",
+      special: ["夜叉怒目，暴击+280", { crit: 280 }],
+      grows: { crit: 40 },
+    },
+    {
+      name: "金凤",
+      quality: 7,
+      model: "7604",
+      art: [pictureOf(LOOKS[7604]), "gold"],
+      source: "首领掉落",
+      special: ["凤鸣九霄，攻击+480", { atk: 480 }],
+      grows: { crit: 60 },
+    },
+  ],
+  talents: [
+    { name: "变脸", art: ["magic-swirl", "red"], desc: "瞬息千面，敌人无从下手。", attrs: { dodge: 180 } },
+    { name: "摄神", art: ["third-eye", "violet"], desc: "面具之后，目光如电。", attrs: { hit: 200 } },
+    { name: "入戏", art: ["duality-mask", "gold"], desc: "戏如人生，气血绵长。", attrs: { hp: 3200 } },
+  ],
+});
+
+const book = new RowBook();
+const breakStone = itemOf(FaceMaskType.grade);
+const jumpid = [SourceJump.ChapterBoss, SourceJump.Road].join();
+
+for (const [index, { name, exp, art, attrs }] of FOOD.entries()) {
+  const id = { masType: FaceMaskType.devour, sonType: index + 1 };
+  const tid = FIRST_FOOD + index;
+  const desc = `面具可将它吞噬，获得${exp}点经验，并永久提升属性。`;
+  book.goods.push({ tid, name, qua: 4 + index, desc, p1: exp, sontype: id.sonType, jumpid, outsrc: "关卡奖励", art });
+  book.addRow({ ...id, name, maxgrade: 1, cost: `${tid},1`, attrid: book.addAttrs(id, [attrs]) });
+}
+book.goods.push({
+  tid: breakStone,
+  name: "点睛砂",
+  qua: 5,
+  desc: "面具经验圆满后，用于突破到下一阶。",
+  jumpid,
+  art: goodsIcon("powder", "red"),
+});
+for (const grade of times(GRADES, (index) => index + 1)) {
+  const id = { masType: FaceMaskType.grade, sonType: MAIN_TRACK };
+  const percent = (RATE_PER_GRADE * (grade - 1)) / 10;
+  book.addRow(
+    {
+      ...id,
+      name: "面具",
+      maxgrade: GRADES,
+      cost: `${breakStone},${2 + grade}`,
+      p3: (EXP_OF_FIRST_GRADE * grade * (grade + 1)) / 2,
+      p7: PER_MILLE + RATE_PER_GRADE * (grade - 1),
+      skillid: skillIdOf(SKILL, grade - 1),
+      attrid: book.addAttrs(id, [{ ...basicAttrs(15 * grade), god_force: grade }], grade),
+    },
+    grade,
+  );
+  const desc = percent > 0 ? `吞噬所得的属性提高${percent}%。` : "吞噬所得的属性，随阶数提高。";
+  book.skills.push({ id: skillIdOf(SKILL, grade), icon: SKILL, name: "千面", mtype: SkillType.Passive, desc });
+}
+const goods = defineGoods(book.goods);
+
+export default defineContent({
+  ...content,
+  texts: {
+    ...content.texts,
+    facemask_2: "获取材料",
+    facemask_12: "一键吞噬",
+    facemask_break: "突破",
+    facemask_not_full: "经验圆满后方可突破",
+  },
+  tables: {
+    ...content.tables,
+    upgradetemp: { ...content.tables.upgradetemp, ...rowsBy("tid", book.rows) },
+    attrtemp: { ...content.tables.attrtemp, ...book.attrtemp },
+    skilltemp: { ...content.tables.skilltemp, ...rowsBy("id", book.skills) },
+    goodstemp: { ...content.tables.goodstemp, ...goods.rows },
+    droptemp: rowsBy("id", [
+      {
+        id: FaceMaskType.devour,
+        chance: DROP_CHANCE,
+        goods: FOOD.map((_, index) => FIRST_FOOD + index),
+        fromLevel: OPENS_AT * LEVELS_PER_CHAPTER,
+      },
+    ]),
+  },
+  files: {
+    ...content.files,
+    ...goods.files,
+    [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("duality-mask", "red"),
+  },
+  json: { output: { [FaceMaskJump.grade]: "面具进阶", [FaceMaskJump.cards]: "面具幻化" } },
+  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => mask(model, look))),
+});

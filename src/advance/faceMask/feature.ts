@@ -1,0 +1,47 @@
+import { addCardEntrances } from "@/advance/shared/addCardEntrances";
+import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addRoleEntry } from "@/role/frame/roleEntries";
+import { FaceMaskManager } from "./FaceMaskManager";
+import { FaceMaskMsgProxy } from "./FaceMaskMsgProxy";
+import { faceMaskSystem } from "./faceMaskSystem";
+import { FaceMaskJump } from "./protocol";
+import { faceMaskChecks } from "./redPoints";
+import type { FaceMaskFrame } from "./views/FaceMaskFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    facemask: FaceMaskManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FaceMaskFrame: FaceMaskFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFaceMask(page?: number): void;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ facemask: FaceMaskManager.instance }),
+  proxies: [FaceMaskMsgProxy],
+  frames: { FaceMaskFrame: () => import("./views/FaceMaskFrame") },
+  register() {
+    const openFaceMask = addCardEntrances(faceMaskSystem, FaceMaskJump);
+    addCardSystem(FaceMaskManager.instance);
+    addRedPointChecks(faceMaskChecks);
+    addOpenHelpers({ openFaceMask });
+    addRoleEntry("faceMaskBtn", {
+      switchId: faceMaskSystem.switchId,
+      click: () => openFaceMask(),
+      redDot: { check: faceMaskChecks.checkFaceMaskRedPoint, events: FaceMaskManager.instance.events },
+    });
+  },
+});

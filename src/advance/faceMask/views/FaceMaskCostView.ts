@@ -1,0 +1,56 @@
+import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { FaceMaskMsgProxy } from "../FaceMaskMsgProxy";
+import { gradeRow } from "../FaceMaskTrack";
+import { FaceMaskType } from "../protocol";
+import { faceMaskCostSkin } from "./FaceMaskCostView.skin";
+
+/** The foot of the masks' grade page: what there is to devour, and the price of a breakthrough once one is due. */
+export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
+  constructor() {
+    super("FaceMaskCostView", faceMaskCostSkin);
+  }
+
+  protected override initEvent(): void {
+    const { parts } = this;
+    const { track, events } = App.facemask;
+    this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
+    this.onTap(parts.breakBtn, () => actOn(track.breakThrough(), FaceMaskMsgProxy.upGrade));
+    this.onTap(parts.sourceBtn, () => OutputAlert.show(poorestFood()));
+    this.refreshOn(events, this.initData);
+  }
+
+  protected override initData(): void {
+    const { parts } = this;
+    const { facemask } = App;
+    const { track } = facemask;
+    const food = track.food();
+    const isDue = !track.isAtTop && track.progress === 100;
+    const row = gradeRow(facemask.getGrade());
+    parts.foodList.set({ visible: food.length > 0, items: food.map(({ tid, count }) => new GoodsInfo(tid, count)) });
+    parts.sourceBtn.visible = food.length === 0;
+    parts.breakCost.visible = isDue;
+    if (row) parts.breakCost.cost = costOf(row);
+    parts.breakBtn.visible = isDue;
+    showRedPoint(parts.upgradeBtn, track.devour().ok);
+    showRedPoint(parts.breakBtn, track.breakThrough().ok);
+  }
+
+  private __upgradeBtnHandler(): void {
+    const { track } = App.facemask;
+    const held = track.food().map(({ tid }) => tid);
+    const kinds = rowsOf(FaceMaskType.devour).filter((row) => held.includes(costOf(row).tid));
+    actOn(track.devour(), () => FaceMaskMsgProxy.onekeyDevour(kinds.map(({ sonType }) => sonType)));
+  }
+}
+
+function poorestFood(): number {
+  const row = rowOf(FaceMaskType.devour, 1);
+  return row ? costOf(row).tid : 0;
+}
