@@ -10,7 +10,7 @@ export default defineScreens({
       frame: faceMaskSystem.screen,
       async open(game) {
         await game.onServer((player) => {
-          devour(player);
+          if (faceMaskOf(player).track.devour().ok) devour(player);
           while (faceMaskOf(player).account.getGrade() < 4) breakThrough(player);
         });
         await game.openFrame(faceMaskSystem.screen);

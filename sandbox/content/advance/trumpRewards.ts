@@ -1,3 +1,4 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -19,6 +20,7 @@ const REWARDED = [
   [talismanSystem, "jade"],
   [fireSystem, "orange"],
   [wingSystem, "cyan"],
+  [artifactSystem, "violet"],
 ] as const;
 
 /** Each level earns the next card of a system, and food for its track. */

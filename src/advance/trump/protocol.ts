@@ -30,7 +30,14 @@ export type TrumpPlace = (typeof TRUMP_PLACES)[number];
 export const REWARD_CODES: readonly number[] = [34, 35, 36, 37, 41, 42, 82, 94, 95, 96, 98];
 
 /** Which of them belongs to a card code. */
-export const REWARD_CODE_OF_CARDS: Partial<Record<number, number>> = { 170: 34, 172: 35, 174: 36, 176: 37, 153: 41 };
+export const REWARD_CODE_OF_CARDS: Partial<Record<number, number>> = {
+  170: 34,
+  172: 35,
+  174: 36,
+  176: 37,
+  153: 41,
+  159: 42,
+};
 
 /** The sheet effect round the button that leads to them. */
 export const REWARD_EFFECT = "jinjie_haoli";
