@@ -27,3 +27,10 @@ export async function dismissShows(game: Game): Promise<void> {
     await game.advance(1500);
   }
 }
+
+/** Confirms the announcement of a new step, and declines the pack that some systems offer after it. */
+export async function confirmStep(game: Game): Promise<void> {
+  await game.tap("okBtn");
+  await game.advance(600);
+  if (await game.sees("PushPackFrame")) await game.tap("PushPackFrame > closeBtn");
+}

@@ -16,7 +16,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { request } from "@/core/net/messages";
 import { expect, type Game, journey } from "../driver";
-import { dismissShows, grow } from "./cardSteps";
+import { confirmStep, dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
 
 const CARDS_TAB = `TabRow > tab_${CardPage.Cards}`;
@@ -205,7 +205,7 @@ for (const system of CARD_SYSTEMS) {
       await game.tap("onekeyBtn");
       expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
       expect(await game.sees("BaseAdvanceSkillTip")).toBe(grade === 1 || grade === 11);
-      if (grade === 1 || grade === 11) await game.tap("okBtn");
+      if (grade === 1 || grade === 11) await confirmStep(game);
       await game.advance(600);
     }
     expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);

@@ -5,7 +5,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoodsReason } from "@/core/goods/protocol";
 import { expect, type Game, journey } from "../driver";
-import { dismissShows } from "./cardSteps";
+import { confirmStep, dismissShows } from "./cardSteps";
 
 const heroWings = (game: Game) => game.evaluate(({ App }) => App.player.playerBattleVo.wing);
 
@@ -14,7 +14,7 @@ journey("wings lead from the main screen to the hero's back", async ({ game }) =
   await game.tap("roleBtn");
   await game.tap("pinionBtn");
   await game.tap("onekeyBtn");
-  await game.tap("okBtn");
+  await confirmStep(game);
   expect(await heroWings(game)).toBe("301");
   const skills = await game.evaluate(({ App }) => [...App.skillai.specialSkill.values()].map(({ temp }) => temp?.name));
   expect(skills).toContain("天羽风暴");
