@@ -80,14 +80,14 @@ export const GUIDE_CASES = {
   talisman: { entry: hub(TrumpGuideEntry.Talisman), arrows: 4, result: trackOf(talismanSystem) },
   bladeStar: { entry: hub(TrumpGuideEntry.BladeStar), arrows: 5, result: starsOf(bladeSystem) },
   wings: { entry: { gid: GuideId.WingStar }, arrows: 4, result: starsOf(wingSystem), staysIn: "PinionFrame" },
-  pet: { entry: { gid: GuideId.Pet }, arrows: 4, result: trackOf(petSystem) },
-  fashion: { entry: { gid: GuideId.Fashion }, arrows: 4, result: trackOf(fashionSystem) },
   artifact: {
     entry: { gid: GuideId.ArtifactStar },
     arrows: 4,
     result: starsOf(artifactSystem),
     staysIn: "ArtifactFrame",
   },
+  fashion: { entry: { gid: GuideId.Fashion }, arrows: 4, result: trackOf(fashionSystem) },
+  pet: { entry: { gid: GuideId.Pet }, arrows: 4, result: trackOf(petSystem) },
   fire: {
     entry: { gid: GuideId.Fire },
     arrows: 2,
