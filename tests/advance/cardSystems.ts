@@ -5,6 +5,7 @@ import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -24,4 +25,5 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   fashionSystem,
   artifactSystem,
   faceMaskSystem,
+  phantomSystem,
 ];

@@ -13,7 +13,8 @@ import type { TrackCurve } from "./rules/curves";
 /** What the server pushes of one facet. Pushes carry the changed keys only, and a pill map always whole. */
 export type CardRecord = Record<string, number | Record<number, number>>;
 
-export const FACETS = ["grade", "star", "skill", "fetter", "talent", "awake", "devoured"] as const;
+/** Without a channel of its own, "pill" travels with the stars. */
+export const FACETS = ["grade", "star", "pill", "skill", "fetter", "talent", "awake", "devoured"] as const;
 export type Facet = (typeof FACETS)[number];
 
 type Signal = Extract<SignalName, keyof GameEvents>;

@@ -27,9 +27,8 @@ export class PlayerSKillAI extends BaseSkillAI {
   /** Cast beside the player's own blows. */
   readonly specialSkill: SkillSet = new Map();
   readonly newbladeSkill: SkillSet = new Map();
-  /** The skills of the phantom cards in use. */
+  /** The skills of the phantom cards in use, and those of phantom tales. */
   readonly phantomGodSkill: SkillSet = new Map();
-  /** They join the inlaid skills while the player is transformed. */
   readonly phantomTaleSkill: SkillSet = new Map();
   // On the frame clock
   specialNextTime = 0;
@@ -82,8 +81,13 @@ export class PlayerSKillAI extends BaseSkillAI {
     if (offered?.is_bigskill) return offered;
     if (this._ackCount <= StaticData.ATTACK_CONT) return undefined;
     const candidates = readyUnqueued(this.takeSkill);
-    if (unit.is_henshin) candidates.push(...[...this.phantomTaleSkill.values()].filter(SkillUtils.isReady));
+    if (unit.is_henshin) candidates.push(...this.transformedSkills().filter(SkillUtils.isReady));
     return random.pick(candidates);
+  }
+
+  /** What joins the inlaid skills while the player is transformed. */
+  private transformedSkills(): SkillAttackVO[] {
+    return [...this.phantomTaleSkill.values(), ...this.phantomGodSkill.values()].filter(({ autocast }) => autocast);
   }
 }
 

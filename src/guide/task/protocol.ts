@@ -23,6 +23,7 @@ export const TaskType = {
   GodsPlane: 61,
   DemonDefence: 63,
   GloryDeed: 30721,
+  PhantomBless: 31102,
 } as const;
 
 /** The conditions that the task system itself knows: `type` of a row. A feature names its own. */

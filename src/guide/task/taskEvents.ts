@@ -23,6 +23,7 @@ const TASK_EVENTS = {
   [TaskType.WarBandOpening]: "BATTLETEAM_OPEN_TASK",
   [TaskType.DemonDefence]: "DEMONS_DEFEND_TASK",
   [TaskType.GloryDeed]: "GLORY_DEED_TASK",
+  [TaskType.PhantomBless]: "PHANTOM_BLESS_TASK",
 } as const;
 
 type ListEvent = (typeof TASK_EVENTS)[keyof typeof TASK_EVENTS];

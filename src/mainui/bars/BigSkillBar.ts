@@ -26,13 +26,15 @@ export class BigSkillBar extends BarView<PartsOf<typeof bigSkillBarSkin>> {
   }
 
   protected override initEvent(): void {
-    this.addGevent(GEvent.SKILL_SVO_UPDATE, this.updateSkillItems);
+    this.refreshOn([GEvent.SKILL_SVO_UPDATE, GEvent.BIGSKILL_SVO_UPDATE], this.updateSkillItems);
   }
 
   private updateSkillItems(): void {
     const { itemGroup } = this.parts;
     const { takeSkill, phantomGodSkill } = App.skillai;
-    const skills = [...takeSkill.values(), ...phantomGodSkill.values()].filter((skill) => !skill.autocast);
+    const skills = [...takeSkill.values(), ...phantomGodSkill.values()].filter(
+      ({ autocast, grade }) => !autocast && grade > 0,
+    );
     itemGroup.disposeChildren();
     this.skillItems = skills.map((skill) => {
       const item = itemGroup.addChild(new SkillToolItem().set({ data: skill }));

@@ -23,7 +23,12 @@ const MOUNT_CANVAS: Canvas = { side: 96, above: 60, below: 6 };
 const PHASES = times(8, (index) => index / 8);
 const IDLE = { action: ACTION_STAND, direction: R_B, poses: slowly(PHASES) };
 
-function posedSheets(model: string, part: PartKey, canvas: Canvas, draw: (view: View, pose: Pose) => Markup): Sheets {
+export function posedSheets(
+  model: string,
+  part: PartKey,
+  canvas: Canvas,
+  draw: (view: View, pose: Pose) => Markup,
+): Sheets {
   const layer = { model, part, canvas, heady: HEAD_HEIGHT };
   const onMap = VIEWS.flatMap((view) =>
     Object.entries(actionsOf(view)).map(([action, poses]) =>

@@ -24,7 +24,8 @@ export function pay(player: Player, verdict: Verdict): number {
 
 function storedRecords(player: Player, { name }: CardSystem): CardRecords {
   const all = cardRecords.of(player);
-  const records = all[name] ?? emptyRecords();
+  // A record from before a facet existed lacks it.
+  const records = { ...emptyRecords(), ...all[name] };
   all[name] = records;
   return records;
 }

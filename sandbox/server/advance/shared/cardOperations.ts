@@ -44,7 +44,10 @@ function addPills(account: CardAccount, son: number, added: readonly [kind: numb
   const pills = { ...account.pillsOf(son) };
   for (const [kind, count] of added) pills[kind] = (pills[kind] ?? 0) + count;
   const attrs = Object.entries(pills).map(([kind, count]) => pillAttrs(account.pillRow(Number(kind)), count));
-  account.write("star", { [RecordKey.pills(son)]: pills, [RecordKey.pillPower(son)]: powerOf(sumAttrs(attrs)) });
+  account.write(account.pillFacet, {
+    [account.pillsKey(son)]: pills,
+    [RecordKey.pillPower(son)]: powerOf(sumAttrs(attrs)),
+  });
 }
 
 /** For the operations that pay and then add one level. */

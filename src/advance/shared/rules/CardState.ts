@@ -15,7 +15,7 @@ export const DEFAULT_CARD = 1;
 export const POOL_PILLS_PER_STAR = 10;
 
 export function emptyRecords(): CardRecords {
-  return { grade: {}, star: {}, skill: {}, fetter: {}, talent: {}, awake: {}, devoured: {} };
+  return { grade: {}, star: {}, pill: {}, skill: {}, fetter: {}, talent: {}, awake: {}, devoured: {} };
 }
 
 /** How far a player has come in one card system. The client and the sandbox read their records through it. */
@@ -149,8 +149,17 @@ export class CardState {
 
   // Pills
 
+  /** The facet whose record holds what the cards have swallowed. */
+  get pillFacet(): Facet {
+    return this.system.channels.pill ? "pill" : "star";
+  }
+
+  pillsKey(sonType: number): string {
+    return this.pillFacet === "pill" ? this.keyOf("pill", sonType) : RecordKey.pills(sonType);
+  }
+
   pillsOf(sonType: number): Readonly<Record<number, number>> {
-    const pills = this.records.star[RecordKey.pills(sonType)];
+    const pills = this.records[this.pillFacet][this.pillsKey(sonType)];
     return typeof pills === "object" ? pills : {};
   }
 
@@ -160,7 +169,7 @@ export class CardState {
   }
 
   getStarSwallowCap(sonType: number): number {
-    return this.numberAt("star", RecordKey.pillPower(sonType));
+    return this.numberAt(this.pillFacet, RecordKey.pillPower(sonType));
   }
 
   /** Each star makes room for the pill row's `p1`, for the kinds that the card takes. */

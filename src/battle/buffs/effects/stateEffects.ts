@@ -68,7 +68,9 @@ function resetTransformation(target: BattleAvo, gauge: number): void {
 export const BuffActive_200 = stateEffect({
   flag: "henshin_state",
   times: "henshin",
-  begin(target) {
+  begin(target, buff) {
+    buff.et += target.attr.t_henshin_time;
+    target.henshin_et = buff.et;
     resetTransformation(target, 0);
     target.view?.buffTransform?.();
     const line = isThePlayer(target) && random.pick(StaticData.TRANS_BODY_POP);

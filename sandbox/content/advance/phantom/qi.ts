@@ -1,0 +1,146 @@
+import { PARTS_PER_SUIT, STARS_PER_TIER } from "@/advance/phantom/PhantomState";
+import { phantomIcons } from "@/advance/phantom/phantomArt";
+import { PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/protocol";
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
+import { SourceJump } from "@/items/tips/protocol";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { times } from "../../art/svg";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
+
+const TIERS = 3;
+const CARD_QUALITIES = [4, 5, 6, 7];
+const PARTS = [
+  { name: "神冠", icon: "horned-helm", seal: "攻击+{}" },
+  { name: "神铠", icon: "breastplate", seal: "生命+{}" },
+  { name: "神臂", icon: "bracers", seal: "攻击+{}" },
+  { name: "神带", icon: "belt", seal: "防御+{}" },
+  { name: "神靴", icon: "boots", seal: "防御+{}" },
+  { name: "神戒", icon: "ring", seal: "攻击+{}" },
+  { name: "神佩", icon: "gem-pendant", seal: "生命+{}" },
+  { name: "神披", icon: "cape", seal: "防御+{}" },
+];
+const SEAL_KEYS = { 攻: "atk", 生: "hp", 防: "def" } as const;
+const SEAL_WORTH = { atk: 20, hp: 400, def: 10 } as const;
+const TALENTS = ["神魂初凝", "神力贯体", "神威浩荡"];
+const TALENT_FAMILY = SkillType.Passive * 1000 + 310;
+
+const QI_STONE = itemOf(PhantomType.part, 1);
+const QI_CORE = itemOf(PhantomType.part, 2);
+const sources = { jumpid: [PhantomJump.bless, SourceJump.Road].join() };
+
+const book = new RowBook();
+
+function addPart(suit: number, quality: number, index: number): number {
+  const { name, seal } = PARTS[index] ?? { name: "", seal: "" };
+  const id = { masType: PhantomType.part, sonType: suit * 10 + index + 1 };
+  const key = SEAL_KEYS[seal.charAt(0) as keyof typeof SEAL_KEYS];
+  const worth = (tier: number) => SEAL_WORTH[key] * (quality - 2) * tier;
+  const stars = times(TIERS * STARS_PER_TIER, (star) => basicAttrs(6 * (quality - 2) * (star + 1)));
+  const seals = times(TIERS, (tier) => seal.replace("{}", String(worth(tier + 1) - worth(tier))));
+  const soFar = times(TIERS, (tier) => ({ [key]: worth(tier + 1) }));
+  book.addRow({
+    ...id,
+    name,
+    maxgrade: stars.length,
+    cost: `${QI_STONE},${QI_CORE}`,
+    attrid: book.addAttrs(id, stars),
+    attrid2: book.addAttrs(id, [{ desc: seals.join("|") }, ...soFar], 1),
+  });
+  return id.sonType;
+}
+
+for (const [index, quality] of CARD_QUALITIES.entries()) {
+  const id = { masType: PhantomType.suit, sonType: index + 1 };
+  const parts = times(PARTS_PER_SUIT, (place) => addPart(id.sonType, quality, place));
+  const records = times(TIERS, (tier) => ({
+    ...basicAttrs(60 * (quality - 2) * (tier + 1)),
+    henshin_dmgup: 10 * (tier + 1),
+  }));
+  book.addRow({
+    ...id,
+    qua: quality,
+    icon: id.sonType,
+    maxgrade: TIERS,
+    attrid: book.addAttrs(id, records),
+    skillid: skillIdOf(TALENT_FAMILY, 0),
+    p4: 2,
+    p5: parts.join(),
+  });
+}
+
+const talents = TALENTS.map((name, index) => ({
+  id: skillIdOf(TALENT_FAMILY, index + 1),
+  name,
+  mtype: SkillType.Passive,
+  icon: TALENT_FAMILY,
+  desc: `化身期间，造成的伤害额外提高${index + 1}%。`,
+}));
+
+const goods = defineGoods([
+  {
+    ...sources,
+    tid: QI_STONE,
+    name: "神魄石",
+    qua: 4,
+    desc: "用于提升幻神魄器的星级。",
+    art: goodsIcon("crystal-growth", "jade", { mark: "魄" }),
+  },
+  {
+    ...sources,
+    tid: QI_CORE,
+    name: "神魄之核",
+    qua: 6,
+    desc: "魄器升至六星及以上时所需。",
+    art: goodsIcon("fire-gem", "violet", { mark: "核" }),
+  },
+]);
+const functions = defineFunctions([{ id: PhantomSwitch.Parts, name: "幻神魄器", opens: atChapter(20) }]);
+
+export default defineContent({
+  texts: {
+    phantom_tab_parts: "魄器",
+    phantom_part: "魄器",
+    phantom_part_tier: "{}阶 {}星",
+    phantom_suit: "魄器套装",
+    phantom_suit_up: "唤醒套装",
+    phantom_suit_grade: "套装 {}阶",
+    phantom_suit_asleep: "八件魄器同阶，即可唤醒套装",
+    phantom_suit_talents: "套装天赋",
+    phantom_parts_first: "需八件魄器全部达到{}阶",
+    phantom05: "{}阶套装进度",
+    phantom08: "<font color='#41ff28'>{}</font>",
+    phantom09: "{}（套装{}阶解锁）",
+    phantom010: "<font color='#8fa8b2'>{}（{}阶解封）</font>",
+    phantom016: "请先激活{}",
+    shikigami140: "封印属性",
+    yaochi18: "已升至最高星级",
+    imm23: "升星成功",
+  },
+  config: {
+    PHANTOM_GOD_COST_NUM: times(TIERS * STARS_PER_TIER, (star) =>
+      [2 + star, star < STARS_PER_TIER ? 0 : star - 4].join(),
+    ).join("|"),
+  },
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    skilltemp: rowsBy("id", talents),
+    goodstemp: goods.rows,
+  },
+  files: {
+    ...functions.files,
+    ...goods.files,
+    [IconManager.getSkillIconByIcon(TALENT_FAMILY)]: skillIcon("spark-spirit", "jade"),
+    ...Object.fromEntries(
+      PARTS.map(({ icon }, index) => [phantomIcons.getPartIcon(index + 1), skillIcon(icon, "jade")]),
+    ),
+  },
+});

@@ -1,0 +1,185 @@
+import { alpha, darken, lighten, mix } from "@sandbox/content/art/color";
+import { halo, radial, vertical } from "@sandbox/content/art/gradients";
+import { glints, rays } from "@sandbox/content/art/ornaments";
+import { type Picture, picture } from "@sandbox/content/art/picture";
+import { backdrop } from "@sandbox/content/art/recipes/backdrop";
+import { seeded } from "@sandbox/content/art/seeded";
+import { circle, ellipse, group, type Markup, path, polar, rect, times } from "@sandbox/content/art/svg";
+import { band } from "@sandbox/content/world/inking";
+
+const SIZE = { width: 540, height: 756 } as const;
+const CENTRE = { x: 270, y: 250 } as const;
+
+/** Keeps the foot of a scene dark enough for panels. */
+const shade = (color: number) =>
+  rect(0, 0, SIZE.width, SIZE.height, {
+    fill: vertical([0.3, alpha(color, 0)], [0.75, alpha(color, 0.82)], [1, alpha(color, 0.92)]),
+  });
+
+function chain(x1: number, y1: number, x2: number, y2: number, color: number): Markup {
+  const length = Math.hypot(x2 - x1, y2 - y1);
+  const turn = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI;
+  const links = times(Math.floor(length / 17), (index) =>
+    ellipse(index * 17 + 9, 0, 11, index % 2 ? 3 : 7, { fill: "none", stroke: color, strokeWidth: 4 }),
+  );
+  return group({ transform: `translate(${x1} ${y1}) rotate(${turn})` }, links);
+}
+
+/** A pit of lava under the earth, with the seal that holds what lies there. */
+export function sealPit(): Picture {
+  const { width, height } = SIZE;
+  const random = seeded("pit");
+  const crag = (side: 1 | -1, depth: number, color: number) => {
+    const points = times(9, (index) => `${width / 2 + side * (width / 2 - depth - random() * 46)} ${index * 95}`);
+    const edge = width / 2 + (side * width) / 2;
+    return path(`M${edge} 0L${points.join("L")}L${edge} ${height}Z`, { fill: color });
+  };
+  return picture(
+    width,
+    height,
+    rect(0, 0, width, height, { fill: vertical(0x12060c, 0x4a1420, [0.62, 0xb8431c], 0x2a0a10) }),
+    circle(CENTRE.x, CENTRE.y, 300, { fill: halo(0xff7a2c, 0.75) }),
+    times(3, (index) =>
+      circle(CENTRE.x, CENTRE.y, 120 + 42 * index, {
+        fill: "none",
+        stroke: alpha(0xffb060, 0.55 - 0.13 * index),
+        strokeWidth: 3,
+      }),
+    ),
+    times(24, (index) => {
+      const [x, y] = polar(CENTRE.x, CENTRE.y, 141, index * 15);
+      return group(
+        { transform: `translate(${x} ${y}) rotate(${index * 15})` },
+        path("M-6-9H6M-6 0H6M-6 9H6M0-9V9", { stroke: alpha(0xffd090, 0.7), strokeWidth: 2.4 }),
+      );
+    }),
+    [crag(1, 96, 0x3c1620), crag(-1, 96, 0x3c1620), crag(1, 40, 0x1e0a12), crag(-1, 40, 0x1e0a12)],
+    times(26, () => circle(random() * width, 160 + random() * 420, 1.5 + random() * 3, { fill: alpha(0xffb060, 0.8) })),
+    shade(0x14060a),
+  );
+}
+
+/** The hall of the gods among the stars. */
+export function godsSpace(): Picture {
+  const { width, height } = SIZE;
+  const pillar = (x: number, scale: number) =>
+    group(
+      { transform: `translate(${x} 520) scale(${scale})` },
+      rect(-22, -380, 44, 380, { fill: vertical(0xf8f0ff, 0x9a86d8, 0x3a2c78) }),
+      times(4, (index) => rect(-14 + index * 8, -372, 3, 364, { fill: alpha(0x2a1c60, 0.35) })),
+      [rect(-34, -400, 68, 22, { rx: 5, fill: 0xffe0a0 }), rect(-34, -6, 68, 26, { rx: 5, fill: 0xd8a84c })],
+    );
+  return picture(
+    width,
+    height,
+    rect(0, 0, width, height, { fill: vertical(0x0a0a2c, 0x2c2070, [0.6, 0x7a54b8], 0x1a1440) }),
+    glints(width, 460, 60, 0xffffff, "space"),
+    rays(CENTRE.x, CENTRE.y, 330, 0xffe8b0, 18),
+    circle(CENTRE.x, CENTRE.y, 240, { fill: halo(0xffe2a0, 0.9) }),
+    [pillar(70, 1.1), pillar(470, 1.1), pillar(140, 0.8), pillar(400, 0.8)],
+    times(5, (index) =>
+      ellipse(CENTRE.x, 520 + index * 22, 230 + index * 46, 16, { fill: mix(0xc8a8f0, 0x3a2c78, index / 5) }),
+    ),
+    shade(0x100c2c),
+  );
+}
+
+/** Eight trigrams turning in a mist of qi. */
+export function qiWheel(): Picture {
+  const { width, height } = SIZE;
+  const GUA = [0b111, 0b110, 0b101, 0b100, 0b011, 0b010, 0b001, 0b000];
+  const trigram = (bits: number) =>
+    times(3, (row) => {
+      const y = -row * 13;
+      return (bits >> row) & 1 ? `M-24 ${y}H24` : `M-24 ${y}H-5M5 ${y}H24`;
+    }).join("");
+  return picture(
+    width,
+    height,
+    rect(0, 0, width, height, { fill: vertical(0x08202c, 0x14606a, [0.55, 0x2f9a90], 0x0a2830) }),
+    circle(CENTRE.x, CENTRE.y, 290, { fill: halo(0x8cffe0, 0.7) }),
+    GUA.map((bits, index) =>
+      group(
+        { transform: `translate(${CENTRE.x} ${CENTRE.y}) rotate(${index * 45}) translate(0 -196)` },
+        path(trigram(bits), { stroke: alpha(0xd8fff2, 0.75), strokeWidth: 6 }),
+      ),
+    ),
+    circle(CENTRE.x, CENTRE.y, 160, { fill: "none", stroke: alpha(0xd8fff2, 0.5), strokeWidth: 3 }),
+    glints(width, 520, 26, 0xd8fff2, "qi"),
+    shade(0x061a20),
+  );
+}
+
+/** Constellations over a sleeping range. */
+export const starChart = (): Picture =>
+  backdrop("mystic", { height: SIZE.height, dim: 0.72, pagoda: false, orb: false, seed: "phantom skills" });
+
+/** The sky road that the blessing follows. */
+export const skyRoad = (): Picture =>
+  backdrop("heaven", { width: 474, height: 390, pagoda: true, orb: true, seed: "blessing" });
+
+/** Chains across a square, which hold what is drawn behind them. */
+export function chains(side: number): Picture {
+  const steel = 0xa89cb0;
+  const far = side - 12;
+  return picture(
+    side,
+    side,
+    chain(12, 30, far, far - 20, darken(steel, 0.35)),
+    chain(far, 30, 12, far - 20, steel),
+    chain(4, side * 0.55, side - 4, side * 0.5, lighten(steel, 0.15)),
+    circle(side / 2, side * 0.52, 26, { fill: radial(0xffe08c, 0xc8842c), stroke: 0x5a3410, strokeWidth: 3 }),
+    path(`M${side / 2 - 9} ${side * 0.52 - 12}h18v7h-14v5h14v14h-18v-7h14v-5h-14Z`, { fill: 0x8c1c1c }),
+  );
+}
+
+/** Lines between the skills of a group. */
+export function skillLinks(): Picture {
+  const [width, height] = [330, 250];
+  const knots = [-1, 1].flatMap((side) => [16, 125, 234].map((y) => [width / 2 + side * 140, y] as const));
+  return picture(
+    width,
+    height,
+    knots.map(([x, y]) => band(`M${width / 2} ${height / 2}Q${(x + width / 2) / 2} ${y} ${x} ${y}`, 0xb88cff, 3)),
+  );
+}
+
+/** The dotted way through the steps of a page. */
+export function blessPath(places: readonly (readonly [number, number])[]): Picture {
+  const points = [[430, 346] as const, ...places.map(([x, y]) => [x + 37, y + 40] as const)];
+  const road = `M${points.map((point) => point.join(" ")).join("L")}`;
+  return picture(
+    474,
+    390,
+    path(road, {
+      fill: "none",
+      stroke: alpha(0x6a4418, 0.55),
+      strokeWidth: 16,
+      strokeLinejoin: "round",
+      strokeLinecap: "round",
+    }),
+    path(road, {
+      fill: "none",
+      stroke: 0xfff0c0,
+      strokeWidth: 9,
+      strokeLinejoin: "round",
+      strokeLinecap: "round",
+      strokeDasharray: "2 15",
+    }),
+  );
+}
+
+export function cloudBank(): Picture {
+  const [width, height] = [620, 430];
+  const random = seeded("cloud bank");
+  return picture(
+    width,
+    height,
+    times(70, () => {
+      const [x, y] = [70 + random() * 480, random() * height];
+      return circle(x, y, 46 + random() * 34, {
+        fill: radial([0.4, 0xffffff], [0.8, alpha(0xf0f6ff, 0.92)], alpha(0xe0ecff, 0)),
+      });
+    }),
+  );
+}

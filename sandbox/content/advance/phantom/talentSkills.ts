@@ -1,0 +1,170 @@
+import { phantomArt, phantomIcons } from "@/advance/phantom/phantomArt";
+import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/protocol";
+import type { AttrKey } from "@/core/attributes/attributeKeys";
+import { UIConst } from "@/core/ui/UIConst";
+import { SourceJump } from "@/items/tips/protocol";
+import type { Tone } from "../../art/color";
+import { emblem } from "../../art/icon";
+import { litGround } from "../../art/ornaments";
+import { picture } from "../../art/picture";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { rect, times } from "../../art/svg";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
+import { itemOf, RowBook } from "../shared/RowBook";
+
+const SKILLS_PER_GROUP = 7;
+const LEVELS = 10;
+const INSIGHT = itemOf(PhantomType.skill);
+
+/** Each skill needs the third level of an earlier one: the main skill, or the one above it. */
+const NEEDS = [0, 1, 2, 3, 1, 5, 6];
+const NEEDED_LEVEL = 3;
+
+type Kind = readonly [name: string, key: AttrKey, perLevel: number, icon: string];
+interface Group {
+  name: string;
+  tone: Tone;
+  /** The active cards that open it. */
+  cards: number;
+  icon: string;
+  skills: readonly Kind[];
+}
+
+const GROUPS: readonly Group[] = [
+  {
+    name: "战神",
+    tone: "red",
+    cards: 1,
+    icon: "crossed-swords",
+    skills: [
+      ["破军", "atk", 60, "sword-brandish"],
+      ["锐意", "crit", 20, "spiky-explosion"],
+      ["洞察", "hit", 20, "third-eye"],
+      ["战狂", "atk", 80, "swords-power"],
+      ["血怒", "hp", 1000, "heart-drop"],
+      ["铁骨", "def", 30, "ribcage"],
+      ["神临", "henshin_dmgup", 10, "fire-ring"],
+    ],
+  },
+  {
+    name: "守护",
+    tone: "blue",
+    cards: 2,
+    icon: "shield-reflect",
+    skills: [
+      ["金身", "def", 50, "magic-shield"],
+      ["厚土", "hp", 1600, "stone-block"],
+      ["灵步", "dodge", 20, "sprint"],
+      ["不动", "def", 60, "mountains"],
+      ["回春", "hp", 2000, "heart-plus"],
+      ["镇岳", "def", 70, "mountaintop"],
+      ["恒久", "henshin_time", 300, "hourglass"],
+    ],
+  },
+  {
+    name: "通灵",
+    tone: "violet",
+    cards: 3,
+    icon: "spark-spirit",
+    skills: [
+      ["聚灵", "atk", 100, "spiral-arrow"],
+      ["幽瞳", "hit", 30, "semi-closed-eye"],
+      ["魂燃", "crit", 30, "burning-embers"],
+      ["夺魄", "atk", 120, "ghost"],
+      ["炼神", "hp", 2400, "crystal-ball"],
+      ["虚步", "dodge", 30, "wind-slap"],
+      ["通神", "henshin_dmgup", 15, "angel-wings"],
+    ],
+  },
+  // Announced, and never opened yet.
+  { name: "？？？", tone: "ink", cards: 4, icon: "padlock", skills: [["混沌", "atk", 200, "vortex"]] },
+];
+
+const book = new RowBook();
+const sonTypeOf = (group: number, place: number) => group * 10 + place + 1;
+
+for (const [index, { skills }] of GROUPS.entries()) {
+  const group = index + 1;
+  for (const [place, [name, key, perLevel]] of skills.slice(0, SKILLS_PER_GROUP).entries()) {
+    const id = { masType: PhantomType.skill, sonType: sonTypeOf(group, place) };
+    const needed = NEEDS[place] ?? 0;
+    book.addRow({
+      ...id,
+      name,
+      maxgrade: LEVELS,
+      sort: place + 1,
+      cost: `${INSIGHT},${group + place}`,
+      attrid: book.addAttrs(
+        id,
+        times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) })),
+      ),
+      p1: group,
+      p2: needed && sonTypeOf(group, needed - 1),
+      p3: needed && NEEDED_LEVEL,
+      p4: id.sonType,
+      p5: GROUPS[index]?.name,
+    });
+  }
+}
+
+const cardFrames = GROUPS.map(({ tone, icon }, index) => [
+  /^\w+\.(\w+)_png$/.exec(phantomArt(`skill_item_${index + 1}`))?.[1] ?? "",
+  picture(
+    112,
+    84,
+    rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0xd99a2b, strokeWidth: 2.5 }),
+    emblem(icon, 56, 34, 46, tone === "ink" ? "silver" : tone),
+  ),
+]);
+
+const goods = defineGoods([
+  {
+    tid: INSIGHT,
+    name: "神通玉简",
+    qua: 5,
+    desc: "用于突破幻神神通。",
+    jumpid: [PhantomJump.bless, SourceJump.Road].join(),
+    art: goodsIcon("tied-scroll", "violet", { mark: "通" }),
+  },
+]);
+const functions = defineFunctions([{ id: PhantomSwitch.Skills, name: "幻神神通", opens: atChapter(24) }]);
+const slots = privilegeRows(PhantomType.fightSlot, 1, [
+  allOf(atChapter(5)),
+  allOf([ACTIVE_CARDS_CONDITION, 2], atChapter(16)),
+  allOf([ACTIVE_CARDS_CONDITION, 3], atChapter(26)),
+]);
+
+export default defineContent({
+  texts: { phantom_tab_skills: "神通", phantom023: "需激活{}位幻神" },
+  config: { PHANTOM_SKILL: GROUPS.map(({ cards }, index) => `${sonTypeOf(index + 1, 0)},${cards}`).join("|") },
+  json: {
+    desc: {
+      PHANTOM_SKILL:
+        "1.激活足够的幻神，即可开启对应的神通。\n2.每门神通有七式，先修主式，再修其余。\n3.突破消耗神通玉简，可由神魔祈福获得。",
+    },
+  },
+  sheets: { phantomgod: { group: UIConst.PHANTOM_XIAN, frames: Object.fromEntries(cardFrames) } },
+  tables: {
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+    switchtemp: functions.tables.switchtemp,
+    privilegetemp: { ...functions.tables.privilegetemp, ...slots },
+  },
+  files: {
+    ...functions.files,
+    ...goods.files,
+    ...Object.fromEntries(
+      GROUPS.flatMap(({ skills, tone }, index) =>
+        skills.map(([, , , icon], place) => [
+          phantomIcons.getSkillIcon(sonTypeOf(index + 1, place)),
+          skillIcon(icon, tone),
+        ]),
+      ),
+    ),
+  },
+});

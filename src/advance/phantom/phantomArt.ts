@@ -1,0 +1,21 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const phantomIcons = {
+  getPhdCardIcon: iconPath("card/phantom"),
+  getPhdStarNameIcon: iconPath("name/phantom"),
+  /** A qi part, by its place in the suit. */
+  getPartIcon: iconPath("phantom/part"),
+  /** The emblem of a talent skill. */
+  getSkillIcon: iconPath("phantom/skill"),
+  /** The portrait of what an unveiling sets free. */
+  getDemon: iconPath("phantom/demon"),
+};
+
+/** A picture of the phantom god's sheet. */
+export const phantomArt = (name: string): string => `phantomgod_json.phd_${name}_png`;
+
+/** The light round a qi part of a tier. */
+export const partGlow = (tier: number): string => `huanqi_${tier}`;
+
+/** The sheet effects of an unveiling: the breaking of the seal, and the light round what is free. */
+export const UnveilEffect = { burst: "phd_unveil", aura: "phd_aura" } as const;

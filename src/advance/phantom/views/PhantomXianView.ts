@@ -1,0 +1,59 @@
+import { actOn } from "@/advance/shared/views/actOn";
+import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
+import { popOver } from "@/advance/shared/views/popOver";
+import { skillOfItem } from "@/battle/skills/SkillSource";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { PhantomGodMsgProxy } from "../PhantomGodMsgProxy";
+import { phantomArt } from "../phantomArt";
+import { PhantomOp, PhantomType } from "../protocol";
+import { PhantomStarSkillPop } from "./PhantomStarSkillPop";
+import { PhantomXianCardItem } from "./PhantomXianCardItem";
+
+/** The cards: each may fight for its skill, and one lends the transformed hero its look. */
+export class PhantomXianView extends BaseTrumpView {
+  private readonly skillBtn = new SlotButton().set({ name: "skillBtn" });
+  private readonly fightBtn = new SlotButton().set({ name: "fightBtn" });
+
+  constructor() {
+    super(App.phd, "PhantomXianView");
+  }
+
+  protected override initView(): void {
+    super.initView();
+    this.parts.linkGroup.addChild(this.skillBtn);
+    this.parts.linkGroup.addChild(this.fightBtn);
+  }
+
+  protected override initCardItem(): void {
+    this.parts.cardList.itemRenderer = PhantomXianCardItem;
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.onTap(this.skillBtn, () => this.curStarTemp && popOver(PhantomStarSkillPop, this.curStarTemp.sonType));
+    this.onTap(this.fightBtn, () => this.curStarTemp && fight(this.curStarTemp.sonType));
+    this.addGevent(GEvent.PHD_USE, () => this.curStarTemp && this.updateView(this.curStarTemp));
+  }
+
+  protected override updateView(card: UpgradeTemp): void {
+    super.updateView(card);
+    const { god } = App.phd;
+    const { sonType } = card;
+    const skill = skillOfItem(PhantomType.card, sonType, 0);
+    const fights = god.getIsIll(sonType);
+    this.skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", this.starGrade > 0);
+    this.fightBtn.visible = this.starGrade > 0;
+    this.fightBtn.show(phantomArt("fight"), Language.getString(fights ? "phantom_rest" : "phantom_fight"), fights);
+    showRedPoint(this.fightBtn, !fights && god.fight(sonType).ok);
+  }
+}
+
+function fight(card: number): void {
+  actOn(App.phd.god.fight(card), () => PhantomGodMsgProxy.sendPhantom(PhantomOp.Fight, card));
+}

@@ -1,0 +1,43 @@
+import { column, group, image, type PartsOf, rect, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { caption, insetPanel, spacing } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { STEP_PLACES, STEPS_PER_PAGE } from "../../blessing";
+import { phantomArt } from "../../phantomArt";
+import { PhantomBlessItem } from "./PhantomBlessItem";
+
+export const BOARD = { width: 474, height: 390 } as const;
+
+export const blessSkin = skin("PhantomBlessPop", () => {
+  const boxes = Array.from({ length: STEPS_PER_PAGE }, (_, index) => {
+    const [x = 0, y = 0] = STEP_PLACES[index] ?? [];
+    return new PhantomBlessItem().set({ x, y });
+  });
+  const lines = image({ x: 0, y: 0, source: phantomArt("bless_path") });
+  const roleImg = new FigureView().set({ scale: 0.3, includeInLayout: false });
+  const cloudImg = image({ x: BOARD.width, y: -20, height: BOARD.height + 40, source: phantomArt("bless_cloud") });
+  const effectGroup = group({ ...BOARD, mask: rect({ ...BOARD }) }, cloudImg);
+  const board = group(
+    BOARD,
+    image({ ...BOARD, source: sceneryName("phantom_bless") }),
+    lines,
+    ...boxes,
+    roleImg,
+    effectGroup,
+  );
+  const selItem = new PhantomBlessItem();
+  const rewardGroup = rewardStrip({ size: 60 });
+  const lab0 = caption();
+  const rewards = row({ gap: spacing.md }, selItem, column({ flex: 1, gap: spacing.xs }, lab0, rewardGroup));
+  const taskList = claimList({ height: 220, flex: 0 });
+  const frameGroup = popGroup("phantom026", board, insetPanel({ padding: [8, 16] }, rewards), taskList);
+  return {
+    root: frameGroup,
+    parts: { frameGroup, boxes, roleImg, cloudImg, selItem, rewardGroup, lab0, taskList },
+  };
+});
+
+export type BlessParts = PartsOf<typeof blessSkin>;

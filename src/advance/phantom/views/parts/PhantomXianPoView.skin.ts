@@ -1,0 +1,31 @@
+import { PARTS_PER_SUIT } from "@/advance/phantom/PhantomState";
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
+import { COVER, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { soulPage, soulStage } from "@/role/soul/views/soulPage.skin";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { caption, insetPanel, primaryButton, spacing } from "@/widgets/theme";
+import { PhantomPoCardItem } from "./PhantomPoCardItem";
+import { PhdQiToggleBtnItem } from "./PhdQiToggleBtnItem";
+
+export const poViewSkin = skin("PhantomXianPoView", () => {
+  const bgImg = image({ ...COVER, source: sceneryName("phantom_parts") });
+  const slots = Array.from({ length: PARTS_PER_SUIT }, () => new SlotButton());
+  const stage = soulStage({ slots });
+  const suitLab = caption({ flex: 1 });
+  const suitBtn = primaryButton("phantom_suit");
+  const toggleBtnList = list({
+    renderer: PhdQiToggleBtnItem,
+    horizontal: true,
+    requireSelection: true,
+    gap: spacing.sm,
+  });
+  const cardList = list({ renderer: PhantomPoCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const suitPanel = insetPanel({ padding: [8, 16] }, row({ gap: spacing.md }, suitLab, suitBtn));
+  const { root } = soulPage(stage.stage, suitPanel, toggleBtnList, scroller({ height: 144 }, cardList));
+  return {
+    root: group(FILL, bgImg, root),
+    parts: { ...stage, bgImg, slots, suitLab, suitBtn, toggleBtnList, cardList },
+  };
+});
+
+export type PoViewParts = PartsOf<typeof poViewSkin>;

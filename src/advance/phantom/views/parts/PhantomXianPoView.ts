@@ -1,0 +1,98 @@
+import { cardTabs } from "@/advance/shared/cardTabs";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { attrText } from "@/advance/shared/views/attrText";
+import { popOver } from "@/advance/shared/views/popOver";
+import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { partsOfSuit, tierOf } from "../../PhantomState";
+import { phantomIcons } from "../../phantomArt";
+import { PART_EVENTS } from "../../phantomEvents";
+import { PhantomType } from "../../protocol";
+import { type PoViewParts, poViewSkin } from "./PhantomXianPoView.skin";
+import { PhdQiPartTips } from "./PhdQiPartTips";
+import { PhdQiSuitPop } from "./PhdQiSuitPop";
+
+/** The qi page: each card's suit of eight parts stands round its picture. */
+export class PhantomXianPoView extends BaseUI<PoViewParts> {
+  private kinds = new Map<number, UpgradeTemp[]>();
+
+  constructor() {
+    super("PhantomXianPoView", poViewSkin);
+  }
+
+  private get card(): UpgradeTemp | undefined {
+    return this.parts.cardList.selectedItem?.card;
+  }
+
+  protected override initEvent(): void {
+    const { slots, suitBtn, attrBtn, toggleBtnList, cardList } = this.parts;
+    for (const [index, slot] of slots.entries()) this.onTap(slot, () => this.openPart(index));
+    for (const button of [suitBtn, attrBtn]) {
+      this.onTap(button, () => this.card && popOver(PhdQiSuitPop, this.card.sonType));
+    }
+    this.addEnginEvent(toggleBtnList, "change", this.showKind);
+    this.addEnginEvent(cardList, "change", this.updateView);
+    this.refreshOn(PART_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    this.kinds = this.initToggleList();
+    const { toggleBtnList } = this.parts;
+    toggleBtnList.items = [...this.kinds.keys()].map((index) => ({ index }));
+    const dotted = [...this.kinds.values()].findIndex((cards) => cards.some(hasDot));
+    toggleBtnList.selectedIndex = Math.max(0, dotted);
+    this.showKind();
+  }
+
+  /** The cards that have a suit, by kind. A kind that is secret waits for its first card. */
+  private initToggleList(): Map<number, UpgradeTemp[]> {
+    const withSuit = [...cardTabs(App.phd)].map(([kind, cards]): [number, UpgradeTemp[]] => [
+      kind,
+      cards.filter(({ sonType }) => rowOf(PhantomType.suit, sonType)),
+    ]);
+    return new Map(withSuit.filter(([, cards]) => cards.length > 0));
+  }
+
+  private showKind(): void {
+    const { toggleBtnList, cardList } = this.parts;
+    const cards = (this.kinds.get(toggleBtnList.selectedItem?.index ?? 0) ?? []).toSorted(App.phd.cardSort);
+    cardList.items = cards.map((card) => ({ cards: App.phd, card }));
+    cardList.selectedIndex = Math.max(0, cards.findIndex(hasDot));
+    this.updateView();
+  }
+
+  private openPart(index: number): void {
+    const { card } = this;
+    const part = partsOfSuit(rowOf(PhantomType.suit, card?.sonType ?? 0))[index];
+    if (card && part) popOver(PhdQiPartTips, part, card.sonType, index);
+  }
+
+  private updateView(): void {
+    const { card, parts } = this;
+    const { god } = App.phd;
+    const suit = card && rowOf(PhantomType.suit, card.sonType);
+    if (!card || !suit) return;
+    const owned = partsOfSuit(suit).flatMap((part) => rowOf(PhantomType.part, part) ?? []);
+    const grade = god.getSuitGrade(suit.sonType);
+    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    parts.figure.source = phantomIcons.getPhdCardIcon(card.icon ?? 0);
+    parts.power.update(powerOf(sumAttrs([god.suitAttrs(suit), ...owned.flatMap((part) => god.partAttrs(part))])));
+    for (const [index, part] of owned.entries()) {
+      const star = god.getPartStar(part.sonType);
+      const label = Language.getString(star > 0 ? "phantom_part_tier" : "public010", tierOf(star), star);
+      const slot = parts.slots[index];
+      slot?.show(phantomIcons.getPartIcon(index + 1), label, star > 0);
+      if (slot) showRedPoint(slot, god.part(part.sonType, suit.sonType).ok);
+    }
+    const title = Language.getString(grade > 0 ? "phantom_suit_grade" : "phantom_suit_asleep", grade);
+    parts.suitLab.richText = grade > 0 ? `${title}\n${attrText(god.suitAttrs(suit))}` : title;
+    showRedPoint(parts.suitBtn, god.suit(suit.sonType).ok);
+  }
+}
+
+const hasDot = ({ sonType }: UpgradeTemp): boolean => App.phd.god.suitOrPartRises(sonType);

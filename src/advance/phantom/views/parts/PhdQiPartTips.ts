@@ -1,0 +1,72 @@
+import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { attrText } from "@/advance/shared/views/attrText";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Language } from "@/core/text/Language";
+import { ComConst } from "@/core/utils/ComConst";
+import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
+import { PARTS_PER_SUIT, partsOfSuit, STARS_PER_TIER, tierOf } from "../../PhantomState";
+import { phantomIcons } from "../../phantomArt";
+import { PART_EVENTS } from "../../phantomEvents";
+import { PhantomOp, PhantomType } from "../../protocol";
+
+/** One qi part: its attributes, its seals, how far its suit has come, and its next star. */
+export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number, index: number]> {
+  constructor() {
+    super("PhdQiPartTips");
+  }
+
+  protected override eventsOf() {
+    return PART_EVENTS;
+  }
+
+  protected override describe(part: number, suit: number, index: number): SkillTip {
+    const { god } = App.phd;
+    const row = rowOf(PhantomType.part, part);
+    const star = god.getPartStar(part);
+    const tier = tierOf(star);
+    const atTop = star >= (row?.maxgrade ?? 0);
+    const send = () => {
+      PhantomGodMsgProxy.sendPhantom(PhantomOp.Part, part);
+      showTip("imm23");
+    };
+    return {
+      titleKey: "phantom_part",
+      icon: phantomIcons.getPartIcon(index + 1),
+      name: Language.getString("store164", row?.name ?? "", tier),
+      note: star > 0 ? starsWithinTier(star) : Language.getString("public010"),
+      atTop,
+      blocks: [
+        ["basetip1", attrText(levelAttrs(row, Math.max(1, star)))],
+        ["shikigami140", sealText(row?.attrid2, tier)],
+      ],
+      details: [suitProgress(suit, Math.max(1, tier))],
+      upStep: atTop
+        ? undefined
+        : { labelKey: "public086", cost: god.partCost(part), verdict: god.part(part, suit), send },
+    };
+  }
+}
+
+function starsWithinTier(star: number): string {
+  const lit = ((star - 1) % STARS_PER_TIER) + 1;
+  return `${Language.getString("phantom04")} ${"★".repeat(lit)}${"☆".repeat(STARS_PER_TIER - lit)}`;
+}
+
+/** Each tier breaks one more seal. */
+function sealText(attrid2 = 0, tier: number): string {
+  const seals = TemplateManager.getAttriTempsById(attrid2 + 1)?.desc?.split(ComConst.SPL2) ?? [];
+  const lines = seals.map((seal, index) =>
+    tier > index ? Language.getString("phantom08", seal) : Language.getString("phantom010", seal, index + 1),
+  );
+  return lines.join("\n");
+}
+
+function suitProgress(suit: number, tier: number) {
+  const parts = partsOfSuit(rowOf(PhantomType.suit, suit));
+  const ready = parts.filter((part) => tierOf(App.phd.god.getPartStar(part)) >= tier).length;
+  return { desc: Language.getString("phantom05", tier), value: `${ready}/${PARTS_PER_SUIT}` };
+}

@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
+import { phantomArt } from "../../phantomArt";
+import { SKILL_EVENTS } from "../../phantomEvents";
+import { phantomChecks } from "../../redPoints";
+
+const cardSkin = skin("PhantomTalentCarditem", () => {
+  const bgImg = image(FILL);
+  const nameLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.caption });
+  const lockImg = lock(CENTER);
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  const redPointImg = redDot({ right: 0, top: 0 });
+  return {
+    root: group({ width: 112, height: 84, touchThrough: false }, bgImg, nameLab, lockImg, highlight, redPointImg),
+    parts: { bgImg, nameLab, lockImg, redPointImg },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});
+
+/** The card of a group of talent skills. */
+export class PhantomTalentCarditem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardSkin>> {
+  constructor() {
+    super(cardSkin);
+  }
+
+  protected override dataChanged(row: UpgradeTemp): void {
+    const { bgImg, nameLab, lockImg, redPointImg } = this.parts;
+    const isOpen = App.phd.god.skillCard(row).ok;
+    this.refreshOn(SKILL_EVENTS);
+    bgImg.set({
+      source: phantomArt(`skill_item_${this.itemIndex + 1}`),
+      filters: isOpen ? [] : [UIFilter.getDarkFilter()],
+    });
+    nameLab.text = String(row.p5 ?? "");
+    lockImg.visible = !isOpen;
+    redPointImg.visible = phantomChecks.checkPhdTalentSkillCardRp(row.sonType);
+  }
+}

@@ -1,0 +1,25 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GODS_SPACE } from "../../PhantomState";
+import { PhantomSwitch } from "../../protocol";
+import { PhantomXianDemonView } from "./PhantomXianDemonView";
+
+/** The last unveiling, which opens the gods space. */
+export class PhantomGodsSpaceView extends PhantomXianDemonView {
+  constructor() {
+    super("PhantomGodsSpaceView", "phantom_space");
+  }
+
+  protected override getTemp(): UpgradeTemp | undefined {
+    return App.phd.god.getNextTemp2(GODS_SPACE);
+  }
+
+  protected override get leadsOn(): boolean {
+    return false;
+  }
+
+  protected override initData(): void {
+    super.initData();
+    App.openfeatures.unveil(PhantomSwitch.GodsSpace);
+  }
+}

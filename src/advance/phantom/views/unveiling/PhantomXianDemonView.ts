@@ -1,0 +1,102 @@
+import { numbersOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { ClockManager } from "@/core/time/ClockManager";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Ease, Tween } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
+import { phantomIcons, UnveilEffect } from "../../phantomArt";
+import { UNVEIL_EVENTS } from "../../phantomEvents";
+import { PhantomOp, PhantomSwitch } from "../../protocol";
+import { phantomChecks } from "../../redPoints";
+import { type UnveilParts, unveilSkin } from "./UnveilView.skin";
+
+const RISE_MS = 700;
+const ADMIRE_MS = 2000;
+
+/** A power in chains: its tasks break them one by one, and then it can be set free. */
+export class PhantomXianDemonView extends BaseUI<UnveilParts> {
+  private shown: UpgradeTemp | undefined;
+  private isRising = false;
+
+  constructor(id = "PhantomXianDemonView", scenery = "phantom_demon") {
+    super(id, unveilSkin);
+    this.parts.bgImg.source = sceneryName(scenery);
+  }
+
+  /** The row of the unveiling. */
+  protected getTemp(): UpgradeTemp | undefined {
+    return App.phd.god.getNextTemp();
+  }
+
+  protected override initEvent(): void {
+    const { unveilBtn, spaceBtn } = this.parts;
+    this.onTap(unveilBtn, () =>
+      actOn(App.phd.god.unveil(this.shown), () =>
+        PhantomGodMsgProxy.sendPhantom(PhantomOp.Unveil, this.shown?.sonType),
+      ),
+    );
+    this.onTap(spaceBtn, () => SwitchHelps.openPhantomGodsSpace());
+    this.addGevent(GEvent.PHD_MAIN_SKILL, this.onUnveiled);
+    this.refreshOn(UNVEIL_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  protected updateView(): void {
+    const row = this.getTemp() ?? this.shown;
+    if (!row || this.isRising) return;
+    const { parts } = this;
+    const isFree = App.phd.god.getMainSkillGrade(row.sonType) > 0;
+    const tasks = numbersOf(row.p5).flatMap((tid) => App.task.getTaskByIdAndType(tid, TaskType.GodDemon) ?? []);
+    const broken = tasks.filter(({ fin }) => fin).length;
+    this.shown = row;
+    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.figure.source = phantomIcons.getDemon(row.icon ?? 0);
+    parts.chains.set({ visible: !isFree, alpha: 1 - 0.6 * (broken / Math.max(1, tasks.length)), zoom: 1 });
+    parts.aura.key = isFree && App.gamesetting.tweenPlay ? UnveilEffect.aura : undefined;
+    parts.descLab.richText = row.desc ?? "";
+    parts.taskList.entries = tasks.map((task) => taskEntry(task));
+    parts.unveilBtn.visible = !isFree;
+    parts.doneImg.visible = isFree;
+    parts.spaceBtn.visible = this.leadsOn && isopen(PhantomSwitch.GodsSpace, false);
+    showRedPoint(parts.spaceBtn, phantomChecks.checkPhdGodsSpaceRp());
+    showRedPoint(parts.unveilBtn, App.phd.god.unveil(row).ok);
+  }
+
+  /** Whether the way to the gods space stands on this page. */
+  protected get leadsOn(): boolean {
+    return true;
+  }
+
+  /** The chains burst, and the power shows itself before the next one takes its place. */
+  private onUnveiled(): void {
+    const { shown, parts } = this;
+    if (!shown || this.isRising || parts.doneImg.visible || App.phd.god.getMainSkillGrade(shown.sonType) === 0) return;
+    this.isRising = true;
+    parts.unveilBtn.visible = false;
+    parts.doneImg.visible = true;
+    parts.aura.key = UnveilEffect.aura;
+    const { burstGroup } = parts;
+    const burst = App.uiEffFactory.getBurst(UnveilEffect.burst, burstGroup.width / 2, burstGroup.height / 2);
+    burstGroup.addChild(burst).includeInLayout = false;
+    Tween.get(parts.chains).to({ zoom: 1.7, alpha: 0 }, RISE_MS, Ease.quadOut);
+    Tween.get(parts.figure).to({ zoom: 1.16 }, RISE_MS, Ease.sineOut).to({ zoom: 1 }, RISE_MS, Ease.sineOut);
+    ClockManager.setTimeout(this.risen, this, ADMIRE_MS);
+  }
+
+  private risen(): void {
+    this.isRising = false;
+    this.updateView();
+  }
+}

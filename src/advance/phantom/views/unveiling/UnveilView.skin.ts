@@ -1,0 +1,54 @@
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { COVER, column, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import {
+  caption,
+  footer,
+  insetPanel,
+  page,
+  primaryButton,
+  roundButton,
+  spacing,
+  stamp,
+  textSizes,
+} from "@/widgets/theme";
+import { phantomArt } from "../../phantomArt";
+
+const FIGURE = { horizontalCenter: 0, verticalCenter: 8, width: 300, height: 300 } as const;
+
+export const unveilSkin = skin("PhantomXianDemonView", () => {
+  const bgImg = image(COVER);
+  const figure = iconView(FIGURE);
+  const burstGroup = group(FIGURE);
+  const chains = image({ ...FIGURE, source: phantomArt("chains") });
+  const aura = loopingEffect({ horizontalCenter: 0, verticalCenter: 8 });
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const spaceBtn = roundButton(phantomArt("space"), "phantom_space_link");
+  const stage = group(
+    { flex: 1 },
+    frameBone({ horizontalCenter: 0, verticalCenter: 8 }),
+    aura,
+    figure,
+    chains,
+    burstGroup,
+    nameLab,
+    column({ right: 0, top: 0 }, spaceBtn),
+  );
+  const descLab = caption({ textAlign: "center" });
+  const taskList = claimList({ height: 236, flex: 0 });
+  const unveilBtn = primaryButton("phantom_unveil");
+  const doneImg = stamp("phantom_unveiled", "jade", { alignSelf: "center" });
+  return {
+    root: group(
+      FILL,
+      bgImg,
+      page({ gap: spacing.sm }, stage, insetPanel({ padding: [8, 16] }, descLab), taskList, footer(unveilBtn, doneImg)),
+    ),
+    parts: { bgImg, aura, figure, chains, nameLab, burstGroup, spaceBtn, descLab, taskList, unveilBtn, doneImg },
+  };
+});
+
+export type UnveilParts = PartsOf<typeof unveilSkin>;

@@ -1,0 +1,24 @@
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { cardScreens } from "./cardScreens";
+
+const { phantomGrown, ...screens } = cardScreens(phantomSystem);
+
+export default defineScreens({
+  screens: {
+    ...screens,
+    phantomGrown: {
+      ...phantomGrown,
+      popups: { ...phantomGrown?.popups, skill: "godSkillBtn", bless: "blessBtn" },
+      tabs: {
+        ...phantomGrown?.tabs,
+        parts: { open: "TabRow > 魄器", popups: { part: "SlotButton[0]", suit: "suitBtn" } },
+        skills: "TabRow > 神通",
+      },
+    },
+    phantomDemon: { frame: "PhantomXianDemonFrame" },
+    phantomSpace: { frame: "PhantomGodsSpaceFrame" },
+    phantomGallery: { frame: "PhantomGodFrame" },
+    phantomAct: { frame: "PhantomGodActFrame" },
+  },
+});
