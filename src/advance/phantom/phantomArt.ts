@@ -5,6 +5,8 @@ export const phantomIcons = {
   getPhdStarNameIcon: iconPath("name/phantom"),
   /** A qi part, by its place in the suit. */
   getPartIcon: iconPath("phantom/part"),
+  /** What the button that sends a card into the fight shows. */
+  getFightIcon: iconPath("phantom/fight"),
   /** The emblem of a talent skill. */
   getSkillIcon: iconPath("phantom/skill"),
   /** The portrait of what an unveiling sets free. */

@@ -1,4 +1,5 @@
 import { STEP_PLACES, STEPS_PER_PAGE } from "@/advance/phantom/blessing";
+import { phantomIcons } from "@/advance/phantom/phantomArt";
 import { PhantomType } from "@/advance/phantom/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
@@ -9,6 +10,7 @@ import { metal, vertical } from "../../art/gradients";
 import { icon } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { skillIcon } from "../../art/recipes/skillIcon";
 import { ellipse, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { barButtons } from "../../mainui/barButtons";
@@ -95,7 +97,6 @@ export default defineContent({
         phd_demon: goodsIcon("breaking-chain", "red"),
         phd_space: goodsIcon("star-gate", "gold"),
         phd_bless: goodsIcon("prayer", "gold"),
-        phd_fight: goodsIcon("crossed-swords", "orange"),
         phd_links: skillLinks(),
         phd_chains: chains(300),
         phd_bless_gray: stone(false),
@@ -107,6 +108,7 @@ export default defineContent({
       },
     },
   },
+  files: { [phantomIcons.getFightIcon(1)]: skillIcon("crossed-swords", "orange") },
   images: Object.fromEntries(
     Object.entries({
       phantom_demon: sealPit(),

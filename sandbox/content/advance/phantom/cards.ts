@@ -127,7 +127,7 @@ const skills = entries.map(({ family, phantom: { skill } }) => ({
   cd: 6,
   atkcount: 6,
   damagep1: skill.share,
-  desc: "化身期间施放，对至多6个敌人造成{}%伤害。",
+  desc: `化身期间施放，对至多6个敌人造成${skill.share / 10}%伤害。`,
 }));
 
 export default defineContent({

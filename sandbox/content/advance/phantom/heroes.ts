@@ -31,7 +31,7 @@ export interface PhantomHero {
 
 const CANVAS: Canvas = { side: 158, above: 214, below: 40 };
 /** It towers over ordinary heroes. */
-const STATURE = 1.24;
+const STATURE = 1.1;
 const CHEST = -62;
 
 const NIMBUSES: Record<Nimbus, (light: number, phase: number) => Markup> = {

@@ -1,6 +1,7 @@
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
 import { popOver } from "@/advance/shared/views/popOver";
 import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { mainSkillTemp } from "../mainSkillTemp";
@@ -10,6 +11,11 @@ import { PhdXianSkillTips } from "./PhdXianSkillTips";
 export class PhantomAdvanceView extends BaseAdvancedView {
   constructor() {
     super(App.phd, "PhantomAdvanceView");
+  }
+
+  /** The skill has a button of its own, so this tells what else the card brings. */
+  protected override __showSpecialAttr(card: UpgradeTemp | undefined): void {
+    super.__showSpecialAttr(card && { ...card, skillid: undefined });
   }
 
   protected override showSkillInfo(): void {
@@ -22,6 +28,6 @@ export class PhantomAdvanceView extends BaseAdvancedView {
   }
 
   protected override __skillBtnHandler(): void {
-    popOver(PhdXianSkillTips);
+    popOver(PhdXianSkillTips, App.phd);
   }
 }

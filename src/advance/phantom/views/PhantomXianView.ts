@@ -10,7 +10,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { PhantomGodMsgProxy } from "../PhantomGodMsgProxy";
-import { phantomArt } from "../phantomArt";
+import { phantomIcons } from "../phantomArt";
 import { PhantomOp, PhantomType } from "../protocol";
 import { PhantomStarSkillPop } from "./PhantomStarSkillPop";
 import { PhantomXianCardItem } from "./PhantomXianCardItem";
@@ -41,6 +41,11 @@ export class PhantomXianView extends BaseTrumpView {
     this.addGevent(GEvent.PHD_USE, () => this.curStarTemp && this.updateView(this.curStarTemp));
   }
 
+  /** The skill has a button of its own, so this tells what else the card brings. */
+  protected override __showSpecialAttr(card: UpgradeTemp): void {
+    super.__showSpecialAttr({ ...card, skillid: undefined });
+  }
+
   protected override updateView(card: UpgradeTemp): void {
     super.updateView(card);
     const { god } = App.phd;
@@ -49,7 +54,11 @@ export class PhantomXianView extends BaseTrumpView {
     const fights = god.getIsIll(sonType);
     this.skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", this.starGrade > 0);
     this.fightBtn.visible = this.starGrade > 0;
-    this.fightBtn.show(phantomArt("fight"), Language.getString(fights ? "phantom_rest" : "phantom_fight"), fights);
+    this.fightBtn.show(
+      phantomIcons.getFightIcon(1),
+      Language.getString(fights ? "phantom_rest" : "phantom_fight"),
+      fights,
+    );
     showRedPoint(this.fightBtn, !fights && god.fight(sonType).ok);
   }
 }

@@ -1,14 +1,19 @@
+import { allowed } from "@/advance/shared/rules/Verdict";
 import { passiveLines } from "@/advance/shared/views/passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { mainSkillTemp } from "../mainSkillTemp";
+import type { PhantomGodManager } from "../PhantomGodManager";
 import { PHANTOM_EVENTS } from "../phantomEvents";
+import { phantomChecks } from "../redPoints";
 
 /** The transformation: what it does, how often, and which talents work with it. */
-export class PhdXianSkillTips extends BaseSkillTipPopUI<[]> {
+export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodManager]> {
   constructor() {
     super("PhdXianSkillTips");
   }
@@ -17,9 +22,9 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[]> {
     return PHANTOM_EVENTS;
   }
 
-  protected override describe(): SkillTip {
+  protected override describe(phantom: PhantomGodManager): SkillTip {
     const skill = mainSkillTemp();
-    const grade = App.phd.god.getMainSkillGrade();
+    const grade = phantom.god.getMainSkillGrade();
     const { name = "", icon = 0, desc = "", damagep1 = 0, cd = 0 } = skill ?? {};
     return {
       titleKey: "phantom_transformation",
@@ -34,7 +39,13 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[]> {
         },
         { desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) },
       ],
-      passives: passiveLines(App.phd),
+      passives: passiveLines(phantom),
+      upStep: grade > 0 ? undefined : { labelKey: "phantom_go", verdict: allowed(), send: SwitchHelps.openPhantomAct },
     };
+  }
+
+  protected override updateView(phantom: PhantomGodManager): void {
+    super.updateView(phantom);
+    showRedPoint(this.parts.upStepBtn, phantomChecks.checkPhdDemonRp());
   }
 }

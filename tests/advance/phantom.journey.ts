@@ -1,0 +1,76 @@
+import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { monstersSlain } from "@sandbox/server/world/hangup";
+import { hasDot } from "@tests/support/steps";
+import { SkillType } from "@/battle/records/SkillType";
+import { expect, type Game, journey } from "../driver";
+import { dismissShows } from "./cardSteps";
+
+const transformation = (game: Game) =>
+  game.evaluate(({ App }, type) => {
+    const skill = [...App.skillai.takeSkill.values()].find(({ st }) => st === type);
+    const { is_henshin, henshin_power, morph } = App.player.playerBattleVo;
+    return { grade: skill?.grade, is_henshin, henshin_power, morph };
+  }, SkillType.PhantomGod);
+
+journey(
+  "the first demon is unveiled by its tasks, and the hero transforms, fights on and returns",
+  async ({ game }) => {
+    await game.login("ann", { hangup: true, seed: (player) => updateProfile(player, { chapter: 9 }) });
+    expect((await transformation(game)).grade).toBe(0);
+    await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPhantomDemon());
+    await game.tap("unveilBtn");
+    await game.until("先完成全部试炼");
+
+    await game.onServer((player) => monstersSlain.emit(player, 20));
+    while (await game.sees("领取")) {
+      await game.tap("领取[0]");
+      await game.advance(1200);
+    }
+    expect(await hasDot(game, "unveilBtn")).toBe(true);
+    await game.tap("unveilBtn");
+    await game.until("相柳", 6000);
+    await game.tap("PhantomXianDemonFrame > closeBtn");
+    expect(await transformation(game)).toMatchObject({ grade: 1, is_henshin: false });
+
+    await game.until(async () => (await transformation(game)).henshin_power >= 1000, 60_000);
+    await game.tap("SkillToolItem[0]");
+    await game.until(async () => (await transformation(game)).is_henshin, 10_000);
+    await game.until(async () => !(await transformation(game)).is_henshin, 20_000);
+    expect((await transformation(game)).henshin_power).toBeLessThan(1000);
+  },
+);
+
+journey("cards fight, parts and their suit rise, skills are learnt, and all of it lasts", async ({ game }) => {
+  await game.login("veteran");
+  const power = await game.onServer(powerOf);
+  await game.openFrame("PhantomXianFrame");
+  await game.tap("TabRow > 幻化");
+  await game.advance(600);
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+  await game.tap("fightBtn");
+
+  await game.tap("TabRow > 魄器");
+  await game.advance(800);
+  for (let part = 0; part < 8; part++) {
+    await game.tap(`SlotButton[${part}]`);
+    await game.tap("PhdQiPartTips > upStepBtn");
+    await game.tap("PhdQiPartTips > closeBtn");
+  }
+  await game.tap("suitBtn");
+  await game.tap("PhdQiSuitPop > upBtn");
+  await game.tap("PhdQiSuitPop > closeBtn");
+
+  await game.tap("TabRow > 神通");
+  await game.advance(600);
+  await game.tap("upgradeBtn");
+  const stored = await game.onServer((player) => new PhantomAccount(player).god.records);
+  expect(stored).toMatchObject({ main: { use_: { 1: 1 } }, suits: { 1: 1 }, skills: { 11: 1 } });
+  expect(Object.values(stored.parts)).toEqual(Array(8).fill(1));
+
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.phd.god.records)).toEqual(stored);
+  expect(await game.onServer(powerOf)).toBeGreaterThan(power);
+});
