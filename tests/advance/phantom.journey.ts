@@ -5,6 +5,7 @@ import { monstersSlain } from "@sandbox/server/world/hangup";
 import { hasDot } from "@tests/support/steps";
 import { SkillType } from "@/battle/records/SkillType";
 import { expect, type Game, journey } from "../driver";
+import { closeRewards } from "../pve/worldSteps";
 import { dismissShows } from "./cardSteps";
 
 const transformation = (game: Game) =>
@@ -21,16 +22,17 @@ journey(
     expect((await transformation(game)).grade).toBe(0);
     await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPhantomDemon());
     await game.tap("unveilBtn");
-    await game.until("先完成全部试炼");
+    await game.until("先完成全部试炼，方可解封");
 
     await game.onServer((player) => monstersSlain.emit(player, 20));
     while (await game.sees("领取")) {
       await game.tap("领取[0]");
-      await game.advance(1200);
+      await closeRewards(game);
     }
-    expect(await hasDot(game, "unveilBtn")).toBe(true);
+    await dismissShows(game);
+  expect(await hasDot(game, "unveilBtn")).toBe(true);
     await game.tap("unveilBtn");
-    await game.until("相柳", 6000);
+    await game.until("九首·相柳", 6000);
     await game.tap("PhantomXianDemonFrame > closeBtn");
     expect(await transformation(game)).toMatchObject({ grade: 1, is_henshin: false });
 

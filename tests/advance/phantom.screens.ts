@@ -11,7 +11,7 @@ export default defineScreens({
       ...phantomGrown,
       popups: { ...phantomGrown?.popups, skill: "godSkillBtn", bless: "blessBtn" },
       tabs: {
-        ...phantomGrown?.tabs,
+        cards: { open: "TabRow > 幻化", popups: { cardSkill: "skillBtn" } },
         parts: { open: "TabRow > 魄器", popups: { part: "SlotButton[0]", suit: "suitBtn" } },
         skills: "TabRow > 神通",
       },

@@ -29,6 +29,11 @@ class PhantomDots extends CardDots {
     return super.track() || phantomChecks.checkPhdBlessRp() || phantomChecks.checkPhdDemonRp();
   }
 
+  /** What its goods can raise. The demons and the blessing are asked for apart. */
+  override any(): boolean {
+    return this.isOpen && (super.track() || super.cards());
+  }
+
   override cards(kind?: number): boolean {
     return super.cards(kind) || (kind === undefined && this.isOpen && this.phantom.god.canFightMore());
   }

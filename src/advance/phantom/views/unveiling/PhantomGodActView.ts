@@ -7,11 +7,11 @@ import { howTo } from "@/widgets/kit/howTo";
 import { footer, glow, page, pedestal, primaryButton } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 
-const GROUND = 330;
+const GROUND = 290;
 
 const actSkin = skin("PhantomGodActView", () => {
   const bgImg = image({ ...COVER, source: sceneryName("phantom_demon") });
-  const figure = new FigureView().set({ x: 230, y: GROUND, includeInLayout: false });
+  const figure = new FigureView().set({ x: 230, y: GROUND, scale: 0.8, includeInLayout: false });
   const gotoBtn = primaryButton("phantom_go");
   const stage = group(
     { flex: 1 },
