@@ -1,7 +1,9 @@
+import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
+import { SkillType } from "@/battle/records/SkillType";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
@@ -17,7 +19,12 @@ const RESULT_BUTTONS = ["okBtn", "keepBtn"];
 
 const openScreen = (game: Game) => game.evaluate(({ App }) => App.ui.getExistUIFrame()?.id);
 const isTransforming = (game: Game) =>
-  game.evaluate(({ App }) => [...App.skillai.phantomGodSkill.values()].some((skill) => skill.wait));
+  game.evaluate(({ App }, type) => {
+    const isCast = [...App.skillai.takeSkill.values()].some((skill) => skill.asSType(type) && skill.wait);
+    return isCast || App.player.playerBattleVo.is_henshin;
+  }, SkillType.PhantomGod);
+const grantTransformation = (game: Game) =>
+  game.onServer((player) => new PhantomAccount(player).store("main", { grd_1: 1 }));
 
 /** The veteran's goods pay for every guide. */
 function loginGuided(game: Game): Promise<void> {
@@ -185,7 +192,7 @@ journey(
     await startGuide(game, { gid: GuideId.HenShin });
     expect(await hasGuide(game)).toBe(false);
 
-    await game.evaluate(({ grantTransformation }) => grantTransformation());
+    await grantTransformation(game);
     await game.tap("bagBtn");
     await startGuide(game, { gid: GuideId.HenShin });
     await fillGauge();
@@ -201,7 +208,7 @@ journey(
 
 journey("the guide of the transformation calls the boss, points at the skill and ends", async ({ game }) => {
   await loginGuided(game);
-  await game.evaluate(({ grantTransformation }) => grantTransformation());
+  await grantTransformation(game);
   await startGuide(game, { gid: GuideId.TurnupSkill });
   expect([await follow(game), await isTransforming(game), await isOnTheRoad(game)]).toEqual([1, true, false]);
 });

@@ -42,11 +42,12 @@ function transformationButton() {
   return BigSkillBar.instance.skillItems.find(({ data }) => data?.asSType(SkillType.PhantomGod));
 }
 
-/** The skill is made ready, so that the button's own tap casts it. */
+/** The gauge is filled and the skill made ready, so that the button's own tap casts it. */
 function castTransformation(tip: Tip): GuideStep[] {
   const endCooldown = () => {
     const skill = transformationButton()?.data;
     if (skill) skill.atkTime = GApp.timer;
+    App.player.playerBattleVo.henshin_power = gaugeSize();
   };
   return [act(endCooldown), enterBy(transformationButton, tip)];
 }

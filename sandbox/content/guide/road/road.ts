@@ -74,8 +74,10 @@ export const BOSS_GUIDES: Record<number, GuideEntry> = {
   2: { gid: GuideId.TaskButton },
   // Not as the function opens: the lesson's guide would switch it off again before it had called a boss.
   3: { gid: GuideId.AutoTask },
+  // By now the player can own the transformation that the fifth boss gave a taste of.
+  10: { gid: GuideId.TurnupSkill, gpm: 10 },
   18: { gid: GuideId.Cattle },
-  ...Object.fromEntries([5, 10, 15, 20, 25].map((chapter) => [chapter, { gid: GuideId.MainBoss, gpm: chapter }])),
+  ...Object.fromEntries([5, 15, 20, 25].map((chapter) => [chapter, { gid: GuideId.MainBoss, gpm: chapter }])),
 };
 
 /**
