@@ -30,7 +30,7 @@ journey(
       await closeRewards(game);
     }
     await dismissShows(game);
-  expect(await hasDot(game, "unveilBtn")).toBe(true);
+    expect(await hasDot(game, "unveilBtn")).toBe(true);
     await game.tap("unveilBtn");
     await game.until("九首·相柳", 6000);
     await game.tap("PhantomXianDemonFrame > closeBtn");
