@@ -11,7 +11,6 @@ export default defineContent({
     upgradecard112: "仙童兵器",
     upgradecard113: "仙童羽翼",
     upgradecard133: "幻神",
-    upg_310: "幻神",
     chat140: "飞剑",
     ff_21: "仙灵",
     athena_0: "天女",
