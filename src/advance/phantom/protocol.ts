@@ -28,7 +28,6 @@ export const PhantomOp = {
   /** Puts a card into a fight slot, or takes it out. */
   Fight: FIGHT_OP,
 } as const;
-export type PhantomOpCode = (typeof PhantomOp)[keyof typeof PhantomOp];
 
 export const phantomOperations: Operations = {
   ...codedOperations(PHANTOM_REQUEST, { card: PhantomType.card, talent: PhantomType.talent, pill: PILL_OP }),
