@@ -94,9 +94,9 @@ export function readPattern(patterns: readonly Pattern[], args: readonly unknown
   function fits(pattern: Pattern, given: unknown): boolean {
     if (pattern === null || typeof pattern === "number") return pattern === (given ?? null);
     if (typeof pattern === "string") {
-      const value = given ?? 0;
-      if (typeof value !== "number" || !Number.isSafeInteger(value) || value < 0) return false;
-      values[pattern] = value;
+      if (typeof given !== "number" || !Number.isSafeInteger(given) || given < 0) return false;
+      if (pattern === "oneKey" && given > 1) return false;
+      values[pattern] = given;
       return true;
     }
     return (

@@ -1,24 +1,34 @@
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
-import { CENTER, group, type PartsOf, skin } from "@/engine";
+import { CENTER, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock } from "@/widgets/theme";
 import { canSendEmoticon } from "../emoticons";
 
-const SIDE = 72;
+const MARGIN = 6;
 const LOCKED_ALPHA = 0.45;
+/** The first cells of a category rise in, two at a time. */
+const RISING = { cells: 6, together: 2, staggerMs: 100, height: 100, ms: 200 };
 
-const emoticonItemSkin = skin("EmoticonItemView", () => {
-  const icon = iconView({ ...CENTER, width: SIDE, height: SIDE });
-  const lockImg = lock({ right: 4, bottom: 4, width: 22, height: 22 });
-  return { root: group({ width: 78, height: 78, touchThrough: false }, icon, lockImg), parts: { icon, lockImg } };
-});
+const cellSkin = (name: string, side: number) =>
+  skin(name, () => {
+    const picture = { width: side - MARGIN, height: side - MARGIN };
+    const icon = iconView({ ...CENTER, ...picture });
+    const lockImg = lock({ right: 4, bottom: 4, width: 22, height: 22 });
+    const mainGroup = group({ width: side, height: side }, icon, lockImg);
+    const root = group({ width: side, height: side, touchThrough: false }, mainGroup);
+    return { root, parts: { icon, lockImg, mainGroup } };
+  });
+
+const smallSkin = cellSkin("EmoticonItemView", 78);
+const bigSkin = cellSkin("BigEmotionItemView", 118);
 
 /** An emoticon to send, or to unlock. */
-export class EmoticonItemView extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof emoticonItemSkin>> {
-  constructor() {
-    super(emoticonItemSkin);
+export class EmoticonItemView extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof smallSkin>> {
+  constructor(cell = smallSkin) {
+    super(cell);
   }
 
   protected override dataChanged(row: UpgradeTemp): void {
@@ -26,5 +36,23 @@ export class EmoticonItemView extends BaseItemRenderer<UpgradeTemp, PartsOf<type
     const isOwned = canSendEmoticon(row);
     icon.set({ icon: IconManager.getEmotionIcon(row.sonType), alpha: isOwned ? 1 : LOCKED_ALPHA });
     lockImg.visible = !isOwned;
+  }
+}
+
+/** A cell of the collected sets. */
+export class BigEmotionItemView extends EmoticonItemView {
+  private hasRisen = false;
+
+  constructor() {
+    super(bigSkin);
+  }
+
+  protected override dataChanged(row: UpgradeTemp): void {
+    super.dataChanged(row);
+    if (this.hasRisen || this.itemIndex >= RISING.cells || !App.gamesetting.tweenPlay) return;
+    this.hasRisen = true;
+    Tween.get(this.parts.mainGroup.set({ shiftY: RISING.height, alpha: 0 }))
+      .wait(RISING.staggerMs * Math.floor(this.itemIndex / RISING.together))
+      .to({ shiftY: 0, alpha: 1 }, RISING.ms, Ease.quadOut);
   }
 }

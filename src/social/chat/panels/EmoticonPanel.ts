@@ -4,11 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
+import { column, group, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { panel, spacing } from "@/widgets/theme";
 import { allEmoticons, categoryOf, checkEmotionTogRP, emotionSort } from "../emoticons";
-import { EmoticonItemView } from "./EmoticonItemView";
+import { BigEmotionItemView, EmoticonItemView } from "./EmoticonItemView";
 
 const PANEL_HEIGHT = 300;
 
@@ -38,9 +38,10 @@ export class EmotionTogBtn extends ToggleBtnItem2<number> {
 const emoticonPanelSkin = skin("EmoticonPanel", () => {
   const categories = list({ renderer: EmotionTogBtn, horizontal: true, requireSelection: true, gap: spacing.sm });
   const cells = tileList({ renderer: EmoticonItemView, columns: 6, gap: 4, lineGap: 4 });
-  const viewport = scroller({ flex: 1 }, cells);
+  const bigCells = tileList({ renderer: BigEmotionItemView, columns: 4, gap: 4, lineGap: 4 });
+  const viewport = scroller({ flex: 1 }, column({}, cells, bigCells));
   const ground = panel({ left: 0, right: 0, height: PANEL_HEIGHT, touchThrough: false }, categories, viewport);
-  return { root: group({ left: 0, right: 0 }, ground), parts: { categories, cells, viewport } };
+  return { root: group({ left: 0, right: 0 }, ground), parts: { categories, cells, bigCells, viewport } };
 });
 
 /** All emoticons by category. It emits `emoticonChosen`. */
@@ -50,25 +51,31 @@ export class EmoticonPanel extends BaseUI<PartsOf<typeof emoticonPanelSkin>> {
   }
 
   protected override initData(): void {
-    const { categories, cells } = this.parts;
+    const { categories, cells, bigCells } = this.parts;
     categories.items = [...new Set(allEmoticons().filter(isListed).map(categoryOf))].sort((a, b) => a - b);
     categories.selectedIndex = 0;
     this.addEnginEvent(categories, "change", this.updataEmoticonView);
-    this.addEnginEvent(cells, "itemTap", (index) => {
-      const emoticon = cells.items[index];
-      if (emoticon) this.emit("emoticonChosen", emoticon);
-    });
+    for (const shown of [cells, bigCells]) {
+      this.addEnginEvent(shown, "itemTap", (index) => {
+        const emoticon = shown.items[index];
+        if (emoticon) this.emit("emoticonChosen", emoticon);
+      });
+    }
     this.refreshOn(UNLOCKING, () => {
-      for (const row of cells.rows) row.redraw();
+      for (const row of [...cells.rows, ...bigCells.rows]) row.redraw();
     });
     this.updataEmoticonView();
   }
 
+  /** The first category has the many small ones. */
   private updataEmoticonView(): void {
-    const category = this.parts.categories.selectedItem;
+    const { categories, cells, bigCells, viewport } = this.parts;
+    const category = categories.selectedItem;
     const rows = allEmoticons().filter((row) => categoryOf(row) === category && isListed(row));
-    this.parts.cells.items = rows.sort(emotionSort);
-    this.parts.viewport.scrollV = 0;
+    const [shown, hidden] = categories.selectedIndex === 0 ? [cells, bigCells] : [bigCells, cells];
+    hidden.items = [];
+    shown.items = rows.sort(emotionSort);
+    viewport.scrollV = 0;
   }
 }
 
