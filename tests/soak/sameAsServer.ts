@@ -1,4 +1,5 @@
 import { allStacks } from "@sandbox/server/core/goods/stacks";
+import { lookOf } from "@sandbox/server/core/player/look";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { expect, type Game } from "@tests/driver";
 import { NOT_RECORDS } from "./notRecords";
@@ -7,7 +8,11 @@ import { size } from "./soak";
 
 /** Fails unless the client's goods and player record equal those that the server has stored. */
 export async function expectSameGoods(game: Game): Promise<void> {
-  const stored = await game.onServer((player) => ({ profile: profileOf(player), stacks: allStacks(player) }));
+  const stored = await game.onServer((player) => ({
+    // The body comes with the look.
+    profile: { ...profileOf(player), b: lookOf(player).b },
+    stacks: allStacks(player),
+  }));
   const [server, client] = await game.evaluate(({ goodsFacts }, stored) => goodsFacts(stored), stored);
   expect.soft(differences(client, server), "the client's goods and player record → the server's").toEqual([]);
 }

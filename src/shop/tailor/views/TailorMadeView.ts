@@ -26,7 +26,7 @@ export class TailorMadeView extends BaseUI<PartsOf<typeof tailorMadeSkin>> {
 
   protected override initEvent(): void {
     const { reSelectBtn, buyBtn } = this.parts;
-    this.sides.on("change", this.showPack, this);
+    this.addEnginEvent(this.sides, "change", this.showPack);
     this.onTap(reSelectBtn, this.clearChoice);
     this.onTap(buyBtn, this.buy);
     this.addGevent(GEvent.TAILOR_SHOP, this.showPack);
