@@ -1,15 +1,20 @@
 import { expect, journey } from "@tests/driver";
 
-journey("a new player learns four skills over the first chapters, and keeps them", async ({ game }) => {
-  await game.login("ann");
-  expect(await game.count("SkillToolItem")).toBe(1);
+const WITH_TRANSFORMATION = 5;
 
-  await game.gm("chapter 5");
-  expect(await game.count("SkillToolItem")).toBe(4);
+journey(
+  "a new player learns four skills over the first chapters, borrows the transformation, and keeps them",
+  async ({ game }) => {
+    await game.login("ann");
+    expect(await game.count("SkillToolItem")).toBe(1);
 
-  await game.reload();
-  expect(await game.count("SkillToolItem")).toBe(4);
-});
+    await game.gm("chapter 5");
+    expect(await game.count("SkillToolItem")).toBe(WITH_TRANSFORMATION);
+
+    await game.reload();
+    expect(await game.count("SkillToolItem")).toBe(WITH_TRANSFORMATION);
+  },
+);
 
 journey("the veteran has all four", async ({ game }) => {
   await game.login("veteran");

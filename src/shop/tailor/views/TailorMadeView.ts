@@ -26,7 +26,8 @@ export class TailorMadeView extends BaseUI<PartsOf<typeof tailorMadeSkin>> {
 
   protected override initEvent(): void {
     const { reSelectBtn, buyBtn } = this.parts;
-    this.addEnginEvent(this.sides, "change", this.showPack);
+    this.sides.on("change", this.showPack, this);
+    this.own(() => this.sides.off("change", this.showPack, this));
     this.onTap(reSelectBtn, this.clearChoice);
     this.onTap(buyBtn, this.buy);
     this.addGevent(GEvent.TAILOR_SHOP, this.showPack);
