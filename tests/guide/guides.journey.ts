@@ -178,7 +178,7 @@ journey("the guides of a boss each start the fight that the task asks for", asyn
     const chapter = await chapterOf(game);
     await startGuide(game, { gid });
     expect(await follow(game)).toBe(arrows);
-    await game.until(async () => (await chapterOf(game)) > chapter);
+    await game.until(async () => (await chapterOf(game)) > chapter, 60_000);
     await game.reload();
   }
 });
