@@ -22,6 +22,8 @@ const MAIN_SCREEN_SHEETS = [
   "bitmapchars",
   "core",
   "game",
+  // The bubble beside the packs on offer.
+  "kit",
   "main",
   "theme",
   "widgets",

@@ -6,6 +6,7 @@ import { isOnTheRoad } from "@tests/guide/steps";
 import { chapterOf } from "@tests/support/steps";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
+import { closeRewards } from "./worldSteps";
 
 const FIGHT_LIMIT_MS = 70_000;
 const SAMPLE_GUIDE = 99_999;
@@ -76,6 +77,7 @@ journey("the veteran beats his chapter's boss at a tap, and the next task counts
 
 journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {
   await standBeforeBoss(game, 25, 1);
+  await closeRewards(game);
   await switchLoopOn(game);
   await game.until("MainBossLoseFrame > 你已力竭倒下", FIGHT_LIMIT_MS);
   await game.tap("MainBossLoseFrame > closeBtn");

@@ -22,7 +22,7 @@ for (const [what, url] of [
       await game.until("SampleMarketFrame");
       expect([await game.sees("Loading"), await game.sees("SampleTabFrame")]).toEqual([false, false]);
       await game.tap("closeBtn");
-      expect(await game.evaluate(({ App }) => App.ui.existUI)).toBe(false);
+      expect([await game.sees("SampleTabFrame"), await game.sees("SampleMarketFrame")]).toEqual([true, false]);
     },
   );
 

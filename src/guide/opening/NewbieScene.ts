@@ -46,12 +46,12 @@ export class NewbieScene extends MapScene {
   showSkipBtn(): void {
     this.skipView ??= new NewbieSkipView(() => this.skip());
     App.layer.addToLayer(this.skipView, Layer.Popups);
-    this.startChat();
+    this.startTalk(robotChatSlot);
   }
 
-  /** The chat is one of the features that start during the first fight. */
-  private startChat(): void {
-    const start = () => robotChatSlot.get()?.(OPENING_CHAPTER);
+  /** The chat and its bullet comments are among the features that start during the first fight. */
+  private startTalk(slot: typeof robotChatSlot): void {
+    const start = () => slot.get()?.(OPENING_CHAPTER);
     if (App.common.sendOver) start();
     else listenWhileAlive(this, [GEvent.SEND_OVER], start);
   }
@@ -111,7 +111,7 @@ export class NewbieScene extends MapScene {
 
   private startFight(controller: MapNewbieObiter): void {
     controller.startRun();
-    if (!this.hasBarrage) barrageSlot.get()?.(OPENING_CHAPTER);
+    if (!this.hasBarrage) this.startTalk(barrageSlot);
     this.hasBarrage = true;
   }
 
