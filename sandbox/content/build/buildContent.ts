@@ -17,7 +17,7 @@ export async function buildContent(): Promise<void> {
 /** Resolves once a file under `.build/resource/` is as it should be, or is known not to exist. */
 export type PrepareFile = (path: string) => Promise<void>;
 
-/** Resolves as soon as any file can be asked for. The others are made meanwhile. */
+/** Resolves as soon as files can be asked for. The others are made meanwhile. */
 export async function openContent(): Promise<PrepareFile> {
   if (await isUpToDate()) return async () => {};
   const build = startBuild("--on-demand");
