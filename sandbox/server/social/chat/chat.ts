@@ -74,6 +74,13 @@ function ensureOwned(player: Player, emoticon: number | undefined): void {
 
 const byTime = (a: ChatLine, b: ChatLine): number => (a.rtime ?? 0) - (b.rtime ?? 0);
 
+/** All that the player may read now, from the rooms that the player is in. */
+export function sendHistory(player: Player): void {
+  const lines = [...linesFor(player), ...chatterBefore(player)];
+  heard.of(player).until = player.now;
+  player.push(ChatPush.history, lines.sort(byTime));
+}
+
 function sendHorns(player: Player): void {
   player.push(ChatPush.horn, { horn: countOf(player, HORN), free: freeLines(player) });
 }
@@ -81,9 +88,7 @@ function sendHorns(player: Player): void {
 export default defineServerFeature({
   requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], say)],
   onLogin(player) {
-    heard.of(player);
-    const lines = [...linesFor(player), ...chatterBefore(player.world)];
-    player.push(ChatPush.history, lines.sort(byTime));
+    sendHistory(player);
     sendHorns(player);
     if (profileOf(player).chapter < WELCOMED_AT) player.push(ChatPush.worldChatStart);
   },
@@ -98,7 +103,7 @@ export default defineServerFeature({
   onNewDay: sendHorns,
   onSecond(player) {
     const ears = heard.of(player);
-    for (const line of chatterBetween(player.world, ears.until, player.now)) player.push(ChatPush.line, line);
+    for (const line of chatterBetween(player, ears.until, player.now)) player.push(ChatPush.line, line);
     ears.until = player.now;
   },
   gm: {

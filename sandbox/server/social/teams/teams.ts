@@ -7,7 +7,6 @@ import {
   TeamPush,
   TeamResult,
 } from "@/social/teams/protocol";
-import { profileOf } from "../../core/player/profile";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
 
 export interface Team {
@@ -38,18 +37,8 @@ export function sendTeam(player: Player): void {
 }
 
 function memberOf(person: Person, iscap: boolean): TeamMember {
-  const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
-  return {
-    uid,
-    iscap,
-    familyid: isResident(person) ? 0 : profileOf(person).familyid,
-    name,
-    sex,
-    head,
-    hfrm,
-    svip,
-    cap,
-  };
+  const { uid, familyid = 0, name, sex, head, hfrm, svip, cap } = cardOf(person);
+  return { uid, iscap, familyid, name, sex, head, hfrm, svip, cap };
 }
 
 function save(world: World, team: Team): void {

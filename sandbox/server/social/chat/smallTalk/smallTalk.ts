@@ -10,8 +10,29 @@ import type { Resident } from "../../people/Resident";
 import { senderOf } from "../sender";
 import { type Topic, topics } from "./topics";
 
-/** One conversation begins in each of these. */
-const SLOT = 70 * SECOND;
+/** A place where residents talk. */
+export interface Talk {
+  channel: number;
+  topics: readonly Topic[];
+  /** One conversation begins in each of these. */
+  slot: number;
+  /** Tells this talk from others with the same topics. */
+  seed: number;
+  speakers(world: World): readonly Resident[];
+}
+
+/** They keep to the rules that hold for players. */
+const mayTalk = ({ vip, progress }: Resident): boolean =>
+  passesChatGate(CHAT_GATES.global, { svip: vip, chapter: progress.chapter, isOpen: () => true });
+
+export const WORLD_TALK: Talk = {
+  channel: ChatType.CHANNEL_2,
+  topics,
+  slot: 70 * SECOND,
+  seed: 0,
+  speakers: (world) => residents(world).filter(mayTalk),
+};
+
 const PAUSE = { least: 6 * SECOND, most: 16 * SECOND };
 /** No conversation lasts longer. */
 const LONGEST = 120 * SECOND;
@@ -19,20 +40,23 @@ const LONGEST = 120 * SECOND;
 /** Neighbouring slots have topics that stand far apart, and none comes back before all others had their turn. */
 const STRIDE = 61;
 
-/** What residents have said to the world after one moment and up to another. It follows from the clock alone. */
-export function smallTalkBetween(world: World, after: number, until: number): ChatLine[] {
+/** What residents have said there after one moment and up to another. It follows from the clock alone. */
+export function smallTalkBetween(world: World, place: Talk, after: number, until: number): ChatLine[] {
+  const { topics, slot: length, seed } = place;
   const lines: ChatLine[] = [];
-  for (let slot = Math.floor((after - LONGEST) / SLOT); slot * SLOT <= until; slot++) {
-    const chance = new Random(slot);
-    const topic = topics[(slot * STRIDE) % topics.length];
-    const times = timesOf(slot, topic, chance);
-    if (topic && times.some((time) => time > after && time <= until)) lines.push(...talk(world, topic, times, chance));
+  for (let slot = Math.floor((after - LONGEST) / length); slot * length <= until; slot++) {
+    const chance = new Random(slot + seed);
+    const topic = topics[((slot + seed) * STRIDE) % topics.length];
+    const times = timesOf(slot * length + chance.between(0, length / 2), topic, chance);
+    if (topic && times.some((time) => time > after && time <= until)) {
+      lines.push(...talk(world, place, topic, times, chance));
+    }
   }
   return lines.filter(({ rtime = 0 }) => rtime > after && rtime <= until);
 }
 
-function timesOf(slot: number, topic: Topic | undefined, chance: Random): number[] {
-  let time = slot * SLOT + chance.between(0, SLOT / 2);
+function timesOf(start: number, topic: Topic | undefined, chance: Random): number[] {
+  let time = start;
   return (topic?.lines ?? []).map(() => {
     const said = Math.floor(time);
     time += chance.between(PAUSE.least, PAUSE.most);
@@ -40,10 +64,16 @@ function timesOf(slot: number, topic: Topic | undefined, chance: Random): number
   });
 }
 
-function talk(world: World, topic: Topic, times: readonly number[], chance: Random): ChatLine[] {
+function talk(
+  world: World,
+  { channel, speakers }: Talk,
+  topic: Topic,
+  times: readonly number[],
+  chance: Random,
+): ChatLine[] {
   const [start = 0] = times;
   if (!isTheHour(topic, start)) return [];
-  const present = residents(world).filter((resident) => resident.isOnlineAt(start) && mayTalk(resident));
+  const present = speakers(world).filter((resident) => resident.isOnlineAt(start));
   const first = chance.pick(present.filter((resident) => isConcerned(resident, topic)));
   if (!first) return [];
   const others = present.filter((resident) => resident !== first);
@@ -51,7 +81,7 @@ function talk(world: World, topic: Topic, times: readonly number[], chance: Rand
     const speaker = index === 0 ? first : (others.splice(chance.int(0, others.length - 1), 1)[0] ?? first);
     return {
       ...senderOf(speaker),
-      op: ChatType.CHANNEL_2,
+      op: channel,
       text: fill(text, first, first.progressAt(start)),
       typed: true,
       rtime: times[index],
@@ -63,10 +93,6 @@ function isTheHour({ hours }: Topic, time: number): boolean {
   const hour = (time - startOfDay(time)) / HOUR;
   return !hours || (hour >= hours[0] && hour < hours[1]);
 }
-
-/** They keep to the rules that hold for players. */
-const mayTalk = ({ vip, progress }: Resident): boolean =>
-  passesChatGate(CHAT_GATES.global, { svip: vip, chapter: progress.chapter, isOpen: () => true });
 
 const isConcerned = ({ progress: { chapter } }: Resident, { chapters }: Topic): boolean =>
   !chapters || (chapter >= chapters[0] && chapter <= chapters[1]);

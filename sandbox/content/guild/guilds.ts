@@ -1,0 +1,139 @@
+import { Currency } from "@/core/goods/currencies";
+import { TipButton } from "@/core/goods/goodsKinds";
+import { HOUR_SECONDS } from "@/core/time/units";
+import { Position } from "@/guild/model/positions";
+import {
+  COOLDOWN_CURE,
+  COOLDOWN_CURE_KIND,
+  GUILD_COIN,
+  GUILD_LEVELS,
+  GUILD_SWITCH,
+  NOTICE_LOCK_SWITCH,
+} from "@/guild/model/rules";
+import { BagJump } from "@/items/bag/BagTab";
+import { SmeltGoods } from "@/items/bag/rules";
+import { RecipeKind } from "@/items/compose/rules";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { upgradeTrack } from "../core/upgradeTrack";
+import { ComposeCategory } from "../items/recipeIds";
+
+const OPENS_AT = 22;
+const TOP_LEVEL = 20;
+const COOLDOWN_HOURS = 4;
+const RECIPE_GROUP = 118;
+
+/** What must be built up for a level. A lively guild of residents gives some 500 a day. */
+const builtFor = (level: number): number => 200 * (level - 1) ** 2;
+const roomAt = (level: number): number => 18 + 2 * level;
+
+const levels = upgradeTrack({ ...GUILD_LEVELS, maxgrade: TOP_LEVEL }, (level) => ({
+  needgp: builtFor(level),
+  p1: roomAt(level),
+}));
+
+const functions = defineFunctions([
+  { id: GUILD_SWITCH, name: "仙盟", opens: atChapter(OPENS_AT) },
+  { id: NOTICE_LOCK_SWITCH, name: "锁定仙盟公告", disabled: true },
+]);
+
+const goods = defineGoods([
+  {
+    tid: GUILD_COIN,
+    name: "仙盟币",
+    qua: 5,
+    desc: "为仙盟出力所得，可在仙盟祭坛祈福，也可在仙盟商店购物。",
+    outsrc: "仙盟捐献与福利",
+    art: goodsIcon("emoji:coin", "jade"),
+  },
+  {
+    tid: COOLDOWN_CURE,
+    name: "归心令",
+    qua: 4,
+    desc: "离开仙盟后使用，可立即加入其他仙盟。",
+    outsrc: "背包合成",
+    jumpid: String(BagJump.Compose),
+    p1: COOLDOWN_CURE_KIND,
+    p8: TipButton.Use,
+    art: goodsIcon("scroll-unfurled", "violet"),
+  },
+]);
+
+const recipe = {
+  id: COOLDOWN_CURE,
+  mtype: RecipeKind.Compose,
+  name: "归心令",
+  nmat: COOLDOWN_CURE,
+  p1: ComposeCategory.Others,
+  p2: RECIPE_GROUP,
+  mat1: SmeltGoods.essence,
+  ct1: 10,
+  mat4: Currency.gold,
+  ct4: 20_000,
+};
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", levels),
+    goodstemp: goods.rows,
+    forgetemp: rowsBy("id", [recipe]),
+  },
+  files: { ...functions.files, ...goods.files },
+  config: {
+    FAMILY_GENERAL_CREATE: "0,100",
+    FAMILY_SUPER_CREATE: "7,100",
+    FAMILY_JOB_CD: COOLDOWN_HOURS * HOUR_SECONDS,
+    FAMILY_RENAME_COST: 200,
+  },
+  texts: {
+    [`smelting47_${RECIPE_GROUP}`]: "仙盟",
+    family109: "仙盟达到{}级",
+
+    // How an operation ended.
+    family22: "该名字已被使用，请换一个",
+    family23: "申请已发出，请等候答复",
+    family24: "该仙盟暂无空位",
+    family25: "你已申请过该仙盟",
+    family26: "你已有仙盟",
+    family27: "该仙盟已不存在",
+    family28: "已同意入盟",
+    family34: "已将其请离仙盟",
+    family38: "任命成功",
+    family40: "已婉拒申请",
+    family41: "已移交盟主之位",
+    family61: "盟主需先将盟主之位移交给副盟主，方可离开仙盟。",
+    family62: "离开仙盟不久，暂时不能加入其他仙盟",
+    family145: "公告已更新",
+    family205: "捐献成功",
+    family258: "膜拜对象已更换",
+    family259: "捐献成功，仙盟因你而兴盛",
+    family305: "仙盟情况有变，正在更新",
+    family307: "升级成功",
+    family322: "出价成功",
+    family_new_leader: "{}成为新任盟主",
+    family_notice_locked: "公告暂时不能修改",
+
+    // The log above the chat.
+    chatfamilyitem1: "{}创立了仙盟",
+    chatfamilyitem2: "{}加入了仙盟",
+    chatfamilyitem3: "{}离开了仙盟",
+    chatfamilyitem4: "{}被请离了仙盟",
+    chatfamilyitem5: "{}成为新任盟主",
+    chatfamilyitem6: "仙盟更名为“{}”",
+    chatfamilyitem7: "{}为仙盟添了{}点建设",
+    chatfamilyitem8: "仙盟升至{}级",
+    [`chatfamilyitem${10 + Position.Deputy}`]: "{}被任命为副盟主",
+    [`chatfamilyitem${10 + Position.Elder}`]: "{}被任命为长老",
+    [`chatfamilyitem${10 + Position.Member}`]: "{}卸任，成为普通成员",
+
+    // Names
+    famSel11: "仙盟名字不能为空",
+    famSel12: "仙盟名字只能包含汉字、字母、数字和下划线",
+    famSel13: "仙盟名字太短",
+    famSel14: "仙盟名字太长",
+  },
+});

@@ -1,0 +1,107 @@
+import { found, type Player, serverEvent, type World, worldCollection, worldRecord } from "@sandbox/server/runtime";
+import { holdsPosition, Position } from "@/guild/model/positions";
+import { levelForBuilt } from "@/guild/model/rules";
+import { refuseWithTip } from "../core/notices";
+import { type Person, personById } from "../social/people/people";
+
+export interface Membership {
+  /** The position. */
+  pd: number;
+  /** What the member has done for the guild. */
+  activity: number;
+}
+
+export interface Guild {
+  id: number;
+  name: string;
+  notice: string;
+  /** What the members have built up, from which the level follows. */
+  built: number;
+  members: Record<number, Membership>;
+  /** Those who want to join, the earliest first. */
+  applicants: number[];
+}
+
+const guilds = worldCollection<Guild>("guilds");
+/** The guild of everybody who is in one, by the person's id. */
+const memberships = worldRecord("guildMemberships", (): Record<number, number> => ({}));
+
+const recordsOfGuilds: ((world: World, id: number) => void)[] = [];
+
+/** The player has joined a guild, or is in none any more. */
+export const guildChanged = serverEvent();
+/** The player has applied to a guild. */
+export const appliedTo = serverEvent<[guild: Guild]>();
+/** The player has founded a guild, or has made room in one for somebody or for another applicant. */
+export const roomMade = serverEvent<[guild: Guild]>();
+
+export const allGuilds = (world: World): Guild[] => guilds.all(world);
+
+export const findGuild = (world: World, id: number): Guild | undefined => guilds.get(world, id);
+
+/** The guild of a player or a resident. */
+export function guildOf({ id, world }: Person): Guild | undefined {
+  const guildId = memberships.of(world)[id];
+  return guildId === undefined ? undefined : findGuild(world, guildId);
+}
+
+export const levelOf = ({ built }: Guild): number => levelForBuilt(built);
+
+export const positionIn = ({ members }: Guild, { id }: Person): number | undefined => members[id]?.pd;
+
+/** Whoever the guild consists of, the higher positions first. */
+export function membersOf(world: World, { members }: Guild): Person[] {
+  const ids = Object.keys(members).map(Number);
+  return ids.sort((a, b) => (members[a]?.pd ?? 0) - (members[b]?.pd ?? 0)).map((id) => personById(world, id));
+}
+
+export function leaderOf(world: World, { id, members }: Guild): Person {
+  const leader = Object.keys(members).find((uid) => members[Number(uid)]?.pd === Position.Leader);
+  return personById(world, Number(found(leader, `guild ${id} has no leader`)));
+}
+
+export function onlineMembers(world: World, { members }: Guild): Player[] {
+  return world.onlinePlayers().filter(({ id }) => id in members);
+}
+
+/** The player's guild. Without one, or below that position there, the request is refused with a tip. */
+export function ensurePosition(player: Player, lowest: number = Position.Member): Guild {
+  const guild = guildOf(player) ?? refuseWithTip("family103");
+  if (!holdsPosition(positionIn(guild, player), lowest)) refuseWithTip("family37");
+  return guild;
+}
+
+/** One record for each guild, which ends with the guild. It is changed in place, like a player's. */
+export function guildRecord<T extends object>(name: string, initial: (guild: Guild) => T) {
+  const records = worldCollection<T>(name);
+  recordsOfGuilds.push(records.delete);
+  return {
+    of(world: World, guild: Guild): T {
+      const held = records.get(world, guild.id);
+      const record = held ? Object.assign(held, { ...initial(guild), ...held }) : initial(guild);
+      records.set(world, guild.id, record);
+      return record;
+    },
+  };
+}
+export function createGuild(world: World, name: string, leader: Person): Guild {
+  const id = guilds.nextId(world);
+  const guild: Guild = { id, name, notice: "", built: 0, members: {}, applicants: [] };
+  guilds.set(world, id, guild);
+  enrol(guild, leader, Position.Leader);
+  return guild;
+}
+
+/** Only the list: `membership.ts` does what else belongs to it. */
+export function enrol(guild: Guild, { id, world }: Person, pd: number = Position.Member): void {
+  guild.members[id] = { pd, activity: 0 };
+  memberships.of(world)[id] = guild.id;
+}
+
+export function strike(guild: Guild, { id, world }: Person): void {
+  delete guild.members[id];
+  delete memberships.of(world)[id];
+  if (Object.keys(guild.members).length > 0) return;
+  guilds.delete(world, guild.id);
+  for (const forget of recordsOfGuilds) forget(world, guild.id);
+}

@@ -1,0 +1,99 @@
+import { defineServerFeature, Order, type Player, type World } from "@sandbox/server/runtime";
+import { sumOf } from "@/core/utils/lists";
+import { holdsPosition, Position } from "@/guild/model/positions";
+import {
+  type Applicant,
+  type GuildMember,
+  GuildPush,
+  type GuildRecord,
+  type GuildSummary,
+} from "@/guild/model/protocol";
+import { cardOf, type Person, personById } from "../social/people/people";
+import { type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, positionIn } from "./guilds";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** What this feature adds to the guild's record, as this member sees it. */
+    guildInfo?(player: Player, guild: Guild): Partial<GuildRecord>;
+  }
+}
+
+function memberRecord(person: Person, { members }: Guild): GuildMember {
+  const { uid, name, sex, head, hfrm, svip, cap, on, offlinetime } = cardOf(person);
+  const { pd = 0, activity = 0 } = members[uid] ?? {};
+  return { uid, name, sex, head, hfrm, svip, cap, ol: on, offlinetime, pd, stfd: activity };
+}
+
+function applicantRecord(person: Person): Applicant {
+  const { uid: au, name, sex, head, hfrm, svip, cap } = cardOf(person);
+  return { au, name, sex, head, hfrm, svip, cap };
+}
+
+export function summaryOf(player: Player, guild: Guild): GuildSummary {
+  const { world } = player;
+  const members = membersOf(world, guild).map(cardOf);
+  const { name, svip } = cardOf(leaderOf(world, guild));
+  return {
+    id: guild.id,
+    n: guild.name,
+    g: levelOf(guild),
+    ...{ name, svip },
+    swd: guild.built,
+    members: members.length,
+    cap: sumOf(members, ({ cap }) => cap),
+    applied: guild.applicants.includes(player.id),
+  };
+}
+
+/** Tells the player all about the guild, or that there is none. */
+export function sendGuild(player: Player): void {
+  const guild = guildOf(player);
+  player.push(GuildPush.info, guild ? recordFor(player, guild) : {});
+  if (guild) sendApplicants(player, guild);
+}
+
+function recordFor(player: Player, guild: Guild): GuildRecord {
+  const { world } = player;
+  const { id, name: n, notice: fmb, built } = guild;
+  const own: GuildRecord = {
+    ...{ id, n, fmb, built },
+    g: levelOf(guild),
+    pd: positionIn(guild, player),
+    name: leaderOf(world, guild).name,
+    mlist: membersOf(world, guild).map((member) => memberRecord(member, guild)),
+  };
+  return Object.assign(own, ...world.features.list.map((feature) => feature.guildInfo?.(player, guild)));
+}
+
+/** Only the officers hear who wants to join. */
+function sendApplicants(player: Player, guild: Guild): void {
+  const decides = holdsPosition(positionIn(guild, player), Position.Elder);
+  const ids = decides ? guild.applicants : [];
+  player.push(
+    GuildPush.applicants,
+    ids.map((id) => applicantRecord(personById(player.world, id))),
+  );
+}
+
+/** Tells every member who is online, once a request however much of the guild has changed. */
+export function tellMembers(world: World, guild: Guild): void {
+  for (const member of onlineMembers(world, guild)) member.beforeCommit(sendGuild);
+}
+
+function showPresence(player: Player): void {
+  const guild = guildOf(player);
+  if (!guild) return;
+  const record = memberRecord(player, guild);
+  for (const member of onlineMembers(player.world, guild)) {
+    if (member !== player) member.push(GuildPush.members, [record]);
+  }
+}
+
+export default defineServerFeature({
+  order: Order.Early,
+  onLogin(player) {
+    sendGuild(player);
+    showPresence(player);
+  },
+  onLogout: showPresence,
+});

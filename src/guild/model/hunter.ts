@@ -1,0 +1,84 @@
+import "./familyEvents";
+import { DispatcherManager, type SignalName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+
+export interface HunterBox {
+  boxid: number;
+  /** The server second at which it can be opened. */
+  end: number;
+}
+
+export interface SpeedUpRequest {
+  boxid: number;
+}
+
+/** The guild's hunt. */
+export interface HunterRecord {
+  /** The boss: its life and its id. */
+  hp?: number;
+  bid?: number;
+  sdde?: number;
+  boxs?: HunterBox[];
+  /** What has been slain. */
+  sddc?: object;
+  /** Who asks for help with a box. */
+  sulist?: SpeedUpRequest[];
+  record?: object;
+  invite?: object;
+  /** When the period of the rank ends, in milliseconds. */
+  sddt: number;
+  /** The place in the last period, and whether its reward was taken. */
+  pfr?: number;
+  frs?: number;
+  /** The weekly box was taken. */
+  sdddf: number;
+}
+
+/** A single box or request stands for itself, a list for all of them. */
+export type HunterChange = Partial<Omit<HunterRecord, "boxs" | "sulist">> & {
+  boxs?: HunterBox | HunterBox[];
+  sulist?: SpeedUpRequest | SpeedUpRequest[];
+};
+
+export const newHunter = (): HunterRecord => ({ sddt: 0, sdddf: 0 });
+
+type PlainField = Exclude<keyof HunterRecord, "boxs" | "sulist">;
+
+/** What a plain field announces when it arrives; the first two only when they differ. */
+const EVENTS: Partial<Record<PlainField, SignalName>> = {
+  hp: "FAMILY_HUNTER_BOSS_HP",
+  bid: "FAMILY_HUNTER_BOSS_ID",
+  sddc: "FAMILY_HUNTER_KILL_INFO",
+  record: "FAMILY_HUNTER_HELP_LIST",
+  invite: "FAMILY_HUNTER_INVITE",
+  sddt: "FAMILY_HUNTER_RANKTIME",
+  sdddf: "FAMILY_HUNTER_WEEKBOX",
+};
+const ONLY_CHANGES: readonly string[] = ["hp", "bid"];
+
+export function changeHunter(hunter: HunterRecord, { boxs, sulist, ...plain }: HunterChange): void {
+  for (const key of Object.keys(plain) as PlainField[]) {
+    if (ONLY_CHANGES.includes(key) && hunter[key] === plain[key]) continue;
+    Object.assign(hunter, { [key]: plain[key] });
+    const event = EVENTS[key];
+    if (event) DispatcherManager.dispatch(event);
+  }
+  if (boxs) changeBoxes(hunter, boxs);
+  if (sulist) {
+    hunter.sulist = Array.isArray(sulist) ? sulist : [...(hunter.sulist ?? []), sulist];
+    DispatcherManager.dispatch(GEvent.FAMILY_HUNTER_SPEED_UP);
+  }
+}
+
+function changeBoxes(hunter: HunterRecord, change: HunterBox | HunterBox[]): void {
+  const held = hunter.boxs ?? [];
+  if (Array.isArray(change)) hunter.boxs = change;
+  else if (held.some(({ boxid }) => boxid === change.boxid)) {
+    hunter.boxs = held.map((box) => (box.boxid === change.boxid ? change : box));
+  } else {
+    hunter.boxs = [...held, change];
+    DispatcherManager.dispatch(GEvent.FAMILY_HUNTER_BOX_ADD, held.length, change);
+    return;
+  }
+  DispatcherManager.dispatch(GEvent.FAMILY_HUNTER_BOX);
+}
