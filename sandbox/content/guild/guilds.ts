@@ -5,7 +5,9 @@ import { Position } from "@/guild/model/positions";
 import {
   COOLDOWN_CURE,
   COOLDOWN_CURE_KIND,
+  DEPOT_COIN,
   GUILD_COIN,
+  GUILD_HONOUR,
   GUILD_LEVELS,
   GUILD_SWITCH,
   NOTICE_LOCK_SWITCH,
@@ -48,6 +50,22 @@ const goods = defineGoods([
     desc: "为仙盟出力所得，可在仙盟祭坛祈福，也可在仙盟商店购物。",
     outsrc: "仙盟捐献与福利",
     art: goodsIcon("emoji:coin", "jade"),
+  },
+  {
+    tid: DEPOT_COIN,
+    name: "仓库积分",
+    qua: 4,
+    desc: "向仙盟仓库捐献装备所得，可换取仓库中的物品。",
+    outsrc: "仙盟仓库捐献",
+    art: goodsIcon("emoji:package", "bronze"),
+  },
+  {
+    tid: GUILD_HONOUR,
+    name: "仙盟功勋",
+    qua: 5,
+    desc: "为仙盟立功的凭证。",
+    outsrc: "仙盟捐献",
+    art: goodsIcon("emoji:military-medal", "gold"),
   },
   {
     tid: COOLDOWN_CURE,

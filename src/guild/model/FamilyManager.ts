@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { newCollege } from "./college";
@@ -24,7 +25,7 @@ import { cooldownEnd, foundingTerms, GUILD_COIN, MOST_NAME_LENGTH } from "./rule
 const LEAST_NAME_LENGTH = 4;
 
 /** The screens that only members may see. They close when the membership ends. */
-export const guildScreens = new Set<ScreenId>();
+export const guildScreens = new Set<ScreenId>([UIConst.FAMILY]);
 
 /** The beast's experience in this cycle and the last. */
 interface EggRecord {

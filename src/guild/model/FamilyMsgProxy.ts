@@ -1,3 +1,5 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import { App } from "@/core/App";
 import { showNotice, showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -48,6 +50,16 @@ const RESULT_TEXTS: Readonly<Record<number, string>> = {
 };
 
 const ENDINGS: readonly number[] = [GuildResult.Left, GuildResult.WasRemoved, GuildResult.Dissolved];
+
+const GUILD_ACTIVITIES: readonly number[] = [
+  ActivityType.ThemeGuildTasks,
+  ActivityType.ThemeGuildRank,
+  ActivityType.SecretGuildTasks,
+  ActivityType.SecretGuildRank,
+  ActivityType.SouthGuildTasks,
+  ActivityType.SouthGuildRank,
+  ActivityType.CombinedGuildRank,
+];
 
 type Third = string | readonly number[] | null;
 
@@ -114,6 +126,11 @@ export class FamilyMsgProxy extends MessageProxy {
 
   static askForFigure(uid: number): void {
     App.socket.sendArgs(GuildRequest.figure, uid);
+  }
+
+  /** Asks for the activities in which guilds take part. */
+  static requestFmUpdateFunny(): void {
+    FunnyMsgProxy.sendFunnyData([...GUILD_ACTIVITIES]);
   }
 
   private __familyInfoHandler(info: GuildRecord): void {

@@ -14,6 +14,12 @@ declare module "@/core/events/GEvent" {
     SECT_ONEINFO: [];
     /** Another member is worshipped. */
     SECT_OUTTIME: [];
+    /** The worshipped member's record. */
+    SECT_WS_MEMBER_INFO: [];
+    /** Something was donated, or can be. */
+    FAMILY_DONATE_INFO: [];
+    /** The day's welfare was taken, or is due again. */
+    FAMILY_WELFARE: [];
     /** The guild coins. */
     FAMILY_COST: [];
     /** How a battle of the guild has ended. */

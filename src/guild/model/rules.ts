@@ -27,7 +27,10 @@ export const NOTICE_LOCK_SWITCH = 219;
 /** Measures the level of the guild. */
 export const GUILD_LEVEL_CONDITION = 46;
 
+/** What members earn and spend: in the guild's shops and at the altar, in the depot, and on the beast's blood. */
 export const GUILD_COIN = 113801001;
+export const DEPOT_COIN = 116000001;
+export const GUILD_HONOUR = 310401801;
 /** Lets a player who has just left a guild join the next at once. */
 export const COOLDOWN_CURE = 500401500;
 export const COOLDOWN_CURE_KIND = 31800;

@@ -1,0 +1,35 @@
+import { App } from "@/core/App";
+import { showNotice, showTip } from "@/core/common/notices";
+import { BagType } from "@/core/goods/BagType";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { FoundingKind } from "../model/protocol";
+import { COOLDOWN_CURE, foundingTerms, isNameTooLong } from "../model/rules";
+
+const charge = () => openByName("openRecharge");
+
+/** Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player is free. */
+function isFree(kind: number): boolean {
+  const { family, clock, goods } = App;
+  if (family.isLeaveNoCd() || clock.serverSecond > family.cooldownEnd) return true;
+  const [cure] = goods.getGoodsListByTIDAndBagType(BagType.Props, COOLDOWN_CURE);
+  if (cure) void App.ui.showPopup("FamilyCDItemTipPop", cure, true);
+  if (!cure || kind === FoundingKind.Premium) {
+    showTip("family178", DateUtil.format1(family.cooldownEnd - clock.serverSecond));
+  }
+  return false;
+}
+
+/** Whether the player may found a guild of that kind now; if not, the player is told why. */
+export function mayFound(kind: number, name: string): boolean {
+  if (!isFree(kind)) return false;
+  const { svip, price } = foundingTerms(kind);
+  if (!name) showTip("family01");
+  else if (isNameTooLong(name)) showNotice(Language.getString("family97"));
+  else if (App.vip.svipGrade < svip) Alert.show(Language.getString("family_svip_short"), { confirm: charge });
+  else if (App.playerVo.point < price) Alert.show(Language.getString("8"), { confirm: charge });
+  else return true;
+  return false;
+}

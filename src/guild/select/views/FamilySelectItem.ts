@@ -1,0 +1,72 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, group, image, type PartsOf, row, skin } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import {
+  bodyText,
+  caption,
+  heading,
+  ONE_LINE,
+  outlinedText,
+  rowPlate,
+  smallPrimaryButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { guildArt } from "../../model/guildArt";
+import type { GuildSummary } from "../../model/protocol";
+import { memberLimit } from "../../model/rules";
+
+const ARMS = 64;
+const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
+
+const selectItemSkin = skin("FamilySelectItem", () => {
+  const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
+  const nameTxt = heading({ ...LEFT, maxWidth: 230 });
+  const leaderTxt = caption({ ...LEFT, maxWidth: 240 });
+  const condLab = bodyText(LEFT);
+  const joinBtn = smallPrimaryButton("family_apply");
+  const hasImg = stamp("family_applied");
+  const arms = group(
+    { width: ARMS, height: ARMS },
+    image(guildArt("arms")).set({ width: ARMS, height: ARMS }),
+    levelTxt,
+  );
+  const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(leaderTxt), row(condLab));
+  return {
+    root: rowPlate({ gap: spacing.md }, arms, texts, hasImg, joinBtn),
+    parts: { levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
+  };
+});
+
+/** A guild to join. */
+export class FamilySelectItem extends BaseItemRenderer<GuildSummary, PartsOf<typeof selectItemSkin>> {
+  constructor() {
+    super(selectItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.joinBtn, () => this.data && FamilyMsgProxy.applyTo(this.data.id));
+  }
+
+  protected override dataChanged({ g, n, name, members, cap, applied }: GuildSummary): void {
+    const { levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
+    const limit = memberLimit(g);
+    levelTxt.text = Language.getString("family49", g);
+    nameTxt.text = n;
+    leaderTxt.text = Language.getString("family42", name);
+    condLab.text = Language.getString("family_members_power", members, limit, StringUtil.formatNumber_4(cap));
+    hasImg.visible = applied;
+    joinBtn.visible = !applied;
+    joinBtn.enabled = members < limit;
+  }
+}
+
+/** A guild to look at. */
+export class FamilyListItem extends FamilySelectItem {
+  protected override dataChanged(guild: GuildSummary): void {
+    super.dataChanged(guild);
+    this.parts.hasImg.visible = this.parts.joinBtn.visible = false;
+  }
+}

@@ -1,0 +1,56 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { GUILD_SWITCH } from "../model/rules";
+import { BUILDING_NAMES, townTenants } from "./buildings";
+import type { FamilyChangeNamePop } from "./views/FamilyChangeNamePop";
+import type { FamilyFrame } from "./views/FamilyFrame";
+import type { FamilyPlayerInfoPop } from "./views/FamilyPlayerInfoPop";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FamilyFrame: FamilyFrame;
+  }
+  interface Popups {
+    FamilyChangeNamePop: FamilyChangeNamePop;
+    FamilyPlayerInfoPop: FamilyPlayerInfoPop;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** The player's guild; for a player without one, the guilds to join. */
+    openFamily(tab?: number): boolean;
+  }
+}
+
+const openSelection = openHelper({ screen: UIConst.FAMILY_SELECT, switches: [GUILD_SWITCH] });
+const openGuild = openHelper({ screen: UIConst.FAMILY, switches: [GUILD_SWITCH] });
+
+export default defineFeature({
+  frames: { [UIConst.FAMILY]: () => import("./views/FamilyFrame") },
+  popups: {
+    FamilyChangeNamePop: () => import("./views/FamilyChangeNamePop"),
+    FamilyPlayerInfoPop: () => import("./views/FamilyPlayerInfoPop"),
+  },
+  register() {
+    const open = () => SwitchHelps.openFamily();
+    addOpenHelpers({ openFamily: (tab) => (App.family.isJoin ? openGuild(tab) : openSelection()) });
+    functionEntries.register(GUILD_SWITCH, open);
+    townTenants.expect(BUILDING_NAMES);
+    addBarButton("chat", {
+      type: "family",
+      switches: [GUILD_SWITCH],
+      click: open,
+      dot: () => RedPointUtils.checkFamilyRedPoint(),
+      get events() {
+        const ofTenants = townTenants.values().flatMap(({ events = [] }) => events);
+        return [...new Set([GEvent.FAMILY_INFO, GEvent.FAMILY_APPLICANTS, ...ofTenants])];
+      },
+    });
+  },
+});

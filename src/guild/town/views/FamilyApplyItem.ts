@@ -1,0 +1,53 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, type PartsOf, row, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { Position } from "../../model/positions";
+import { type Applicant, GuildOp } from "../../model/protocol";
+
+const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
+
+const applyItemSkin = skin("FamilyApplyItem", () => {
+  const head = headView({ size: 60, touchEnabled: false });
+  const nameTxt = heading({ ...LEFT, maxWidth: 170 });
+  const capTxt = bodyText(LEFT);
+  const refuseBtn = smallQuietButton("family_refuse");
+  const acceptBtn = smallPrimaryButton("family_accept");
+  const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(capTxt));
+  return {
+    root: rowPlate({ gap: spacing.sm }, head, texts, refuseBtn, acceptBtn),
+    parts: { head, nameTxt, capTxt, refuseBtn, acceptBtn },
+  };
+});
+
+/** Somebody who wants to join. */
+export class FamilyApplyItem extends BaseItemRenderer<Applicant, PartsOf<typeof applyItemSkin>> {
+  constructor() {
+    super(applyItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.refuseBtn, () => this.decide(0));
+    this.onTap(this.parts.acceptBtn, () => this.decide(1));
+    this.refreshOn([GEvent.FAMILY_INFO]);
+  }
+
+  protected override dataChanged(applicant: Applicant): void {
+    const { head, nameTxt, capTxt } = this.parts;
+    head.player = applicant;
+    nameTxt.text = applicant.name;
+    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(applicant.cap));
+  }
+
+  private decide(decision: 0 | 1): void {
+    if (!this.data) return;
+    if (App.family.holds(Position.Elder)) FamilyMsgProxy.sendFamily(GuildOp.Decide, this.data.au, decision);
+    else showTip("family37");
+  }
+}

@@ -1,0 +1,94 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sumOf } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import {
+  bodyText,
+  caption,
+  heading,
+  ONE_LINE,
+  page,
+  panel,
+  progressBar,
+  sectionHeading,
+  smallButton,
+  smallDangerButton,
+  spacing,
+} from "@/widgets/theme";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { guildArt } from "../../model/guildArt";
+import { Position } from "../../model/positions";
+import { GuildOp } from "../../model/protocol";
+import { builtFor, memberLimit } from "../../model/rules";
+import { byStanding } from "../../select/order";
+import { FamilyListItem } from "../../select/views/FamilySelectItem";
+
+const ARMS = 110;
+const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
+
+const infoSkin = skin("FamilyInfoView", () => {
+  const nameTxt = heading({ ...LEFT, maxWidth: 240 });
+  const levelTxt = bodyText(LEFT);
+  const leaderTxt = bodyText(LEFT);
+  const membersTxt = bodyText(LEFT);
+  const builtBar = progressBar({ labelled: true });
+  const renameBtn = smallButton("family_rename");
+  const leaveBtn = smallDangerButton("family_leave");
+  const guildList = list({ renderer: FamilyListItem, gap: spacing.xs });
+  const arms = group({ width: ARMS, height: ARMS }, image(guildArt("arms")).set({ width: ARMS, height: ARMS }));
+  const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(levelTxt), row(leaderTxt), row(membersTxt));
+  const root = page(
+    panel(
+      row({ gap: spacing.md }, arms, texts, column({ gap: spacing.xs }, renameBtn, leaveBtn)),
+      caption("family_built"),
+      builtBar,
+    ),
+    sectionHeading("family_others"),
+    scroller({ flex: 1 }, guildList),
+  );
+  return {
+    root,
+    parts: { nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, leaveBtn, guildList },
+  };
+});
+
+/** How the guild stands, also among the others. */
+export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
+  constructor() {
+    super("FamilyInfoView", infoSkin);
+    FamilyMsgProxy.sendFamily(GuildOp.List);
+  }
+
+  protected override initEvent(): void {
+    const { renameBtn, leaveBtn } = this.parts;
+    this.onTap(renameBtn, () => void App.ui.showPopup("FamilyChangeNamePop"));
+    this.onTap(leaveBtn, () =>
+      Alert.show(Language.getString("family_leave_ask"), { confirm: () => FamilyMsgProxy.leave() }),
+    );
+    this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_LIST], this.updateView);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, guildList } = this.parts;
+    const { members, familyInfo } = App.family;
+    const { n = "", g = 1, name = "", built = 0, fl = [] } = familyInfo;
+    const power = StringUtil.formatNumber_4(sumOf(members, ({ cap }) => cap));
+    nameTxt.text = n;
+    levelTxt.text = Language.getString("family49", g);
+    leaderTxt.text = Language.getString("family42", name);
+    membersTxt.text = Language.getString("family_members_power", members.length, memberLimit(g), power);
+    const from = builtFor(g) ?? 0;
+    builtBar.maximum = (builtFor(g + 1) ?? built) - from;
+    builtBar.value = built - from;
+    renameBtn.visible = App.family.holds(Position.Leader);
+    guildList.items = fl.toSorted(byStanding);
+  }
+}

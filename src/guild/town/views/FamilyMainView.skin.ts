@@ -1,0 +1,74 @@
+import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
+import { headView } from "@/widgets/names/BaseHeadView";
+import {
+  caption,
+  glassPanel,
+  heading,
+  inputBox,
+  ONE_LINE,
+  outlinedText,
+  pill,
+  redDot,
+  roundButton,
+  spacing,
+  textInput,
+  textSizes,
+} from "@/widgets/theme";
+import { guildArt } from "../../model/guildArt";
+import { MOST_NOTICE_LENGTH } from "../../model/rules";
+import { FamilyMainMap } from "./FamilyMainMap";
+
+const ARMS = 68;
+const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
+const BUTTON = { width: 64, height: 64 };
+
+export const familyMainSkin = skin("FamilyMainView", () => {
+  const townMap = new FamilyMainMap();
+  const townScroller = scroller(FILL, townMap);
+
+  const badgeIcon = image(guildArt("arms")).set({ width: ARMS, height: ARMS });
+  const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
+  const donateDot = redDot();
+  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelTxt, donateDot);
+  const familyNameLab = heading({ ...LEFT, maxWidth: 150 });
+  const headIcon = headView({ size: 34 });
+  const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
+  const leader = row({ gap: spacing.xs }, headIcon, familyLeaderName);
+  const noticeTxt = textInput("family155", { maxChars: MOST_NOTICE_LENGTH, multiline: true, size: textSizes.caption });
+  const about = glassPanel(
+    { left: spacing.md, right: spacing.md, top: spacing.sm },
+    row(
+      { gap: spacing.md },
+      upgradeBtn,
+      column({ width: 150, gap: 2 }, row(familyNameLab), leader),
+      inputBox(noticeTxt, { flex: 1, height: ARMS }),
+    ),
+  );
+
+  const money = heldCounts({ left: spacing.md, top: 108 });
+  const salaryBoxBtn = roundButton(guildArt("welfare"), "family_welfare", { ...BUTTON, right: spacing.md, top: 108 });
+
+  const worshipHead = headView({ size: 40 });
+  const worshipName = caption({ ...LEFT, maxWidth: 110 });
+  const worshipGroupBtn = pill({ left: spacing.md, top: 146 }, worshipHead, worshipName);
+  const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
+
+  return {
+    root: group(FILL, townScroller, about, money, salaryBoxBtn, worshipGroupBtn, ppGroup),
+    parts: {
+      ...{
+        townMap,
+        townScroller,
+        upgradeBtn,
+        donateDot,
+        badgeIcon,
+        levelTxt,
+        familyNameLab,
+        headIcon,
+        familyLeaderName,
+      },
+      ...{ worshipGroupBtn, worshipHead, worshipName, money, salaryBoxBtn, ppGroup, noticeTxt },
+    },
+  };
+});

@@ -1,0 +1,104 @@
+import { App } from "@/core/App";
+import { showNotice } from "@/core/common/notices";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { checkText } from "../../model/checkText";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { guildArt } from "../../model/guildArt";
+import { Position } from "../../model/positions";
+import { DEPOT_COIN, GUILD_COIN, GUILD_HONOUR, NOTICE_LOCK_SWITCH } from "../../model/rules";
+import { familyMainSkin } from "./FamilyMainView.skin";
+
+const BADGES = 166;
+
+/** What opens from the town beside its buildings. Features within the guild bring these helpers. */
+const Door = { Welfare: "openFamilyWelfare", Worship: "openFamilyWorship", Donate: "openFamilyDonate" } as const;
+
+/** The guild town, with what everybody should know of the guild. */
+export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
+  constructor() {
+    super("FamilyMainView", familyMainSkin);
+  }
+
+  protected override initEvent(): void {
+    const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, noticeTxt, townScroller } = this.parts;
+    this.onTap(upgradeBtn, () => openByName(Door.Donate));
+    this.onTap(salaryBoxBtn, () => openByName(Door.Welfare));
+    for (const target of [worshipGroupBtn, ppGroup]) this.onTap(target, () => openByName(Door.Worship));
+    this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(headIcon.uid));
+    this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
+    this.addEnginEvent(townScroller, "resize", this.fitTown);
+    this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.TOG_CHANGE], this.updateView);
+    this.refreshOn([GEvent.SECT_WS_MEMBER_INFO], this.showWorshipInfo);
+    bindRedPoint(this.parts.donateDot, () => checkByName("checkDonateRedPointHandler"), [
+      GEvent.FAMILY_DONATE_INFO,
+      GEvent.GOODS_UPDATE,
+    ]);
+    bindRedPoint(salaryBoxBtn, () => checkByName("familyDailySalaryRP"), [GEvent.FAMILY_WELFARE]);
+  }
+
+  protected override initData(): void {
+    const { townScroller } = this.parts;
+    this.parts.money.gidArr = [GUILD_HONOUR, GUILD_COIN, DEPOT_COIN];
+    this.fitTown();
+    townScroller.validateNow();
+    townScroller.scrollH = townScroller.maxScrollH / 2;
+    this.updateView();
+  }
+
+  private fitTown(): void {
+    this.parts.townMap.fit(this.parts.townScroller.height);
+  }
+
+  private updateView(): void {
+    const { family } = App;
+    if (!family.isJoin) return;
+    const { n = "", g = 0, name = "", fmb = "", badge = 0 } = family.familyInfo;
+    const { familyNameLab, familyLeaderName, levelTxt, badgeIcon, headIcon, noticeTxt } = this.parts;
+    familyNameLab.text = n;
+    familyLeaderName.text = name;
+    levelTxt.text = Language.getString("family49", g);
+    const row = UpgradeTempCate.getTempByParams(BADGES, badge, 1);
+    badgeIcon.source = row?.icon ? IconManager.getFamilyBadgeIcon(row.icon) : guildArt("arms");
+    const leader = family.getLeaderInfo();
+    if (leader) headIcon.player = { uid: leader.uid, sex: leader.sex, head: leader.head };
+    noticeTxt.touchEnabled = this.mayWrite;
+    if (!noticeTxt.focused) noticeTxt.text = fmb;
+    this.showWorshipInfo();
+  }
+
+  private get mayWrite(): boolean {
+    return App.family.holds(Position.Deputy) && !isopen(NOTICE_LOCK_SWITCH, false);
+  }
+
+  /** The worshipped member, and to those who choose one the reminder of the day. */
+  private showWorshipInfo(): void {
+    const { worshipGroupBtn, worshipHead, worshipName, ppGroup } = this.parts;
+    const { members, familyInfo } = App.family;
+    const worshipped = members.find(({ uid }) => uid === familyInfo.swu);
+    worshipGroupBtn.visible = worshipped !== undefined;
+    ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst && hasOpenHelper(Door.Worship);
+    if (!worshipped) return;
+    worshipHead.player = worshipped;
+    worshipName.text = worshipped.name;
+  }
+
+  /** Everybody reads the notice, so it is checked like a name. */
+  private storeNotice(): void {
+    const { noticeTxt } = this.parts;
+    const text = noticeTxt.text.trim();
+    if (!this.mayWrite || text === (App.family.familyInfo.fmb ?? "")) return;
+    checkText(this, text, (isClean) => {
+      if (isClean) FamilyMsgProxy.changeNotice(text);
+      else showNotice(Language.getString("family_notice_refused"));
+    });
+  }
+}

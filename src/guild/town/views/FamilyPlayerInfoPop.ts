@@ -1,0 +1,128 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { StaticData } from "@/core/config/StaticData";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { escapeMarkup, type PartsOf } from "@/engine";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { positionArt } from "../../model/guildArt";
+import { isPositionFull, mayAppoint, mayRemove, Position } from "../../model/positions";
+import type { GuildMember } from "../../model/protocol";
+import { familyPlayerInfoSkin } from "./FamilyPlayerInfoPop.skin";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The head frame of the worshipped member. */
+    FAMILY_WORSHIP_HEADFRAME: number;
+  }
+}
+
+/** The tips for a position that has no place left. */
+const FULL: Readonly<Record<number, string>> = { [Position.Elder]: "family193", [Position.Deputy]: "family151" };
+
+/** One member, with what officers may decide about. */
+export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlayerInfoSkin>> {
+  private uid = 0;
+
+  constructor() {
+    super("FamilyPlayerInfoPop", familyPlayerInfoSkin);
+  }
+
+  override preData({ uid }: GuildMember): void {
+    this.uid = uid;
+    FamilyMsgProxy.askForFigure(uid);
+  }
+
+  protected override initEvent(): void {
+    const { headIcon, upBtn, downBtn, transBtn, exitBtn } = this.parts;
+    this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(this.uid));
+    this.onTap(upBtn, () => this.info && this.promote(this.info));
+    this.onTap(downBtn, () => this.info && this.demote(this.info));
+    this.onTap(transBtn, () => this.info && this.handOver(this.info));
+    this.onTap(exitBtn, () => this.info && this.remove(this.info));
+    this.refreshOn([GEvent.FAMILY_MEMBER, GEvent.FAMILY_INFO], this.updateView);
+    this.refreshOn([GEvent.SECT_ONEINFO], this.showAvatar);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.showAvatar();
+  }
+
+  private get info(): GuildMember | undefined {
+    return App.family.members.find(({ uid }) => uid === this.uid);
+  }
+
+  /** Whoever has left the guild has no card any more. */
+  private updateView(): void {
+    const { info } = this;
+    if (!info) {
+      this.dispose();
+      return;
+    }
+    const { headIcon, nameTxt, capTxt, activityTxt, pdImg, worshipIcon } = this.parts;
+    const { name, cap, stfd, pd } = info;
+    const isWorshipped = App.family.familyInfo.swu === this.uid;
+    nameTxt.text = name;
+    capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
+    activityTxt.text = Language.getString("family124", stfd);
+    pdImg.visible = pd < Position.Member;
+    if (pdImg.visible) pdImg.source = positionArt(pd);
+    worshipIcon.visible = isWorshipped;
+    headIcon.player = isWorshipped ? { ...info, hfrm: StaticData.FAMILY_WORSHIP_HEADFRAME } : info;
+    this.showButtons(pd);
+  }
+
+  /** They follow the member's position. Whether the player has the right is asked when one is tapped. */
+  private showButtons(pd: number): void {
+    const { upBtn, downBtn, transBtn, exitBtn } = this.parts;
+    upBtn.visible = pd > Position.Deputy;
+    downBtn.visible = pd === Position.Deputy || pd === Position.Elder;
+    transBtn.visible = pd === Position.Deputy;
+    exitBtn.visible = pd >= Position.Member;
+  }
+
+  private showAvatar(): void {
+    const look = App.family.figures.get(this.uid);
+    if (look) FigureUtils.updateAvatar(look, this.parts.figure, HidePart.Mount);
+  }
+
+  private promote({ uid, name, pd }: GuildMember): void {
+    const next = pd - 1;
+    const full = FULL[next];
+    if (!this.permits(mayAppoint(App.family.familyInfo.pd, pd, next))) return;
+    if (full && isPositionFull(App.family.members, next)) showTip(full);
+    else this.ask("family56", [name, App.family.getNameByLevel(next)], () => FamilyMsgProxy.appoint(uid, next));
+  }
+
+  private demote({ uid, name, pd }: GuildMember): void {
+    const next = pd + 1;
+    if (!this.permits(mayAppoint(App.family.familyInfo.pd, pd, next))) return;
+    if (next === Position.Elder && isPositionFull(App.family.members, next)) showTip("family193");
+    else
+      this.ask("family_demote_ask", [name, App.family.getNameByLevel(next)], () => FamilyMsgProxy.appoint(uid, next));
+  }
+
+  private handOver({ uid, name }: GuildMember): void {
+    if (!this.permits(App.family.holds(Position.Leader))) return;
+    this.ask("family_hand_over_ask", [name], () => FamilyMsgProxy.handOver(uid));
+  }
+
+  private remove({ uid, name, pd }: GuildMember): void {
+    if (!this.permits(mayRemove(App.family.familyInfo.pd, pd))) return;
+    this.ask("family_remove_ask", [name], () => FamilyMsgProxy.remove(uid));
+  }
+
+  private permits(isAllowed: boolean): boolean {
+    if (!isAllowed) showTip("family37");
+    return isAllowed;
+  }
+
+  private ask(key: string, words: readonly string[], confirm: () => void): void {
+    Alert.show(Language.getString(key, ...words.map(escapeMarkup)), { confirm });
+  }
+}

@@ -1,0 +1,62 @@
+import { guildOf } from "@sandbox/server/guild/guilds";
+import { tellMembers } from "@sandbox/server/guild/info";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { Position } from "@/guild/model/positions";
+
+/** Puts the guild at the head of the list. */
+const RENOWN = 1_000_000;
+
+async function enter(game: Game, openId: string): Promise<void> {
+  await game.login(openId);
+  await game.gm("chapter 60");
+  await closeRewards(game);
+  await game.gm("give 100201601 500");
+}
+
+const positionOf = (game: Game) => game.onServer((player) => guildOf(player)?.members[player.id]?.pd ?? 0);
+
+journey("two players meet in a guild, where each sees what the position allows", async ({ game: ann, newGame }) => {
+  await enter(ann, "ann");
+  await ann.tap("family");
+  await ann.tap("创立仙盟");
+  await ann.tap("createBtn");
+  expect(await positionOf(ann)).toBe(Position.Leader);
+  await ann.tap("FamilySectDepotBtn");
+  expect(await ann.sees("暂未开放，敬请期待")).toBe(true);
+  await ann.onServer((player) => {
+    const guild = guildOf(player);
+    if (!guild) return;
+    guild.built = RENOWN;
+    tellMembers(player.world, guild);
+  });
+
+  const bob = await newGame();
+  await enter(bob, "bob");
+  await bob.tap("family");
+  await bob.tap("FamilySelectItem[0] > joinBtn");
+  expect(await bob.sees("已申请")).toBe(true);
+  await ann.tap("applicantsTab");
+  await ann.tap("FamilyApplyItem[0] > acceptBtn");
+  expect(await positionOf(bob)).toBe(Position.Member);
+  expect(await bob.sees("FamilyMainView")).toBe(true);
+  expect(await bob.sees("applicantsTab")).toBe(false);
+
+  await ann.tap("成员");
+  await ann.tap("FamilyMemberItem[1]");
+  await ann.tap("upBtn");
+  await ann.tap("yesBtn");
+  expect(await positionOf(bob)).toBe(Position.Elder);
+  expect(await bob.sees("applicantsTab")).toBe(true);
+
+  await bob.reload();
+  await bob.tap("family");
+  await bob.tap("详情");
+  await bob.tap("leaveBtn");
+  await bob.tap("yesBtn");
+  expect(await positionOf(bob)).toBe(0);
+  expect(await bob.sees("FamilyFrame")).toBe(false);
+  await bob.tap("family");
+  expect(await bob.sees("加入仙盟")).toBe(true);
+});
