@@ -28,6 +28,14 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
+const OWN_EVENTS = [
+  GEvent.FAMILY_INFO,
+  GEvent.FAMILY_APPLICANTS,
+  GEvent.FAMILY_WELFARE,
+  GEvent.FAMILY_DONATE_INFO,
+  GEvent.GOODS_UPDATE,
+];
+
 const openSelection = openHelper({ screen: UIConst.FAMILY_SELECT, switches: [GUILD_SWITCH] });
 const openGuild = openHelper({ screen: UIConst.FAMILY, switches: [GUILD_SWITCH] });
 
@@ -49,7 +57,7 @@ export default defineFeature({
       dot: () => RedPointUtils.checkFamilyRedPoint(),
       get events() {
         const ofTenants = townTenants.values().flatMap(({ events = [] }) => events);
-        return [...new Set([GEvent.FAMILY_INFO, GEvent.FAMILY_APPLICANTS, ...ofTenants])];
+        return [...new Set([...OWN_EVENTS, ...ofTenants])];
       },
     });
   },

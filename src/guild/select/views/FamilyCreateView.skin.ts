@@ -1,6 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
-import { column, type Group, group, image, row, skin, spacer } from "@/engine";
+import { column, type Group, row, skin, spacer } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   bodyText,
@@ -19,7 +19,7 @@ import {
   title,
   valueText,
 } from "@/widgets/theme";
-import { guildArt } from "../../model/guildArt";
+import { guildArms } from "../../model/guildArms";
 import { FoundingKind } from "../../model/protocol";
 import { foundingTerms, MOST_NAME_LENGTH } from "../../model/rules";
 
@@ -67,10 +67,7 @@ export const familyCreateSkin = skin("FamilyCreateView", () => {
   const createSuperBtn = primaryButton("family_found");
   const root = page(
     { gap: spacing.lg },
-    row(
-      { justify: "center" },
-      group({ width: ARMS, height: ARMS }, image(guildArt("arms")).set({ width: ARMS, height: ARMS })),
-    ),
+    row({ justify: "center" }, guildArms(ARMS)),
     row({ gap: spacing.md, align: "stretch" }, normalSide, superSide),
     insetPanel(randomGroup, nameGroup),
     column({ gap: spacing.xs, minHeight: 50 }, vipTxt, chargeTxt),

@@ -1,6 +1,6 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, image, type PartsOf, row, skin } from "@/engine";
+import { column, type PartsOf, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -14,7 +14,7 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
-import { guildArt } from "../../model/guildArt";
+import { guildArms } from "../../model/guildArms";
 import type { GuildSummary } from "../../model/protocol";
 import { memberLimit } from "../../model/rules";
 
@@ -28,14 +28,9 @@ const selectItemSkin = skin("FamilySelectItem", () => {
   const condLab = bodyText(LEFT);
   const joinBtn = smallPrimaryButton("family_apply");
   const hasImg = stamp("family_applied");
-  const arms = group(
-    { width: ARMS, height: ARMS },
-    image(guildArt("arms")).set({ width: ARMS, height: ARMS }),
-    levelTxt,
-  );
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(leaderTxt), row(condLab));
   return {
-    root: rowPlate({ gap: spacing.md }, arms, texts, hasImg, joinBtn),
+    root: rowPlate({ gap: spacing.md }, guildArms(ARMS, levelTxt), texts, hasImg, joinBtn),
     parts: { levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
   };
 });

@@ -5,7 +5,7 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import {
   bodyText,
   caption,
@@ -20,7 +20,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
-import { guildArt } from "../../model/guildArt";
+import { guildArms } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
 import { builtFor, memberLimit } from "../../model/rules";
@@ -39,11 +39,10 @@ const infoSkin = skin("FamilyInfoView", () => {
   const renameBtn = smallButton("family_rename");
   const leaveBtn = smallDangerButton("family_leave");
   const guildList = list({ renderer: FamilyListItem, gap: spacing.xs });
-  const arms = group({ width: ARMS, height: ARMS }, image(guildArt("arms")).set({ width: ARMS, height: ARMS }));
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(levelTxt), row(leaderTxt), row(membersTxt));
   const root = page(
     panel(
-      row({ gap: spacing.md }, arms, texts, column({ gap: spacing.xs }, renameBtn, leaveBtn)),
+      row({ gap: spacing.md }, guildArms(ARMS), texts, column({ gap: spacing.xs }, renameBtn, leaveBtn)),
       caption("family_built"),
       builtBar,
     ),
