@@ -15,11 +15,16 @@ async function enter(game: Game, openId: string): Promise<void> {
   await game.gm("give 100201601 500");
 }
 
+async function openGuild(game: Game): Promise<void> {
+  await game.tap("group_social");
+  await game.tap("family");
+}
+
 const positionOf = (game: Game) => game.onServer((player) => guildOf(player)?.members[player.id]?.pd ?? 0);
 
 journey("two players meet in a guild, where each sees what the position allows", async ({ game: ann, newGame }) => {
   await enter(ann, "ann");
-  await ann.tap("family");
+  await openGuild(ann);
   await ann.tap("创立仙盟");
   await ann.tap("createBtn");
   expect(await positionOf(ann)).toBe(Position.Leader);
@@ -34,7 +39,7 @@ journey("two players meet in a guild, where each sees what the position allows",
 
   const bob = await newGame();
   await enter(bob, "bob");
-  await bob.tap("family");
+  await openGuild(bob);
   await bob.tap("FamilySelectItem[0] > joinBtn");
   expect(await bob.sees("已申请")).toBe(true);
   await ann.tap("applicantsTab");
@@ -51,12 +56,12 @@ journey("two players meet in a guild, where each sees what the position allows",
   expect(await bob.sees("applicantsTab")).toBe(true);
 
   await bob.reload();
-  await bob.tap("family");
+  await openGuild(bob);
   await bob.tap("详情");
   await bob.tap("leaveBtn");
   await bob.tap("yesBtn");
   expect(await positionOf(bob)).toBe(0);
   expect(await bob.sees("FamilyFrame")).toBe(false);
-  await bob.tap("family");
+  await openGuild(bob);
   expect(await bob.sees("加入仙盟")).toBe(true);
 });

@@ -22,7 +22,7 @@ export default defineContent({
     },
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {
-        group_social: ["friend", "cp_bottom", "battle_team"],
+        group_social: ["friend", "family", "cp_bottom", "battle_team"],
         group_treasures: ["collection", "ninefairysword", "phantom_god"],
       },
     },
