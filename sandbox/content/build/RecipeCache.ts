@@ -1,4 +1,5 @@
 import { createHash } from "node:crypto";
+import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { writeAtomically } from "./files";
@@ -21,22 +22,37 @@ export class RecipeCache {
 
   artifact(recipe: unknown, make: () => Promise<Buffer>): Artifact {
     const hash = hashOf(this.salt + JSON.stringify(recipe));
-    const file = join(this.folder, hash.slice(0, 2), hash);
     const makeAndStore = async () => {
       const bytes = await make();
-      await writeAtomically(file, bytes);
+      await this.store(hash, bytes);
       return bytes;
     };
     const bytes = () => {
       const result =
         this.running.get(hash) ??
-        readFile(file)
+        this.read(hash)
           .catch(makeAndStore)
           .finally(() => this.running.delete(hash));
       this.running.set(hash, result);
       return result;
     };
     return { hash, bytes };
+  }
+
+  read(hash: string): Promise<Buffer> {
+    return readFile(this.fileOf(hash));
+  }
+
+  has(hash: string): boolean {
+    return existsSync(this.fileOf(hash));
+  }
+
+  store(hash: string, bytes: Buffer | string): Promise<void> {
+    return writeAtomically(this.fileOf(hash), bytes);
+  }
+
+  private fileOf(hash: string): string {
+    return join(this.folder, hash.slice(0, 2), hash);
   }
 }
 

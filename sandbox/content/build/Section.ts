@@ -1,5 +1,5 @@
 import { ContentError } from "./ContentError";
-import type { Content, ContentSource } from "./defineContent";
+import type { PlannedContent, PlannedSource } from "./PlannedContent";
 
 export interface Entry<T> {
   key: string;
@@ -15,9 +15,9 @@ export class Section<T> {
   constructor(private readonly label: string) {}
 
   static gather<T>(
-    sources: readonly ContentSource[],
+    sources: readonly PlannedSource[],
     label: string,
-    pick: (content: Content) => Record<string, T> | undefined,
+    pick: (content: PlannedContent) => Record<string, T> | undefined,
   ): Section<T> {
     const section = new Section<T>(label);
     for (const { file, content } of sources) section.addAll(pick(content) ?? {}, file);
@@ -53,8 +53,8 @@ export class Section<T> {
 
 /** Every key that some module gives in a section whose members several modules may share. */
 export function sharedKeys(
-  sources: readonly ContentSource[],
-  pick: (content: Content) => object | undefined,
+  sources: readonly PlannedSource[],
+  pick: (content: PlannedContent) => object | undefined,
 ): string[] {
   return [...new Set(sources.flatMap(({ content }) => Object.keys(pick(content) ?? {})))];
 }

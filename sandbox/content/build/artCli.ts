@@ -9,7 +9,7 @@ import type { Content } from "./defineContent";
 import { encodeImage } from "./encoders/encodeImage";
 import { rasterise } from "./encoders/raster";
 import { writeAtomically } from "./files";
-import { findContent } from "./findContent";
+import { findContent, importModule } from "./findContent";
 import { PROJECT_ROOT } from "./locations";
 
 const SHEET_FILE = "shots/art.png";
@@ -29,7 +29,10 @@ function picturesOf({ sheets, images, files, maps, strips, animations, skeletons
 }
 
 async function findRecipes(words: string[]): Promise<Exhibit[]> {
-  const shelves = (await findContent()).map(({ file, content }) => ({ file, recipes: picturesOf(content) }));
+  const shelves = (await findContent(importModule)).map(({ file, content }) => ({
+    file,
+    recipes: picturesOf(content),
+  }));
   shelves.push({ file: "library", recipes: Object.entries(samples) });
   return shelves.flatMap(({ file, recipes }) =>
     recipes

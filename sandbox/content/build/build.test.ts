@@ -6,10 +6,14 @@ import sharp from "sharp";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import type { Manifest, SheetData } from "@/engine/resources/formats";
 import { atResolution, nineSlice, picture } from "../art/picture";
+import { pictureFaults } from "../art/pictureFaults";
 import { rect } from "../art/svg";
+import type { CodeTexts } from "./characters";
 import type { Content } from "./defineContent";
 import { FileMaker } from "./FileMaker";
 import { listFiles } from "./files";
+import { ModuleSummaries } from "./ModuleSummaries";
+import { fromSummary, summarise } from "./PlannedContent";
 import { planContent } from "./planContent";
 import { RecipeCache } from "./RecipeCache";
 import { toResource, toRow, toText } from "./references";
@@ -30,8 +34,12 @@ afterEach(() => rm(folder, { recursive: true }));
 const cache = () => new RecipeCache(join(folder, "cache"), "");
 /** The first module belongs to the first wave, and the other to the second. */
 const FILES = ["sandbox/content/core/a.ts", "b.ts"];
-const sources = (contents: Content[]) => contents.map((content, index) => ({ file: FILES[index] ?? "", content }));
-const build = async (...contents: Content[]) => writePlan(planContent(sources(contents), cache()), join(folder, "out"));
+const plan = async (contents: Content[], codeTexts?: CodeTexts) => {
+  const planned = contents.map((content) => fromSummary(summarise(content), async () => content));
+  const sources = (await Promise.all(planned)).map((content, index) => ({ file: FILES[index] ?? "", content }));
+  return planContent(sources, cache(), codeTexts);
+};
+const build = async (...contents: Content[]) => writePlan(await plan(contents), join(folder, "out"));
 const bytes = (path: string) => readFile(join(folder, "out", path));
 const json = async <T>(path: string): Promise<T> => JSON.parse(String(await bytes(path)));
 
@@ -140,17 +148,20 @@ describe("pictures", () => {
 });
 
 describe("fonts", () => {
-  it("cuts the first screen's part to the login texts alone, and the first fight's to the first wave", () => {
-    const fonts = (content: Content, main: string[] = [], later: Content = {}) =>
-      planContent(sources([content, later]), cache(), { login: [], main }).manifest().files["fonts/"] ?? {};
-    const before = fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } });
-    const changedBy = (after: Record<string, string>) => Object.keys(after).filter((key) => after[key] !== before[key]);
+  it("cuts the first screen's part to the login texts alone, and the first fight's to the first wave", async () => {
+    const fonts = async (content: Content, main: string[] = [], later: Content = {}) =>
+      (await plan([content, later], { login: [], main })).manifest().files["fonts/"] ?? {};
+    const before = await fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } });
+    const changedBy = async (...content: Parameters<typeof fonts>) => {
+      const after = await fonts(...content);
+      return Object.keys(after).filter((key) => after[key] !== before[key]);
+    };
     const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_screens.woff2"];
 
-    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } }))).toEqual([]);
-    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["剑"]))).toEqual(mainParts);
-    expect(changedBy(fonts({ loginTexts: { a: "登录" }, tables: { previewtemp: { 1: "剑" } } }))).toEqual(mainParts);
-    expect(changedBy(fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "剑" } }))).toEqual([
+    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } })).toEqual([]);
+    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["剑"])).toEqual(mainParts);
+    expect(await changedBy({ loginTexts: { a: "登录" }, tables: { previewtemp: { 1: "剑" } } })).toEqual(mainParts);
+    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "剑" } })).toEqual([
       "regular_secondWave.woff2",
       "bold_secondWave.woff2",
       "serif_screens.woff2",
@@ -183,7 +194,7 @@ describe("rebuilding", () => {
       texts: { a: "甲" },
       files: { "a.png": blue, "b.png": red, "d.png": picture(4, 4, "<g>") },
     };
-    const open = () => FileMaker.open(planContent(sources([content]), cache()), join(folder, "out"));
+    const open = async () => FileMaker.open(await plan([content]), join(folder, "out"));
 
     const maker = await open();
     const present = () => listFiles(join(folder, "out")).filter((path) => path.endsWith(".png"));
@@ -198,6 +209,27 @@ describe("rebuilding", () => {
     );
     expect(complaint).toHaveBeenCalledWith(expect.stringContaining(`${FILES[0]}: "d.png"`));
     expect([present(), remaining]).toEqual([["a.png", "b.png"], [1]]);
+  });
+
+  it("loads a module again only after a change, to draw its pictures, or to find its faults again", async () => {
+    const loadModule = vi.fn(async () => ({ default: { files: { "a.png": red } } }));
+    const load = async (hash: string) => {
+      const { default: content } = await new ModuleSummaries(new Map([["a.ts", hash]]), cache(), loadModule).load(
+        "a.ts",
+      );
+      return content;
+    };
+    const loads = async (hash: string) => {
+      loadModule.mockClear();
+      await load(hash);
+      return loadModule.mock.calls.length;
+    };
+    expect([await loads("before"), await loads("before"), await loads("after")]).toEqual([1, 0, 1]);
+    expect(await (await load("after"))?.files?.["a.png"]?.drawing()).toEqual(red);
+
+    pictureFaults.count = 1;
+    expect([await loads("faulty"), await loads("faulty")]).toEqual([1, 1]);
+    pictureFaults.count = 0;
   });
 
   it("makes a recipe once for all who share the cache", async () => {

@@ -1,9 +1,22 @@
-import type { ContentModule } from "./findContent";
+import { isMainThread, workerData } from "node:worker_threads";
+import type { Bundle } from "./Bundle";
+import type { ContentModule, LoadModule } from "./findContent";
+import { CACHE_FOLDER } from "./locations";
+import { ModuleSummaries, type Share } from "./ModuleSummaries";
+import { RecipeCache } from "./RecipeCache";
 import { runBuild } from "./runBuild";
 
 const modules = import.meta.glob<ContentModule>(["../**/*.ts", "!../{build,art,audio}/**", "!../**/*.{test,d}.ts"]);
 
-/** What `startBuild.js` calls. A recipe is drawn only once its module is asked for. */
-export function runBundledBuild(inputs: readonly string[], onDemand: boolean): Promise<void> {
-  return runBuild(inputs, onDemand, async (path) => (await modules[`../${path}`]?.()) ?? {});
+/** A recipe is drawn only once its module is asked for. */
+const loadModule: LoadModule = async (path) => (await modules[`../${path}`]?.()) ?? {};
+
+/** What `startBuild.js` calls. */
+export function runBundledBuild(bundle: Bundle, onDemand: boolean): Promise<void> {
+  return runBuild(bundle, onDemand, loadModule);
+}
+
+if (!isMainThread) {
+  const share: Share = workerData;
+  await new ModuleSummaries(share.hashes, new RecipeCache(CACHE_FOLDER, ""), loadModule).makeShare(share);
 }

@@ -1,11 +1,11 @@
 import { ContentError } from "./ContentError";
-import type { ContentSource } from "./defineContent";
 import type { Plan } from "./Plan";
+import type { PlannedSource } from "./PlannedContent";
 import type { MergedData } from "./planData";
 import type { Reference } from "./references";
 
 /** Fails with every table row and resource group that names something missing. */
-export function checkReferences(plan: Plan, data: MergedData, sources: readonly ContentSource[]): void {
+export function checkReferences(plan: Plan, data: MergedData, sources: readonly PlannedSource[]): void {
   const problems: string[] = [];
   for (const { file, content } of sources) {
     for (const [table, referencesOf] of Object.entries(content.references ?? {})) {

@@ -18,28 +18,28 @@ export interface SheetOptions {
   lossy?: boolean;
 }
 
-export interface SheetRecipe extends SheetOptions {
+export interface SheetRecipe<Image = Picture> extends SheetOptions {
   /** The resource groups that load the sheet: "login", "theme", "main" or a frame's id. */
   group?: string | number | readonly (string | number)[];
   /** By name without the ending: `core_vip` is asked for as "core_vip_png". */
-  frames: Record<string, Picture>;
+  frames: Record<string, Image>;
 }
 
-export interface AnimationRecipe extends SheetOptions {
+export interface AnimationRecipe<Image = Picture> extends SheetOptions {
   /** Frames keep their names as given; those of a list are called "0", "1" and so on. */
-  frames: Record<string, Picture> | readonly Picture[];
+  frames: Record<string, Image> | readonly Image[];
   /** Further members of the description, such as timing and anchors. */
   data?: object;
 }
 
-export interface SkeletonRecipe extends SheetOptions {
+export interface SkeletonRecipe<Image = Picture> extends SheetOptions {
   skeleton: SkeletonData;
   /** The pictures that the slots name. */
-  frames: Record<string, Picture>;
+  frames: Record<string, Image>;
 }
 
 /** What one feature adds to the game's content. Sections are merged across features; a key given twice is an error. */
-export interface Content {
+export interface Content<Image = Picture> {
   /** The language pack. */
   texts?: Texts;
   /** Texts that the login screen needs before the language pack has loaded. */
@@ -55,21 +55,21 @@ export interface Content {
   /** `plot_data` becomes the resource "plot_data_json", in the group of its modules' wave unless another lists it. */
   json?: Record<string, object>;
   /** `core` becomes the resource "core_json". Several features may add frames to one sheet. Resolution 2. */
-  sheets?: Record<string, SheetRecipe>;
+  sheets?: Record<string, SheetRecipe<Image>>;
   /** Pictures too large for a sheet that are asked for by name: "login_bg.jpg" is "login_bg_jpg". */
-  images?: Record<string, Picture>;
+  images?: Record<string, Image>;
   /** Pictures loaded by URL, by path: .png, .webp, .jpg, or .ktx for ETC1 with its alpha in "_alpha.ktx". */
-  files?: Record<string, Picture>;
+  files?: Record<string, Image>;
   /** JSON loaded by URL, by path. */
   jsonFiles?: Record<string, object>;
   /** Frames side by side in "uieffect/<name>.png". */
-  strips?: Record<string, readonly Picture[]>;
+  strips?: Record<string, readonly Image[]>;
   /** Sheets loaded by URL, by path without the ending: "effect/slash" gives "effect/slash.json". Resolution 1. */
-  animations?: Record<string, AnimationRecipe>;
+  animations?: Record<string, AnimationRecipe<Image>>;
   /** The whole ground by map id, cut into "map/<id>/<row>_<column>.jpg" (and .ktx) with a "thumb.jpg". */
-  maps?: Record<string | number, Picture>;
+  maps?: Record<string | number, Image>;
   /** Skeletal models by folder, such as "bones/crane". Resolution 2. */
-  skeletons?: Record<string, SkeletonRecipe>;
+  skeletons?: Record<string, SkeletonRecipe<Image>>;
   /** `click` becomes "sound/click.mp3", the resource "click_mp3". */
   sounds?: Record<string, Sound>;
   /** Further members of resource groups, by resource name or path. */
@@ -77,9 +77,9 @@ export interface Content {
 }
 
 /** A content module and where it lies, for error messages. */
-export interface ContentSource {
+export interface ContentSource<Image = Picture> {
   file: string;
-  content: Content;
+  content: Content<Image>;
 }
 
 /** Default-export the result from any module under `sandbox/content/`, and the build finds it. */

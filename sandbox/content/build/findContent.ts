@@ -1,16 +1,17 @@
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
+import type { Picture } from "../art/picture";
 import { ContentError } from "./ContentError";
 import type { Content, ContentSource } from "./defineContent";
 import { listModules } from "./files";
 import { CONTENT_FOLDER } from "./locations";
 
-export interface ContentModule {
-  default?: Content;
+export interface ContentModule<Image = Picture> {
+  default?: Content<Image>;
 }
 
 /** Gives the module at a path under `sandbox/content/`. */
-export type LoadModule = (path: string) => Promise<ContentModule>;
+export type LoadModule<Image = Picture> = (path: string) => Promise<ContentModule<Image>>;
 
 const LIBRARY_FOLDERS = /^(build|art|audio)\//;
 
@@ -18,14 +19,18 @@ const LIBRARY_FOLDERS = /^(build|art|audio)\//;
  * Loads every content module, or those whose path matches, in the order of their paths. Modules without a default
  * export are only helpers.
  */
-export async function findContent(wanted = /^/, loadModule: LoadModule = importFile): Promise<ContentSource[]> {
-  const paths = listModules(CONTENT_FOLDER).filter((path) => wanted.test(path) && !LIBRARY_FOLDERS.test(path));
+export async function findContent<Image>(loadModule: LoadModule<Image>, wanted = /^/): Promise<ContentSource<Image>[]> {
+  const paths = listContentModules().filter((path) => wanted.test(path));
   return (await Promise.all(paths.map((path) => load(path, loadModule)))).flat();
 }
 
-const importFile: LoadModule = (path) => import(pathToFileURL(join(CONTENT_FOLDER, path)).href);
+export function listContentModules(): string[] {
+  return listModules(CONTENT_FOLDER).filter((path) => !LIBRARY_FOLDERS.test(path));
+}
 
-async function load(path: string, loadModule: LoadModule): Promise<ContentSource[]> {
+export const importModule: LoadModule = (path) => import(pathToFileURL(join(CONTENT_FOLDER, path)).href);
+
+async function load<Image>(path: string, loadModule: LoadModule<Image>): Promise<ContentSource<Image>[]> {
   const file = `sandbox/content/${path}`;
   try {
     const { default: content } = await loadModule(path);

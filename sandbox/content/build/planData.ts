@@ -1,9 +1,10 @@
 import type { SecondWavePiece } from "@/core/config/GameData";
 import { appendTo, sequence } from "@/core/utils/lists";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
-import type { ContentSource, Texts } from "./defineContent";
+import type { Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
 import type { Plan } from "./Plan";
+import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
 import { isFirstWave, isFirstWaveTable } from "./waves";
@@ -28,7 +29,7 @@ const SECOND_WAVE = "data/second_wave.txt";
 const ENTRIES_PER_PIECE = 200;
 
 /** Plans the language packs, the tables, the static data and all other JSON. */
-export function planData(plan: Plan, sources: readonly ContentSource[]): MergedData {
+export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedData {
   const loginTexts = Section.gather(sources, "text", (content) => content.loginTexts);
   const texts = Section.gather(sources, "text", (content) => content.texts);
   for (const { key, value, file } of loginTexts.entries()) texts.add(key, value, file);
@@ -90,7 +91,7 @@ function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Rec
 }
 
 /** What the first wave's own modules say, and the names of the goods, any of which may drop on the map. */
-function shownFirst(sources: readonly ContentSource[]): unknown[] {
+function shownFirst(sources: readonly PlannedSource[]): unknown[] {
   const own = sources.filter(isFirstWave).map(({ content }) => content);
   const goods = sources.flatMap(({ content }) => Object.values(content.tables?.goodstemp ?? {}));
   return [
@@ -106,7 +107,7 @@ function shownFirst(sources: readonly ContentSource[]): unknown[] {
   ];
 }
 
-function gatherTables(sources: readonly ContentSource[]): MergedData["tables"] {
+function gatherTables(sources: readonly PlannedSource[]): MergedData["tables"] {
   const gatherRows = (name: string) =>
     Section.gather(sources, `${name} row`, (content) => {
       const tables: Record<string, Record<string, unknown> | undefined> = { ...content.tables };
@@ -115,7 +116,7 @@ function gatherTables(sources: readonly ContentSource[]): MergedData["tables"] {
   return new Map(sharedKeys(sources, (content) => content.tables).map((name) => [name, gatherRows(name)]));
 }
 
-function gatherJson(sources: readonly ContentSource[], gameData: object): Map<string, JsonPart[]> {
+function gatherJson(sources: readonly PlannedSource[], gameData: object): Map<string, JsonPart[]> {
   const parts = new Map<string, JsonPart[]>();
   const add = (name: string, value: object, file: string) => appendTo(parts, name, { file, value });
   add(GAME_DATA, gameData, THE_BUILD);

@@ -1,10 +1,8 @@
-import type { Picture } from "../art/picture";
-import type { ContentSource } from "./defineContent";
 import { blankRaster, copyRegion, rasterise, toRaster, toSharp } from "./encoders/raster";
 import { once } from "./limiter";
 import type { Plan } from "./Plan";
+import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { type ImageSource, planImage } from "./planImage";
-import { hashOf } from "./RecipeCache";
 import { Section } from "./Section";
 
 const TILE_SIZE = 256;
@@ -14,7 +12,7 @@ const PHONE_FOLDER = "map";
 const DESKTOP_FOLDER = "map_pc";
 
 /** Plans the tiles and thumbnails of maps. Phones that can take ETC1 always ask for it, so every tile has it. */
-export function planMaps(plan: Plan, sources: readonly ContentSource[]): void {
+export function planMaps(plan: Plan, sources: readonly PlannedSource[]): void {
   for (const { key, value, file } of Section.gather(sources, "map", (content) => content.maps).entries()) {
     const { tiles, thumbnail } = cutMap(value);
     for (const folder of [PHONE_FOLDER, DESKTOP_FOLDER]) {
@@ -25,10 +23,9 @@ export function planMaps(plan: Plan, sources: readonly ContentSource[]): void {
   }
 }
 
-function cutMap(ground: Picture): { tiles: Map<string, ImageSource>; thumbnail: ImageSource } {
-  const { resolution = 1 } = ground;
-  const hash = hashOf(JSON.stringify(ground));
-  const whole = once(() => rasterise(ground, resolution));
+function cutMap(ground: PlannedPicture): { tiles: Map<string, ImageSource>; thumbnail: ImageSource } {
+  const { resolution = 1, drawingHash } = ground;
+  const whole = once(async () => rasterise(await ground.drawing(), resolution));
   const side = Math.round(TILE_SIZE * resolution);
 
   const tiles = new Map<string, ImageSource>();
@@ -36,10 +33,10 @@ function cutMap(ground: Picture): { tiles: Map<string, ImageSource>; thumbnail: 
     for (let column = 0; column * TILE_SIZE < ground.width; column++) {
       const region = { x: column * side, y: row * side, width: side, height: side };
       const draw = async () => copyRegion(await whole(), region, blankRaster(side, side));
-      tiles.set(`${row}_${column}`, { recipe: [hash, region], resolution, opaque: true, draw });
+      tiles.set(`${row}_${column}`, { recipe: [drawingHash, region], resolution, opaque: true, draw });
     }
   }
   const width = Math.ceil(ground.width / THUMBNAIL_SHRINK);
   const draw = async () => toRaster(toSharp(await whole()).resize(width));
-  return { tiles, thumbnail: { recipe: [hash, width], resolution: 1, draw } };
+  return { tiles, thumbnail: { recipe: [drawingHash, width], resolution: 1, draw } };
 }

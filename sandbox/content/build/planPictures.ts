@@ -1,21 +1,23 @@
-import { type Picture, picture } from "../art/picture";
+import { picture } from "../art/picture";
 import { clipped, group, rect } from "../art/svg";
 import { ContentError } from "./ContentError";
-import type { Content, ContentSource } from "./defineContent";
 import { rasterise } from "./encoders/raster";
 import type { Plan } from "./Plan";
+import type { PlannedContent, PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage } from "./planImage";
+import { hashOf } from "./RecipeCache";
 import { Section } from "./Section";
 
 const DEFAULT_RESOLUTION = 2;
 
 /** Plans the pictures that are files of their own: by URL, by name, and effect strips. */
-export function planPictures(plan: Plan, sources: readonly ContentSource[]): void {
-  const gather = <T>(label: string, pick: (content: Content) => Record<string, T> | undefined) =>
+export function planPictures(plan: Plan, sources: readonly PlannedSource[]): void {
+  const gather = <T>(label: string, pick: (content: PlannedContent) => Record<string, T> | undefined) =>
     Section.gather(sources, label, pick).entries();
-  const add = (path: string, recipe: Picture, file: string) => {
-    const resolution = recipe.resolution ?? DEFAULT_RESOLUTION;
-    planImage(plan, path, { recipe, resolution, busy: recipe.busy, draw: () => rasterise(recipe, resolution) }, file);
+  const add = (path: string, image: PlannedPicture, file: string) => {
+    const { drawingHash: recipe, resolution = DEFAULT_RESOLUTION, busy } = image;
+    const draw = async () => rasterise(await image.drawing(), resolution);
+    planImage(plan, path, { recipe, resolution, busy, draw }, file);
   };
 
   for (const { key, value, file } of gather("file", (content) => content.files)) add(key, value, file);
@@ -28,14 +30,18 @@ export function planPictures(plan: Plan, sources: readonly ContentSource[]): voi
   }
 }
 
-function sideBySide(frames: readonly Picture[], place: string): Picture {
+function sideBySide(frames: readonly PlannedPicture[], place: string): PlannedPicture {
   const [first] = frames;
   if (!first || frames.some(({ width, height }) => width !== first.width || height !== first.height)) {
     throw new ContentError(`${place} needs frames of one size`);
   }
-  const { width, height, resolution } = first;
-  const cells = frames.map(({ body }, index) =>
-    group({ transform: `translate(${index * width})` }, clipped(rect(0, 0, width, height, {}), body)),
-  );
-  return { ...picture(width * frames.length, height, cells), resolution };
+  const { height, resolution } = first;
+  const width = first.width * frames.length;
+  const drawing = async () => {
+    const cells = (await Promise.all(frames.map((frame) => frame.drawing()))).map(({ body }, index) =>
+      group({ transform: `translate(${index * first.width})` }, clipped(rect(0, 0, first.width, height, {}), body)),
+    );
+    return picture(width, height, cells);
+  };
+  return { width, height, resolution, drawingHash: hashOf(frames.map((frame) => frame.drawingHash).join()), drawing };
 }

@@ -1,21 +1,21 @@
 import sharp from "sharp";
 import { type SheetData, splitPath } from "@/engine/resources/formats";
 import { SKELETON_FILES } from "@/engine/skeleton/format";
-import type { Picture } from "../art/picture";
 import { ContentError } from "./ContentError";
-import type { ContentSource, SheetOptions, SkeletonRecipe } from "./defineContent";
+import type { SheetOptions, SkeletonRecipe } from "./defineContent";
 import { encodeImage } from "./encoders/encodeImage";
 import { packSheet, type SheetPiece } from "./encoders/packSheet";
 import { type Raster, rasterise, toRaster } from "./encoders/raster";
 import { once } from "./limiter";
 import type { Plan } from "./Plan";
+import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage, withEnding } from "./planImage";
 import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
 
 interface Atlas extends SheetOptions {
   imagePath: string;
-  frames: Record<string, Picture>;
+  frames: Record<string, PlannedPicture>;
   data?: object;
   /** Caches each frame by itself, so that changing one redraws one. The frames of an animation change together. */
   cachesFrames?: boolean;
@@ -25,7 +25,7 @@ const DEFAULT_RESOLUTION = 2;
 const ANIMATION_RESOLUTION = 1;
 
 /** Plans everything that is packed: named sheets, frame animations and the pictures of skeletons. */
-export function planSheets(plan: Plan, sources: readonly ContentSource[]): void {
+export function planSheets(plan: Plan, sources: readonly PlannedSource[]): void {
   for (const name of sharedKeys(sources, (content) => content.sheets)) planNamedSheet(plan, name, sources);
   for (const { key, value, file } of Section.gather(sources, "animation", (each) => each.animations).entries()) {
     const frames = Object.fromEntries(Object.entries(value.frames));
@@ -36,12 +36,12 @@ export function planSheets(plan: Plan, sources: readonly ContentSource[]): void 
   }
 }
 
-function planNamedSheet(plan: Plan, name: string, sources: readonly ContentSource[]): void {
+function planNamedSheet(plan: Plan, name: string, sources: readonly PlannedSource[]): void {
   const parts = sources.flatMap(({ file, content }) => {
     const sheet = content.sheets?.[name];
     return sheet ? [{ file, ...sheet }] : [];
   });
-  const pictures = new Section<Picture>(`frame of sheet ${name}`);
+  const pictures = new Section<PlannedPicture>(`frame of sheet ${name}`);
   for (const part of parts) {
     for (const [frame, value] of Object.entries(part.frames)) pictures.add(`${frame}_png`, value, part.file);
   }
@@ -55,7 +55,7 @@ function planNamedSheet(plan: Plan, name: string, sources: readonly ContentSourc
   for (const group of parts.flatMap((part) => part.group ?? [])) plan.addToGroup(group, resource);
 }
 
-function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe, file: string): void {
+function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe<PlannedPicture>, file: string): void {
   const slots = Object.values(recipe.skeleton.armatures).flatMap((armature) => armature.slots);
   const lost = slots.find((slot) => !(slot.frame in recipe.frames));
   if (lost) throw new ContentError(`${file}: skeleton "${folder}" names the missing frame "${lost.frame}"`);
@@ -67,9 +67,13 @@ function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
   const { imagePath, resolution = DEFAULT_RESOLUTION, etc, busy, data } = atlas;
   const drafts = new Map<string, Omit<SheetPiece, "raster"> & { pixels(): Promise<Raster> }>();
   for (const [name, picture] of Object.entries(atlas.frames)) {
-    const draw = () =>
-      rasterise(picture, resolution).catch((cause) => Promise.reject(ContentError.at(`frame "${name}"`, cause)));
-    const draft = plan.cache.artifact([picture, resolution], async () => encodeImage(await draw(), "draft"));
+    const draw = async () =>
+      rasterise(await picture.drawing(), resolution).catch((cause) => {
+        throw ContentError.at(`frame "${name}"`, cause);
+      });
+    const draft = plan.cache.artifact([picture.drawingHash, resolution], async () =>
+      encodeImage(await draw(), "draft"),
+    );
     const pixels = atlas.cachesFrames ? async () => toRaster(sharp(await draft.bytes())) : draw;
     drafts.set(draft.hash, { pixels, scale9: picture.scale9, names: [...(drafts.get(draft.hash)?.names ?? []), name] });
   }

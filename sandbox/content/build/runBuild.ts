@@ -3,16 +3,18 @@ import { join } from "node:path";
 import sharp from "sharp";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { pictureFaults } from "../art/pictureFaults";
+import { type Bundle, hashContentModules } from "./Bundle";
 import { ContentError } from "./ContentError";
 import { type CodeTexts, readCodeTexts } from "./characters";
-import type { ContentSource } from "./defineContent";
 import { FileMaker } from "./FileMaker";
 import { listModules } from "./files";
 import { findContent, type LoadModule } from "./findContent";
 import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
 import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
+import { ModuleSummaries } from "./ModuleSummaries";
 import { orderOfNeed } from "./orderOfNeed";
 import type { Plan } from "./Plan";
+import type { PlannedSource } from "./PlannedContent";
 import { planContent, planFiles } from "./planContent";
 import { hashOf, RecipeCache } from "./RecipeCache";
 import { withLock } from "./withLock";
@@ -27,10 +29,8 @@ const LATER_FONT = /^fonts\/.*_(?!login)/;
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
  * for once that file is there, and that of the manifest as soon as the rest can be asked for.
- *
- * @param modules The files of all modules that planning may load.
  */
-export async function runBuild(modules: readonly string[], onDemand: boolean, loadModule: LoadModule): Promise<void> {
+export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: LoadModule): Promise<void> {
   // Whoever started this is gone. Another build may take over the lock, and must find nobody still writing.
   process.once("disconnect", () => process.exit(1));
   try {
@@ -39,9 +39,12 @@ export async function runBuild(modules: readonly string[], onDemand: boolean, lo
       pictureFaults.areTolerated = onDemand;
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
-      if (onDemand) drawAhead(await findContent(FIRST_SCREEN_MODULES, loadModule), cache, codeTexts);
-      const plan = planContent(await findContent(undefined, loadModule), cache, codeTexts);
-      const inputs = inputsOf(modules);
+      const summaries = new ModuleSummaries(hashContentModules(bundle), cache, loadModule);
+      const areSummarised = summaries.makeAll(bundle.url);
+      if (onDemand) drawAhead(await findContent(summaries.load, FIRST_SCREEN_MODULES), cache, codeTexts);
+      await areSummarised;
+      const plan = planContent(await findContent(summaries.load), cache, codeTexts);
+      const inputs = inputsOf(Object.keys(bundle.modules));
       await removeStamp();
       lastReport = performance.now();
       const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
@@ -54,8 +57,8 @@ export async function runBuild(modules: readonly string[], onDemand: boolean, lo
   }
 }
 
-/** Fills the cache with the first screen's files while the other recipes load. A failure is told at the file's turn. */
-function drawAhead(sources: readonly ContentSource[], cache: RecipeCache, codeTexts: CodeTexts): void {
+/** Fills the cache with the first screen's files while the other modules are summarised. A failure is told at the file's turn. */
+function drawAhead(sources: readonly PlannedSource[], cache: RecipeCache, codeTexts: CodeTexts): void {
   const outputs = planFiles(sources, cache, codeTexts).plan.outputs.entries();
   for (const { key, value } of outputs) {
     if (!LATER_FONT.test(key)) value.artifact.bytes().catch(() => {});

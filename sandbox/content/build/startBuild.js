@@ -10,11 +10,14 @@ const buildFolder = join(root, ".build");
 mkdirSync(buildFolder, { recursive: true });
 const folder = mkdtempSync(join(buildFolder, "recipes-"));
 
-let inputs = [];
-const listInputs = {
-  name: "list-inputs",
+const modules = {};
+const describeModules = {
+  name: "describe-modules",
+  transform(code, id) {
+    modules[id] = { code, imports: [] };
+  },
   generateBundle() {
-    inputs = [...this.getModuleIds()];
+    for (const id of this.getModuleIds()) if (modules[id]) modules[id].imports = this.getModuleInfo(id).importedIds;
   },
 };
 const keepLocations = {
@@ -25,6 +28,8 @@ const keepLocations = {
   }),
 };
 
+process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
+for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => process.exit(1));
 try {
   await build({
     root,
@@ -32,22 +37,21 @@ try {
     logLevel: "error",
     publicDir: false,
     resolve: { tsconfigPaths: true },
-    plugins: [listInputs, keepLocations],
+    plugins: [describeModules, keepLocations],
     build: {
       ssr: "sandbox/content/build/bundledBuild.ts",
       outDir: folder,
       minify: false,
       // Faults are reported with their place in the source.
-      sourcemap: "inline",
+      sourcemap: true,
       rolldownOptions: { output: { codeSplitting: false, entryFileNames: "build.mjs" } },
     },
   });
   process.setSourceMapsEnabled(true);
-  const { runBundledBuild } = await import(pathToFileURL(join(folder, "build.mjs")).href);
-  rmSync(folder, { recursive: true });
-  await runBundledBuild(inputs, process.argv.includes("--on-demand"));
+  const { href: url } = pathToFileURL(join(folder, "build.mjs"));
+  const { runBundledBuild } = await import(url);
+  await runBundledBuild({ url, modules }, process.argv.includes("--on-demand"));
 } catch (error) {
-  rmSync(folder, { recursive: true, force: true });
   console.error(error.message);
   process.exit(1);
 }
