@@ -24,23 +24,21 @@ app.push(PlayerPush.info, { chapter: 50 });
 
 test("the refunded packs come one after another, and stay listed until the last price is back", () => {
   const { zerop, directBuy } = App;
-  const [first, second, third] = zerop.packs.map(({ tid }) => tid);
-  const bought = (tids: (number | undefined)[], until = 0) => {
-    const entry: ZeroPackEntry = { p_13: tids.map(Number) };
-    entry[`gd_${Number(third)}`] = until;
+  const all = zerop.packs.map(({ tid }) => tid);
+  const last = all.at(-1) ?? 0;
+  const bought = (tids: number[], until = 0) => {
+    const entry: ZeroPackEntry = { p_13: tids };
+    entry[`gd_${last}`] = until;
     app.push(ZeroPackPush.state, { mast_13: entry });
   };
-  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1)]).toEqual([first, 1]);
+  const standing = () => [directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1)];
+  expect([standing(), zerop.getIsLastPack(1, 1)]).toEqual([[all[0], 1], false]);
 
-  bought([first, second]);
-  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1), zerop.getIsLastPack(1, 3)]).toEqual([
-    third,
-    3,
-    true,
-  ]);
-  bought([first, second, third], App.clock.serverSecond + 60);
-  expect([directBuy.getZeroTemp()?.tid, zerop.getSortBySonType(1)]).toEqual([third, 3]);
-  bought([first, second, third], App.clock.serverSecond);
+  bought(all.slice(0, -1));
+  expect([standing(), zerop.getIsLastPack(1, all.length)]).toEqual([[last, all.length], true]);
+  bought(all, App.clock.serverSecond + 60);
+  expect(standing()).toEqual([last, all.length]);
+  bought(all, App.clock.serverSecond);
   expect(directBuy.getZeroTemp()).toBeUndefined();
 
   app.push(ZeroPackPush.state, { mast_13: {} });

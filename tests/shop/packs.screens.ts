@@ -8,15 +8,16 @@ const pushed = (tid: number) => (game: Game) =>
     tid,
   );
 
+const targets = (line: number) => (game: Game) =>
+  game.evaluate(({ SwitchHelps }, packLine) => SwitchHelps.openModelTarget(packLine), line);
+
 export default defineScreens({
   screens: {
     weekPack: { frame: "WeekPeakFrame", tabs: { svip: "btn_2" } },
     xianYuPacks: { frame: "XianYuPackFrame", tabs: { weekly: "btn_2" } },
     oneKillPacks: { frame: UIConst.ONE_KILL_PACK, tabs: { priced: "togs2" } },
-    targetPacks: {
-      frame: "ModelTargetFrame",
-      open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openModelTarget(5)),
-    },
+    targetPacks: { frame: "ModelTargetFrame", open: targets(5) },
+    targetPacksOfLine: { frame: "ModelTargetFrame", open: targets(6) },
     pushPackList: { open: "push_pack" },
     pushPackDaily: { open: pushed(74_301) },
     pushPackAvatar: { open: pushed(74_311) },
@@ -28,6 +29,15 @@ export default defineScreens({
     zeroPacks: {
       open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openZeroPack()),
       tabs: { next: "rightBtn" },
+    },
+    zeroCompanion: {
+      open: async (game) => {
+        await game.evaluate(({ SwitchHelps }) => SwitchHelps.openZeroPack());
+        for (let turn = 0; turn < 3; turn++) {
+          await game.tap("ZeroPackPopUI > rightBtn");
+          await game.advance(700);
+        }
+      },
     },
     campPacks: { open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openDBCamp([1, 4, 7])) },
     directGifts: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("DirectBuyGiftPop")) },

@@ -11,6 +11,7 @@ import { animate, swell } from "../art/effects/animate";
 import { vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
+import { badge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -101,6 +102,9 @@ export default defineContent({
       lossy: true,
       frames: {
         game_skgm_cd_bg: picture(44, 6, rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
+        ...Object.fromEntries(
+          COMPANIONS.map(({ element, tone, skill }) => [`skg_${element}`, badge(skill.icon, tone, { size: 44 })]),
+        ),
         game_skgm_cd: picture(42, 4, rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
       },
     },

@@ -4,28 +4,43 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { CAMP_LINE, PackType } from "@/shop/packs/rules";
 import { defineActivity } from "../activity/defineActivity";
+import { textBadge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
 import { definePacks } from "./definePacks";
+import { PET_DANCE } from "./giftDances";
 import { card, chests, food, join, points } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
 
 const button = barButtons("top", { direct_buy_gift: { art: ["emoji:red-envelope", "直购", "red"], index: 82 } });
 
-/** The camps in the order of their types, the card of the pet, what it adds per mille, the grade and the price. */
-const CAMPS: readonly [picture: string, yields: string, pet: number, rate: number, vip: number, price: number][] = [
-  ["dbc_exp", "历练经验", 2, 100, 1, 300],
-  ["dbc_gold", "历练铜钱", 2, 100, 1, 300],
-  ["dbc_batch", "连战收益", 3, 100, 2, 480],
-  ["dbc_desc", "降妖奖励", 3, 0, 2, 480],
-  ["smelt_desc", "熔炼所得", 3, 0, 3, 680],
-  ["dbc_europe", "除魔奖励", 4, 0, 4, 980],
-  ["dbc_maze", "迷宫收益", 4, 100, 4, 980],
+interface Camp {
+  picture: string;
+  /** One character for the button. */
+  mark: string;
+  yields: string;
+  /** The card of the pet, and what it adds per mille. */
+  pet: number;
+  rate: number;
+  /** The grade that it asks for. */
+  vip: number;
+  price: number;
+}
+
+/** In the order of the camp types. */
+const CAMPS: readonly Camp[] = [
+  { picture: "dbc_exp", mark: "经", yields: "历练经验", pet: 2, rate: 100, vip: 1, price: 300 },
+  { picture: "dbc_gold", mark: "钱", yields: "历练铜钱", pet: 2, rate: 100, vip: 1, price: 300 },
+  { picture: "dbc_batch", mark: "连", yields: "连战收益", pet: 3, rate: 100, vip: 2, price: 480 },
+  { picture: "dbc_desc", mark: "妖", yields: "降妖奖励", pet: 3, rate: 0, vip: 2, price: 480 },
+  { picture: "smelt_desc", mark: "熔", yields: "熔炼所得", pet: 3, rate: 0, vip: 3, price: 680 },
+  { picture: "dbc_europe", mark: "魔", yields: "除魔奖励", pet: 4, rate: 0, vip: 4, price: 980 },
+  { picture: "dbc_maze", mark: "迷", yields: "迷宫收益", pet: 4, rate: 100, vip: 4, price: 980 },
 ];
 
 const campPacks = definePacks(
-  CAMPS.map(([, yields, pet, rate, vip, price], index) => {
+  CAMPS.map(({ yields, pet, rate, vip, price }, index) => {
     const tid = PackType.Camp * 1000 + index + 1;
     return {
       tid,
@@ -49,15 +64,22 @@ const campPacks = definePacks(
 const FIRST_GIFT = 71;
 const EVERY_WEEK = { firstDay: 1, days: 7, every: 7 };
 
-/** Offers of this week: a few words, the figure in per cent, the price in yuan and what it buys. */
-const GIFTS: readonly [name: string, words: string, rebate: number, yuan: number, rewards: string][] = [
-  ["灵宠豪礼", "灵宠入怀，仙途不孤", 300, 6, join(card(petSystem, 3), food(petSystem, 40), points(60))],
-  ["珍宝豪礼", "百宝盈箱，一掷千金", 500, 30, join(chests(12), card(petSystem, 4), points(300))],
+/** Offers of this week: a few words, what dances round it, the figure in per cent, the price in yuan and what it buys. */
+const GIFTS: readonly [name: string, words: string, dance: string, rebate: number, yuan: number, rewards: string][] = [
+  ["灵宠豪礼", "灵宠入怀，仙途不孤", PET_DANCE, 300, 6, join(card(petSystem, 3), food(petSystem, 40), points(60))],
+  ["珍宝豪礼", "百宝盈箱，一掷千金", "", 500, 30, join(chests(12), card(petSystem, 4), points(300))],
 ];
 
-const activities = GIFTS.map(([describe, words, p3, value, rewards], index) =>
+const activities = GIFTS.map(([describe, words, dance, p3, value, rewards], index) =>
   defineActivity(
-    { id: FIRST_GIFT + index, type: ActivityType.DirectBuyGift, schedule: EVERY_WEEK, describe, p3, p4: `${words}|` },
+    {
+      id: FIRST_GIFT + index,
+      type: ActivityType.DirectBuyGift,
+      schedule: EVERY_WEEK,
+      describe,
+      p3,
+      p4: `${words}|${dance}`,
+    },
     [{ title: describe, value, rewards }],
   ),
 );
@@ -75,7 +97,10 @@ const pushed = defineActivity(
   [{ title: "本周特选礼包", value: 12, rewards: join(chests(6), food(petSystem, 80), points(120)) }],
 );
 
-const pictures = CAMPS.map(([picture, yields]) => [picture, lettering(`${yields}提升`, { size: 30 })]);
+const pictures = CAMPS.flatMap(({ picture, mark, yields }, index) => [
+  [picture, lettering(`${yields}提升`, { size: 30 })],
+  [`dbc_btn_${index + 1}`, textBadge(mark, "jade", { size: 46 })],
+]);
 const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
 
 export default defineContent({

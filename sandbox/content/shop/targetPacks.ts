@@ -1,38 +1,66 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
-import { GOD_SUIT_STEPS_CONDITION } from "@/role/suits/protocol";
+import { LINES, Line, packLineOf } from "@/role/suits/luohou/lines";
+import { GOD_SUIT_STEPS_CONDITION, lineUpgradesCondition } from "@/role/suits/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
+import { materialOf } from "../role/suits/newGodSuit";
 import { materialsOf } from "../role/suits/stepSuits";
 import { definePacks } from "./definePacks";
 import { chests, gold, join, points } from "./growthGoods";
 
-const materials = (count: number) => `${materialsOf(GOD_SUIT).step},${count}`;
-const LINE = GOD_SUIT.packLine ?? 0;
+interface Track {
+  packLine: number;
+  /** Measures how far the player has come. */
+  condition: number;
+  goals: readonly number[];
+  /** What the track itself consumes, and how much of it each goal earns. */
+  material: number;
+  counts: readonly number[];
+}
 
-/** The steps of the god suit, the currency and the price, and what they earn. */
-const TARGETS: readonly [steps: number, buytype: number, price: number, goods: string][] = [
-  [3, FOR_MONEY, 0, join(materials(5), gold(50_000))],
-  [8, Currency.gold, 100_000, join(materials(10), chests(2))],
-  [16, Currency.point, 100, join(materials(20), chests(3))],
-  [30, Currency.point, 200, join(materials(40), chests(5))],
-  [50, FOR_MONEY, 30, join(materials(100), chests(10), points(300))],
+const TRACKS: readonly Track[] = [
+  {
+    packLine: GOD_SUIT.packLine ?? 0,
+    condition: GOD_SUIT_STEPS_CONDITION,
+    goals: [3, 8, 16, 30, 50],
+    material: materialsOf(GOD_SUIT).step,
+    counts: [5, 10, 20, 40, 100],
+  },
+  ...LINES.map((line) => ({
+    packLine: packLineOf(line),
+    condition: lineUpgradesCondition(line),
+    goals: [10, 40, 100, 200, 350],
+    material: materialOf(line),
+    counts: [50, 100, 200, 400, 1000],
+  })),
+];
+
+/** Goal by goal: the currency, the price, and what comes with the material. */
+const TIERS: readonly [buytype: number, price: number, goods: string][] = [
+  [FOR_MONEY, 0, gold(50_000)],
+  [Currency.gold, 100_000, chests(2)],
+  [Currency.point, 100, chests(3)],
+  [Currency.point, 200, chests(5)],
+  [FOR_MONEY, 30, join(chests(10), points(300))],
 ];
 
 const packs = definePacks(
-  TARGETS.map(([steps, buytype, price, goods], index) => ({
-    tid: PackType.Target * 1000 + LINE * 10 + index + 1,
-    mastype: PackType.Target,
-    sontype: LINE,
-    buytype,
-    price,
-    type1: GOD_SUIT_STEPS_CONDITION,
-    value1: steps,
-    goods,
-  })),
+  TRACKS.flatMap(({ packLine, condition, goals, material, counts }) =>
+    TIERS.map(([buytype, price, goods], index) => ({
+      tid: PackType.Target * 1000 + packLine * 10 + index + 1,
+      mastype: PackType.Target,
+      sontype: packLine,
+      buytype,
+      price,
+      type1: condition,
+      value1: goals[index],
+      goods: join(`${material},${counts[index]}`, goods),
+    })),
+  ),
 );
 
 const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line] ?? 0);
@@ -40,8 +68,15 @@ const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line]
 export default defineContent({
   tables: packs,
   files: {
-    [bannerOf(1)]: banner("等级目标", "upgrade", "blue", { subtitle: "步步高升，次次有礼" }),
-    [bannerOf(LINE)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
+    [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
+    [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
+    [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
+    [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),
   },
-  texts: { mt_tab: "目标礼包", mt_title: "目标礼包", godsuit_total_steps: "天神套装总阶数达到{}阶" },
+  texts: {
+    mt_tab: "目标礼包",
+    mt_title: "目标礼包",
+    godsuit_total_steps: "天神套装总阶数达到{}阶",
+    godsuit_total_upgrades: "各部位强化总等级达到{}级",
+  },
 });

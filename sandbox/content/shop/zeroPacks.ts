@@ -1,9 +1,12 @@
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { Element } from "@/battle/formulas/elements";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { ZERO_PACKS, ZERO_PACKS_SWITCH } from "@/shop/zero/rules";
+import { itemOf } from "../advance/shared/RowBook";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -50,6 +53,18 @@ const packs = definePacks([
     value1: 1,
     desc: "先付仙玉，三日后如数奉还",
     goods: join(card(wingSystem, 4), food(wingSystem, 100), chests(5)),
+  },
+  {
+    ...SERIES,
+    tid: FIRST + 3,
+    p1: 4,
+    after: FIRST + 2,
+    buytype: Currency.point,
+    price: 1280,
+    type1: ConditionType.SuperVip,
+    value1: 2,
+    desc: "先付仙玉，三日后如数奉还",
+    goods: join(`${itemOf(SkgmType.Card, Element.Shadow)},1`, chests(8)),
   },
 ]);
 

@@ -11,7 +11,15 @@ import { colorEquipWearSlot } from "@/items/tips/tipSlots";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { EquipManager } from "./EquipManager";
 import { EquipMsgProxy } from "./EquipMsgProxy";
-import { GOD_SUIT_STEPS_CONDITION, SUIT_GRADE_CONDITION, SuitJump, SuitPage, SuitSwitch } from "./protocol";
+import { LINES } from "./luohou/lines";
+import {
+  GOD_SUIT_STEPS_CONDITION,
+  lineUpgradesCondition,
+  SUIT_GRADE_CONDITION,
+  SuitJump,
+  SuitPage,
+  SuitSwitch,
+} from "./protocol";
 import { LINE_EVENTS, STEP_EVENTS, suitChecks } from "./redPoints";
 import { godCastAttr, godCastCost, godQuenChingAttr } from "./steps/formulas";
 import { lowerLineGrade, totalSteps } from "./steps/lowerLineGrade";
@@ -100,6 +108,10 @@ export default defineFeature({
       progress: () => totalSteps(App.equip.god),
       packText: "godsuit_total_steps",
     });
+    for (const line of LINES) {
+      const progress = () => App.equip.line(line).totalUpgrades;
+      addCondition(lineUpgradesCondition(line), { progress, packText: "godsuit_total_upgrades" });
+    }
     colorEquipWearSlot.fill(EquipMsgProxy);
     addWaysIn();
   },

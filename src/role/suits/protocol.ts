@@ -19,6 +19,8 @@ export const SuitRows = { Lines: 230, PartUpgrade: 356, LineUpgrade: 357, NewGod
 export const SUIT_GRADE_CONDITION = 117;
 /** The steps of all worn pieces of the god suit together. */
 export const GOD_SUIT_STEPS_CONDITION = 30920;
+/** The upgrades of all parts of a line of the new god suit together. */
+export const lineUpgradesCondition = (line: number): number => GOD_SUIT_STEPS_CONDITION + line;
 
 export const NewGodSuitOp = { UpgradePart: 1, RaiseSkill: 2, RaiseFetter: 3, UpgradeAll: 4 } as const;
 export type NewGodSuitOp = (typeof NewGodSuitOp)[keyof typeof NewGodSuitOp];

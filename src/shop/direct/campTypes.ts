@@ -8,6 +8,9 @@ const CAMP_PICTURES = ["dbc_exp", "dbc_gold", "dbc_batch", "dbc_desc", "smelt_de
 
 export const campPicture = (campType: number): string => `directbuycamp_json.${CAMP_PICTURES[campType - 1]}_png`;
 
+/** What stands for a camp type in the row to choose from. */
+export const campButton = (campType: number): string => `directbuycamp_json.dbc_btn_${campType}_png`;
+
 const campPacks = () => IndulgenceGiftCate.instance.getTempByMasAndsontype(PackType.Camp, CAMP_LINE);
 
 /** The place of a camp's pack among all, from 1. */

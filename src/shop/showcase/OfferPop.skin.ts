@@ -1,4 +1,5 @@
-import { CENTER, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
+import { CENTER, type DisplayObject, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -27,15 +28,18 @@ export interface OfferLook {
   titleKey: string;
   /** The picture behind the figure, 432 × 280. */
   backdrop: string;
+  /** What stands above the stage. */
+  head?: DisplayObject;
 }
 
-export function offerPopSkin(name: string, { titleKey, backdrop }: OfferLook) {
+export function offerPopSkin(name: string, { titleKey, backdrop, head }: OfferLook) {
   return skin(name, () => {
     const stages = new SlidingPair(() => new OfferStage(), TURN);
     const rebateTxt = valueText(ONE_LINE);
     const rebateGroup = goldPill({ right: 12, top: 12 }, rebateTxt);
     const leftBtn = previousButton({ left: 10, verticalCenter: 0 });
     const rightBtn = nextButton({ right: 10, verticalCenter: 0 });
+    const attrPanel = specialAttrPanel({ alignSelf: "center" });
     const descLab = bodyText({ textAlign: "center" });
     const itemList = rewardStrip();
     const formerLab = caption({ ...ONE_LINE, textColor: colors.textMuted });
@@ -48,7 +52,9 @@ export function offerPopSkin(name: string, { titleKey, backdrop }: OfferLook) {
     const frameGroup = popGroup(
       titleKey,
       { gap: spacing.md },
+      ...(head ? [head] : []),
       stageGroup,
+      attrPanel,
       descLab,
       insetPanel(itemList),
       row({ gap: spacing.lg, justify: "center" }, formerLab, timeTxt),
@@ -59,7 +65,18 @@ export function offerPopSkin(name: string, { titleKey, backdrop }: OfferLook) {
     const buttons = { leftBtn, rightBtn, buyBtn };
     return {
       root: frameGroup,
-      parts: { frameGroup, stageGroup, advertImg, stages, rebateGroup, itemList, getImg, ...texts, ...buttons },
+      parts: {
+        frameGroup,
+        stageGroup,
+        advertImg,
+        stages,
+        attrPanel,
+        rebateGroup,
+        itemList,
+        getImg,
+        ...texts,
+        ...buttons,
+      },
     };
   });
 }

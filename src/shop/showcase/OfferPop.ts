@@ -4,6 +4,7 @@ import { BaseGesturePlugin } from "@/core/ui/plugins/BaseGesturePlugin";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { type OfferLook, type OfferPopParts, offerPopSkin } from "./OfferPop.skin";
+import { growthRowOf } from "./OfferStage";
 
 /** What the window shows of an offer, beside its button; whatever is left out is hidden. */
 export interface OfferTexts {
@@ -63,7 +64,9 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
       this.dispose();
       return;
     }
-    this.parts.stages.current.show(this.featured(this.offer));
+    const goods = this.featured(this.offer);
+    this.parts.stages.current.show(goods);
+    this.presented(goods);
     this.updateView();
   }
 
@@ -96,10 +99,19 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
   protected turn(step: number): void {
     const next = this.offers[this.index + step];
     const { stages } = this.parts;
-    if (next === undefined || stages.busy) return;
+    if (next === undefined || step === 0 || stages.busy) return;
+    const goods = this.featured(next);
     this.index += step;
-    stages.turn(step, (stage) => stage.show(this.featured(next)));
+    stages.turn(Math.sign(step), (stage) => stage.show(goods));
+    this.presented(goods);
     this.updateView();
+  }
+
+  /** Hook: other goods have taken the stage. By default it tells what is special about an appearance. */
+  protected presented(goods: GoodsInfo | undefined): void {
+    const { attrPanel } = this.parts;
+    attrPanel.upgradeTemp = growthRowOf(goods);
+    attrPanel.mpTween();
   }
 
   /** Hook: the goods that stand on the stage; by default the first of the rewards. */

@@ -35,7 +35,7 @@ const LINE_RECIPES: LineRecipe[] = [
   { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", style: "serene", fromLevel: 85 },
 ];
 
-const materialOf = (line: Line) => 300192020 + line;
+export const materialOf = (line: Line) => 300192020 + line;
 /** Compose categories share their texts with those of the bag. */
 const categoryOf = (line: Line) => 10 + line;
 const partsOf = ({ line }: LineRecipe) => LINE_WEAR[line].sonTypes.toSorted((a, b) => a - b);

@@ -5,7 +5,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord 
 import { GoodsReason } from "@/core/goods/protocol";
 import { LINE_SWITCHES, LINE_WEAR, LINES, type Line } from "@/role/suits/luohou/lines";
 import { type LinePart, SuitLine } from "@/role/suits/luohou/SuitLine";
-import { EquipPush, EquipRequest, emptyNewGodSuit, NewGodSuitOp } from "@/role/suits/protocol";
+import { EquipPush, EquipRequest, emptyNewGodSuit, lineUpgradesCondition, NewGodSuitOp } from "@/role/suits/protocol";
 import { suitOwner } from "./suitOwner";
 
 const records = playerRecord("newGodSuit", emptyNewGodSuit);
@@ -82,5 +82,8 @@ export default defineServerFeature({
   ],
 
   wornBags: LINES.map((line) => LINE_WEAR[line]),
+  conditions: Object.fromEntries(
+    LINES.map((line) => [lineUpgradesCondition(line), (player: Player) => suitLineOf(player, line).totalUpgrades]),
+  ),
   attributes: (player) => allLines(player).flatMap((suit) => [...suit.stepAttrs(), ...suit.upgradeAttrs()]),
 });

@@ -9,6 +9,7 @@ import { bestSpare } from "@/core/goods/bestSpares";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GoodsMove } from "@/core/goods/protocol";
 import { equipmentAttrs } from "@/core/goods/rules";
+import { sumOf } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type NewGodSuitRecord, SuitRows } from "../protocol";
 import { canPay, gradeOf, type Piece, piecesOf, type SuitOwner } from "../SuitOwner";
@@ -117,6 +118,10 @@ export class SuitLine {
 
   getNGSuitItemGrade({ stype }: LinePart): number {
     return this.record.upgrades[stype] ?? 0;
+  }
+
+  get totalUpgrades(): number {
+    return sumOf(this.parts, (part) => this.getNGSuitItemGrade(part));
   }
 
   /** Nothing at the top grade. */

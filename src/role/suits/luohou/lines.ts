@@ -25,3 +25,6 @@ export const TOP_STAR = 5;
 
 /** The star that the screens show for a piece's grade; 0 for a grade that has none. */
 export const getGoodsStarByGrade = (grade: number): number => (grade <= TOP_STAR ? grade : 0);
+
+/** A line's target packs follow those of the god suit. */
+export const packLineOf = (line: Line): number => 5 + line;

@@ -10,7 +10,10 @@ import type { DisplayObject } from "@/engine";
 export function bindPackButton(button: DisplayObject, packLine: number, wanted = () => true): () => void {
   const refresh = () => button.set({ visible: wanted() && !App.directBuy.checkModelTargetIsOver(packLine) });
   button.on("tap", () => openByName("openModelTarget", packLine));
-  bindRedPoint(button, () => checkByName("checkModelTargetRed", packLine), [GEvent.GOODPACKAGE_UPDATE]);
+  bindRedPoint(button, () => checkByName("checkModelTargetRed", packLine), [
+    GEvent.GOODPACKAGE_UPDATE,
+    GEvent.GOODS_UPDATE,
+  ]);
   listenWhileAlive(button, [GEvent.GOODPACKAGE_UPDATE], refresh);
   refresh();
   return refresh;

@@ -1,8 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { alter, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { alter, CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot } from "@/widgets/theme";
 
@@ -13,11 +16,12 @@ const UNSELECTED = 0.72;
 const topItemSkin = skin("PrivilegeTopItem", () => {
   const cardImg = image({ ...TOP_CARD, alpha: UNSELECTED });
   const lightImg = image("privilegecard_json.pc_light_png", { ...TOP_CARD, visible: false });
+  const motes = loopingEffect(CENTER);
   const redImg = redDot({ right: 2, top: 0 });
-  const content = group(TOP_CARD, cardImg, lightImg, redImg);
+  const content = group(TOP_CARD, cardImg, lightImg, motes, redImg);
   return {
     root: group({ width: TOP_CARD.width, height: TOP_CARD.height + SINK.y }, content),
-    parts: { content, cardImg, redImg },
+    parts: { content, cardImg, motes, redImg },
     states: { selected: [alter(cardImg, { alpha: 1 }), alter(lightImg, { visible: true })] },
   };
 });
@@ -36,7 +40,8 @@ export class PrivilegeTopItem extends BaseItemRenderer<number, PartsOf<typeof to
   }
 
   protected override selectedChanged(): void {
-    const { content } = this.parts;
+    const { content, motes } = this.parts;
+    motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
     Tween.removeTweens(content);
     Tween.get(content).to({ shiftY: this.selected ? SINK.y : 0 }, SINK.ms);
   }

@@ -1,28 +1,59 @@
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { image } from "@/engine";
+import { image, type List, list } from "@/engine";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { PackPop } from "@/shop/showcase/PackPop";
-import { campPicture, campTypeOf } from "../campTypes";
+import { PictureTab } from "@/shop/showcase/PictureTab";
+import { spacing } from "@/widgets/theme";
+import { campButton, campPicture, campTypeOf } from "../campTypes";
+
+class CampTab extends PictureTab {
+  protected override pictureOf(campType: number): string {
+    return campButton(campType);
+  }
+
+  protected override isRed(campType: number): boolean {
+    return RedPointUtils.directBuyRed(campType);
+  }
+}
 
 /** Sells the pets that raise the yield of the camps. */
 export class DirectBuyCampMultyPop extends PackPop {
   private readonly typeImg = image({ horizontalCenter: 0, bottom: 8 });
+  private readonly btnList: List<number, CampTab>;
 
   constructor() {
-    super("DirectBuyCampMultyPop", { titleKey: "directbuy_camp", backdrop: "offer_camp_jpg" });
+    const btnList = list({ renderer: CampTab, horizontal: true, gap: spacing.sm, alignSelf: "center" });
+    super("DirectBuyCampMultyPop", { titleKey: "directbuy_camp", backdrop: "offer_camp_jpg", head: btnList });
+    this.btnList = btnList;
   }
 
   /** @param types The camp types to turn between. */
   override preData(types: readonly number[]): void {
     this.offers = types.flatMap((type) => App.directBuy.getCampDBTemp(type) ?? []);
+    this.btnList.items = this.offers.map(campTypeOf);
+    this.btnList.visible = this.offers.length > 1;
   }
 
   protected override initView(): void {
     this.parts.stageGroup.addChild(this.typeImg);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.btnList.on("change", () => {
+      this.turn(this.btnList.selectedIndex - this.index);
+      this.btnList.selectedIndex = this.index;
+    });
+  }
+
+  protected override updateView(): void {
+    super.updateView();
+    this.btnList.selectedIndex = this.index;
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {

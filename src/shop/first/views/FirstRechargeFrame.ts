@@ -4,6 +4,8 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { CENTER, group, image, type PartsOf, skin, ticker, tileList } from "@/engine";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -12,7 +14,7 @@ import { caption, goldPanel, page, primaryButton, spacing } from "@/widgets/them
 import { FirstRechargeMsgProxy } from "../FirstRechargeMsgProxy";
 import { drawPrizes, FEATURED_CELLS } from "../rules";
 import { drawPath, framesOnCell } from "./drawPath";
-import { FirstRechargeItem } from "./FirstRechargeItem";
+import { CELL_SIZE, FirstRechargeItem } from "./FirstRechargeItem";
 
 const FIRST_LEVEL = 1;
 const SHOW_REWARD_AFTER_MS = 500;
@@ -52,6 +54,7 @@ export class FirstRechargeFrame extends BaseFrame<PartsOf<typeof firstRechargeSk
     this.onTap(drawBtn, () => {
       if (this.guard.accept()) FirstRechargeMsgProxy.sendLotty();
     });
+    addBtnEff(drawBtn);
     timeTxt.on("complete", this.checkBtnState, this);
     this.refreshOn([GEvent.FIRST_RECHARGE], this.drawsChanged);
   }
@@ -96,7 +99,10 @@ export class FirstRechargeFrame extends BaseFrame<PartsOf<typeof firstRechargeSk
     App.enterFrame.unRegisteEnterFrame(this.moveLight, this);
     this.updateReward();
     this.checkBtnState();
-    if (cell) goldFlash(cell);
+    if (cell) {
+      goldFlash(cell);
+      cell.addChild(App.uiEffFactory.getBurst(EffectData.APERTURE_MC, CELL_SIZE / 2, CELL_SIZE / 2));
+    }
     this.own(ticker.after(SHOW_REWARD_AFTER_MS, () => this.showReward()));
   }
 

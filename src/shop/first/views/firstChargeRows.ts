@@ -3,36 +3,22 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { alter, group, image, list, type PartsOf, skin } from "@/engine";
+import { group, image, list, type PartsOf, skin } from "@/engine";
 import { MoonTreasureGoodsItem } from "@/widgets/items/MoonTreasureGoodsItem";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { insetPanel, redDot, spacing } from "@/widgets/theme";
+import { PictureTab } from "../../showcase/PictureTab";
 import { tierPacks } from "../rules";
 
 const GOODS_OF_A_DAY = 2;
-const UNSELECTED = 0.6;
-
-const tierSkin = skin("FirstCPop2BtnItem", () => {
-  const btnImg = image({ alpha: UNSELECTED });
-  const redImg = redDot({ right: 0, top: 0 });
-  return {
-    root: group(btnImg, redImg),
-    parts: { btnImg, redImg },
-    states: { selected: [alter(btnImg, { alpha: 1 })] },
-  };
-});
-
 /** A tier of the first recharge, by its price. */
-export class FirstCPop2BtnItem extends BaseItemRenderer<number, PartsOf<typeof tierSkin>> {
-  constructor() {
-    super(tierSkin);
-    this.refreshOn([GEvent.GOODPACKAGE_UPDATE]);
+export class FirstCPop2BtnItem extends PictureTab {
+  protected override pictureOf(tier: number): string {
+    return `firstcharge2_json.fc2_btn_${tierPacks(tier)[0]?.icon ?? this.itemIndex + 1}_png`;
   }
 
-  protected override dataChanged(tier: number): void {
-    const icon = tierPacks(tier)[0]?.icon ?? this.itemIndex + 1;
-    this.parts.btnImg.source = `firstcharge2_json.fc2_btn_${icon}_png`;
-    showRedPoint(this.parts.redImg, RedPointUtils.checkFirstCharge2BtnRp(tier));
+  protected override isRed(tier: number): boolean {
+    return RedPointUtils.checkFirstCharge2BtnRp(tier);
   }
 }
 

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, type PartsOf, row, skin, ToggleButtonGroup } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { SlidingPair } from "@/shop/showcase/SlidingPair";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
   caption,
@@ -67,6 +69,11 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     this.onTap(leftBtn, () => this.step(-1));
     this.onTap(allBuyBtn, this.buyAll);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE], this.updateView);
+  }
+
+  protected override initView(): void {
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
+    for (const tog of this.parts.togs) addBtnEff(tog);
   }
 
   protected override initData(): void {

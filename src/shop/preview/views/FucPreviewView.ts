@@ -6,7 +6,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, group, image, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { CENTER, column, Ease, group, image, type PartsOf, row, scroller, skin, Tween, tileList } from "@/engine";
 import { allPreviews, functionPacks } from "@/mainui/preview/previews";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { PackAction } from "@/shop/packs/PackAction";
@@ -18,9 +18,10 @@ import { jumpIndexOf } from "../rules";
 import { FucPreviewItem } from "./FucPreviewItem";
 
 const ICON = 110;
+const HELD = { zoom: 1.4, ms: 160 };
 
 const fucPreviewSkin = skin("FucPreviewView", () => {
-  const openIcon = image({ width: ICON, height: ICON });
+  const openIcon = image({ width: ICON, height: ICON, touchEnabled: true });
   const nameTxt = heading();
   const descTxt = bodyText();
   const itemGroup = rewardStrip({ size: 64, justify: "start" });
@@ -57,12 +58,16 @@ export class FucPreviewView extends BaseUI<PartsOf<typeof fucPreviewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { fucItemList, buyBtn, goBtn } = this.parts;
+    const { fucItemList, buyBtn, goBtn, openIcon } = this.parts;
     fucItemList.on("change", this.__selectHandler, this);
     this.onTap(buyBtn, () => {
       if (this.selected) this.action.run(this.selected);
     });
     this.onTap(goBtn, this.go);
+    this.addEnginEvent(openIcon, "touchBegin", () => this.lookClosely(true));
+    for (const end of ["touchEnd", "releaseOutside", "touchCancel"] as const) {
+      this.addEnginEvent(openIcon, end, () => this.lookClosely(false));
+    }
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.CHAPTER_CHANGE], this.updateAction);
   }
 
@@ -96,6 +101,13 @@ export class FucPreviewView extends BaseUI<PartsOf<typeof fucPreviewSkin>> {
     this.action.show(selected);
     buyBtn.visible = canBuy;
     goBtn.visible = !canBuy && !isPackBought(selected);
+  }
+
+  /** The picture grows for as long as a finger rests on it. */
+  private lookClosely(isHeld: boolean): void {
+    const { openIcon } = this.parts;
+    Tween.removeTweens(openIcon);
+    Tween.get(openIcon).to({ zoom: isHeld ? HELD.zoom : 1 }, HELD.ms, Ease.quadOut);
   }
 
   /** An open function is shown; the others are won on the road. */

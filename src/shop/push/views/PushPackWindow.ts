@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Color } from "@/core/utils/Color";
@@ -29,8 +28,6 @@ export abstract class PushPackWindow extends PackPop {
 
   protected override removeEvent(): void {
     App.directBuy.ispushPackOpen = false;
-    // It may have waited behind the offer.
-    if (hasOpenHelper("checkOpenFaceMask")) openByName("checkOpenFaceMask", this.offer);
   }
 
   protected override act(pack: GiftPackTemp): void {

@@ -3,6 +3,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, image, type PartsOf, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { checkModelTargetRed } from "../targetPacks";
 
@@ -34,6 +35,10 @@ export class ModelTargetBtn extends BaseUI<PartsOf<typeof buttonSkin>> {
     this.onTap(this.parts.boxBtn, () => {
       if (this.line) SwitchHelps.openModelTarget(this.line);
     });
+  }
+
+  protected override initData(): void {
+    TweenPlugin.showBtnTween(this.parts.boxBtn);
   }
 
   private updateState(): void {

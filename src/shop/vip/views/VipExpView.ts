@@ -1,12 +1,15 @@
 import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
+import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { bodyText, ONE_LINE, progressBar, spacing, title } from "@/widgets/theme";
 import { progressAt } from "../rules";
 
 const FULL = 100;
+const SHEEN = { x: 2, y: 0, scaleY: 0.6 } as const;
 
 const vipExpSkin = skin("VipExpView", () => {
   const gradeTxt = title({ ...ONE_LINE, width: 96, size: 32 });
@@ -20,6 +23,8 @@ const vipExpSkin = skin("VipExpView", () => {
 
 /** The player's VIP grade, and how much is left to pay for the next. */
 export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
+  private superEffect: MeanEffect | undefined;
+
   constructor() {
     super(vipExpSkin);
   }
@@ -28,6 +33,7 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
   show(exp: number, grade: number, target = 0, decimals = 0): void {
     const { gradeTxt, expBar, descTxt } = this.parts;
     const progress = progressAt(exp, grade, target);
+    if (grade > TOP_VIP_GRADE) this.superEffect ??= this.addSheen();
     gradeTxt.text = StringUtil.getVipStr(grade);
     expBar.value = progress ? Math.min(FULL, Math.floor((exp / progress.cost) * FULL)) : FULL;
     expBar.labelFunction = () =>
@@ -35,6 +41,13 @@ export class VipExpView extends Component<PartsOf<typeof vipExpSkin>> {
     descTxt.richText = progress
       ? Language.getString("vip17", missingYuan(progress.cost - exp, decimals), StringUtil.getVipStr(progress.grade))
       : Language.getString("vip2");
+  }
+
+  /** The super grades gleam. */
+  private addSheen(): MeanEffect {
+    const sheen = this.addChild(new MeanEffect().set({ ...SHEEN, includeInLayout: false, touchEnabled: false }));
+    sheen.start(EffectData.UI_SVIP);
+    return sheen;
   }
 }
 

@@ -1,9 +1,11 @@
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseGesturePlugin } from "@/core/ui/plugins/BaseGesturePlugin";
@@ -22,6 +24,8 @@ import { giftPicture } from "../vipArt";
 import { vipviewSkin } from "./Vipview.skin";
 
 const SWIPE = 60;
+/** How high the middle of the gift floats. */
+const GIFT_MIDDLE = 154;
 const ROLL_MS = 900;
 const SWAP = { ms: 150, scale: 0.75 };
 
@@ -69,6 +73,11 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     });
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.rollExp);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE], this.updateView);
+  }
+
+  protected override initView(): void {
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
+    this.parts.stage.addChildAt(frameBone({ horizontalCenter: 0, bottom: GIFT_MIDDLE }), 0);
   }
 
   protected override initData(): void {

@@ -5,12 +5,18 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { CENTER, FILL } from "@/engine";
 import { priceInGoods } from "@/shop/packs/rules";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
+import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { PackPop } from "@/shop/showcase/PackPop";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
+import { CompanionGreeting } from "./CompanionGreeting";
 
 const isNext = ({ sontype, p1 }: GiftPackTemp): boolean => p1 === App.zerop.getSortBySonType(sontype);
 
@@ -25,6 +31,8 @@ function obstacleTo(pack: GiftPackTemp): string {
 
 /** A series of packs that cost nothing in the end. It opens on the next one to buy. */
 export class ZeroPackPopUI extends PackPop {
+  private readonly greeting = new CompanionGreeting().set(FILL);
+
   constructor() {
     super("ZeroPackPopUI", { titleKey: "zeropack_title", backdrop: "offer_zero_jpg" });
   }
@@ -32,6 +40,12 @@ export class ZeroPackPopUI extends PackPop {
   override preData(series = App.zerop.getDefaultIndex() + 1): void {
     this.offers = App.zerop.getSeries(series);
     this.index = App.zerop.getSortBySonType(series) - 1;
+  }
+
+  protected override initView(): void {
+    const { stageGroup } = this.parts;
+    stageGroup.addChild(this.greeting);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) stageGroup.addChildAt(new AvatarRotateEffView().set(CENTER), 1);
   }
 
   protected override initEvent(): void {
@@ -45,6 +59,11 @@ export class ZeroPackPopUI extends PackPop {
     super.initData();
     App.zerop.isClick = true;
     DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
+  }
+
+  protected override presented(goods: GoodsInfo | undefined): void {
+    super.presented(goods);
+    this.greeting.show(growthRowOf(goods));
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {

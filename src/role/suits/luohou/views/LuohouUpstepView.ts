@@ -13,7 +13,7 @@ import { LINE_EVENTS, suitChecks } from "../../redPoints";
 import { skillIcon } from "../../suitArt";
 import { goalColor } from "../../views/attrText";
 import { bindPackButton } from "../../views/bindPackButton";
-import { getGoodsStarByGrade, Line } from "../lines";
+import { getGoodsStarByGrade, Line, packLineOf } from "../lines";
 import type { SuitLine } from "../SuitLine";
 import { LuohouAttrPop } from "./attrPops";
 import { LinePage } from "./LinePage";
@@ -21,9 +21,6 @@ import { upstepSkin } from "./LinePage.skin";
 import { LuohouComposePop } from "./LuohouComposePop";
 import { SlotType } from "./LuohouGirdItem";
 import { screenOf } from "./screenOf";
-
-/** The lines' target packs follow those of the god suit. */
-const PACK_LINES_BEFORE = 5;
 
 /** Dresses a line in its best pieces, and raises its suit skill once every part is ready. */
 export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
@@ -39,7 +36,7 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     this.onTap(composeBtn, () => App.ui.popup(screenOf(line), LuohouComposePop, null, line));
     this.onTap(harmonyBtn, () => SwitchHelps.openHarmonyEquip());
     this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouAttrPop, null, line));
-    bindPackButton(giftBtn, PACK_LINES_BEFORE + line);
+    bindPackButton(giftBtn, packLineOf(line));
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
     bindRedPoint(composeBtn, () => suitChecks.checkNGSuitCompoundRedPoint(line), MATERIAL_EVENTS);
     bindRedPoint(harmonyBtn, () => suitChecks.checkNGodSuitRP(Line.Harmony), LINE_EVENTS);
