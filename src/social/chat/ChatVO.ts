@@ -8,6 +8,9 @@ declare module "../people/PersonCard" {
 /** The `op` of a record that tells of an activation. */
 export const ACTIVATION = 2;
 
+/** The kind of show in which the sender looks for friends. */
+export const SEEKS_FRIENDS = 5;
+
 /** What a show or link line is about. Each kind of show reads its own fields. */
 export interface ChatItem {
   op?: number;

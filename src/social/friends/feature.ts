@@ -11,9 +11,11 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ChatTab } from "../chat/ChatTab";
+import { SEEKS_FRIENDS } from "../chat/ChatVO";
+import { chatLinks } from "../chat/chatLinks";
 import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
-import { addFriendOptions } from "./friendOptions";
+import { addFriendHandler, addFriendOptions } from "./friendOptions";
 import { canSendSomeGift } from "./gifts";
 import { FRIEND_SWITCH } from "./rules";
 import type { CapComparePop } from "./views/CapComparePop";
@@ -67,6 +69,7 @@ export default defineFeature({
     functionEntries.register(FRIEND_SWITCH, open);
     announcePlayerField("fgc", GEvent.FRIEND_SENDGIFT_COUNT);
     addFriendOptions();
+    chatLinks.register(SEEKS_FRIENDS, ({ uid }) => addFriendHandler(uid));
     addBarButton("chat", {
       type: "friend",
       switches: [FRIEND_SWITCH],

@@ -13,15 +13,21 @@ import { FriendList, FriendOption } from "./protocol";
 const isOther = (uid: number) => uid !== App.playerVo.uid;
 
 /** Puts a player on the list if it has room, and says so. */
-export function befriend(uid: number, foundOn: FriendList = FriendList.Friends): void {
+export function befriend(uid: number, foundOn: FriendList = FriendList.Friends, fullTip = "friend18"): void {
   if (App.friend.isMaxFriendCount()) {
-    showTip("friend18");
+    showTip(fullTip);
     return;
   }
   FriendMsgProxy.addFriend(foundOn, uid);
   showTip("friend20");
   App.friend.dropRecommended(uid);
   DispatcherManager.dispatch(GEvent.RECOMANDFRIENDLIST);
+}
+
+/** Answers somebody who looks for friends in the chat. Friends see each other's card instead. */
+export function addFriendHandler(uid: number): void {
+  if (App.friend.checkIsFriend(uid)) App.chat.showPlayerInfoByUid(uid);
+  else befriend(uid, FriendList.Recommended, "friend35");
 }
 
 function unfriend(uid: number, name: string): void {

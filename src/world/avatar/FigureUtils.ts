@@ -42,6 +42,8 @@ const PARTS_OF_GOODS = [
   PART_BODY,
 ];
 
+const WORN_PARTS: readonly PartKey[] = [PART_ACCESSORY, PART_HEADWEAR, PART_BODY, PART_WEAPON, PART_WING, PART_MOUNT];
+
 export const FigureUtils = {
   /** Dresses a figure or a map avatar as a player. */
   updateAvatar(
@@ -57,6 +59,12 @@ export const FigureUtils = {
     dress(PART_WEAPON, HidePart.Weapon, w || StaticData.WEAPON_DEFAULT);
     dress(PART_WING, HidePart.Wing, wing);
     dress(PART_MOUNT, HidePart.Mount, m);
+  },
+
+  /** Leaves one part alone on a figure that may have been dressed as a player. */
+  showOnly(part: PartKey, model: Model, view: { updatePart(model: Model, part: PartKey): void }): void {
+    for (const worn of WORN_PARTS) if (worn !== part) view.updatePart("", worn);
+    view.updatePart(model, part);
   },
 
   /** The part that a goods item's model text ("sub-type,model,…") dresses, if any. */

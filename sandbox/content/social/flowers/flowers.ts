@@ -78,6 +78,13 @@ const activities = [
 const previews = Object.values(FLOWER_REWARDS).flatMap(({ preview }) =>
   REWARDS.map((rewards, step) => [`${preview}_${step + 1}`, rewards]),
 );
+const HELP = [
+  "1. 活动期间给好友赠花，双方都会得到花语积分，花越珍贵积分越多。",
+  "2. 赠出的花计入赠花榜，收到的花计入芳华榜。",
+  "3. 每位上榜者旁边，是与其互赠最多的两位道友。",
+  "4. 活动结束时按名次发奖，下次活动前都可以领取。",
+  "5. 鲜花可在背包的合成中制作。",
+];
 const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45 } });
 
 export default defineContent({
@@ -89,6 +96,7 @@ export default defineContent({
     previewtemp: Object.fromEntries(previews),
   },
   files: goods.files,
+  json: { desc: { FLOWER_RANK: HELP.join("\n") } },
   texts: {
     [`smelting47_${FLOWER_GROUP}`]: "鲜花",
     flower_send: "赠花",
@@ -103,5 +111,6 @@ export default defineContent({
     flowerrank_9: "对方还不是你的好友，无法赠花",
     flowerrank_10: "此位尚无人上榜",
     flowerrank_23: "{}\n{}",
+    flowerrank_28: "{}\n{}",
   },
 });

@@ -3,14 +3,12 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { ONE_LINE, title } from "@/widgets/theme";
 import { pushArt } from "../pushArt";
 import { PushPackWindow } from "./PushPackWindow";
 
 /** Offers an appearance: its figure, its name and what power it brings say all. */
 export class PushPackAvatarFrame extends PushPackWindow {
   private readonly fight = centredPower({ horizontalCenter: 0, bottom: 6 });
-  private readonly titleTxt = title({ ...ONE_LINE, horizontalCenter: 0, top: 10 });
 
   constructor() {
     super("PushPackAvatarFrame", { titleKey: "directbuy18", backdrop: pushArt("avatar") });
@@ -18,13 +16,12 @@ export class PushPackAvatarFrame extends PushPackWindow {
 
   protected override initView(): void {
     this.parts.stageGroup.addChild(this.fight);
-    this.parts.stageGroup.addChild(this.titleTxt);
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {
     const { rewards, formerPrice } = super.describe(pack);
     const row = growthRowOf(rewards[0]);
-    this.titleTxt.text = pack.name ?? "";
+    this.parts.frameGroup.title = pack.name ?? "";
     this.fight.set({ visible: row !== undefined }).update(row ? powerOf(starAttrs(row, 1)) : 0);
     return { rewards, formerPrice, endSecond: this.endOf(pack) };
   }

@@ -6,6 +6,8 @@ export interface ChatPage extends TabPage {
   readonly channel: number;
   /** Sends a line that has passed the gate, unless the page's own rule refuses it with a tip. */
   send(text: string): void;
+  /** Whether nobody would hear a line now. It tells the player, who keeps what is typed. */
+  isDeaf?(): boolean;
   /** Takes a line that has just arrived. */
   addOneChatVo?(vo: ChatVO): void;
 }

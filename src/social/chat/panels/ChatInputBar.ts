@@ -37,7 +37,7 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   private __sendClickHandler(): void {
     const { input } = this.parts;
     const page = this.page();
-    if (!page) return;
+    if (!page || page.isDeaf?.()) return;
     const verdict = App.chat.gate.checkLine(input.text, page.channel);
     if (verdict === "send") page.send(input.text.trim());
     if (verdict !== "keep") input.text = "";
@@ -53,7 +53,7 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
       return;
     }
     const page = this.page();
-    if (!page || !App.chat.gate.checkEmoticon(page.channel)) return;
+    if (!page || page.isDeaf?.() || !App.chat.gate.checkEmoticon(page.channel)) return;
     page.send(emoticonCode(emoticon.sonType));
     this.open();
   }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -56,10 +57,14 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     App.friend.curChatUid = 0;
   }
 
+  isDeaf(): boolean {
+    if (!App.friend.curChatUid) showTip("chat_no_partner");
+    return !App.friend.curChatUid;
+  }
+
   send(text: string): void {
-    const { curChatUid } = App.friend;
-    if (curChatUid && SwitchHelps.checkMarryChatEnabled()) {
-      FriendMsgProxy.sendChatMsg(PrivateChat.Say, curChatUid, 0, text);
+    if (SwitchHelps.checkMarryChatEnabled()) {
+      FriendMsgProxy.sendChatMsg(PrivateChat.Say, App.friend.curChatUid, 0, text);
     }
   }
 

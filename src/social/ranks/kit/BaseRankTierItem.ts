@@ -22,7 +22,7 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
   const holder = column({ flex: 1, gap: 2 }, rankName, score, lockBtn);
   const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
-  return { root: mainGroup, parts: { mainGroup, place, head, rankName, score, lockBtn, itemDatas } };
+  return { root: mainGroup, parts: { mainGroup, holder, place, head, rankName, score, lockBtn, itemDatas } };
 });
 
 /** A reward step: who holds its place, or the way to those who hold its places, and what they earn. */

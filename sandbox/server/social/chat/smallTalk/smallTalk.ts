@@ -3,6 +3,7 @@ import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { Random } from "@/engine/time/random";
 import { ChatType } from "@/social/chat/ChatType";
+import { SEEKS_FRIENDS } from "@/social/chat/ChatVO";
 import type { ChatLine } from "@/social/chat/protocol";
 import { residents } from "../../people/people";
 import type { Progress } from "../../people/progress";
@@ -79,13 +80,10 @@ function talk(
   const others = present.filter((resident) => resident !== first);
   return topic.lines.map((text, index) => {
     const speaker = index === 0 ? first : (others.splice(chance.int(0, others.length - 1), 1)[0] ?? first);
-    return {
-      ...senderOf(speaker),
-      op: channel,
-      text: fill(text, first, first.progressAt(start)),
-      typed: true,
-      rtime: times[index],
-    };
+    const line = { ...senderOf(speaker), op: channel, rtime: times[index] };
+    return topic.seeksFriends && index === 0
+      ? { ...line, item: { jt: SEEKS_FRIENDS, name: first.name } }
+      : { ...line, text: fill(text, first, first.progressAt(start)), typed: true };
   });
 }
 

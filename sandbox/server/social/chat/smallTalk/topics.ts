@@ -5,6 +5,8 @@ export interface Topic {
   chapters?: readonly [from: number, to: number];
   /** The hours of the day. */
   hours?: readonly [from: number, to: number];
+  /** Who opens it looks for friends: in place of the first line stands a link to add them. */
+  seeksFriends?: boolean;
 }
 
 /** Of those who are still on their way. */
@@ -57,6 +59,11 @@ export const topics: readonly Topic[] = [
   { lines: ["今天的式神碎片都给了小焰", "偏心是人之常情"] },
   { lines: ["灵宠会自己捡东西吗", "会，而且从不私吞"] },
   { lines: ["有没有人和我一样，换式神只看好不好看", "有，而且很多"] },
+
+  // Looking for company
+  { lines: ["", "加了，以后一起闯关"], seeksFriends: true },
+  { lines: ["", "已加，记得常来", "也加我一个"], seeksFriends: true },
+  { lines: [""], seeksFriends: true },
 
   // Getting on
   { lines: ["新人求带", "跟着任务走就行，不迷路", "有问题在这里问，大家都在"], chapters: [50, 62] },

@@ -49,7 +49,7 @@ export class CardFigure extends Group {
       const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.wornAs]: card?.modulstr };
       FigureUtils.updateAvatar(outfit, this.figureView, look.part === "m" ? 0 : HidePart.Mount);
     } else {
-      this.figureView.updatePart(card?.modulstr ?? "", look.part);
+      FigureUtils.showOnly(look.part, card?.modulstr ?? "", this.figureView);
     }
   }
 }

@@ -1,0 +1,53 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { Component, column, type DisplayObject, type PartsOf, row, skin } from "@/engine";
+import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import { hint, outlinedText, spacing } from "@/widgets/theme";
+import type { Contributor } from "../../ranks/protocol";
+
+const NOBODY = 0.5;
+
+const contributorSkin = (root: DisplayObject, head: BaseHeadView, nameTxt: ReturnType<typeof hint>) => ({
+  root,
+  parts: { head, nameTxt },
+});
+
+const besideFirst = skin("FlowerContributor", () => {
+  const head = headView({ size: 60 });
+  const nameTxt = outlinedText({ textAlign: "center" });
+  return contributorSkin(column({ width: 96, gap: 2, align: "center" }, head, nameTxt), head, nameTxt);
+});
+
+const inRow = skin("FlowerRowContributor", () => {
+  const head = headView({ size: 26 });
+  const nameTxt = hint({ width: 58, overflow: "shrink" });
+  return contributorSkin(row({ gap: spacing.xs }, head, nameTxt), head, nameTxt);
+});
+
+/** One of the two who share the most flowers with the holder of a place. */
+export class FlowerContributor extends Component<PartsOf<typeof besideFirst>> {
+  /** @param textKey Words the name and the flowers. */
+  private constructor(
+    look: typeof besideFirst,
+    private readonly textKey: string,
+  ) {
+    super(look);
+  }
+
+  static besideFirst(): FlowerContributor {
+    return new FlowerContributor(besideFirst, "flowerrank_23");
+  }
+
+  static inRow(): FlowerContributor {
+    return new FlowerContributor(inRow, "flowerrank_28");
+  }
+
+  set data(contributor: Contributor | undefined) {
+    const { head, nameTxt } = this.parts;
+    head.player = contributor ?? { hfrm: 1 };
+    head.alpha = contributor ? 1 : NOBODY;
+    nameTxt.text = contributor
+      ? Language.getString(this.textKey, contributor.name, StringUtil.formatNumber_6(contributor.score))
+      : Language.getString("rank10");
+  }
+}
