@@ -113,6 +113,6 @@ export default defineContent({
   },
   files: { ...goods.files, ...functions.files },
   sheets: button.sheets,
-  staticData: button.staticData,
+  staticData: { ...button.staticData, EX_SHOP: OPENS_AT },
   json: { output: { [DRAW_JUMP]: "召灵" } },
 });

@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { defineFeature } from "@/core/features/defineFeature";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { addShop } from "@/shop/goods/addShop";
@@ -6,6 +8,12 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { DRAW_SWITCH } from "../hub/protocol";
 import { DRAW_SHOP } from "./protocol";
 
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** The chapter from which the exchange shop has a page for the draws. */
+    EX_SHOP: number;
+  }
+}
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     LOTTERY_SHOP_UPDATE: [];
@@ -21,6 +29,7 @@ export default defineFeature({
       name: "lotteryBtn",
       label: "lottery_shop",
       switchId: DRAW_SWITCH,
+      shown: () => App.playerVo.chapter >= StaticData.EX_SHOP,
       page: lazyPage("LotterySkgmShopView", () => import("./views/LotterySkgmShopView")),
     });
   },

@@ -34,7 +34,9 @@ class FunnyPushPackOPenAction extends PopupAction<[kind: EntryKind, activity: Fu
   }
 
   protected override execute(): void {
-    this.showPopup("PushPackFrame2", [this.paramData[1]]);
+    const [, activity] = this.paramData;
+    if (App.fpPack.getOffers().includes(activity)) this.showPopup("PushPackFrame2", [activity]);
+    else this.overAction();
   }
 }
 

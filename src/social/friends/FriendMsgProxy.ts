@@ -77,8 +77,8 @@ export class FriendMsgProxy extends MessageProxy {
     App.socket.sendArgs(FriendRequest.option, option, foundOn, uid);
   }
 
-  /** @param foundOn The list on which the player saw the person. */
-  static addFriend(foundOn: FriendList, uid: number): void {
+  /** @param foundOn The list on which the player saw the person, or `FOUND_IN_CHAT`. */
+  static addFriend(foundOn: number, uid: number): void {
     FriendMsgProxy.reqOptionInfo(FriendOption.Add, foundOn, uid);
   }
 

@@ -8,12 +8,12 @@ import { escapeMarkup } from "@/engine";
 import { playerOptions } from "../chat/playerOptions";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { openPrivateChat } from "./openPrivateChat";
-import { FriendList, FriendOption } from "./protocol";
+import { FOUND_IN_CHAT, FriendList, FriendOption } from "./protocol";
 
 const isOther = (uid: number) => uid !== App.playerVo.uid;
 
 /** Puts a player on the list if it has room, and says so. */
-export function befriend(uid: number, foundOn: FriendList = FriendList.Friends, fullTip = "friend18"): void {
+export function befriend(uid: number, foundOn: number = FriendList.Friends, fullTip = "friend18"): void {
   if (App.friend.isMaxFriendCount()) {
     showTip(fullTip);
     return;
@@ -27,7 +27,7 @@ export function befriend(uid: number, foundOn: FriendList = FriendList.Friends, 
 /** Answers somebody who looks for friends in the chat. Friends see each other's card instead. */
 export function addFriendHandler(uid: number): void {
   if (App.friend.checkIsFriend(uid)) App.chat.showPlayerInfoByUid(uid);
-  else befriend(uid, FriendList.Recommended, "friend35");
+  else befriend(uid, FOUND_IN_CHAT, "friend35");
 }
 
 function unfriend(uid: number, name: string): void {

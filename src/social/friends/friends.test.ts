@@ -2,6 +2,7 @@ import { loadGameData, startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
 import { ChatManager } from "../chat/ChatManager";
 import { ChatMsgProxy } from "../chat/ChatMsgProxy";
 import { ChatPush } from "../chat/protocol";
@@ -9,9 +10,10 @@ import type { PersonCard } from "../people/PersonCard";
 import { comparedBars } from "./comparison";
 import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
+import { addFriendHandler } from "./friendOptions";
 import { byPresence, spouseSlot } from "./order";
-import { FriendPush, type WindowRecord } from "./protocol";
-import { LINES_MOST } from "./rules";
+import { FOUND_IN_CHAT, type FriendEntry, FriendOption, FriendPush, type WindowRecord } from "./protocol";
+import { FRIENDS_MOST, LINES_MOST } from "./rules";
 import { firstWindow, windowSort } from "./windowOrder";
 
 const OWN = 1;
@@ -65,6 +67,17 @@ it("lists the spouse first, then those online by power, then whoever left last",
   const people = [person(2, 0, 90, 10), person(3, 1, 5, 0), person(SPOUSE, 0, 1, 1), person(4, 0, 1, 20)];
   spouseSlot.fill(() => ({ uid: SPOUSE, name: "" }));
   expect(byPresence([...people, person(5, 1, 8, 0)]).map(({ uid }) => uid)).toEqual([SPOUSE, 5, 3, 4, 2]);
+});
+
+it.each([
+  { friends: FRIENDS_MOST - 1, sent: [[FriendOption.Add, FOUND_IN_CHAT, BOB]], tip: "friend20" },
+  { friends: FRIENDS_MOST, sent: [], tip: "friend35" },
+])("answers who looks for friends in the chat, with $friends on the list", ({ friends, sent, tip }) => {
+  const list = Array.from({ length: friends }, (_, index) => ({ uid: 100 + index }) as FriendEntry);
+  app.push(FriendPush.friends, list);
+  addFriendHandler(BOB);
+  expect(app.requests.map(([, ...args]) => args)).toEqual(sent);
+  expect(app.shown).toEqual([Language.getString(tip)]);
 });
 
 it.each([

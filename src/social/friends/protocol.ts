@@ -6,6 +6,9 @@ import type { PersonCard } from "../people/PersonCard";
 export const FriendList = { Friends: 1, Recommended: 2, Attention: 3, Blacklist: 4 } as const;
 export type FriendList = (typeof FriendList)[keyof typeof FriendList];
 
+/** In place of a list: a new friend whom the player found in the chat. */
+export const FOUND_IN_CHAT = 8;
+
 export const FriendOption = { Add: 1, Remove: 2 } as const;
 export type FriendOption = (typeof FriendOption)[keyof typeof FriendOption];
 
