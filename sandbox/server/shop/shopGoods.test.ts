@@ -1,7 +1,9 @@
+import { tierId } from "@sandbox/content/activity/defineActivity";
 import { shopRowId } from "@sandbox/content/shop/defineShops";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
+import { FunnyRequest, TierOp } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { ShopPush, ShopRequest } from "@/shop/goods/protocol";
 import { SellType } from "@/shop/goods/rules";
@@ -12,6 +14,7 @@ import { countOf } from "../core/goods/inventory";
 
 const STONES = shopRowId(SellType.Mystical, 2);
 const CHESTS = shopRowId(SellType.Mystical, 11);
+const GODS_WHETSTONES = tierId(32_750, 1);
 const FOR_SECOND_GRADE = shopRowId(SellType.Svip, 3);
 
 test("a shop charges for several purchases at once, and keeps each row to the limit of its period", async () => {
@@ -65,4 +68,21 @@ test("a tailor-made pack gives what its buyer chose, once a week", async () => {
   expect(buy(row, 1)).toBeUndefined();
   expect(held()).toEqual(chosen.map(({ count }, index) => count + (before[index] ?? 0)));
   expect(buy(row, 1)).toMatch("shop58");
+});
+
+test("the house of the gods sells by the piece, a few a day, and only while it is there", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const buy = (count: number) =>
+    ann.attempt(FunnyRequest.reward, null, count, null, GODS_WHETSTONES, { op: TierOp.Buy });
+  ann.gm("chapter 14");
+  ann.gm(`give ${Currency.gold} 1000000`);
+  const gold = () => ann.onServer((player) => countOf(player, Currency.gold));
+  const before = gold();
+  expect(buy(1)).toBeDefined();
+  server.advance(3 * DAY);
+  expect([buy(3), buy(8)].map(Boolean)).toEqual([false, true]);
+  expect(gold()).toBe(before - 90_000);
+  server.advance(DAY);
+  expect(buy(10)).toBeUndefined();
 });

@@ -10,7 +10,7 @@ import { shopOffer } from "../shopOffer";
 import { currencyShopSkin } from "./CurrencyShopView.skin";
 import { countToRenewal } from "./countToRenewal";
 
-const GOODS_PER_LINE = 3;
+export const GOODS_PER_LINE = 3;
 
 /** The page of a currency shop: `new CurrencyShopView("MineShopView", SellType.Mine)`. */
 export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
