@@ -6,10 +6,12 @@ import { expect, it } from "vitest";
 import { BagType } from "@/core/goods/BagType";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
-import { Line } from "@/role/suits/luohou/lines";
+import { Line, packLineOf } from "@/role/suits/luohou/lines";
 import { EquipRequest, NewGodSuitOp } from "@/role/suits/protocol";
 import { GOD_SUIT, QISHA_SUIT } from "@/role/suits/steps/families";
 import { lowerLineGrade } from "@/role/suits/steps/lowerLineGrade";
+import { PackRequest } from "@/shop/packs/protocol";
+import { PackType } from "@/shop/packs/rules";
 import { suitLineOf } from "./newGodSuit";
 import { stepSuitOf } from "./stepSuits";
 
@@ -61,4 +63,15 @@ it("dresses an empty part of a line in the strongest spare, not the last", async
   veteran.send(GoodsRequest.moveBatch, null, null, null, moves());
   expect(veteran.onServer((player) => suitLineOf(player, Line.Luohou).wornPiece(2091)?.tid)).toBe(pieceId(2091, 3));
   expect(moves()).toEqual([]);
+});
+
+it("rewards the upgrades of a line with a pack", async () => {
+  const veteran = await loginVeteran();
+  const firstPack = PackType.Target * 1000 + packLineOf(Line.Luohou) * 10 + 1;
+  const take = () => veteran.attempt(PackRequest.buy, null, firstPack);
+  expect(take()).toContain("pack_locked");
+  const moves = veteran.onServer((player) => suitLineOf(player, Line.Luohou).getNGsuitChangeListBySub());
+  veteran.send(GoodsRequest.moveBatch, null, null, null, moves);
+  veteran.send(EquipRequest.newGodSuit, NewGodSuitOp.UpgradeAll, Line.Luohou);
+  expect([take(), take()]).toEqual([undefined, expect.stringContaining("pack_sold_out")]);
 });
