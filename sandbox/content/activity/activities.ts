@@ -1,58 +1,121 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { Currency } from "@/core/goods/currencies";
-import { IconManager } from "@/core/resources/IconManager";
 import { BannerType } from "@/widgets/progress/bannerKinds";
-import { banner } from "../art/recipes/banner";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { defineActivity } from "./defineActivity";
+import { chests, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { defineActivities } from "./defineActivity";
 import { SampleActivity } from "./SampleActivity";
 
 const HOUR = 3600;
 const ONLINE_WAIT = 600;
-const EVERY_WEEK = { firstDay: 1, days: 7, every: 7 };
-const WEEKLY = { p5: 1, schedule: EVERY_WEEK };
+const WEEKLY = { p5: 1, schedule: calendar.everyWeek };
 const DAILY = { ...WEEKLY, restType: 1 };
 
-const points = (count: number) => `${Currency.point},${count}`;
-const chests = (count: number) => `${SampleGoods.treasureChest},${count}`;
-
-const activities = [
-  defineActivity(
-    { ...WEEKLY, id: SampleActivity.login, type: ActivityType.LoginGift, describe: "登录有礼" },
-    [1, 2, 3, 5, 7].map((days) => ({ title: `累计登录${days}天`, target: days, p2: days, rewards: points(days * 20) })),
-  ),
-  defineActivity(
-    { ...WEEKLY, id: SampleActivity.charge, type: ActivityType.TotalCharge, describe: "累充回馈" },
-    [6, 30, 98].map((yuan, index) => ({ title: `累计充值${yuan}元`, target: yuan, rewards: chests(2 ** index) })),
-  ),
-  defineActivity({ ...WEEKLY, id: SampleActivity.exchange, type: ActivityType.Exchange, describe: "珍宝兑换" }, [
-    { title: "兑换宝箱", p7: `${SampleGoods.curio(3)},2|${Currency.gold},5000`, limit: 5, rewards: chests(1) },
-  ]),
-  defineActivity({ ...DAILY, id: SampleActivity.meals, type: ActivityType.LoginWindow, describe: "仙府盛宴" }, [
-    { title: "午宴", p1: 12 * HOUR, p2: 14 * HOUR, rewards: points(10) },
-    { title: "晚宴", p1: 18 * HOUR, p2: 21 * HOUR, rewards: points(10) },
-  ]),
-  defineActivity({ ...DAILY, id: SampleActivity.online, type: ActivityType.SuperDiscount, describe: "在线好礼" }, [
-    { title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` },
-  ]),
-  defineActivity({ ...WEEKLY, id: SampleActivity.favour, type: ActivityType.FavourPack, describe: "特惠礼包" }, [
-    { title: "12元特惠", value: 12, rewards: `${points(120)}|${chests(3)}` },
-  ]),
-];
+const activities = defineActivities([
+  {
+    ...WEEKLY,
+    id: SampleActivity.login,
+    type: ActivityType.LoginGift,
+    describe: "登录有礼",
+    art: ["calendar", "jade"],
+    tiers: [1, 2, 3, 5, 7].map((days) => ({
+      title: `累计登录${days}天`,
+      target: days,
+      p2: days,
+      rewards: points(days * 20),
+    })),
+  },
+  {
+    ...WEEKLY,
+    id: SampleActivity.charge,
+    type: ActivityType.TotalCharge,
+    describe: "累充回馈",
+    art: ["gold-stack", "gold"],
+    tiers: [6, 30, 98].map((yuan, index) => ({
+      title: `累计充值${yuan}元`,
+      target: yuan,
+      rewards: chests(2 ** index),
+    })),
+  },
+  {
+    ...WEEKLY,
+    id: SampleActivity.exchange,
+    type: ActivityType.Exchange,
+    describe: "珍宝兑换",
+    art: ["open-treasure-chest", "orange"],
+    tiers: [
+      { title: "兑换宝箱", p7: `${SampleGoods.curio(3)},2|${Currency.gold},5000`, limit: 5, rewards: chests(1) },
+      { title: "兑换仙玉", p7: `${SampleGoods.curio(4)},3`, limit: 3, rewards: points(30) },
+    ],
+  },
+  {
+    ...DAILY,
+    id: SampleActivity.meals,
+    type: ActivityType.LoginWindow,
+    describe: "仙府盛宴",
+    art: ["emoji:pot-of-food", "red"],
+    tiers: [
+      { title: "午宴 12:00–14:00", p1: 12 * HOUR, p2: 14 * HOUR, rewards: points(10) },
+      { title: "晚宴 18:00–21:00", p1: 18 * HOUR, p2: 21 * HOUR, rewards: points(10) },
+    ],
+  },
+  {
+    ...DAILY,
+    id: SampleActivity.online,
+    type: ActivityType.SuperDiscount,
+    describe: "在线好礼",
+    art: ["hourglass", "gold"],
+    tiers: [{ title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` }],
+  },
+  {
+    ...WEEKLY,
+    id: SampleActivity.favour,
+    type: ActivityType.FavourPack,
+    describe: "特惠礼包",
+    tiers: [{ title: "12元特惠", value: 12, rewards: `${points(120)}|${chests(3)}` }],
+  },
+  {
+    schedule: calendar.everyWeek,
+    type: ActivityType.DrawTasks,
+    describe: "乾坤寻宝",
+    art: ["crystal-ball", "violet"],
+    tiers: [1, 10, 30, 60].map((times, index) => ({
+      title: `乾坤宝库抽取${times}次`,
+      target: times,
+      rewards: index % 2 ? chests(index + 1) : points(20 * (index + 1)),
+    })),
+  },
+  {
+    schedule: calendar.specialOffers,
+    type: ActivityType.DiscountShop,
+    describe: "限时折扣",
+    art: ["shopping-bag", "pink"],
+    tiers: [
+      { title: "宝箱五折", p1: Currency.point, p3: 30, limit: 10, rewards: chests(1) },
+      { title: "百宝匣七折", p1: Currency.point, p3: 45, limit: 5, rewards: `${SampleGoods.travelChest},1` },
+      { title: "钱袋八折", p1: Currency.point, p3: 16, limit: 20, rewards: `${SampleGoods.goldPouch},1` },
+    ],
+  },
+]);
 
 export default defineContent({
+  ...activities,
   tables: {
-    funnytemp: rowsBy("id", activities),
+    ...activities.tables,
     bannertemp: { [ActivityType.SuperDiscount]: { maintype: BannerType.OnlineReward } },
   },
   references: {
     funnytemp: ({ bagList }) =>
       bagList.flatMap(({ rewardList = [] }) => rewardList.map(({ tempId }) => toRow("goodstemp", tempId))),
   },
-  files: { [IconManager.getBannerImg(ActivityType.SuperDiscount)]: banner("在线好礼", "hourglass", "gold") },
   texts: {
+    activity_title: "精彩活动",
+    activity_charge: "充值",
+    activity_buy: "购买",
+    funny109: "兑换",
     public026: "{}级开启",
     public035: "活动已结束",
     cond6: "战力达到{}开启",

@@ -1,6 +1,12 @@
 import type { ActivityRow } from "@sandbox/server/activity/schedule";
 import type { FunnyCondVo } from "@/activity/model/protocol";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import { banner } from "../art/recipes/banner";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { type Content, rowsBy } from "../build/defineContent";
 
 export interface TierRecipe extends Partial<FunnyCondVo> {
   title: string;
@@ -9,6 +15,14 @@ export interface TierRecipe extends Partial<FunnyCondVo> {
   /** The progress needed, and the claims allowed; both are 1 when absent. */
   target?: number;
   limit?: number;
+}
+
+export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
+  /** The type, unless several activities have that. */
+  id?: number;
+  /** What its tab and its banner show, and their colour. A second activity of a type takes the first one's. */
+  art?: [subject: Subject, tone: Tone];
+  tiers: readonly TierRecipe[];
 }
 
 /** The id of an activity's tier, by its place from 1. */
@@ -26,4 +40,23 @@ export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: re
     rewardList: parseGoodsList(rewards).map(({ tid, count }) => ({ tempId: tid, count })),
   }));
   return { sort: activity.id, ...activity, bagList };
+}
+
+/** Activities with their pictures, as `tables` and `files` of a content module. */
+export function defineActivities(recipes: readonly ActivityRecipe[]) {
+  const rows = recipes.map(({ art, tiers, id, ...activity }) =>
+    defineActivity({ ...activity, id: id ?? activity.type }, tiers),
+  );
+  const files = recipes.flatMap(({ art, type, describe = "", backicon, backbanner }) =>
+    art ? picturesOf(backicon || type, backbanner || type, describe, art) : [],
+  );
+  return { tables: { funnytemp: rowsBy("id", rows) }, files: Object.fromEntries(files) } satisfies Content;
+}
+
+function picturesOf(icon: number | string, head: number | string, title: string, [subject, tone]: [Subject, Tone]) {
+  return [
+    [IconManager.getFunnyIconByType(icon), skillIcon(subject, tone)],
+    [IconManager.getFunnyUnSelIconByType(icon), skillIcon(subject, "ink")],
+    [IconManager.getBannerImg(head), banner(title, subject, tone)],
+  ];
 }

@@ -6,9 +6,11 @@ import { isInWindow, setsHeld } from "@/activity/model/rules";
 import { Currency } from "@/core/goods/currencies";
 import { multiplyGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { LotteryKind, sourceOf } from "@/draw/universe/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
+import { drawn } from "../draw/shared/draws";
 import { charged, type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, Tier } from "./ActivityRun";
@@ -38,6 +40,15 @@ const onlineRewards: ActivityKind = {
   report: ({ player }) => ({ onlineSeconds: onlineSecondsToday(player) }),
 };
 
+const pricedTiers: ActivityKind = {
+  progress: (_run, { totalFinish }) => totalFinish,
+  receive(run, tier, { count }) {
+    const { p1: tid, p3: price } = tier.condition;
+    run.claim(tier, count);
+    charge(run.player, [{ tid, count: price * count }], GoodsReason.Purchase);
+  },
+};
+
 const loginWindows: ActivityKind = {
   progress: ({ player: { now } }, { condition }) =>
     Number(isInWindow(condition, Math.floor((now - startOfDay(now)) / SECOND))),
@@ -61,9 +72,9 @@ const paidTier: Product = {
   },
 };
 
-/** Bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`, else yuan. */
+/** What costs nothing need only be taken. */
 const tiersForSale: ActivityKind = {
-  progress: (run, tier) => purchasesOf(run, tier) - tier.haveGet,
+  progress: (run, tier) => (tier.condition.value ? purchasesOf(run, tier) : tier.totalGet) - tier.haveGet,
   receive(run, tier, { count, extra }) {
     const yuan = isForMoney(run) ? tier.condition.value : 0;
     ensure(count === 1, "sold one at a time");
@@ -79,12 +90,16 @@ export default defineServerFeature({
   activityKinds: {
     ...forTrait("collection", exchange),
     ...forTrait("online", onlineRewards),
-    [ActivityType.LoginGift]: loginGifts,
+    ...forTrait("loginGift", loginGifts),
     [ActivityType.LoginWindow]: loginWindows,
-    [ActivityType.FavourPack]: tiersForSale,
-    [ActivityType.DirectBuyGift]: tiersForSale,
-    [ActivityType.PushedPack]: tiersForSale,
+    ...forTrait("forSale", tiersForSale),
+    ...forTrait("priced", pricedTiers),
   },
   products: [paidTier],
-  listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan))],
+  listeners: [
+    when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan)),
+    when(drawn, (player, type, prizes) => {
+      if (type === sourceOf(LotteryKind.Universe)) countActivity(player, ActivityType.DrawTasks, prizes.length);
+    }),
+  ],
 });

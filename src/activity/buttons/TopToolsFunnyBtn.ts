@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
@@ -7,21 +6,13 @@ import { Language } from "@/core/text/Language";
 import { resources } from "@/engine";
 import type { ButtonDescription } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
+import { ACTIVITY_EVENTS, groupRedPoint } from "../frame/activityRedPoint";
+import { listedActivities } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { funnyType, pageOf } from "./activityPages";
 import { type GiftWindow, giftWait } from "./giftWait";
-import { pageRedPoint } from "./pageRedPoint";
 
-export const PAGE_EVENTS = [
-  GEvent.FUNNY_TEMP_UPDATE,
-  GEvent.FUNNY_USER_UPDATE,
-  GEvent.CLICKFLAG,
-  GEvent.FUNNY_FLG_TASK,
-  GEvent.EXCHANGE_ONCE_RED_POINT,
-  GEvent.STAGE_BOX_UPDATE,
-  QVEvent.UPDATE_HOUR1,
-];
 const ONLINE_TEST_BEATS = 60;
 
 /** The button of one page of activities. It counts down to the page's next timed gift. */
@@ -31,8 +22,8 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
 
   protected override readonly description: ButtonDescription = {
     attention: true,
-    events: PAGE_EVENTS,
-    dot: () => pageRedPoint(this.p5),
+    events: ACTIVITY_EVENTS,
+    dot: () => groupRedPoint(this.p5),
     icon: () => (resources.has(IconManager.getTopToolsBtnIcon(this.btnType)) ? this.btnType : funnyType(0)),
     note: () => this.nextGift(),
   };
@@ -52,7 +43,7 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
   private __onlineRedHandler(): void {
     if (++this.beatTime % ONLINE_TEST_BEATS !== 0) return;
     const onlineBag = App.funny.getOnlineBagVo();
-    const hasOnlineBag = onlineBag !== undefined && App.funny.getFunnyListByP5(this.p5).includes(onlineBag);
+    const hasOnlineBag = onlineBag !== undefined && listedActivities(this.p5).includes(onlineBag);
     const hasDiscount = App.funny.getOnlineFunnyTypes().includes(ActivityType.SuperDiscount);
     if ((hasDiscount && RedPointUtils.checkSuperDiscountRP()) || (hasOnlineBag && RedPointUtils.checkOnlineRp())) {
       this.showRedPoint = true;

@@ -1,18 +1,15 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
+import { listedActivities } from "../frame/listedActivities";
 import { ACTIVITIES_SWITCH, ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "./activityPages";
 import { TopHolidayBtn } from "./TopHolidayBtn";
 import { TopToolsFunnyBtn } from "./TopToolsFunnyBtn";
 
 const ANY_ACTIVITY = 0;
 const recheckOn = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
-
-function checkFunny(page: number): boolean {
-  return App.funny.getFunnyListByP5(page).length > 0 || App.funny.getRebateFunnys(page).length > 0;
-}
 
 function checkHolidayFunny(page: number): boolean {
   return App.funny.getHolidayFunnyListByP5(page).length > 0;
@@ -25,9 +22,9 @@ export default defineFeature({
         type: funnyType(page),
         cls: TopToolsFunnyBtn,
         switches: [ACTIVITIES_SWITCH],
-        check: () => hasOpenHelper("openFunnyFrame") && checkFunny(page),
+        check: () => listedActivities(page).length > 0,
         recheckOn,
-        click: () => openByName("openFunnyFrame", page, ANY_ACTIVITY),
+        click: () => SwitchHelps.openFunnyFrame(page),
       });
     }
     for (const page of HOLIDAY_PAGES) {

@@ -29,6 +29,10 @@ export class FunnyBagVo implements TierDefinition {
     this.#activity = activity;
   }
 
+  get activity(): FunnyVo {
+    return this.#activity;
+  }
+
   get funnyType(): number {
     return this.#activity.type;
   }

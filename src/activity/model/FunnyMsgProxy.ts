@@ -19,6 +19,9 @@ const GOODS_EVENTS = [...BAG_EVENTS, GEvent.POINT_CHANGE];
 
 /** Keeps the activity model current, and sends the claims and purchases of tiers. */
 export class FunnyMsgProxy extends MessageProxy {
+  /** The definitions as they last came: pages that ask for fresh records must not be rebuilt for the same ones. */
+  private known = "";
+
   protected override addEvent(): void {
     this.listen(FunnyPush.definitions, this.onDefinitions);
     this.listen(FunnyPush.progress, this.onProgress);
@@ -33,6 +36,9 @@ export class FunnyMsgProxy extends MessageProxy {
   }
 
   private onDefinitions(definitions: ActivityDefinition[]): void {
+    const digest = JSON.stringify(definitions);
+    if (digest === this.known) return;
+    this.known = digest;
     App.funny.define(definitions);
     DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
   }

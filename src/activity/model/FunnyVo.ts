@@ -1,4 +1,5 @@
 import { serverClock } from "@/core/time/ServerClock";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { clientJudge, describeCondition } from "./activityConditions";
 import { FunnyBagVo } from "./FunnyBagVo";
@@ -37,6 +38,12 @@ export class FunnyVo implements ActivityDefinition {
   get isProcessing(): boolean {
     const now = serverClock.serverSecond;
     return this.isExist && now >= this.startTime && now < this.showEnd;
+  }
+
+  /** The server second that its pages count down to: when progress ends, and after that when claims do. */
+  get countdownEnd(): number {
+    if (!this.isProcessing) return this.endTime;
+    return this.restType ? serverClock.serverSecond + DateUtil.getEndDaySec() : this.showEnd;
   }
 
   get hasReceiveBag(): boolean {

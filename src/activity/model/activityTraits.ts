@@ -1,9 +1,45 @@
+import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
 import { ActivityType } from "./ActivityType";
+
+const OWN_SCREENS: readonly number[] = [
+  ...[ActivityType.FavourPack, ActivityType.DirectBuyGift, ActivityType.PushedPack, GIFT_CODE_ACTIVITY],
+  ...[ActivityType.SpecialOffer, ActivityType.CultivationPack, ActivityType.NewVersionGift, ActivityType.SuperMember],
+  ...[ActivityType.WeekEntry1, ActivityType.WeekEntry2, ActivityType.WeekEntry3, ActivityType.WeekEntry4],
+  ...[ActivityType.WeekEntry5, ActivityType.LoginPop, ActivityType.OneYuanGift, ActivityType.DirectCash],
+  ...[ActivityType.Flowers, ActivityType.FlowerSendRank, ActivityType.FlowerReceiveRank, ActivityType.FlowerGiftRank],
+  // The theme weeks
+  ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
+  // The soaring race and the game-open rank
+  ...[10040, 10041, 10042, 10043, 10044, 10045, 10090, 10091, ActivityType.GameOpenRank],
+  // The combined activity
+  ...[10153, 10157, 10166, ActivityType.CombinedPack, ActivityType.CombinedRank, ActivityType.CombinedGuildRank],
+  // The holidays' stages and draws
+  ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],
+  ...[ActivityType.UniverseTreasure1, ActivityType.UniverseTreasure2, ActivityType.UniverseTreasure3],
+  // The south relic, the secret area, picking stars and the dragon's wish
+  ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
+  ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
+  ...[10145, 10146, 10147, 10148, 10149, 10150, 10151, 10152],
+];
 
 /** The families of activity types that are treated alike. A new type joins a family by being listed here. */
 export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2],
+  /** A claim may ask for a VIP grade, the condition's `p1`. */
+  loginGift: [ActivityType.LoginGift, ActivityType.SecretLogin, 10152, 10168, 10169, 10170],
+  /**
+   * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
+   * else yuan.
+   */
+  forSale: [
+    ...[ActivityType.FavourPack, ActivityType.DirectBuyGift, ActivityType.PushedPack],
+    ...[ActivityType.SpecialOffer, ActivityType.CultivationPack, ActivityType.CombinedPack],
+    ...[ActivityType.ThemeGift, ActivityType.SecretPack, ActivityType.SouthPack, ActivityType.SouthPack2],
+    ...[ActivityType.SoaringGift, ActivityType.SoaringOffer, ActivityType.DragonWishPack],
+  ],
+  /** A claim takes so many goods (`p3`) of a kind (`p1`), and any number can be had at once. */
+  priced: [ActivityType.DiscountShop],
   /** Hidden while the platform does not allow paying. */
   recharge: [
     ActivityType.TotalCharge,
@@ -32,6 +68,8 @@ export const activityTraits = {
     ActivityType.ThemeGuildTasks,
     ActivityType.ThemeGuildRank,
   ],
+  /** They have screens, pop-ups or hubs of their own, and so no tab in the frame of their entry group. */
+  apart: OWN_SCREENS,
 } satisfies Record<string, readonly number[]>;
 
 export type ActivityTrait = keyof typeof activityTraits;

@@ -1,3 +1,5 @@
+import { addActivityPages } from "@/activity/frame/activityPages";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -60,6 +62,7 @@ export default defineFeature({
   frames: { [UIConst.ONE_KILL_PACK]: () => import("./views/OneKillPackFrame") },
   register() {
     addRedPointChecks({ checkOneKillPackRp, checkOneKillFunnyRp: hasFreePack });
+    addActivityPages({ [ActivityType.OneKillPack]: { redDot: hasFreePack } });
     functionEntries.register(ONE_KILL_SWITCH, () => openOneKillPack());
     addBarButton("top", {
       type: "one_kill_pack",

@@ -1,13 +1,17 @@
 import { CENTER, group, skin } from "@/engine";
 import { RED_DOT, smallButton, smallPrimaryButton, stamp } from "../theme";
 
+export const CLAIM_TEXT = "claim_take";
+export const GO_TEXT = "claim_go";
+
 export const claimButtonSkin = skin("ClaimButton", () => {
-  const claimBtn = smallPrimaryButton("claim_take", { ...CENTER, icon: RED_DOT });
-  const goBtn = smallButton("claim_go", CENTER);
+  const claimBtn = smallPrimaryButton(CLAIM_TEXT, { ...CENTER, icon: RED_DOT });
+  const goBtn = smallButton(GO_TEXT, CENTER);
   const unreachedMark = stamp("claim_unreached", "grey", CENTER);
   const claimedMark = stamp("claim_taken", "jade", CENTER);
+  const soldMark = stamp("claim_sold", "red", CENTER);
   return {
-    root: group({ width: 104, height: 60 }, claimBtn, goBtn, unreachedMark, claimedMark),
-    parts: { claimBtn, goBtn, unreachedMark, claimedMark },
+    root: group({ width: 104, height: 60 }, claimBtn, goBtn, unreachedMark, claimedMark, soldMark),
+    parts: { claimBtn, goBtn, unreachedMark, claimedMark, soldMark },
   };
 });

@@ -1,6 +1,7 @@
+import { Language } from "@/core/text/Language";
 import { Component, type PartsOf } from "@/engine";
 import { builder } from "../builder";
-import { claimButtonSkin } from "./ClaimButton.skin";
+import { CLAIM_TEXT, claimButtonSkin, GO_TEXT } from "./ClaimButton.skin";
 import { ClaimState } from "./claimState";
 
 /** A reward that is claimed once something has been reached. */
@@ -9,6 +10,11 @@ export interface Claim {
   claim(): void;
   /** Leads to where it can be reached; without it an unreached reward has only a stamp. */
   go?(): void;
+  /** Text keys in place of the buttons' usual words. */
+  claimKey?: string;
+  goKey?: string;
+  /** What can be had no more was on sale, not earned. */
+  sold?: boolean;
 }
 
 /** The end of a reward's row: a button to claim it, one to go and earn it, or a stamp. */
@@ -22,13 +28,15 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
   }
 
   show(claim: Claim): void {
-    const { claimBtn, goBtn, unreachedMark, claimedMark } = this.parts;
+    const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark } = this.parts;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, sold = false } = claim;
     const unreached = claim.state === ClaimState.Unreached;
     this.shown = claim;
-    claimBtn.visible = claim.state === ClaimState.Claimable;
-    goBtn.visible = unreached && claim.go !== undefined;
+    claimBtn.set({ visible: claim.state === ClaimState.Claimable, label: Language.getString(claimKey) });
+    goBtn.set({ visible: unreached && claim.go !== undefined, label: Language.getString(goKey) });
     unreachedMark.visible = unreached && claim.go === undefined;
-    claimedMark.visible = claim.state === ClaimState.Claimed;
+    claimedMark.visible = claim.state === ClaimState.Claimed && !sold;
+    soldMark.visible = claim.state === ClaimState.Claimed && sold;
   }
 }
 

@@ -5,35 +5,57 @@ import { BaseListTween } from "../lists/BaseListTween";
 import { BaseItemRenderer } from "../rows/BaseItemRenderer";
 import { colors } from "../theme";
 import type { Claim } from "./ClaimButton";
-import { claimRowSkin } from "./ClaimRow.skin";
+import { claimRowSkin, iconsWidth } from "./ClaimRow.skin";
 import { ClaimState } from "./claimState";
+
+/** More than these scroll. */
+const MOST_COSTS = 3;
 
 export interface ClaimEntry extends Claim {
   /** Rich text. */
   title: string;
   rewards: Rewards;
   progress?: readonly [current: number, target: number];
+  /** The goods that a claim takes, where the reward is an exchange. */
+  costs?: Rewards;
+  /** Rich text at the end of the heading, such as how often it can still be had. */
+  note?: string;
+  /** The claim only opens a pop-up, so the row stays in its place. */
+  asksFirst?: boolean;
 }
 
-/** A goal, its rewards and its button. It slides out as it is claimed. */
-export class ClaimRow extends BaseItemRenderer<ClaimEntry, PartsOf<typeof claimRowSkin>> {
+/** A goal, its rewards and its button. It slides out as it is claimed. A subclass says how its data reads. */
+export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof claimRowSkin>> {
   private readonly motion = new BaseListTween();
 
   constructor() {
     super(claimRowSkin);
   }
 
-  protected override dataChanged(entry: ClaimEntry): void {
-    const { titleLab, progressLab, rewards, action } = this.parts;
-    const { state, progress } = entry;
+  protected abstract entryOf(data: T): ClaimEntry;
+
+  protected override dataChanged(data: T): void {
+    const entry = this.entryOf(data);
+    const { titleLab, progressLab, noteLab, costGroup, costs, rewards, action } = this.parts;
+    const { state, progress, note = "", asksFirst } = entry;
     titleLab.richText = entry.title;
     progressLab.text = progress && state !== ClaimState.Claimed ? progressText(...progress) : "";
     progressLab.textColor = state === ClaimState.Claimable ? colors.gain : colors.textSoft;
+    noteLab.set({ richText: note, visible: note !== "" });
+    costGroup.visible = entry.costs !== undefined;
+    costs.goods = entry.costs;
+    costs.width = iconsWidth(Math.min(costs.goods.length, MOST_COSTS));
     rewards.goods = entry.rewards;
     rewards.claimed = state === ClaimState.Claimed;
-    action.show({ state, go: entry.go, claim: () => this.motion.leaveTween(entry.claim, entry) });
+    action.show({ ...entry, claim: () => (asksFirst ? entry.claim() : this.motion.leaveTween(entry.claim, entry)) });
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();
+  }
+}
+
+export class ClaimRow extends BaseClaimRow<ClaimEntry> {
+  protected entryOf(entry: ClaimEntry): ClaimEntry {
+    return entry;
   }
 }
 

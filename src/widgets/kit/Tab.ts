@@ -1,6 +1,7 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { LazyClass } from "@/core/ui/screens/LazyClass";
 import type { DisplayObject } from "@/engine";
+import type { TabButton } from "../frame/TabButton";
 
 /** Names a tab whichever others are present. Open helpers and go-to links pass it as the page. */
 export type TabKey = number | string;
@@ -31,7 +32,11 @@ export interface Tab {
   background?: string;
   /** The part name of its button, for guides and journeys. */
   name?: string;
+  /** Makes its button, where that is more than the label on a plate. */
+  button?(): TabButton;
   page: (() => TabPage) | LazyClass<new () => TabPage>;
+  /** What the page's `preData` gets whenever nobody else has parameters for it. */
+  params?: readonly unknown[];
   /** The tab is left out while this switch is closed. */
   switchId?: number;
   /** Keeps the button of a closed tab, with a lock; a tap says what opens it. */

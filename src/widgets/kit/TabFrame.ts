@@ -40,7 +40,7 @@ export class TabFrame extends BaseFrame<TabFrameParts> {
 
   override preData(key?: TabKey, ...params: unknown[]): void {
     this.openParams = [key, ...params];
-    if (this.initFinish) this.pager.select(key, ...params);
+    if (this.initFinish) this.turnTo(key, ...params);
   }
 
   /** Not in the usual hooks, so that a subclass has those to itself. */
@@ -48,7 +48,12 @@ export class TabFrame extends BaseFrame<TabFrameParts> {
     for (const event of PAGE_EVENTS) this.addGevent(event, this.preData);
     super.init();
     const [key = this.defaultTab(), ...params] = this.openParams;
-    if (!this.disposed) this.pager.select(key, ...params);
+    if (!this.disposed) this.turnTo(key, ...params);
+  }
+
+  /** Hook: shows what the frame was opened with, where that is not a tab's key and parameters for its page. */
+  protected turnTo(key?: TabKey, ...params: unknown[]): void {
+    this.pager.select(key, ...params);
   }
 
   /** Hook: the tab to show when the opener names none; by default the first. */

@@ -88,11 +88,8 @@ export class TabPager {
 
   private addButton(tab: Tab): void {
     const name = tab.name ?? `tab_${tab.key}`;
-    const button = new TabButton(this.host.buttonSkin).set({
-      name,
-      tabKey: tab.key,
-      label: Language.getString(tab.label),
-    });
+    const button = tab.button?.() ?? new TabButton(this.host.buttonSkin).set({ label: Language.getString(tab.label) });
+    button.set({ name, tabKey: tab.key });
     this.host.row.addButton(button);
     if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
   }
@@ -126,17 +123,17 @@ export class TabPager {
     const tab = this.selected;
     if (!tab) return;
     const page = this.livePage(tab.key);
-    if (page) this.reveal(tab.key, page);
-    else if (typeof tab.page === "function") this.reveal(tab.key, tab.page());
-    else void this.loadPage(tab.key, tab.page);
+    if (page) this.reveal(tab, page);
+    else if (typeof tab.page === "function") this.reveal(tab, tab.page());
+    else void this.loadPage(tab, tab.page);
   }
 
   /** After a failure the player has been told, and selecting the tab again tries again. */
-  private async loadPage(key: TabKey, source: LazyClass<new () => TabPage>): Promise<void> {
+  private async loadPage(tab: Tab, source: LazyClass<new () => TabPage>): Promise<void> {
     const Page = await App.ui.loadView(source.id, source);
     this.host.pages.own(() => App.ui.releaseArt(source.id));
-    if (!Page || this.host.pages.disposed || key !== this.selected?.key) return;
-    this.reveal(key, this.livePage(key) ?? new Page());
+    if (!Page || this.host.pages.disposed || tab.key !== this.selected?.key) return;
+    this.reveal(tab, this.livePage(tab.key) ?? new Page());
   }
 
   private livePage(key: TabKey): TabPage | undefined {
@@ -144,8 +141,8 @@ export class TabPager {
     return page?.disposed ? undefined : page;
   }
 
-  private reveal(key: TabKey, page: TabPage): void {
-    const params = this.waiting.get(key);
+  private reveal({ key, params: ownParams }: Tab, page: TabPage): void {
+    const params = this.waiting.get(key) ?? ownParams;
     this.waiting.delete(key);
     if (params) page.preData?.(...params);
     if (page === this.shownPage) return;

@@ -1,0 +1,29 @@
+import type { ActivitySchedule } from "@sandbox/server/activity/schedule";
+
+const WEEK = 7;
+const FORTNIGHT = 2 * WEEK;
+
+const everyWeek = { firstDay: 1, days: WEEK, every: WEEK };
+/** Comes again every other week, so that no two weeks of a month are alike. */
+const fortnightly = (firstDay: number, days: number, lingers = 0) => ({ firstDay, days, lingers, every: FORTNIGHT });
+
+/** When each feature's activities run, in server days. Something new begins on every day of the first fortnight. */
+export const calendar = {
+  everyWeek,
+  newcomers: { firstDay: 1, days: FORTNIGHT },
+  specialOffers: fortnightly(2, 5),
+  soaring: fortnightly(3, 4, 1),
+  floorExchange: fortnightly(4, 5),
+  loginBags: fortnightly(5, 7),
+  holiday: fortnightly(6, 6, 1),
+  teamBuy: fortnightly(7, 4),
+  combined: fortnightly(8, 6, 1),
+  chargeTiers: fortnightly(9, 5),
+  universeTreasure: fortnightly(10, 4),
+  carnival: fortnightly(11, 4),
+  chargeLottery: fortnightly(12, 3),
+  redEnvelopes: fortnightly(13, 3),
+  godTrial: fortnightly(14, 3),
+  /** The three theme weeks take turns. */
+  themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),
+} satisfies Record<string, ActivitySchedule | ActivitySchedule[]>;

@@ -1,0 +1,30 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import type { FunnyVo } from "../model/FunnyVo";
+import { activityPageOf } from "./activityPages";
+import { listedActivities } from "./listedActivities";
+
+/** After which the dots of activities may have changed. */
+export const ACTIVITY_EVENTS = [
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  GEvent.CLICKFLAG,
+  GEvent.FUNNY_FLG_TASK,
+  GEvent.EXCHANGE_ONCE_RED_POINT,
+  GEvent.STAGE_BOX_UPDATE,
+  QVEvent.UPDATE_HOUR1,
+];
+
+/** Whether anything in an activity waits for the player: the dot of its tab. */
+export function activityRedPoint(activity: FunnyVo): boolean {
+  if (App.funny.isRelationRecharge(activity) && !isChargingOpen()) return false;
+  return activityPageOf(activity.type).redDot?.(activity) ?? activity.hasReceiveBag;
+}
+
+/** The dot of an entry group's button. */
+export function groupRedPoint(group: number): boolean {
+  return listedActivities(group).some(activityRedPoint) || checkByName("checkDailyRebateRP", group);
+}

@@ -1,0 +1,85 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { ActivityType } from "../model/ActivityType";
+import type { FunnyVo } from "../model/FunnyVo";
+import { addActivityPages } from "./activityPages";
+import { listedActivities } from "./listedActivities";
+import type { FunnyFrame } from "./views/FunnyFrame";
+import type { FunnyTypesFrame } from "./views/FunnyTypesFrame";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Turns the open activity frame to another group and type. */
+    FUNNY_JUMP: [target: readonly [group: number, type: number]];
+    /** Turns the open hub of activities to the tab of a type. */
+    FUNNY_PAGE_JUMP: [type: number];
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Opens the activities of an entry group, on the tab of a type. */
+    openFunnyFrame(group?: number, type?: number): void;
+    /** Opens a screen of just these types. */
+    openFunnyTypes(types?: readonly number[], type?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FunnyFrame: FunnyFrame;
+    FunnyTypesFrame: FunnyTypesFrame;
+  }
+}
+
+/** The link that an unreached tier of these task activities leads to, by type. */
+const TASK_LINKS = {
+  10064: 23,
+  10065: 2,
+  10066: 35,
+  10067: 25,
+  10070: 22,
+  10072: 131,
+  10073: 152,
+  10074: 175,
+  10075: 146,
+  10123: 24,
+  10124: 84,
+};
+
+const isRunning = (type: number) => App.funny.getExistFunnyVoByType(type) !== undefined;
+
+function openFunnyFrame(group = 0, type = 0): void {
+  if ((type && !isRunning(type)) || listedActivities(group).length === 0) showTip("themeday13");
+  else if (App.ui.hasUI(UIConst.FUNNY)) DispatcherManager.dispatch(GEvent.FUNNY_JUMP, [group, type]);
+  else App.ui.open(UIConst.FUNNY, group, type);
+}
+
+function openFunnyTypes(types: readonly number[] = [], type = types[0] ?? 0): void {
+  if (!types.some(isRunning)) showTip("themeday13");
+  else if (App.ui.hasUI(UIConst.FUNNY_TYPES_FRAME)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, type, types);
+  else App.ui.open(UIConst.FUNNY_TYPES_FRAME, type, types);
+}
+
+/** Also until the player has looked at what can be had. */
+const isExchangeRed = ({ hasReceiveBag, id }: FunnyVo) => hasReceiveBag || !App.funny.exchangeDic[id];
+
+export default defineFeature({
+  frames: {
+    [UIConst.FUNNY]: () => import("./views/FunnyFrame"),
+    [UIConst.FUNNY_TYPES_FRAME]: () => import("./views/FunnyTypesFrame"),
+  },
+  register() {
+    addOpenHelpers({ openFunnyFrame, openFunnyTypes });
+    for (const [type, goTo] of Object.entries(TASK_LINKS)) addActivityPages({ [type]: { goTo } });
+    addActivityPages({
+      [ActivityType.LoginWindow]: { redDot: ({ p5 }) => RedPointUtils.checkLoginDayGiftRP(p5) },
+      [ActivityType.Exchange]: { redDot: isExchangeRed },
+      [ActivityType.Exchange2]: { redDot: isExchangeRed },
+    });
+  },
+});

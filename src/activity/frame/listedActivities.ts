@@ -1,0 +1,19 @@
+import { App } from "@/core/App";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { ActivityType } from "../model/ActivityType";
+import { hasTrait } from "../model/activityTraits";
+import type { FunnyVo } from "../model/FunnyVo";
+
+/** The tabs of an entry group, in order. Its button, its red dot and its frame all read this list. */
+export function listedActivities(group: number): FunnyVo[] {
+  const activities = App.funny.getFunnyListByP5(group).filter(hasTab);
+  // One page shows all rebates.
+  const rebates = isChargingOpen() ? App.funny.getRebateFunnys(group).slice(0, 1) : [];
+  return [...activities, ...rebates].sort((a, b) => a.sort - b.sort);
+}
+
+function hasTab(activity: FunnyVo): boolean {
+  const { type } = activity;
+  if (hasTrait(type, "apart") || (App.funny.isRelationRecharge(activity) && !isChargingOpen())) return false;
+  return type !== ActivityType.ChargePoolTasks || !!App.funny.getExistFunnyVoByType(ActivityType.ChargePool);
+}

@@ -1,0 +1,95 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { colors, cssColor } from "@/widgets/theme";
+import { activityPageOf } from "../frame/activityPages";
+import { hasTrait } from "../model/activityTraits";
+import type { FunnyBagVo } from "../model/FunnyBagVo";
+import { FunnyMsgProxy } from "../model/FunnyMsgProxy";
+import { TierStatus } from "../model/protocol";
+
+const STATES = {
+  [TierStatus.Unmet]: ClaimState.Unreached,
+  [TierStatus.Claimable]: ClaimState.Claimable,
+  [TierStatus.Claimed]: ClaimState.Claimed,
+};
+
+/** How a tier reads as a claim row. A page of its own spreads this and replaces what differs. */
+export function tierEntry(tier: FunnyBagVo): ClaimEntry {
+  if (hasTrait(tier.funnyType, "collection")) return exchangeEntry(tier);
+  return hasTrait(tier.funnyType, "priced") ? pricedEntry(tier) : rewardEntry(tier);
+}
+
+function rewardEntry(tier: FunnyBagVo): ClaimEntry {
+  const { haveFinish, totalFinish, totalGet } = tier;
+  const grade = gradeNeeded(tier);
+  return {
+    state: STATES[tier.status],
+    title: grade ? gradeTitle(grade) : tier.bagTitle,
+    rewards: tier.rewardGoodsList,
+    progress: totalFinish > 1 ? [haveFinish, totalFinish] : undefined,
+    note: totalGet > 1 ? remainingText("shop80", tier) : undefined,
+    ...roadOf(tier),
+    claim: () => claimTier(tier),
+  };
+}
+
+/** The way to an unreached tier, if there is one. */
+function roadOf({ funnyType }: FunnyBagVo): Pick<ClaimEntry, "go" | "goKey"> {
+  const { goTo } = activityPageOf(funnyType);
+  if (typeof goTo === "function") return { go: goTo };
+  if (goTo) return { go: () => TaskHelp.skip(goTo) };
+  return hasTrait(funnyType, "recharge") ? { go: () => openByName("openRecharge"), goKey: "activity_charge" } : {};
+}
+
+function exchangeEntry(tier: FunnyBagVo): ClaimEntry {
+  return {
+    state: STATES[tier.status],
+    title: tier.bagTitle,
+    costs: tier.getConditionGoods(),
+    rewards: tier.rewardGoodsList.slice(0, 1),
+    note: remainingText("shop79", tier),
+    claimKey: "funny109",
+    sold: true,
+    asksFirst: true,
+    claim: () => void App.ui.showPopup("FunnyExchangeBuyFrame", tier),
+  };
+}
+
+function pricedEntry(tier: FunnyBagVo): ClaimEntry {
+  const { p1: tid = 0, p3: count = 0 } = tier.getConditionInfo() ?? {};
+  return {
+    ...exchangeEntry(tier),
+    costs: [{ tid, count }],
+    note: remainingText("shop80", tier),
+    claimKey: "activity_buy",
+    claim: () => void App.ui.showPopup("DiscountBuyFrame", tier),
+  };
+}
+
+function claimTier(tier: FunnyBagVo): void {
+  if (App.vip.svipGrade < gradeNeeded(tier)) openByName("openVip");
+  else if (tier.status === TierStatus.Unmet) showTip("funny2");
+  else FunnyMsgProxy.sendReceiveReward(tier.id);
+}
+
+/** Login gifts may ask for a VIP grade. */
+function gradeNeeded(tier: FunnyBagVo): number {
+  return hasTrait(tier.funnyType, "loginGift") ? (tier.getConditionInfo()?.p1 ?? 0) : 0;
+}
+
+function gradeTitle(grade: number): string {
+  const { svipGrade } = App.vip;
+  const color = cssColor(svipGrade >= grade ? colors.gain : colors.warning);
+  return Language.getString("funnyTitle10015_6", StringUtil.getVipStr(grade), color, svipGrade, grade);
+}
+
+function remainingText(key: string, { totalGet, haveGet }: FunnyBagVo): string {
+  const remaining = totalGet - haveGet;
+  return Language.getString(key, cssColor(remaining > 0 ? colors.gain : colors.warning), remaining, totalGet);
+}

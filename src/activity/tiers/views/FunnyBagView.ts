@@ -1,0 +1,44 @@
+import { App } from "@/core/App";
+import type { ItemRenderer } from "@/engine";
+import { FILL, group, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { page, pill, spacing } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { ActivityView } from "./ActivityView";
+import { FunnyBagItem } from "./FunnyBagItem";
+
+export type TierRowClass = RowClass<FunnyBagVo, ItemRenderer<FunnyBagVo, object>>;
+
+function tierPageSkin(name: string, renderer: TierRowClass) {
+  return skin(name, () => {
+    const banner = bannerView({ alignSelf: "center" });
+    const timeLab = countdown("time_left", { endedKey: "public035" });
+    const itemGroup = list({ renderer, gap: spacing.sm });
+    const root = page(banner, group({ height: 30 }, pill(FILL, timeLab)), scroller({ flex: 1 }, itemGroup));
+    return { root, parts: { banner, timeLab, itemGroup } };
+  });
+}
+
+/** The tiers of an activity under its banner: the page of every type that has none of its own. */
+export class FunnyBagView extends ActivityView<PartsOf<ReturnType<typeof tierPageSkin>>> {
+  constructor(id = "FunnyBagView", row: TierRowClass = FunnyBagItem) {
+    super(id, tierPageSkin(id, row));
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { banner, timeLab, itemGroup } = this.parts;
+    banner.funnyVo = activity;
+    timeLab.endSecond = activity.countdownEnd;
+    itemGroup.items = this.tiersOf(activity);
+    if (App.funny.isCollection(activity.type)) App.funny.markExchangeSeen(activity.id);
+  }
+
+  /** Hook: the tiers to list, in order; by default those that are offered, the claimable first. */
+  protected tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
+    return bagList
+      .filter((tier) => tier.getP8IsReach() && App.funny.isShowBagDataItem(tier))
+      .toSorted(App.funny.bagListSortFunc);
+  }
+}
