@@ -1,19 +1,45 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import type { Game } from "@tests/driver/Game";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 
 const tabOf = (type: number) => `activity_${type}`;
+const popup = (id: PopupId) => ({
+  open: (game: Game) => game.evaluate(({ App }, popupId) => void App.ui.showPopupByName(popupId, []), id),
+  close: "closeBtn",
+});
 
 export default defineScreens({
   screens: {
     activities: {
-      open: "funny_1",
+      open: async (game) => {
+        await game.gm(`give ${SampleGoods.curio(3)} 20`);
+        await game.tap("funny_1");
+      },
       tabs: {
         charge: tabOf(ActivityType.TotalCharge),
-        exchange: { open: tabOf(ActivityType.Exchange), popups: { count: "FunnyBagItem > claimBtn" } },
+        exchange: { open: tabOf(ActivityType.Exchange), popups: { count: "FunnyBagItem[0] > claimBtn" } },
         meals: tabOf(ActivityType.LoginWindow),
         online: tabOf(ActivityType.SuperDiscount),
       },
     },
-    mainActivities: { open: "funny" },
+    mainActivities: {
+      open: "funny",
+      tabs: { dayCharge: tabOf(ActivityType.DayCharge), rebate: tabOf(ActivityType.Rebate) },
+    },
+    cultivationPacks: { frame: "XiuXianPackFrame" },
+    weekEntry: {
+      open: (game) => game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), ActivityType.WeekEntry1),
+    },
+    favourPacks: popup("FavourPack1PopUI"),
+    member: popup("SuperMemberPop"),
+    loginNews: {
+      open: (game) =>
+        game.evaluate(
+          ({ App }, type) => void App.ui.showPopupByName("LoginPopFunnyUI", [App.funny.getExistFunnyVoByType(type)]),
+          ActivityType.LoginPop,
+        ),
+    },
   },
 });

@@ -71,13 +71,6 @@ const activities = defineActivities([
     tiers: [{ title: "在线10分钟", target: ONLINE_WAIT, rewards: `${SampleGoods.goldPouch},2` }],
   },
   {
-    ...WEEKLY,
-    id: SampleActivity.favour,
-    type: ActivityType.FavourPack,
-    describe: "特惠礼包",
-    tiers: [{ title: "12元特惠", value: 12, rewards: `${points(120)}|${chests(3)}` }],
-  },
-  {
     schedule: calendar.everyWeek,
     type: ActivityType.DrawTasks,
     describe: "乾坤寻宝",

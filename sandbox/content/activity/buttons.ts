@@ -1,5 +1,7 @@
-import { ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "@/activity/buttons/activityPages";
+import { ACTIVITIES_SWITCH, ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "@/activity/buttons/activityPages";
 import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
 import { barIcons } from "../mainui/barButtons";
 
 const FIRST_INDEX = 1000;
@@ -7,7 +9,10 @@ const FIRST_INDEX = 1000;
 const rows = (pages: readonly number[]) =>
   Object.fromEntries(pages.map((page) => [funnyType(page), { isTemp: 1, index: FIRST_INDEX + page }]));
 
+const functions = defineFunctions([{ id: ACTIVITIES_SWITCH, name: "精彩活动", opens: atChapter(6) }]);
+
 export default defineContent({
+  tables: functions.tables,
   texts: { preview1: "可领取" },
   sheets: barIcons({
     [funnyType(0)]: ["paper-lantern", "活动", "red"],

@@ -14,7 +14,7 @@ export interface ActivityKind {
   /** Answers the reward request in place of the plain claim. */
   receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
   /** What else the client is told. */
-  report?(run: ActivityRun): Pick<ActivityProgress, "p2" | "onlineSeconds">;
+  report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p2" | "onlineSeconds">>;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

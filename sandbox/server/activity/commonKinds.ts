@@ -83,6 +83,9 @@ const tiersForSale: ActivityKind = {
   },
 };
 
+/** Their tiers ask for an amount paid. */
+const PAID_GOALS = [ActivityType.TotalCharge, ActivityType.DayCharge, ActivityType.Rebate];
+
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
   Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));
 
@@ -97,7 +100,9 @@ export default defineServerFeature({
   },
   products: [paidTier],
   listeners: [
-    when(charged, (player, yuan) => countActivity(player, ActivityType.TotalCharge, yuan)),
+    when(charged, (player, yuan) => {
+      for (const type of PAID_GOALS) countActivity(player, type, yuan);
+    }),
     when(drawn, (player, type, prizes) => {
       if (type === sourceOf(LotteryKind.Universe)) countActivity(player, ActivityType.DrawTasks, prizes.length);
     }),

@@ -6,6 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { addActivityPages } from "./activityPages";
@@ -77,6 +78,9 @@ export default defineFeature({
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
     for (const [type, goTo] of Object.entries(TASK_LINKS)) addActivityPages({ [type]: { goTo } });
     addActivityPages({
+      [ActivityType.DayCharge]: {
+        page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
+      },
       [ActivityType.LoginWindow]: { redDot: ({ p5 }) => RedPointUtils.checkLoginDayGiftRP(p5) },
       [ActivityType.Exchange]: { redDot: isExchangeRed },
       [ActivityType.Exchange2]: { redDot: isExchangeRed },

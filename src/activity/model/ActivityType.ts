@@ -1,6 +1,7 @@
 /** The activity types that the model itself tells apart. Any other type is shown by the generic pages. */
 export const ActivityType = {
   TotalCharge: 10001,
+  DayCharge: 10002,
   LoginGift: 10003,
   Exchange: 10009,
   Rebate: 10013,

@@ -43,6 +43,9 @@ export const activityTraits = {
   /** Hidden while the platform does not allow paying. */
   recharge: [
     ActivityType.TotalCharge,
+    ActivityType.DayCharge,
+    ActivityType.Rebate,
+    ActivityType.SouthCharge,
     ActivityType.FavourPack,
     ActivityType.DirectBuyGift,
     ActivityType.WealthDayCharge,

@@ -11,11 +11,18 @@ export class SubTabView extends BaseUI<PartsOf<typeof subTabViewSkin>> {
 
   private openParams: [key: TabKey | undefined, ...params: unknown[]] = [undefined];
 
-  constructor(id: string, tabs: readonly Tab[]) {
+  /** @param tabs A function for tabs that come and go; call `pager.refresh()` when they may have. */
+  constructor(id: string, tabs: readonly Tab[] | (() => readonly Tab[])) {
     super(id, subTabViewSkin);
     const { subTabRow: row, pages } = this.parts;
     const tabChanged = () => this.emit("change");
-    this.pager = new TabPager({ row, pages, buttonSkin: subTabSkin, tabs: () => tabs, tabChanged });
+    this.pager = new TabPager({
+      row,
+      pages,
+      buttonSkin: subTabSkin,
+      tabs: typeof tabs === "function" ? tabs : () => tabs,
+      tabChanged,
+    });
   }
 
   preData(key?: TabKey, ...params: unknown[]): void {

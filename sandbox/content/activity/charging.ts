@@ -1,0 +1,127 @@
+import { EXCHANGE_POINT, FLOORS } from "@/activity/floorExchange/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { sequence } from "@/core/utils/lists";
+import { backdrop } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { definePacks } from "../shop/definePacks";
+import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { defineActivities } from "./defineActivity";
+
+const V9_AMOUNTS = [30, 98, 198, 328, 648];
+const V9_GRADE = 9;
+/** What each floor of the exchange asks to have been paid, in yuan. */
+const FLOOR_NEEDS = [0, 6, 30, 98, 198, 328, 648];
+
+const goods = defineGoods([
+  {
+    tid: EXCHANGE_POINT,
+    name: "登楼积分",
+    qua: 5,
+    desc: "珍宝楼中兑换奇珍所用，活动期间充值或登录可得。",
+    art: goodsIcon("token", "gold"),
+  },
+]);
+
+const choices = V9_AMOUNTS.flatMap((yuan, index) => {
+  const pack = (place: number, name: string, rewards: string) => ({
+    tid: V9_PACK_TYPE * 1000 + (index + 1) * 10 + place,
+    mastype: V9_PACK_TYPE,
+    sontype: index + 1,
+    name,
+    goods: join(rewards, points(yuan * 3)),
+  });
+  return [
+    pack(1, "灵骑之选", food(rideSystem, yuan * 2)),
+    pack(2, "仙翼之选", food(wingSystem, yuan * 2)),
+    {
+      ...pack(3, "贵族之选", join(card(petSystem, 4), chests(index + 3))),
+      type1: ConditionType.SuperVip,
+      value1: V9_GRADE,
+      desc: "贵族9可选",
+    },
+  ];
+});
+
+const floorGoods = (floor: number) => [
+  { title: "", p3: 30 * floor, limit: 5, rewards: chests(floor) },
+  { title: "", p3: 20 * floor, limit: 10, rewards: gold(20_000 * floor) },
+  { title: "", p3: 50 * floor, limit: 3, rewards: food(petSystem, 20 * floor) },
+  { title: "", p3: 60 * floor, limit: 3, rewards: food(wingSystem, 20 * floor) },
+  { title: "", p3: 80 * floor, limit: 2, rewards: points(40 * floor) },
+  { title: "", p3: 100 * floor, limit: 1, rewards: card(rideSystem, Math.min(4, 1 + floor)) },
+];
+
+const paidGoals = (amounts: readonly number[], rate: number) =>
+  amounts.map((yuan) => ({ title: `累计充值${yuan}元`, target: yuan, rewards: points(Math.ceil(yuan * rate)) }));
+
+const activities = defineActivities([
+  {
+    type: ActivityType.DayCharge,
+    schedule: calendar.everyWeek,
+    restType: 1,
+    describe: "每日累充",
+    art: ["coins", "orange"],
+    tiers: [6, 30, 98].map((yuan, index) => ({
+      title: "",
+      target: yuan,
+      rewards: join(chests(index + 1), points(yuan * 2)),
+    })),
+  },
+  {
+    type: ActivityType.Rebate,
+    schedule: calendar.everyWeek,
+    restType: 1,
+    describe: "每日返利",
+    art: ["cash", "red"],
+    tiers: paidGoals([6, 30, 68], 3),
+  },
+  {
+    id: 100_131,
+    type: ActivityType.Rebate,
+    schedule: calendar.everyWeek,
+    describe: "每周返利",
+    tiers: paidGoals([30, 98, 328, 648], 5),
+  },
+  {
+    type: ActivityType.FloorExchange,
+    schedule: calendar.floorExchange,
+    describe: "珍宝楼",
+    p4: FLOOR_NEEDS.join(","),
+    art: ["pagoda", "violet"],
+    tiers: sequence(FLOORS, 1).flatMap((floor) => floorGoods(floor).map((tier) => ({ ...tier, value: floor }))),
+  },
+  {
+    type: ActivityType.TieredCharge,
+    schedule: calendar.chargeTiers,
+    describe: "登峰自选",
+    art: ["mountain-road", "cyan"],
+    tiers: V9_AMOUNTS.map((yuan, index) => ({ title: `${yuan}元自选礼`, target: yuan, p1: index + 1, rewards: "" })),
+  },
+]);
+
+const packs = definePacks(choices);
+
+export default defineContent({
+  tables: { ...packs, ...activities.tables, goodstemp: goods.rows },
+  files: { ...activities.files, ...goods.files },
+  images: { "v9_mountain.jpg": backdrop("mystic", { width: 500, height: 500, pagoda: true, seed: "v9", dim: 0.3 }) },
+  texts: {
+    funny106: "免费领取",
+    floor_name: "{}层",
+    floor_points: "登楼积分：<font color=#41ff28>{}</font>",
+    floor_locked: "累计充值<font color=#41ff28>{}</font>元开启此层",
+    v9_paid: "活动期间已充值：<font color=#41ff28>{}</font>元",
+    recharge27: "累计充值 <font color={}>{}/{}</font> 元，任选一份",
+    recharge28: "自选豪礼",
+    recharge29: "选取",
+    turnup090: "尚未满足选取条件",
+  },
+});

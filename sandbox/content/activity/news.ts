@@ -1,0 +1,95 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { iconPath } from "@/core/resources/iconPath";
+import { atResolution } from "../art/picture";
+import { banner } from "../art/recipes/banner";
+import { treasure } from "../art/recipes/treasure";
+import { defineContent } from "../build/defineContent";
+import { barButtons } from "../mainui/barButtons";
+import { chests, gold, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { defineActivities } from "./defineActivity";
+
+const DAY_SECONDS = 86_400;
+const GROUP_FACTOR = 100_000;
+const FESTIVE_GROUP = 1;
+
+const button = barButtons("top", {
+  week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 9, isTemp: 1 },
+  super_member: { art: ["queen-crown", "会员", "violet"], index: 98, chapter: 14 },
+});
+
+/** Until the activity has been on for a day. */
+const announced = (type: number, title: string, rewards: string) => ({
+  title,
+  value: type,
+  p4: DAY_SECONDS,
+  p5: 3 * DAY_SECONDS,
+  rewards,
+});
+const linked = (group: number, type: number, rewards: string) => ({
+  title: "",
+  value: group * GROUP_FACTOR + type,
+  rewards,
+});
+
+const activities = defineActivities([
+  {
+    type: ActivityType.LoginPop,
+    schedule: calendar.everyWeek,
+    describe: "本周新事",
+    art: ["scroll-unfurled", "red"],
+    tiers: [
+      announced(ActivityType.LoginGift, "登录有礼", points(20)),
+      announced(ActivityType.DrawTasks, "乾坤寻宝", chests(2)),
+      announced(ActivityType.Exchange, "珍宝兑换", chests(1)),
+    ],
+  },
+  {
+    type: ActivityType.WeekEntry1,
+    schedule: calendar.everyWeek,
+    describe: "本周活动",
+    art: ["scroll-unfurled", "gold"],
+    tiers: [
+      linked(FESTIVE_GROUP, ActivityType.LoginGift, points(140)),
+      linked(FESTIVE_GROUP, ActivityType.Exchange, chests(5)),
+      linked(0, ActivityType.DrawTasks, chests(4)),
+      linked(0, ActivityType.FloorExchange, join(chests(7), points(280))),
+      linked(0, ActivityType.TieredCharge, points(1944)),
+    ],
+  },
+  {
+    type: ActivityType.NewVersionGift,
+    schedule: calendar.newcomers,
+    restType: 1,
+    describe: "新篇预热",
+    tiers: [{ title: "预热礼", target: 0, rewards: join(points(30), gold(30_000), chests(1)) }],
+  },
+  {
+    type: ActivityType.SuperMember,
+    schedule: calendar.everyWeek,
+    describe: "尊享会员",
+    tiers: [{ title: "会员礼", rewards: join(points(888), chests(8), gold(188_000)) }],
+  },
+]);
+
+const teaser = (title: string, subtitle: string, subject: string, tone: "violet" | "cyan") =>
+  atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236 }), 1.5);
+
+export default defineContent({
+  ...button,
+  tables: activities.tables,
+  files: { ...activities.files, [iconPath("member")(1)]: treasure("queen-crown", "violet", { size: 220, gems: 6 }) },
+  images: {
+    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", "cloud-ring", "violet"),
+    "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "meditation", "cyan"),
+  },
+  texts: {
+    activity_news: "仙界新闻",
+    version_tab: "新篇预热",
+    version_gift: "预热赠礼",
+    family132: "今日已领取",
+    member_title: "尊享会员",
+    member_hint: "扫码添加专属管家，畅享会员礼遇",
+    member_rewards: "会员礼遇",
+  },
+});

@@ -1,0 +1,46 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { TierStatus } from "@/activity/model/protocol";
+import { App } from "@/core/App";
+import { ActivityPop } from "@/shop/showcase/ActivityPop";
+import type { OfferTexts } from "@/shop/showcase/OfferPop";
+
+const USUAL_REBATE = 888;
+
+const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
+
+/** Sells the favour packs. The last one that is left is held back until the player first wants to close. */
+export class FavourPack1PopUI extends ActivityPop {
+  private skipFunnyVo: FunnyVo[] = [];
+
+  constructor() {
+    super("FavourPack1PopUI", { titleKey: "favour_pack", backdrop: "offer_favour_jpg" });
+  }
+
+  override __closeBtnHandler(): void {
+    const [first] = this.skipFunnyVo;
+    if (!first) {
+      super.__closeBtnHandler();
+      return;
+    }
+    this.offers = [...this.offers, ...this.skipFunnyVo];
+    this.skipFunnyVo = [];
+    this.turn(this.offers.indexOf(first) - this.index);
+  }
+
+  protected override initView(): void {
+    const packs = App.funny.favourPackVo;
+    const heldBack = packs.length > 1 ? packs.findLast((pack) => !isTaken(pack)) : undefined;
+    this.skipFunnyVo = heldBack ? [heldBack] : [];
+    this.offers = packs.filter((pack) => pack !== heldBack);
+    this.index = Math.max(
+      0,
+      this.offers.findIndex((pack) => !isTaken(pack)),
+    );
+    App.funny.setClickFlag(ActivityType.FavourPack);
+  }
+
+  protected override describe(pack: FunnyVo): OfferTexts {
+    return { ...super.describe(pack), rebate: pack.p4 || USUAL_REBATE, desc: pack.describe };
+  }
+}

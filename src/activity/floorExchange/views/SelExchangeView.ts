@@ -1,0 +1,92 @@
+import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { sequence } from "@/core/utils/lists";
+import { type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
+import { TabButton } from "@/widgets/frame/TabButton";
+import { TabRow } from "@/widgets/frame/TabRow";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { BaseShopItem, type ShopOffer } from "@/widgets/rows/BaseShopItem";
+import { bodyText, colors, cssColor, page, spacing, subTabSkin } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { TierStatus } from "../../model/protocol";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { EXCHANGE_POINT, FLOORS, yuanForFloor } from "../rules";
+
+interface FloorOffer extends ShopOffer {
+  payable: boolean;
+}
+
+/** Goods on a floor. Their button has a dot while they can be paid for. */
+class SelExChangeGoodsItem extends BaseShopItem<FloorOffer> {
+  protected override dataChanged(offer: FloorOffer): void {
+    super.dataChanged(offer);
+    showRedPoint(this.parts.buyBtn, offer.payable);
+  }
+}
+
+const selExchangeSkin = skin("SelExchangeView", () => {
+  const banner = bannerView({ alignSelf: "center" });
+  const pointsLab = bodyText({ wordWrap: false });
+  const timeLab = countdown("time_left", { endedKey: "public035", wordWrap: false });
+  const floors = new TabRow().set({ height: 50, alignSelf: "stretch" });
+  const goodsList = tileList({ columns: 3, gap: spacing.sm, renderer: SelExChangeGoodsItem });
+  const root = page(banner, row(pointsLab, spacer(), timeLab), floors, scroller({ flex: 1 }, goodsList));
+  return { root, parts: { banner, pointsLab, timeLab, floors, goodsList } };
+});
+
+/** A tower of goods for points. Paying earns points, and opens its floors one by one. */
+export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin>> {
+  private readonly buttons = sequence(FLOORS, 1).map((floor) =>
+    this.parts.floors.addButton(new TabButton(subTabSkin).set({ label: Language.getString("floor_name", floor) })),
+  );
+
+  constructor() {
+    super("SelExchangeView", selExchangeSkin);
+  }
+
+  protected override initEvent(): void {
+    const { btnGroup } = this.parts.floors.parts;
+    btnGroup.on("change", this.redraw, this);
+    btnGroup.selectedIndex = Math.max(0, App.funny.getSelRecharegeFloor() - 1);
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { banner, pointsLab, timeLab, floors, goodsList } = this.parts;
+    const floor = floors.parts.btnGroup.selectedIndex + 1;
+    const highest = App.funny.getSelRecharegeFloor();
+    banner.funnyVo = activity;
+    timeLab.endSecond = activity.countdownEnd;
+    pointsLab.richText =
+      floor > highest
+        ? Language.getString("floor_locked", yuanForFloor(activity, floor))
+        : Language.getString("floor_points", activity.p2);
+    for (const [index, button] of this.buttons.entries()) {
+      button.locked = index >= highest;
+      button.showRedPoint = RedPointUtils.checkSelExchangeFloorRed(index + 1);
+    }
+    goodsList.items = activity.bagList
+      .filter((tier) => tier.getConditionInfo()?.value === floor)
+      .map((tier) => offerOf(tier, floor <= highest));
+  }
+}
+
+function offerOf(tier: FunnyBagVo, isOpen: boolean): FloorOffer {
+  const [reward] = tier.rewardGoodsList;
+  const remaining = tier.totalGet - (isOpen ? tier.haveGet : 0);
+  const color = cssColor(remaining > 0 ? colors.gain : colors.warning);
+  const payable = tier.status === TierStatus.Claimable;
+  return {
+    goods: { tid: reward?.tid ?? 0, count: reward?.count ?? 0 },
+    price: { tid: EXCHANGE_POINT, count: tier.getConditionInfo()?.p3 ?? 0 },
+    limitText: Language.getString("shop80", color, remaining, tier.totalGet),
+    soldOut: remaining <= 0,
+    payable,
+    buy: () => (payable ? FunnyMsgProxy.sendReceiveReward(tier.id) : openByName("openRecharge")),
+  };
+}

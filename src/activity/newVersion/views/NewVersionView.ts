@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { image, type PartsOf, skin } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { footer, insetPanel, page, primaryButton, sectionHeading } from "@/widgets/theme";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+
+const TEASER = { width: 500, height: 236, alignSelf: "center" } as const;
+
+const newVersionSkin = skin("NewVersionView", () => {
+  const teasers = [1, 2].map((place) => image(`preheat_bg${place}_jpg`, TEASER));
+  const rewards = rewardStrip();
+  const boxBtn = primaryButton("claim_take");
+  const root = page(...teasers, insetPanel(sectionHeading("version_gift"), rewards), footer(boxBtn));
+  return { root, parts: { rewards, boxBtn } };
+});
+
+/** What the next version brings, and a gift for waiting. */
+export class NewVersionView extends BaseUI<PartsOf<typeof newVersionSkin>> {
+  private readonly gift = App.funny.getNewVersionGiftFunnyVo()?.bagList[0];
+
+  constructor() {
+    super("NewVersionView", newVersionSkin);
+  }
+
+  protected override initData(): void {
+    this.parts.rewards.goods = this.gift?.rewardGoodsList;
+    this.onTap(this.parts.boxBtn, this.claim);
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateBox);
+    this.updateBox();
+  }
+
+  private updateBox(): void {
+    const isDue = RedPointUtils.checkNewVersionDailyRed();
+    this.parts.rewards.claimed = !isDue;
+    showRedPoint(this.parts.boxBtn, isDue);
+  }
+
+  private claim(): void {
+    if (!this.gift) return;
+    if (this.gift.haveGet > 0) showTip("family132");
+    else FunnyMsgProxy.sendReceiveReward(this.gift.id);
+  }
+}

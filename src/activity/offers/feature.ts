@@ -1,0 +1,59 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addBarButton } from "@/mainui/addBarButton";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { addActivityPages } from "../frame/activityPages";
+import { ActivityType } from "../model/ActivityType";
+import type { FunnyVo } from "../model/FunnyVo";
+import { TierStatus } from "../model/protocol";
+import type { SpecialOfferFrame, XiuXianPackFrame } from "./views/offerFrames";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    SpecialOfferFrame: SpecialOfferFrame;
+    XiuXianPackFrame: XiuXianPackFrame;
+  }
+}
+
+const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
+const page = lazyPage("BasePackView", () => import("../purchase/views/BasePackView"));
+
+/** A free offer waits although nothing has been reached for it. */
+const hasSpecialOffer = ({ bagList }: FunnyVo) =>
+  bagList.some(
+    (tier) =>
+      tier.status === TierStatus.Claimable ||
+      (tier.status === TierStatus.Unmet && tier.getConditionInfo()?.value === 0),
+  );
+const isFirstClaimable = ({ bagList: [first] }: FunnyVo) => first?.status === TierStatus.Claimable;
+
+export default defineFeature({
+  frames: {
+    SpecialOfferFrame: () => import("./views/offerFrames"),
+    XiuXianPackFrame: () => import("./views/offerFrames"),
+  },
+  register() {
+    addActivityPages({
+      [ActivityType.SpecialOffer]: { page, redDot: hasSpecialOffer },
+      [ActivityType.CultivationPack]: { page, redDot: isFirstClaimable },
+    });
+    addBarButton("top", {
+      type: "special_offer",
+      check: () => isChargingOpen() && App.funny.specialOfferList.length > 0,
+      recheckOn: events,
+      click: () => void App.ui.open("SpecialOfferFrame"),
+      dot: () => App.funny.specialOfferList.some(hasSpecialOffer),
+      events,
+    });
+    addBarButton("top", {
+      type: "xiu_xian_pack1",
+      check: () => isChargingOpen() && App.funny.xiuXianList.length > 0,
+      recheckOn: events,
+      click: () => void App.ui.open("XiuXianPackFrame"),
+      dot: () => App.funny.xiuXianList.some(isFirstClaimable),
+      events,
+    });
+  },
+});

@@ -1,0 +1,2 @@
+/** The master type of the packs among which the player chooses. */
+export const V9_PACK_TYPE = 123;
