@@ -1,8 +1,8 @@
-import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import type { Game } from "@tests/driver/Game";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
-import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 
 const tabOf = (type: number) => `activity_${type}`;
 const popup = (id: PopupId) => ({
@@ -30,7 +30,8 @@ export default defineScreens({
     },
     cultivationPacks: { frame: "XiuXianPackFrame" },
     weekEntry: {
-      open: (game) => game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), ActivityType.WeekEntry1),
+      open: (game) =>
+        game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), ActivityType.WeekEntry1),
     },
     favourPacks: popup("FavourPack1PopUI"),
     member: popup("SuperMemberPop"),

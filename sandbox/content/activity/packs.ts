@@ -6,6 +6,7 @@ import { defineContent } from "../build/defineContent";
 import { barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { offerBackdrop } from "../shop/offerBackdrop";
+import { mailTexts } from "../social/mail/mailTexts";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { SampleActivity } from "./SampleActivity";
@@ -67,5 +68,8 @@ export default defineContent({
     favour_pack2: ["present", "新惠礼", "violet"],
   }),
   images: { "offer_favour.jpg": offerBackdrop("orange", "present") },
-  texts: { favour_pack: "特惠礼包" },
+  texts: {
+    favour_pack: "特惠礼包",
+    ...mailTexts({ activity_pack: ["礼包补发", "道友所购的{}未及领取，现随信奉上。"] }),
+  },
 });

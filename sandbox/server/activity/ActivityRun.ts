@@ -3,6 +3,7 @@ import {
   type ActivityData,
   type ActivityDefinition,
   type ActivityProgress,
+  type ActivityTemplate,
   FunnyCondVo,
   type TierDefinition,
   TierStatus,
@@ -13,6 +14,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
+import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
 import { roundOf } from "./schedule";
 
@@ -54,13 +56,27 @@ export class ActivityRun {
     });
   }
 
+  /** Ends the player's part in what is over. */
+  static settle(player: Player): void {
+    const all = states.of(player);
+    for (const row of TemplateManager.getRows("funnytemp")) {
+      const known = all[row.id];
+      if (!known || roundOf(player.world, row)?.isExist) continue;
+      delete all[row.id];
+      returnUntaken(player, row, known);
+    }
+  }
+
   /** Change it in place. */
   get state(): RunState {
     const { id, round, restType } = this.activity;
     const period = restType ? `day ${dayOf(this.player.now)}` : `round ${round}`;
     const all = states.of(this.player);
-    const state = all[id]?.period === period ? all[id] : freshState(period);
+    const known = all[id];
+    if (known?.period === period) return known;
+    const state = freshState(period);
     all[id] = state;
+    if (known) returnUntaken(this.player, this.activity, known);
     return state;
   }
 
@@ -109,6 +125,15 @@ export class ActivityRun {
       status: this.statusOf(tier),
     }));
     return { id: this.activity.id, actData: this.state.actData, tiers, ...this.kind.report?.(this) };
+  }
+}
+
+/** What was paid for but not taken comes by mail once its round is over. */
+function returnUntaken(player: Player, { bagList, describe = "" }: ActivityTemplate, { purchases, claims }: RunState) {
+  for (const { id, rewardList } of bagList) {
+    const untaken = (purchases[id] ?? 0) - (claims[id] ?? 0);
+    const goods = rewardList.map(({ tempId, count }) => ({ tid: tempId, count: count * untaken }));
+    if (untaken > 0) sendMail(player, { key: "activity_pack", args: [describe], goods });
   }
 }
 

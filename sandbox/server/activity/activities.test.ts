@@ -6,10 +6,13 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush, FunnyRequest, TierOp, TierStatus } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { PaymentPush } from "@/shop/payment/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
+import { charged } from "../shop/payments";
 import { roundOf } from "./schedule";
 
 const { login, charge, exchange, meals, online, favour } = SampleActivity;
@@ -90,4 +93,45 @@ test("a tier for sale is taken only after payment, which also counts as a charge
   expect(claim(ann, favour, 1, null, TierOp.Buy)).toMatch("pack_sold_out");
   expect(claim(ann, favour, 1, null, TierOp.Take)).toBeUndefined();
   expect(held(ann, Currency.point)).toBe(120);
+});
+
+test("what was paid for but never taken comes by mail when the round is over", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  claim(ann, favour, 1, null, TierOp.Buy);
+  confirmPayment(server, ann.last(PaymentPush.created));
+  server.advance(7 * DAY);
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters).toContainEqual(
+    expect.objectContaining({ key: "activity_pack", annex2: Currency.point, count2: 120 }),
+  );
+  expect(claim(ann, favour, 1, null, TierOp.Take)).toMatch("funny2");
+});
+
+test("the tower opens its floors by payments, and counts its points itself", async () => {
+  const server = await startTestServer();
+  server.advance(3 * DAY);
+  const ann = server.login("ann");
+  const tower = ActivityType.FloorExchange;
+  const floorGoods = 6;
+  expect(claim(ann, tower, floorGoods + 1)).toMatch("funny108");
+  expect([claim(ann, tower, 1), claim(ann, tower, 1)]).toEqual([undefined, expect.stringMatching("goods_short")]);
+  ann.onServer((player) => charged.emit(player, 6));
+  expect(progressIn(ann, tower)).toMatchObject({ p2: 60, actData: { p5: { floor: 2 } } });
+  expect(claim(ann, tower, floorGoods + 1)).toBeUndefined();
+});
+
+test("a reached amount pays one pack of the player's choice, if it is one of its own and open to him", async () => {
+  const server = await startTestServer();
+  server.advance(8 * DAY);
+  const ann = server.login("ann");
+  const choose = (pack: number) =>
+    ann.attempt(FunnyRequest.reward, null, null, null, tierId(ActivityType.TieredCharge, 1), pack);
+  expect(choose(123_011)).toMatch("funny2");
+  ann.onServer((player) => charged.emit(player, 30));
+  expect([choose(123_021), choose(123_013)]).toEqual([
+    expect.stringMatching("not a pack of this tier"),
+    expect.stringMatching("turnup090"),
+  ]);
+  expect([choose(123_011), choose(123_012)]).toEqual([undefined, expect.stringMatching("tier_claimed")]);
 });

@@ -57,6 +57,7 @@ function sendActivities(player: Player, types?: readonly number[]): void {
 
 function visit(player: Player): void {
   const today = dayOf(player.now);
+  ActivityRun.settle(player);
   for (const { state, isProcessing } of ActivityRun.all(player)) {
     if (isProcessing && state.lastLoginDay !== today) state.loginDays++;
     state.lastLoginDay = today;

@@ -1,0 +1,57 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { countActivity } from "@sandbox/server/activity/activities";
+import type { Game } from "@tests/driver";
+import { receive } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
+import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
+import { defineActivityCases } from "./defineActivityCases";
+
+const frame = (id: ScreenId, ...params: unknown[]) => ({
+  open: (game: Game) => game.evaluate(({ App }, [id, params]) => App.ui.$open(id, params), [id, params] as const),
+});
+const popup = (id: PopupId, type?: number) => ({
+  open: (game: Game) =>
+    game.evaluate(
+      ({ App }, [id, type]) =>
+        void App.ui.showPopupByName(id, type === undefined ? [] : [App.funny.getExistFunnyVoByType(type)]),
+      [id, type] as const,
+    ),
+});
+/** The claim asks for a number first. */
+const countThen = async (game: Game) => {
+  await game.tap("claimBtn[0]");
+  await game.tap("frameGroup > buyBtn");
+};
+
+export default defineActivityCases({
+  [ActivityType.Exchange]: { earn: (game) => receive(game, SampleGoods.curio(3), 10), claim: countThen },
+  [ActivityType.DiscountShop]: { claim: countThen },
+  [ActivityType.DrawTasks]: {
+    earn: (game) => game.onServer((player) => countActivity(player, ActivityType.DrawTasks, 10)),
+  },
+  [ActivityType.FloorExchange]: { claim: (game) => game.tap("SelExChangeGoodsItem[0] > buyBtn") },
+  [ActivityType.TieredCharge]: {
+    async claim(game) {
+      await game.tap("boxes0");
+      await game.tap("claimBtn[0]");
+    },
+  },
+  [ActivityType.SpecialOffer]: { ...frame("SpecialOfferFrame"), claim: (game) => game.tap("buyBtn[0]") },
+  [ActivityType.CultivationPack]: { ...frame("XiuXianPackFrame"), claim: null },
+  [ActivityType.FavourPack]: { ...popup("FavourPack1PopUI"), claim: null },
+  [ActivityType.DirectBuyGift]: { ...popup("DirectBuyGiftPop"), claim: null },
+  [ActivityType.PushedPack]: { ...popup("PushPackFrame2", ActivityType.PushedPack), claim: null },
+  [ActivityType.LoginPop]: { ...popup("LoginPopFunnyUI", ActivityType.LoginPop), claim: null },
+  [ActivityType.SuperMember]: { ...popup("SuperMemberPop"), claim: null },
+  [ActivityType.WeekEntry1]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry1), claim: null },
+  [ActivityType.NewVersionGift]: {
+    ...frame(UIConst.FAIRYWELFARE, "newVersion"),
+    claim: (game) => game.tap("NewVersionView > boxBtn"),
+  },
+  [GIFT_CODE_ACTIVITY]: { ...frame(UIConst.FAIRYWELFARE), claim: null },
+  [ActivityType.Flowers]: { ...frame("FlowerRankFrame"), claim: null },
+  [ActivityType.FlowerSendRank]: { ...frame("FlowerRankFrame"), claim: null },
+  [ActivityType.FlowerReceiveRank]: { ...frame("FlowerRankFrame"), claim: null },
+});
