@@ -33,7 +33,14 @@ export default defineScreens({
       open: (game) =>
         game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), ActivityType.WeekEntry1),
     },
-    favourPacks: popup("FavourPack1PopUI"),
+    favourPacks: {
+      ...popup("FavourPack1PopUI"),
+      async close(game) {
+        await game.tap("closeBtn");
+        await game.advance(1000);
+        await game.tap("closeBtn");
+      },
+    },
     member: popup("SuperMemberPop"),
     loginNews: {
       open: (game) =>

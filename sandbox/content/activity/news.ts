@@ -89,7 +89,7 @@ export default defineContent({
     version_gift: "预热赠礼",
     family132: "今日已领取",
     member_title: "尊享会员",
-    member_hint: "扫码添加专属管家，畅享会员礼遇",
+    member_hint: "尊享会员可得以下礼遇",
     member_rewards: "会员礼遇",
   },
 });

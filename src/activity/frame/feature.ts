@@ -81,6 +81,7 @@ export default defineFeature({
       [ActivityType.DayCharge]: {
         page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
       },
+      [ActivityType.DiscountShop]: { redDot: () => false },
       [ActivityType.LoginWindow]: { redDot: ({ p5 }) => RedPointUtils.checkLoginDayGiftRP(p5) },
       [ActivityType.Exchange]: { redDot: isExchangeRed },
       [ActivityType.Exchange2]: { redDot: isExchangeRed },

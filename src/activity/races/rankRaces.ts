@@ -1,10 +1,5 @@
-import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
-import { ComConst } from "@/core/utils/ComConst";
-
-/** The races in growth, in the order of precedence: only the first that runs is marked. */
-export const RaceKind = { Combined: 1, Soaring: 2, GameOpen: 3 } as const;
-export type RaceKind = (typeof RaceKind)[keyof typeof RaceKind];
+import { RaceKind, type RaceTypes } from "./raceTypes";
 
 export interface RankRace {
   /** What is raced in now, in the race's own numbers; nothing while the race does not run. */
@@ -16,9 +11,6 @@ export interface RankRace {
 export const rankRaces = new Registry<RaceKind, RankRace>("rank races");
 rankRaces.expect(Object.values(RaceKind));
 
-/** What a growth track counts as in each race. */
-export type RaceTypes = Partial<Record<RaceKind, readonly number[]>>;
-
 /** The running race, if the track counts in it. */
 export function raceOf(types: RaceTypes): { kind: RaceKind; race: RankRace } | undefined {
   for (const kind of Object.values(RaceKind)) {
@@ -27,9 +19,4 @@ export function raceOf(types: RaceTypes): { kind: RaceKind; race: RankRace } | u
     if (race && current) return types[kind]?.some((type) => current.includes(type)) ? { kind, race } : undefined;
   }
   return undefined;
-}
-
-/** The growth types that the combined activity's tasks count. */
-export function combinedRaceTypes(): number[] | undefined {
-  return App.funny.getCombFunnyTaskVo()?.p4.split(ComConst.SPL1).map(Number);
 }

@@ -32,7 +32,7 @@ function rewardEntry(tier: FunnyBagVo): ClaimEntry {
     state: STATES[tier.status],
     title: grade ? gradeTitle(grade) : tier.bagTitle,
     rewards: tier.rewardGoodsList,
-    progress: totalFinish > 1 ? [haveFinish, totalFinish] : undefined,
+    progress: totalFinish > 1 && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
     note: totalGet > 1 ? remainingText("shop80", tier) : undefined,
     ...roadOf(tier),
     claim: () => claimTier(tier),

@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { topStarTipByQuality } from "@/advance/shared/rules/starRules";
 import { IconManager } from "@/core/resources/IconManager";
@@ -23,6 +24,7 @@ export const artifactSystem: CardSystem = {
   switchId: 147,
   awakeSwitchId: 318,
   types: ArtifactType,
+  races: { [RaceKind.GameOpen]: [9], [RaceKind.Soaring]: [1], [RaceKind.Combined]: [158] },
   channels: {
     grade: { push: ArtifactPush.grade, event: "ARTIFACT_GRADE" },
     star: { push: ArtifactPush.stars, event: "ARTIFACT_STAR" },

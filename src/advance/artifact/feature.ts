@@ -46,6 +46,7 @@ export default defineFeature({
     addOpenHelpers({ openArtifact });
     addRoleEntry("artifactBtn", {
       switchId: artifactSystem.switchId,
+      races: artifactSystem.races,
       click: () => openArtifact(),
       redDot: { check: artifactChecks.checkArtifactRedPoint, events: ArtifactManager.instance.events },
     });

@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
@@ -21,6 +22,7 @@ export const bladeSystem: CardSystem = {
   screen: UIConst.BLADE,
   switchId: 158,
   types: { grade: 171, card: 172, fetter: 200, talent: 221, awake: 255 },
+  races: { [RaceKind.GameOpen]: [3], [RaceKind.Soaring]: [4] },
   artType: 336,
   channels: {
     grade: { push: BladePush.grade, event: "BLADE_GRADE" },

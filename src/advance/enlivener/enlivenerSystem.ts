@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
@@ -21,6 +22,7 @@ export const enlivenerSystem: CardSystem = {
   screen: UIConst.ENLIVENER,
   switchId: 450,
   types: { grade, talent, card, awake, fetter },
+  races: { [RaceKind.GameOpen]: [11], [RaceKind.Soaring]: [6], [RaceKind.Combined]: [344] },
   channels: {
     grade: { push: EnlivenerPush.track, event: "ENLIVENER_UP" },
     talent: { push: EnlivenerPush.track, prefix: "tal_", event: "ENLIVENER_UP" },

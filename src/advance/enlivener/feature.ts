@@ -87,6 +87,7 @@ export default defineFeature({
     });
     trumpEntries.register("enlivener", {
       switchId: enlivenerSystem.switchId,
+      races: enlivenerSystem.races,
       open: openEnlivenerFrame,
       stars: () => App.el.totalStars() + App.el.getGrade(),
       redDot: enlivenerChecks.checkElRedPoint,

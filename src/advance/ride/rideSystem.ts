@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { topStarTipByQuality } from "@/advance/shared/rules/starRules";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
@@ -24,6 +25,7 @@ export const rideSystem: CardSystem = {
   switchId: 157,
   awakeSwitchId: 315,
   types: { grade: 169, card: 170, fetter: 199, talent: 220, awake: 256 },
+  races: { [RaceKind.GameOpen]: [2], [RaceKind.Soaring]: [3], [RaceKind.Combined]: [169] },
   channels: {
     grade: { push: RidePush.grade, event: "RIDE_GRADE" },
     star: { push: RidePush.stars, event: "RIDE_STAR" },

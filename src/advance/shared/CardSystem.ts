@@ -1,3 +1,4 @@
+import type { RaceTypes } from "@/activity/races/raceTypes";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { BusEvents, EventName, SignalName } from "@/core/events/DispatcherManager";
@@ -64,6 +65,8 @@ export interface CardSystem {
   useEvent?: Signal;
   operations: Operations;
 
+  /** What its growth counts as in the rank races. */
+  races?: RaceTypes;
   /** Each card has a grade track under its own son type, which its star limits. Otherwise there is only track 1. */
   gradePerCard?: boolean;
   /** Only a card that the player has put on shows. Otherwise the first one comes with the track. */

@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { STAR_VARIANT } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
@@ -23,6 +24,7 @@ export const talismanSystem: CardSystem = {
   switchId: 160,
   awakeSwitchId: 316,
   types: { grade: 173, card: 174, fetter: 202, talent: 222, awake: 257 },
+  races: { [RaceKind.GameOpen]: [4], [RaceKind.Soaring]: [5] },
   channels: {
     grade: { push: TailsmanPush.grade, event: "TAILSMAN_GRADE" },
     star: { push: TailsmanPush.stars, event: "TAILSMAN_STAR" },

@@ -1,3 +1,4 @@
+import type { RaceTypes } from "@/activity/races/raceTypes";
 import type { CardManager } from "@/advance/shared/CardManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
@@ -11,6 +12,8 @@ export interface TrumpEntry {
   /** All that are lit in it: those of its cards, and those of its track. */
   stars(): number;
   redDot(): boolean;
+  /** What the growth behind it counts as in the rank races. */
+  races?: RaceTypes;
   events: readonly EventName[];
 }
 
@@ -23,6 +26,7 @@ export function addTrumpEntry(place: TrumpPlace, cards: CardManager, open: Trump
   trumpEntries.register(place, {
     open,
     switchId: cards.system.switchId,
+    races: cards.system.races,
     stars: () => cards.totalStars() + cards.getGrade(),
     redDot: () => cards.dots.any(),
     events: cards.events,

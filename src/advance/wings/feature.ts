@@ -46,6 +46,7 @@ export default defineFeature({
     addOpenHelpers({ openPinionFrame: addCardEntrances(wingSystem, PinionJump) });
     addRoleEntry("pinionBtn", {
       switchId: wingSystem.switchId,
+      races: wingSystem.races,
       click: () => SwitchHelps.openPinionFrame(),
       redDot: { check: pinionChecks.checkPinionRedPoint, events: PinionManager.instance.events },
     });

@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { topStarTipByQuality } from "@/advance/shared/rules/starRules";
 import { IconManager } from "@/core/resources/IconManager";
@@ -23,6 +24,7 @@ export const wingSystem: CardSystem = {
   switchId: 148,
   awakeSwitchId: 319,
   types: { grade: 152, card: 153, fetter: 154, talent: 234, awake: 259 },
+  races: { [RaceKind.GameOpen]: [8], [RaceKind.Soaring]: [2], [RaceKind.Combined]: [152] },
   channels: {
     grade: { push: PinionPush.grade, event: "PINION_GRADE_INFO" },
     star: { push: PinionPush.stars, event: "PINION_STAR_INFO" },

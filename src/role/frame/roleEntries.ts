@@ -1,3 +1,4 @@
+import type { RaceTypes } from "@/activity/races/raceTypes";
 import { Registry } from "@/core/features/Registry";
 import { checkIsOpenByType, isopen } from "@/core/switches/switchTests";
 import type { RedDot } from "@/widgets/kit/Tab";
@@ -17,6 +18,8 @@ export interface RoleEntry {
   switchId?: number;
   /** It lights the equipment tab and the main screen's role button too. */
   redDot?: RedDot;
+  /** What the growth behind it counts as in the rank races. */
+  races?: RaceTypes;
   /** A bubble with this text key points at the button while its dot is lit, if `shown` agrees. */
   hint?: { text: string; shown(): boolean };
 }

@@ -1,6 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { Component, type PartsOf } from "@/engine";
 import { builder } from "../builder";
+import { RED_DOT } from "../theme";
 import { CLAIM_TEXT, claimButtonSkin, GO_TEXT } from "./ClaimButton.skin";
 import { ClaimState } from "./claimState";
 
@@ -13,7 +14,7 @@ export interface Claim {
   /** Text keys in place of the buttons' usual words. */
   claimKey?: string;
   goKey?: string;
-  /** What can be had no more was on sale, not earned. */
+  /** It is for sale, not earned: it calls for no attention, and can be sold out. */
   sold?: boolean;
 }
 
@@ -32,7 +33,11 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
     const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, sold = false } = claim;
     const unreached = claim.state === ClaimState.Unreached;
     this.shown = claim;
-    claimBtn.set({ visible: claim.state === ClaimState.Claimable, label: Language.getString(claimKey) });
+    claimBtn.set({
+      visible: claim.state === ClaimState.Claimable,
+      label: Language.getString(claimKey),
+      icon: sold ? undefined : RED_DOT,
+    });
     goBtn.set({ visible: unreached && claim.go !== undefined, label: Language.getString(goKey) });
     unreachedMark.visible = unreached && claim.go === undefined;
     claimedMark.visible = claim.state === ClaimState.Claimed && !sold;

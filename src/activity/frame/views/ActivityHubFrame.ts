@@ -6,6 +6,7 @@ import { FrameEffectGroup } from "@/widgets/frame/frameVariants";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { activityRedPoint } from "../activityRedPoint";
 import { activityTab } from "../activityTab";
 
 const CLOSE_DELAY = 100;
@@ -60,7 +61,7 @@ export abstract class ActivityHubFrame extends TabFrame {
     const isShown = activities.some(({ id }) => id === this.pager.current?.key);
     const wanted =
       activities.findLast((activity) => activity.type === type) ??
-      (isShown ? undefined : activities.find(({ hasReceiveBag }) => hasReceiveBag));
+      (isShown ? undefined : activities.find((activity) => activity.hasReceiveBag && activityRedPoint(activity)));
     this.pager.select(wanted?.id);
     this.closeIfEmpty();
   }

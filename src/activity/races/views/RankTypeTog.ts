@@ -2,7 +2,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, skin } from "@/engine";
 import { goldPill, ONE_LINE, outlinedText } from "@/widgets/theme";
-import { RaceKind, type RaceTypes, raceOf } from "../rankRaces";
+import { RaceKind, type RaceTypes } from "../raceTypes";
+import { raceOf } from "../rankRaces";
 
 const marker = (textKey: string, size: number) =>
   goldPill({ visible: false, height: size + 8, padding: [0, 6] }, outlinedText(textKey, { ...ONE_LINE, size }));
@@ -17,30 +18,14 @@ const rankTypeTogSkin = skin("RankTypeTog", () => {
 
 /** Marks the button or the tab of a growth track that counts in the running rank race. */
 export class RankTypeTog extends BaseUI<PartsOf<typeof rankTypeTogSkin>> {
-  /** On a tab, where the marker is smaller. */
-  isTab = false;
-  private readonly types: RaceTypes = {};
-
-  constructor() {
+  constructor(
+    private readonly types: RaceTypes,
+    /** On a tab, the marker is smaller. */
+    private readonly isTab = false,
+  ) {
     super("RankTypeTog", rankTypeTogSkin);
     this.includeInLayout = false;
-    this.touchThrough = true;
     this.touchChildren = false;
-  }
-
-  set type1(gameOpenTypes: readonly number[]) {
-    this.types[RaceKind.GameOpen] = gameOpenTypes;
-    this.updateView();
-  }
-
-  set type2(soaringTypes: readonly number[]) {
-    this.types[RaceKind.Soaring] = soaringTypes;
-    this.updateView();
-  }
-
-  set type3(growthTypes: readonly number[]) {
-    this.types[RaceKind.Combined] = growthTypes;
-    this.updateView();
   }
 
   protected override initData(): void {

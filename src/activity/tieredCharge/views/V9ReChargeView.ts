@@ -18,13 +18,14 @@ const PLACES = [
   { x: 330, y: 130 },
   { x: 190, y: 30 },
 ];
+const BOX_SCALE = 1.6;
 const SCENE = { width: 500, height: 500 };
 
 const v9Skin = skin("V9ReChargeView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const chargeLab = bodyText({ wordWrap: false });
   const timeLab = countdown("time_left", { endedKey: "public035", wordWrap: false });
-  const boxes = PLACES.map((place) => awardBox({ ...place, visible: false }));
+  const boxes = PLACES.map((place) => awardBox({ ...place, scaleX: BOX_SCALE, scaleY: BOX_SCALE, visible: false }));
   const scene = group({ ...SCENE, alignSelf: "center" }, image("v9_mountain_jpg", FILL), ...boxes);
   const root = page(banner, row(chargeLab, spacer(), timeLab), scene);
   return { root, parts: { banner, chargeLab, timeLab, boxes } };

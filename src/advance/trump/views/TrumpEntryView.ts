@@ -1,3 +1,4 @@
+import { RankTypeTog } from "@/activity/races/views/RankTypeTog";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -24,10 +25,12 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
 
   protected override initView(): void {
     const { parts, place } = this;
+    const { races } = this.entry;
     parts.sceneImg.source = trumpArt.scene(place);
     parts.emblemImg.source = trumpArt.emblem(place);
     parts.nameLab.text = Language.getString(`trump_place_${place}`);
     parts.descLab.text = Language.getString(`trump_motto_${place}`);
+    if (races) this.addChild(new RankTypeTog(races).set({ left: 12, top: 8 }));
     parts.effectGroup.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.ty_lizi);
   }
 

@@ -1,10 +1,12 @@
+import { mergeRaces } from "@/activity/races/raceTypes";
+import { raceTabButton } from "@/activity/races/views/raceTabButton";
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { trumpChecks } from "../redPoints";
-import { trumpEvents } from "../trumpEntries";
+import { trumpEntries, trumpEvents } from "../trumpEntries";
 import { TrumpView } from "./TrumpView";
 
 declare module "@/core/guide/GuideReport" {
@@ -17,7 +19,9 @@ declare module "@/core/guide/GuideReport" {
 export class TrumpFrame extends TabFrame {
   constructor(id: string) {
     const redDot = { check: trumpChecks.checkTrumpRedPoint, events: trumpEvents() };
-    super(id, [{ key: 0, name: "encircleBtn", label: "trump_title", page: () => new TrumpView(), redDot }]);
+    const races = mergeRaces(trumpEntries.values().map((entry) => entry.races));
+    const button = () => raceTabButton("trump_title", races);
+    super(id, [{ key: 0, name: "encircleBtn", label: "trump_title", button, page: () => new TrumpView(), redDot }]);
     reportClosing(this, GuideView.Trump);
   }
 

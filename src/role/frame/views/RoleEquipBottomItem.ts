@@ -1,3 +1,4 @@
+import { RankTypeTog } from "@/activity/races/views/RankTypeTog";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -29,6 +30,7 @@ export class RoleEquipBottomItem extends BaseUI<PartsOf<typeof entrySkin>> {
   ) {
     super(name, entrySkin);
     this.parts.picture.source = `role_json.role_${name}_png`;
+    if (entry.races) this.addChild(new RankTypeTog(entry.races).set({ horizontalCenter: 0, top: -8 }));
   }
 
   protected override initEvent(): void {

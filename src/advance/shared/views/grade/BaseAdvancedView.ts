@@ -1,3 +1,4 @@
+import { rankTypeEnterBtn } from "@/activity/races/views/rankTypeEnterBtn";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -55,13 +56,14 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
 
   protected override initView(): void {
     const { cards, parts } = this;
-    const { types, poolPill, gradeArt } = cards.system;
+    const { types, poolPill, gradeArt, races } = cards.system;
     if (gradeArt) parts.starView.pictures = gradeArt.stars;
     parts.bgImg.source = gradeArt?.backdrop ?? null;
     parts.fetterBtn.visible = types.fetter !== undefined;
     parts.pillBtn.visible = poolPill !== undefined;
     this.initTalent();
     addPageLinks(parts.linkGroup, "grade", cards);
+    if (races) parts.linkGroup.addChild(rankTypeEnterBtn(races));
   }
 
   protected initTalent(): void {

@@ -1,7 +1,8 @@
 import { GEvent } from "@/core/events/GEvent";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { smallPrimaryButton } from "@/widgets/theme";
-import { type RaceTypes, raceOf } from "../rankRaces";
+import type { RaceTypes } from "../raceTypes";
+import { raceOf } from "../rankRaces";
 
 /** On a growth screen, the way to the running rank race that its track counts in. Without one it is hidden. */
 export function rankTypeEnterBtn(types: RaceTypes) {

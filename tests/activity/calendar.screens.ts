@@ -1,0 +1,31 @@
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { UIConst } from "@/core/ui/UIConst";
+
+const DAY = 86_400_000;
+
+/** Screens of activities that begin in the course of the fortnight. */
+export default defineScreens({
+  async start(game) {
+    await game.login("veteran");
+    await game.skip(3 * DAY);
+  },
+  screens: {
+    specialOffers: { frame: "SpecialOfferFrame" },
+    tower: {
+      open: "funny",
+      tabs: {
+        discounts: `activity_${ActivityType.DiscountShop}`,
+        floors: `activity_${ActivityType.FloorExchange}`,
+      },
+    },
+    newVersion: { frame: UIConst.FAIRYWELFARE, open: (game) => game.openFrame(UIConst.FAIRYWELFARE, "newVersion") },
+    chargeBoxes: {
+      async open(game) {
+        await game.skip(5 * DAY);
+        await game.tap("funny");
+      },
+      tabs: { boxes: { open: `activity_${ActivityType.TieredCharge}`, popups: { choice: "boxes0" } } },
+    },
+  },
+});

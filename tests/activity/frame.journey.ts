@@ -1,0 +1,57 @@
+import { SampleActivity } from "@sandbox/content/activity/SampleActivity";
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { held, receive } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyPush } from "@/activity/model/protocol";
+import { Currency } from "@/core/goods/currencies";
+
+const tabOf = (type: number) => `activity_${type}`;
+const shownActivity = (game: Game) => game.evaluate(({ find }) => Reflect.get(find("FunnyBagView"), "funnyData").id);
+
+journey(
+  "the activities open where something waits, stay where the player reads, and close with the last",
+  async ({ game }) => {
+    await game.login("veteran");
+    expect(await game.sees("funny_1 > redPointImg")).toBe(true);
+    await game.tap("funny_1");
+    expect(await shownActivity(game)).toBe(SampleActivity.login);
+    await game.tap("claimBtn[0]");
+    await closeRewards(game);
+    expect(await game.sees("claimBtn")).toBe(false);
+    expect(await game.textOf("FunnyBagItem[4]")).toContain("已领取");
+
+    await game.tap(tabOf(ActivityType.TotalCharge));
+    const leave = (ids: readonly number[]) =>
+      game.evaluate(({ App, DispatcherManager }, ids) => {
+        for (const activity of App.funny.allList) activity.isExist &&= ids.includes(activity.id);
+        DispatcherManager.dispatch("FUNNY_TEMP_UPDATE");
+      }, ids);
+    await leave([SampleActivity.charge, SampleActivity.exchange]);
+    await game.advance(200);
+    expect(await game.count("FunnyTopBtn")).toBe(2);
+    expect(await shownActivity(game)).toBe(SampleActivity.charge);
+
+    await game.onServer((player) => player.push(FunnyPush.definitions, []));
+    await game.advance(500);
+    expect([await game.sees("FunnyFrame"), await game.sees("funny_1")]).toEqual([false, false]);
+  },
+);
+
+journey("an exchange starts at what the player can pay, and takes that much", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(1, type), ActivityType.Exchange);
+  await game.until("FunnyBagItem");
+  expect(await game.sees("claimBtn")).toBe(false);
+  const curio = SampleGoods.curio(3);
+  await receive(game, curio, 7 - (await held(game, curio)));
+  await game.until("claimBtn");
+
+  const gold = await held(game, Currency.gold);
+  await game.tap("claimBtn");
+  expect(await game.textOf("selectorView > numTxt")).toBe("3");
+  await game.tap("FunnyExchangeBuyFrame > buyBtn");
+  await closeRewards(game);
+  expect([await held(game, curio), await held(game, Currency.gold)]).toEqual([1, gold - 15_000]);
+});
