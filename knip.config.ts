@@ -37,7 +37,7 @@ export default {
     ...loadedFrom("sandbox/server"),
     "sandbox/content/build/{startBuild.js,bundledBuild.ts}",
     "sandbox/platform/{install,actions/*}.ts",
-    "tests/**/*.{screens,scope,page}.ts",
+    "tests/**/*.{activities,screens,scope,page}.ts",
     "tests/driver/page/{hook,gameEntry}.ts",
     "bench/*.{bench,page}.ts",
     "tools/{devServer,commands/*}.ts",

@@ -27,9 +27,10 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
 
 journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {
   await game.login("veteran", { popups: true });
-  await game.gm("chapter 10");
+  await game.tap("LoginPopFunnyUI > closeBtn");
   await game.until("PushPackFrame");
   await game.tap("PushPackFrame > closeBtn");
+  await game.gm("chapter 10");
   await game.tap("world");
   await game.until(/再完成\d+个任务/);
   expect(await game.sees("WorldView > challengeBtn")).toBe(false);

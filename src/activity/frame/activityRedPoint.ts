@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import type { FunnyVo } from "../model/FunnyVo";
 import { activityPageOf } from "./activityPages";
@@ -26,5 +25,5 @@ export function activityRedPoint(activity: FunnyVo): boolean {
 
 /** The dot of an entry group's button. */
 export function groupRedPoint(group: number): boolean {
-  return listedActivities(group).some(activityRedPoint) || checkByName("checkDailyRebateRP", group);
+  return listedActivities(group).some(activityRedPoint);
 }
