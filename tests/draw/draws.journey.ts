@@ -103,3 +103,12 @@ journey("a hundred draws show their prizes added up, to who has drawn long enoug
   await game.tap("oneBtn > drawBtn");
   await game.until("再召1次");
 });
+
+journey("an achievement of many draws leads out of the cards once it is done", async ({ game }) => {
+  await openWithTickets(game, 20);
+  for (const done of [0, 1]) {
+    await game.tap(done ? "nextBtn" : TEN);
+    await game.until("再召10次");
+    expect(await game.count("doneEff")).toBe(done);
+  }
+});

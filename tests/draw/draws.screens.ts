@@ -1,6 +1,8 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
 
+import { MAP_TAB } from "@/draw/things/protocol";
+
 export default defineScreens({
   screens: {
     draws: {
@@ -8,6 +10,11 @@ export default defineScreens({
       floating: ["LskgmBarrageLab"],
       popups: { odds: "helpBtn", stages: "stageBtn", luck: "luckBtn" },
       tabs: { boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[2] > helpBtn" } } },
+    },
+    treasures: {
+      frame: UIConst.TASK,
+      open: (game) => game.openFrame(UIConst.TASK, MAP_TAB),
+      popups: { box: "TrMapBoxItem[0]" },
     },
     lotteries: {
       frame: UIConst.LOTTERY,

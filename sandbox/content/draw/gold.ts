@@ -13,7 +13,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
-import { ForgingGoods } from "../items/forging/goods";
+import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 import { defineDraw } from "./shared/defineDraw";
 
@@ -22,7 +22,7 @@ const LEVELS_PER_CHAPTER = 2;
 const PREVIEW_TICKETS = 5;
 
 const { ticket, coin } = GoldGoods;
-const { whetstone, evolutionStone } = ForgingGoods;
+const { whetstone } = ForgingGoods;
 const companion = (element: number) => itemOf(SkgmType.Card, element);
 /** Wings, pets, mounts, swords, talismans and fires, the higher the rarer. */
 const cards = (sonType: number) => [153, 168, 170, 172, 174, 176].map((type) => [itemOf(type, sonType), 1] as const);
@@ -47,7 +47,7 @@ const draw = defineDraw({
       goods: [
         [Currency.gold, 20_000],
         [whetstone, 10],
-        [evolutionStone, 2],
+        [gemId(1, 1), 2],
       ],
     },
   ],

@@ -111,6 +111,7 @@ export default defineContent({
     ld_over: "所有次数均已用尽",
     ld_power: "可转<font color=#41ff28>{}</font>次，战力达到{}再得一次",
     ld_done: "今日已转动，明日再来",
+    ld_next: "距下次转动 {}",
     ld_card: "激活对应特权卡后可参与",
     ld_charge: "今日已充值<font color=#41ff28>{}</font>/{}元",
   },

@@ -3,13 +3,15 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_JUMP } from "@/draw/hub/protocol";
-import { BOX_COIN, THING_BOX_TYPE } from "@/draw/things/protocol";
+import { BoxCoin, type BoxHall, BoxHalls, THING_BOX_TYPE } from "@/draw/things/protocol";
+import { DailyJump } from "@/guide/daily/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { darken, shades, type Tone } from "../art/color";
 import { metal } from "../art/gradients";
 import { glint } from "../art/ornaments";
-import { picture } from "../art/picture";
+import { atResolution, picture } from "../art/picture";
+import { backdrop } from "../art/recipes/backdrop";
 import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { circle, path } from "../art/svg";
@@ -25,6 +27,8 @@ interface BoxRecipe {
   art: string;
   tone: Tone;
   tag?: string;
+  /** The draw hub's, if nothing else is said. */
+  hall?: BoxHall;
   coins: number;
   aDay: number;
   goods: readonly (readonly [tid: number, count: number])[];
@@ -89,16 +93,69 @@ const BOXES: readonly BoxRecipe[] = [
     aDay: 1,
     goods: [...cards(4), [itemOf(SkgmType.Card, 5), 3], [GoldGoods.ticket, 40]],
   },
+  {
+    name: "荒山藏宝",
+    art: "chest",
+    tone: "bronze",
+    hall: BoxHalls.tasks,
+    coins: 10,
+    aDay: 3,
+    goods: [
+      [Currency.gold, 80_000],
+      [Currency.point, 40],
+      [whetstone, 40],
+      [evolutionStone, 6],
+      [itemOf(167), 20],
+      [itemOf(169), 20],
+    ],
+  },
+  {
+    name: "沉舟秘藏",
+    art: "locked-chest",
+    tone: "blue",
+    hall: BoxHalls.tasks,
+    coins: 25,
+    aDay: 2,
+    goods: [...cards(1), [Currency.gold, 250_000], [Currency.point, 100], [evolutionStone, 15]],
+  },
+  {
+    name: "古墓遗珍",
+    art: "open-chest",
+    tone: "jade",
+    tag: "荐",
+    hall: BoxHalls.tasks,
+    coins: 60,
+    aDay: 1,
+    goods: [...cards(2), [Currency.point, 250], [evolutionStone, 40]],
+  },
+  {
+    name: "帝陵重宝",
+    art: "open-treasure-chest",
+    tone: "gold",
+    tag: "珍",
+    hall: BoxHalls.tasks,
+    coins: 150,
+    aDay: 1,
+    goods: [...cards(3), [Currency.point, 600]],
+  },
 ];
 
 const goods = defineGoods([
   {
-    tid: BOX_COIN,
+    tid: BoxCoin.seal,
     name: "灵匣印",
     qua: 4,
     desc: "每次召灵可得一枚，集齐后可开启灵匣。",
     jumpid: String(DRAW_JUMP),
     art: goodsIcon("rune-stone", "cyan"),
+  },
+  {
+    tid: BoxCoin.mapPiece,
+    name: "藏宝残图",
+    qua: 4,
+    desc: "藏于每日活跃宝箱，拼齐后可前往寻宝。",
+    jumpid: String(DailyJump.Tasks),
+    art: goodsIcon("treasure-map", "bronze"),
   },
 ]);
 
@@ -112,20 +169,21 @@ const pointer = picture(
 );
 
 export default defineContent({
+  config: { VETERAN_BOX_COINS: `${BoxCoin.seal},36|${BoxCoin.mapPiece},12` },
   tables: {
     goodstemp: goods.rows,
     indulgencegifttemp: rowsBy(
       "tid",
-      BOXES.map(({ name, coins, aDay, tag }, index) => ({
+      BOXES.map(({ name, coins, aDay, tag, hall = BoxHalls.draws }, index) => ({
         tid: FIRST_KEY + index,
         mastype: THING_BOX_TYPE,
-        sontype: 1,
+        sontype: hall.place,
         name,
         icon: tag ? `${index + 1},tag_${index + 1}` : String(index + 1),
         p1: aDay,
         p3: FIRST_KEY + index,
-        p5: `${BOX_COIN},${coins}`,
-        desc: `集齐<font color=#41ff28>${coins}</font>枚灵匣印即可开启，每日可开${aDay}次。<br>从以下物品中任选四件放上转盘，四件中选几率均等。`,
+        p5: `${hall.coin},${coins}`,
+        desc: `集齐<font color=#41ff28>${coins}</font>枚${goods.rows[hall.coin]?.name}即可开启，每日可开${aDay}次。<br>从以下物品中任选四件放上转盘，四件中选几率均等。`,
       })),
     ),
     previewtemp: Object.fromEntries(
@@ -136,9 +194,12 @@ export default defineContent({
     ),
   },
   files: goods.files,
+  images: {
+    "scenery_treasure.jpg": atResolution(backdrop("dusk", { height: 756, seed: "treasure", dim: 0.55 }), 0.75),
+  },
   sheets: {
     lskgmbox: {
-      group: UIConst.LOTTERY_SKGM,
+      group: [UIConst.LOTTERY_SKGM, "TrMapView"],
       frames: {
         ...Object.fromEntries(
           BOXES.map(({ art, tone }, index) => [
@@ -155,7 +216,9 @@ export default defineContent({
   },
   texts: {
     lottery31: "最多可选择{}件",
-    lottery_box_note: "每次召灵得灵匣印一枚，集满即可开匣",
+    lottery_box_note_1: "每次召灵得灵匣印一枚，集满即可开匣",
+    lottery_box_note_2: "每日活跃宝箱中藏有残图，拼齐即可寻宝",
+    lottery_map: "寻宝",
     lottery_box_left: "今日还可开启{}次",
     lottery_box_choice: "已选{}/{}件放上转盘，中选几率均等",
     lottery_box_choose: "请先选择{}件物品",

@@ -3,11 +3,12 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { GoldGoods, HUNDRED } from "@/draw/gold/protocol";
 import { isHundredOffered, nextMilestone } from "@/draw/gold/rules";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
-import { LuckType } from "@/draw/shared/protocol";
+import { DrawTask, LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, giveConfigured } from "../core/goods/inventory";
 import { chapterChanged } from "../core/player/profile";
 import { isOpen } from "../core/switches";
+import { refreshTasks } from "../guide/tasks/taskBook";
 import { peopleBoard } from "../social/ranks/RankBoard";
 import { drawInfo, drawn } from "./shared/draws";
 
@@ -43,9 +44,12 @@ export default defineServerFeature({
   listeners: [
     when(chapterChanged, greet),
     when(drawn, (player, type, { length }) => {
-      if (type === LuckType.Gold) give(player, [{ tid: GoldGoods.coin, count: length }], GoodsReason.Quiet);
+      if (type !== LuckType.Gold) return;
+      give(player, [{ tid: GoldGoods.coin, count: length }], GoodsReason.Quiet);
+      refreshTasks(player);
     }),
   ],
+  taskProgress: { [DrawTask.Total]: totalOf },
   rankBoards: {
     [RankType.LSKGM_RANK]: peopleBoard({
       score: totalOf,

@@ -6,6 +6,7 @@ import {
   MINUTE,
   on,
   type Player,
+  SECOND,
   type World,
   when,
   worldRecord,
@@ -16,27 +17,40 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { GiftOp, LUCK_GIFT_TYPE, type LuckNews, LuckPush, LuckRequest, STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
+import {
+  DRAW_COMMENTS,
+  GiftOp,
+  LUCK_GIFT_TYPE,
+  type LuckNews,
+  LuckPush,
+  LuckRequest,
+  STAGE_GIFT_TYPE,
+} from "@/draw/luck/protocol";
 import { luckState, stageState } from "@/draw/luck/rules";
 import { parsePools } from "@/draw/shared/prizes";
 import { LuckType, STAGE_CLAIMED } from "@/draw/shared/protocol";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { give } from "../core/goods/inventory";
+import { followersOf, frameFollowed } from "../social/barrage/barrage";
 import { residents } from "../social/people/people";
+import type { Drawn } from "./shared/drawPrizes";
 import { drawInfo, drawn, pushDrawInfo } from "./shared/draws";
 
 const RED_PACKETS_A_DAY = 5;
 const RED_PACKET = `${Currency.gold},8000`;
 const NEWSWORTHY = 2;
 /** Residents have luck too: one of them every so often. */
-const RESIDENT_NEWS_EVERY = 2 * MINUTE;
-const FRESH = 5 * MINUTE;
+const RESIDENT_NEWS_EVERY = 20 * SECOND;
+/** As long as a red packet can still be caught. */
+const FRESH = MINUTE;
 
 /** The latest luck of a player. Its numbers are negative, as those of residents count the time. */
-const latest = worldRecord("luckyDraw", () => ({ id: 0, n: "", t: 0, at: 0 }));
+const latest = worldRecord("luckyDraw", () => ({ id: 0, n: "", t: 0, at: 0, by: 0 }));
+
+const residentNewsId = ({ now }: World): number => Math.floor(now / RESIDENT_NEWS_EVERY);
 
 function residentNews(world: World): LuckNews | undefined {
-  const id = Math.floor(world.now / RESIDENT_NEWS_EVERY);
+  const id = residentNewsId(world);
   const people = residents(world);
   const lucky = people[(id * 7) % people.length];
   const [finest] = parsePools(TemplateManager.getConfigText("LUCK_CARD_GOLD_DESC"));
@@ -45,9 +59,27 @@ function residentNews(world: World): LuckNews | undefined {
   return lucky && prize && { id, n: lucky.name, t: prize.tid };
 }
 
-function currentNews({ world }: Player): LuckNews | undefined {
-  const { at, ...news } = latest.of(world);
-  return world.now - at < FRESH ? news : residentNews(world);
+/** Another player's luck. Of his own he learns from the cards. */
+function currentNews({ world, id: reader }: Player): LuckNews | undefined {
+  const { at, by, ...news } = latest.of(world);
+  return by !== reader && world.now - at < FRESH ? news : residentNews(world);
+}
+
+function isFresh({ world }: Player, newsId: number): boolean {
+  const { id, at } = latest.of(world);
+  if (newsId < 0) return newsId === id && world.now - at < FRESH;
+  const age = residentNewsId(world) - newsId;
+  return age >= 0 && age * RESIDENT_NEWS_EVERY < FRESH;
+}
+
+function spreadNews(player: Player, prizes: readonly Drawn[]): void {
+  const best = prizes.find(({ luck }) => luck >= NEWSWORTHY);
+  if (!best) return;
+  const { world } = player;
+  const news: LuckNews = { id: latest.of(world).id - 1, n: player.name, t: best.tid };
+  Object.assign(latest.of(world), { ...news, at: world.now, by: player.id });
+  const others = followersOf(world, DRAW_COMMENTS).filter(({ id }) => id !== player.id);
+  for (const other of others) other.push(LuckPush.news, news);
 }
 
 function claimGift(player: Player, op: number, type: number, tid: number): void {
@@ -65,7 +97,7 @@ function claimGift(player: Player, op: number, type: number, tid: number): void 
 
 function openRedPacket(player: Player, newsId: number): void {
   const info = drawInfo(player, LuckType.Gold);
-  ensure(currentNews(player)?.id === newsId, "old news");
+  ensure(isFresh(player, newsId), "old news");
   ensure((info.brpc ?? 0) > 0 && !info.brps?.[newsId], "no red packet left");
   info.brpc = (info.brpc ?? 0) - 1;
   info.brps = { ...info.brps, [newsId]: true };
@@ -88,18 +120,15 @@ export default defineServerFeature({
       [GiftOp.RedPacket, arg.oneOf([LuckType.Gold]), null, arg.int],
       (player, _op, _type, _none, id) => openRedPacket(player, id),
     ),
-    on(LuckRequest.news, [], (player) => {
-      const news = currentNews(player);
-      if (news) player.push(LuckPush.news, news);
-    }),
   ],
   packChecks: { [LUCK_GIFT_TYPE]: notForSale, [STAGE_GIFT_TYPE]: notForSale },
   listeners: [
     when(drawn, (player, type, prizes) => {
-      const best = prizes.find(({ luck }) => luck >= NEWSWORTHY);
-      if (type !== LuckType.Gold || !best) return;
-      const record = latest.of(player.world);
-      Object.assign(record, { id: record.id - 1, n: player.name, t: best.tid, at: player.now });
+      if (type === LuckType.Gold) spreadNews(player, prizes);
+    }),
+    when(frameFollowed, (player, frame) => {
+      const news = frame === DRAW_COMMENTS && currentNews(player);
+      if (news) player.push(LuckPush.news, news);
     }),
   ],
   onCreate: refillPackets,

@@ -1,11 +1,10 @@
 import { arg, dailyRecord, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GoodsReason } from "@/core/goods/protocol";
-import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LuckType } from "@/draw/shared/protocol";
-import { BOX_COIN, THING_BOX_TYPE, THING_SOURCE, ThingPush, ThingRequest } from "@/draw/things/protocol";
+import { BoxCoin, type BoxHall, BoxHalls, THING_BOX_TYPE, ThingPush, ThingRequest } from "@/draw/things/protocol";
 import { boxCost, boxGoods, isFullChoice, openingsLeft } from "@/draw/things/rules";
-import { charge, give } from "../core/goods/inventory";
+import { charge, give, giveConfigured } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import { award, drawn } from "./shared/draws";
 import { refusable } from "./shared/refusable";
@@ -17,8 +16,13 @@ const pushToday = (player: Player): void => {
   player.push(ThingPush.today, { ...Object.fromEntries(none), ...openedToday.of(player) });
 };
 
-function open(player: Player, boxId: number, chosen: readonly number[]): void {
-  ensureOpen(player, DRAW_SWITCH);
+function hallOf(boxId: number): BoxHall {
+  const place = IndulgenceGiftCate.instance.getTempById(boxId)?.sontype;
+  return Object.values(BoxHalls).find((hall) => hall.place === place) ?? BoxHalls.draws;
+}
+
+function open(player: Player, boxId: number, chosen: readonly number[], { switchId, source }: BoxHall): void {
+  ensureOpen(player, switchId);
   const box = found(IndulgenceGiftCate.instance.getTempById(boxId), "no such box");
   const today = openedToday.of(player);
   const opened = today[boxId] ?? 0;
@@ -31,24 +35,25 @@ function open(player: Player, boxId: number, chosen: readonly number[]): void {
     boxGoods(box).find(({ tid }) => tid === won),
     "an empty wheel",
   );
-  award(player, THING_SOURCE, [{ ...prize, luck: 0, isCertain: false }]);
+  award(player, source, [{ ...prize, luck: 0, isCertain: false }]);
   pushToday(player);
 }
 
 export default defineServerFeature({
   requests: [
-    on(ThingRequest.open, [arg.count, null, null, arg.list(arg.count)], (player, boxId, _a, _b, chosen) =>
-      refusable(THING_SOURCE, () => open(player, boxId, chosen)),
-    ),
+    on(ThingRequest.open, [arg.count, null, null, arg.list(arg.count)], (player, boxId, _a, _b, chosen) => {
+      const hall = hallOf(boxId);
+      refusable(hall.source, () => open(player, boxId, chosen, hall));
+    }),
   ],
   // A box is a row of the gift packs, but nobody sells it.
   packChecks: { [THING_BOX_TYPE]: () => ensure(false, "a box is opened, not bought") },
   listeners: [
     when(drawn, (player, type, { length }) => {
-      if (type === LuckType.Gold) give(player, [{ tid: BOX_COIN, count: length }], GoodsReason.Quiet);
+      if (type === LuckType.Gold) give(player, [{ tid: BoxCoin.seal, count: length }], GoodsReason.Quiet);
     }),
   ],
   onLogin: pushToday,
   onNewDay: pushToday,
-  seedVeteran: (player) => give(player, [{ tid: BOX_COIN, count: 36 }], GoodsReason.Quiet),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_BOX_COINS"),
 });

@@ -33,7 +33,7 @@ import { charge, giveConfigured } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import type { Drawn } from "./shared/drawPrizes";
-import { award } from "./shared/draws";
+import { award, countDraws } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
 const GRAND_LUCK = 2;
@@ -92,6 +92,7 @@ function draw(player: Player, count: number, kind: LotteryKind, cost: LotteryCos
   lotteries.of(player)[kind] = stored;
   usedToday.of(player)[kind] = used + count;
   pushPrizes(player);
+  countDraws(player, sourceOf(kind), count);
   award(player, sourceOf(kind), prizes);
 }
 

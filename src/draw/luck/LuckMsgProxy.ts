@@ -18,8 +18,4 @@ export class LuckMsgProxy extends MessageProxy {
   static openRedPacket(newsId: number): void {
     App.socket.sendArgs(LuckRequest.gift, GiftOp.RedPacket, LuckType.Gold, null, newsId);
   }
-
-  static askForNews(): void {
-    App.socket.sendArgs(LuckRequest.news);
-  }
 }

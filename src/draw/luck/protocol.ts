@@ -10,6 +10,9 @@ export const LuckCondition = { Lucky: 34, Unlucky: 35 } as const;
 /** The activity model keeps by this that the player has looked at the rewards for luck. */
 export const LUCK_CLICK_FLAG = 5;
 
+/** The number of the draw hub among the screens whose comments can be followed. */
+export const DRAW_COMMENTS = 3;
+
 /** One player's rare prize, with a red packet for whoever is quick. */
 export interface LuckNews {
   id: number;
@@ -27,5 +30,4 @@ export const LuckRequest = {
     | [op: typeof GiftOp.Stage | typeof GiftOp.Luck, type: number, tid: number]
     | [op: typeof GiftOp.RedPacket, type: number, null, newsId: number]
   >(33104),
-  news: request(33105),
 };

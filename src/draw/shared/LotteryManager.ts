@@ -2,10 +2,11 @@ import { App } from "@/core/App";
 import type { LuckTemplate } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { singleton } from "@/core/utils/singleton";
+import { isClaimable } from "@/guide/task/TaskRecord";
 import { drawReductionSlot } from "./drawSlots";
 import { type DrawCostTable, type DrawOffer, drawOffer, parseCosts } from "./prices";
 import { drawScores } from "./prizes";
-import { type DrawResult, type DrawTypeInfo, LuckType, type PrizeInfo } from "./protocol";
+import { type DrawResult, DrawTask, type DrawTypeInfo, LuckType, type PrizeInfo } from "./protocol";
 
 /** The player's draws (`App.lottery`). */
 export class LotteryManager {
@@ -70,6 +71,11 @@ export class LotteryManager {
 
   getLuckyScore(): number {
     return drawScores(this.skgmInfo[LuckType.Gold]).lucky;
+  }
+
+  /** Whether the draws have fulfilled a task, so that the player had better leave the cards for its reward. */
+  isCloseCardFrane(): boolean {
+    return App.task.getUnfinishedTasks().some((task) => task.tem?.type === DrawTask.Total && isClaimable(task));
   }
 
   // Results

@@ -4,6 +4,9 @@ import { push, request } from "@/core/net/messages";
 /** Each names one draw and its row of the luck table. A feature declares its own. */
 export const LuckType = { Gold: 1, TenDay: 7, MiniClient: 14 } as const;
 
+/** The task condition that asks for gold draws, counted from the very first. */
+export const DrawTask = { Total: 33101 } as const;
+
 /** Which of its row's two prices a draw is paid with. */
 export const CostKind = { First: 1, Second: 2 } as const;
 export type CostKind = (typeof CostKind)[keyof typeof CostKind];

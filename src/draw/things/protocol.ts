@@ -1,5 +1,8 @@
 import { push, request } from "@/core/net/messages";
+import { UIConst } from "@/core/ui/UIConst";
 import type { DrawSource } from "@/draw/shared/protocol";
+import { DailySwitch } from "@/guide/daily/protocol";
+import { DRAW_SWITCH } from "../hub/protocol";
 
 /** The master type of the boxes among the gift packs, which are not for sale. */
 export const THING_BOX_TYPE = 54;
@@ -7,10 +10,28 @@ export const THING_BOX_TYPE = 54;
 /** How many of a box's goods the player puts on the wheel. */
 export const CHOICES = 4;
 
-/** The coin that fills the boxes. Every companion's draw leaves one. */
-export const BOX_COIN = 133102001;
+/** Every companion's draw leaves a coin, and the chests of a day's activity hold pieces of a map. */
+export const BoxCoin = { seal: 133102001, mapPiece: 133102002 } as const;
 
-export const THING_SOURCE: DrawSource = 121;
+export interface BoxHall {
+  /** The son type of its boxes. */
+  place: number;
+  /** The number by which its results go. */
+  source: DrawSource;
+  /** What fills its boxes. */
+  coin: number;
+  switchId: number;
+  screen: typeof UIConst.LOTTERY_SKGM | typeof UIConst.TASK;
+}
+
+/** Boxes stand in the draw hub and among the day's tasks. */
+export const BoxHalls = {
+  draws: { place: 1, source: 121, coin: BoxCoin.seal, switchId: DRAW_SWITCH, screen: UIConst.LOTTERY_SKGM },
+  tasks: { place: 2, source: 122, coin: BoxCoin.mapPiece, switchId: DailySwitch.DayTasks, screen: UIConst.TASK },
+} as const satisfies Record<string, BoxHall>;
+
+/** The place of the second among the tabs of the daily hub. */
+export const MAP_TAB = 5;
 
 /** Today's openings by box. */
 export const ThingPush = { today: push<Record<number, number>>(33105) };

@@ -1,6 +1,10 @@
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
-import { CHOICES } from "./protocol";
+import { type BoxHall, CHOICES, THING_BOX_TYPE } from "./protocol";
+
+export const boxesIn = ({ place }: BoxHall): GiftPackTemp[] =>
+  IndulgenceGiftCate.instance.getTempByMasAndsontype(THING_BOX_TYPE, place);
 
 /** What opens a box: the "coin,count" of its `p5`. */
 export function boxCost({ p5 }: GiftPackTemp): GoodsAmount {

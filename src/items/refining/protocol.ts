@@ -2,7 +2,6 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
 
 export const REFINING_SWITCH = 324;
-export const THEME_WEEK_SWITCH = 386;
 export const REFINING_JUMP = 854;
 /** Task conditions, both counted. */
 export const RefiningTask = { PutIn: 30855, Claim: 30856 } as const;

@@ -9,6 +9,9 @@ import { AUTO_RAISE, TrumpJump, TrumpRequest } from "@/advance/trump/protocol";
 import { App } from "@/core/App";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { skipDict } from "@/core/links/addJump";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { CostKind, LuckType } from "@/draw/shared/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
 import { ALL_GEM_KINDS, ForgingJump, MasterKind, STONE_KIND } from "@/items/forging/protocol";
@@ -80,6 +83,7 @@ export const deeds: Deeds = {
   [REFINING_JUMP]: refine,
   [GATHER_JUMP]: claimSuit,
   [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
+  [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [TrumpJump.souls]: () => {
     for (const { sonType } of App.trump.souls()) App.socket.sendArgs(TrumpRequest.autoRaise, AUTO_RAISE, sonType);
   },

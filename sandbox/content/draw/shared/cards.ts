@@ -10,6 +10,7 @@ import { emblem } from "../../art/icon";
 import { cornerKeys, glints, litGround, luckyCloud, rays } from "../../art/ornaments";
 import { atResolution, type Picture, picture } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
+import { textBadge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { circle, clipped, type Markup, polar, polygon, rect, times } from "../../art/svg";
@@ -139,6 +140,10 @@ export default defineContent({
         lskgm_odds: goodsIcon("scroll-unfurled"),
         lskgm_source: goodsIcon("knapsack"),
         lskgm_shop: goodsIcon("shop"),
+        lskgm_privilege: goodsIcon("id-card"),
+        lskgm_mystical: goodsIcon("swap-bag"),
+        lskgm_theme: goodsIcon("asian-lantern"),
+        lskgm_saving: textBadge("惠", "red", { shape: "burst", size: 40 }),
         /** White, to be tinted. */
         lskgm_light: picture(
           240,

@@ -1,6 +1,8 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { TaskTemp } from "@/core/config/rows";
 import { UIConst } from "@/core/ui/UIConst";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { DrawTask } from "@/draw/shared/protocol";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH, REALM_PACKS } from "@/guide/achievement/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
@@ -34,6 +36,7 @@ const LINES: readonly TaskGoal[][] = [
     de: `强化总等级达到${mv}`,
   })),
   [300, 2000, 10_000, 50_000].map(kill),
+  [20, 100, 500, 2000].map((mv) => ({ type: DrawTask.Total, mv, jid: DRAW_JUMP, de: `累计召灵${mv}次` })),
 ];
 
 const tasks = LINES.flatMap((goals, line) =>

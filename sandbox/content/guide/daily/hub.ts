@@ -17,7 +17,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { kill, type TaskGoal } from "../taskGoals";
-import { cultivation, evolutionStones, gold, points, prize, speedUp, spirits, whetstones } from "./prizes";
+import { cultivation, evolutionStones, gold, mapPieces, points, prize, speedUp, spirits, whetstones } from "./prizes";
 
 export const HUB_CHAPTER = 15;
 export const FIRST_DAY_TASK = 720_001;
@@ -71,11 +71,11 @@ const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
 ];
 
 const BOXES = {
-  20: prize(gold(10_000), whetstones(6)),
-  40: prize(points(20), spirits(2)),
-  60: prize(gold(30_000), whetstones(12)),
-  80: prize(points(40), speedUp(1800)),
-  100: prize(points(80), evolutionStones(2), cultivation(100)),
+  20: prize(gold(10_000), whetstones(6), mapPieces(2)),
+  40: prize(points(20), spirits(2), mapPieces(2)),
+  60: prize(gold(30_000), whetstones(12), mapPieces(2)),
+  80: prize(points(40), speedUp(1800), mapPieces(2)),
+  100: prize(points(80), evolutionStones(2), cultivation(100), mapPieces(2)),
 };
 
 const tasks = DAY_GOALS.map(

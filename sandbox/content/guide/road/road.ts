@@ -5,6 +5,7 @@ import {
   activate,
   begin,
   collectIncome,
+  drawAgain,
   evolve,
   gatherSuit,
   guided,
@@ -66,6 +67,9 @@ function upkeep(chapter: number): Step[] {
   return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore, starUp(cards, chapter)];
 }
 
+/** What a chapter asks for besides: more of what its own guide has shown. */
+const ENCORES: Record<number, readonly Step[]> = { 22: [drawAgain] };
+
 const MOST_KILLS = 50;
 
 /** The guides that lead up to a boss. Those of the five notes tell the story `task_<chapter>` first. */
@@ -88,6 +92,6 @@ export function stepsOf(chapter: number): Step[] {
   const hunt = kill(Math.min(MOST_KILLS, 2 + chapter));
   if (chapter === 1) return [hunt];
   const [first, second, ...unguided] = LESSONS[chapter] ?? upkeep(chapter);
-  const steps = [hunt, first, second && hunt, second, ...unguided, level(2 * chapter)];
+  const steps = [hunt, first, second && hunt, second, ...unguided, ...(ENCORES[chapter] ?? []), level(2 * chapter)];
   return steps.filter((step) => step !== undefined);
 }

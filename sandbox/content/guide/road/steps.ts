@@ -22,6 +22,9 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { DrawTask } from "@/draw/shared/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { SmeltGoods } from "@/items/bag/rules";
@@ -199,6 +202,15 @@ export const rescueCompanion: Step = {
 };
 
 export const collectIncome: Step = { type: OfflineTask.EverReceived, mv: 1, jid: OFFLINE_JUMP, de: "领取挂机收益" };
+
+/** Ten draws after those that the guide has made. */
+export const drawAgain: Step = {
+  type: DrawTask.Total,
+  mv: 20,
+  jid: DRAW_JUMP,
+  de: "累计召灵20次",
+  needs: [{ tid: GoldGoods.ticket, count: 10 }],
+};
 
 export const wakeSoul: Step = {
   type: SOUL_TASK,

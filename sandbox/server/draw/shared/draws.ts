@@ -95,6 +95,13 @@ function deliver(player: Player, type: number, prizes: readonly Drawn[], isNew: 
   player.beforeCommit(() => player.push(DrawPush.result, result));
 }
 
+/** For the draws that choose their prizes themselves: who has seen many results sees no more intros. */
+export function countDraws(player: Player, type: DrawSource, count: number): void {
+  const info = drawInfo(player, type);
+  info.total = (info.total ?? 0) + count;
+  pushDrawInfo(player, type);
+}
+
 /** Gives what was drawn, and has it shown: for the draws that choose their prizes themselves. */
 export function award(player: Player, type: number, prizes: readonly Drawn[]): void {
   const goods: GoodsAmount[] = prizes.map(({ tid, count }) => ({ tid, count }));

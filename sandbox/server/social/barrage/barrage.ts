@@ -1,15 +1,28 @@
-import { arg, defineServerFeature, on, sessionMemory, type World } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  on,
+  type Player,
+  serverEvent,
+  sessionMemory,
+  type World,
+} from "@sandbox/server/runtime";
 import { AttentionOp, BarragePush, BarrageRequest } from "@/social/barrage/protocol";
 
 const followed = sessionMemory(() => ({ frames: [] as number[] }));
+
+/** A player looks at a screen with comments. */
+export const frameFollowed = serverEvent<[frame: number]>();
+
+export const followersOf = (world: World, frame: number): Player[] =>
+  world.onlinePlayers().filter((player) => followed.of(player).frames.includes(frame));
 
 /**
  * Sends comments to all who follow a screen's.
  * @public
  */
 export function comment(world: World, frame: number, lines: string[]): void {
-  const followers = world.onlinePlayers().filter((player) => followed.of(player).frames.includes(frame));
-  for (const player of followers) player.push(BarragePush.comments, { frame, lines });
+  for (const player of followersOf(world, frame)) player.push(BarragePush.comments, { frame, lines });
 }
 
 export default defineServerFeature({
@@ -18,6 +31,7 @@ export default defineServerFeature({
       const memory = followed.of(player);
       const others = memory.frames.filter((known) => known !== frame);
       memory.frames = op === AttentionOp.Follow ? [...others, frame] : others;
+      if (op === AttentionOp.Follow) frameFollowed.emit(player, frame);
     }),
   ],
 });

@@ -4,9 +4,11 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { CARD, cardPicture } from "@/draw/shared/drawArt";
 import { Ease, FILL, group, type Image, image, type PartsOf, skin, Tween } from "@/engine";
+import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, outlinedText, qualityColor } from "@/widgets/theme";
+import { WidgetEffect } from "@/widgets/widgetEffects";
 
 /** Only the first row slides in. */
 const SLIDING = 3;
@@ -14,18 +16,24 @@ const ENTRANCE = { fromX: 400, ms: 320, staggerMs: 100 };
 const COMPANION = { left: 12, right: 12, top: 18, bottom: 40 };
 const WHOLE_CARD = { left: 6, right: 6, top: 6, bottom: 6 };
 
+/** The seal of the quality, on the card's corner. The finest ones shine. */
+const SEAL = { x: 82, y: -10, scaleX: 0.65, scaleY: 0.65, includeInLayout: false };
+const SHINING_SEAL = { ...SEAL, x: 70, y: -26 };
+
 const goldCardSkin = skin("LotteryGoldCardItem", () => {
   const faceImg = image(FILL);
   const cardImg: Image = image();
   const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 12, width: CARD.width - 12, size: 16 });
-  const card = group(FILL, faceImg, cardImg, nameTxt);
-  return { root: group({ ...CARD, touchThrough: false }, card), parts: { card, faceImg, cardImg, nameTxt } };
+  const quaImg: Image = image(SEAL);
+  const card = group(FILL, faceImg, cardImg, nameTxt, quaImg);
+  return { root: group({ ...CARD, touchThrough: false }, card), parts: { card, faceImg, cardImg, nameTxt, quaImg } };
 });
 
 /** One of the finest prizes, as a card on the page. */
 export class LotteryGoldCardItem extends BaseItemRenderer<GoodsInfo, PartsOf<typeof goldCardSkin>> {
   private isfrist = true;
   private goodsInfo: GoodsInfo | undefined;
+  private shine: MeanEffect | undefined;
 
   constructor() {
     super(goldCardSkin);
@@ -44,8 +52,17 @@ export class LotteryGoldCardItem extends BaseItemRenderer<GoodsInfo, PartsOf<typ
     cardImg.set(templateInfo?.masttype === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
     cardImg.source = templateInfo && IconManager.getBigIconByGoodsTemp(templateInfo);
     nameTxt.set({ text: name, textColor: qualityColor(quality) });
+    this.updateQua(quality);
     if (this.isfrist && this.itemIndex < SLIDING && App.gamesetting.tweenPlay) this.enter();
     this.isfrist = false;
+  }
+
+  private updateQua(quality: number): void {
+    const { card, quaImg } = this.parts;
+    const key = WidgetEffect.QUA_BIG_EFF[quality];
+    quaImg.source = key ? undefined : `game_json.game_b_qua_${quality}_png`;
+    this.shine?.dispose();
+    this.shine = key ? card.addChild(App.uiEffFactory.getUIEffect(key).set(SHINING_SEAL)) : undefined;
   }
 
   private enter(): void {

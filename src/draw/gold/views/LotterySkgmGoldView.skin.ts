@@ -1,9 +1,9 @@
+import { ThemeWeek, ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
 import { LskgmBarrageLab } from "@/draw/luck/views/LskgmBarrageLab";
 import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, FILL, group, image, row, skin, spacer, tileList } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, checkBox, glassPanel, goldPill, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
 
@@ -21,7 +21,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     targetTxt,
   );
   const pityTxt = hint({ ...ONE_LINE, size: 16, horizontalCenter: 0, top: 72, width: 400 });
-  const themeTime = countdown("lottery_theme", { ...ONE_LINE, size: 15, horizontalCenter: 0, top: 98, width: 300 });
+  const themeEntry = new ThemeWeekEntry(ThemeWeek.Draws, drawPicture("theme")).set({ right: 0, top: 70 });
   const itemList = tileList({ renderer: LotteryGoldCardItem, columns: COLUMNS, gap: GAP, ...SHOWCASE });
   const circleImg = image({
     source: drawPicture("circle"),
@@ -37,20 +37,22 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
   const stageBtn = roundButton(drawPicture("stages"), "lottery_stages");
   const luckBtn = roundButton(drawPicture("luck"), "lottery_luck");
   const shopBtn = roundButton(drawPicture("shop"), "lottery_shop");
-  const barrageLab = new LskgmBarrageLab().set({ left: 0, right: 0, bottom: 156 });
+  const cardBtn = roundButton(drawPicture("privilege"), "privilege100");
+  const mysticalBtn = roundButton(drawPicture("mystical"), "lottery_mystical");
+  const barrageLab = new LskgmBarrageLab().set({ left: 0, right: 0, bottom: 172 });
   const oneBtn = drawButton("lottery18");
-  const tenBtn = drawButton("lottery19", { main: true });
-  const hundredBtn = drawButton("lottery_hundred");
+  const tenBtn = drawButton("lottery19", { main: true, saves: true });
+  const hundredBtn = drawButton("lottery_hundred", { dot: true, saves: true });
   const hundredBox = checkBox("lottery_hundred_box");
   const root = group(
     FILL,
     circleImg,
     targetGroup,
     pityTxt,
-    themeTime,
+    themeEntry,
     itemList,
-    column({ left: 8, top: 190, gap: 26, width: 72 }, rankBtn, stageBtn, sourceBtn),
-    column({ right: 8, top: 190, gap: 26, width: 72 }, helpBtn, luckBtn, shopBtn),
+    column({ left: 8, top: 176, gap: 16, width: 72 }, rankBtn, stageBtn, sourceBtn, cardBtn),
+    column({ right: 8, top: 176, gap: 16, width: 72 }, helpBtn, luckBtn, shopBtn, mysticalBtn),
     barrageLab,
     glassPanel(
       { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.xs },
@@ -65,7 +67,6 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       targetTxt,
       targetIcon,
       pityTxt,
-      themeTime,
       itemList,
       rankBtn,
       helpBtn,
@@ -73,6 +74,9 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       stageBtn,
       luckBtn,
       shopBtn,
+      cardBtn,
+      mysticalBtn,
+      barrageLab,
       oneBtn,
       tenBtn,
       hundredBtn,

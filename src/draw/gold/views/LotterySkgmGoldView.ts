@@ -3,8 +3,9 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -19,15 +20,16 @@ import { LotterySkgmEffView, LotterySkgmVipEffView } from "@/draw/shared/views/L
 import { LotterySkgmHelpPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { LotterySkgmRewardView } from "@/draw/shared/views/LotterySkgmRewardView";
 import type { PartsOf } from "@/engine";
+import { CardSwitch } from "@/shop/cards/protocol";
 import { ExchangeTab } from "@/shop/exchange/protocol";
+import { ShopTab } from "@/shop/frame/protocol";
+import { mysticalDot } from "@/shop/frame/redPoints";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { GoldGoods, HUNDRED } from "../protocol";
 import { isHundredOffered, nextMilestone } from "../rules";
 import { goldViewSkin } from "./LotterySkgmGoldView.skin";
-
-const THEME_WEEK = 1;
 
 /** The companions' draw: what it can bring, what comes for certain, and one, ten or a hundred draws. */
 export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
@@ -44,32 +46,45 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, oneBtn, tenBtn, hundredBox, targetGroup } =
-      this.parts;
+    const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, cardBtn, mysticalBtn, targetGroup } = this.parts;
+    const { oneBtn, tenBtn, hundredBtn, hundredBox } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
+    this.desk.bind(hundredBtn, () => (hundredBox.selected ? App.lottery.offer(this.type, HUNDRED) : undefined));
     this.addEnginEvent(hundredBox, "change", this.updateHundred);
     this.onTap(rankBtn, () => openByName("openWorldRank", [RankType.LSKGM_RANK]));
     this.onTap(helpBtn, () => App.ui.popup(null, LotterySkgmHelpPop, null, this.type));
     this.onTap(sourceBtn, () => OutputAlert.show(GoldGoods.ticket));
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
     this.onTap(luckBtn, () => App.ui.popup(null, LskgmSuperLuckView, null, this.type));
+    this.onTap(cardBtn, () => openByName("openPriCard2"));
+    this.onTap(mysticalBtn, () => SwitchHelps.openShopFrame(ShopTab.Mystical));
     this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Lottery));
     bindRedPoint(stageBtn, () => luckChecks.checkLskgmPointByType(this.type), [GEvent.LOTTERY_SKGM]);
     bindRedPoint(luckBtn, () => luckChecks.chrckLskgmSuperPoint(this.type), [GEvent.LOTTERY_SKGM, GEvent.CLICKFLAG]);
     this.onTap(targetGroup, () => App.goods.showGoodsTips(this.milestone?.tid ?? 0));
     this.refreshOn([GEvent.LOTTERY_SKGM], this.updateCounts);
-    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], this.showTime);
+    this.refreshOn(mysticalDot.events, this.showBargains);
   }
 
   protected override initData(): void {
     const { preview = "" } = TemplateManager.getLuckTemplete(this.type) ?? {};
-    this.parts.itemList.items = preview.split(",").map((tid) => new GoodsInfo(Number(tid), 1));
+    const { cardBtn, itemList } = this.parts;
+    itemList.items = preview.split(",").map((tid) => new GoodsInfo(Number(tid), 1));
     this.updateCounts();
-    this.showTime();
+    cardBtn.visible = isopen(CardSwitch.All, false);
+    this.showBargains();
     TweenPlugin.showTopToBtmTween(this.parts.targetGroup);
     App.guide.execute(GuideView.Lottery, 2, this.parts.tenBtn.parts.drawBtn);
     this.desk.showNext();
+  }
+
+  pageShown(): void {
+    this.parts.barrageLab.follow();
+  }
+
+  pageHidden(): void {
+    this.parts.barrageLab.leave();
   }
 
   private get total(): number {
@@ -95,17 +110,18 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     this.updateHundred();
   }
 
-  /** Offered to who has drawn long enough, and only while the box is ticked. */
+  /** Shown to who has drawn long enough, and grey until the box is ticked. */
   private updateHundred(): void {
     const { hundredBtn, hundredBox } = this.parts;
-    const isOffered = isHundredOffered(DateUtil.openServerDay(), this.total);
-    hundredBox.visible = isOffered;
-    hundredBtn.visible = isOffered && hundredBox.selected;
-    if (hundredBtn.visible) this.desk.bind(hundredBtn, HUNDRED);
+    hundredBtn.visible = hundredBox.visible = isHundredOffered(DateUtil.openServerDay(), this.total);
+    this.desk.reprice();
   }
 
-  private showTime(): void {
-    this.parts.themeTime.endSecond = App.funny.getThemeWeekNextTime(THEME_WEEK);
+  /** The way to the mystical shop, while it has a bargain for the player. */
+  private showBargains(): void {
+    const { mysticalBtn } = this.parts;
+    mysticalBtn.visible = mysticalDot.check();
+    showRedPoint(mysticalBtn, mysticalBtn.visible);
   }
 
   private showReward(result: DrawResult): LotterySkgmRewardView {

@@ -7,11 +7,13 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { LuckType } from "@/draw/shared/protocol";
-import { group, image, type PartsOf, skin, Tween } from "@/engine";
+import { type Cancel, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
+import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
+import { AttentionOp } from "@/social/barrage/protocol";
 import { outlinedText, pill } from "@/widgets/theme";
 import { LuckMsgProxy } from "../LuckMsgProxy";
-import type { LuckNews } from "../protocol";
+import { DRAW_COMMENTS, type LuckNews } from "../protocol";
 
 /** News comes so often while the page is open, and takes so long to cross it. */
 const ASK_EVERY_MS = 20_000;
@@ -28,10 +30,12 @@ const barrageSkin = skin("LskgmBarrageLab", () => {
 /** Tells of another player's luck on a band that crosses the page, with a red packet to catch. */
 export class LskgmBarrageLab extends BaseUI<PartsOf<typeof barrageSkin>> {
   private news: LuckNews | undefined;
+  private stopAsking: Cancel | undefined;
 
   constructor() {
     super("LskgmBarrageLab", barrageSkin);
     this.parts.line.visible = false;
+    this.own(() => this.leave());
   }
 
   set data(news: LuckNews) {
@@ -52,9 +56,19 @@ export class LskgmBarrageLab extends BaseUI<PartsOf<typeof barrageSkin>> {
     this.refreshOn([GEvent.LOTTERY_SKGM], () => this.parts.redBtn.set({ visible: !this.isOpened }));
   }
 
-  protected override initData(): void {
-    LuckMsgProxy.askForNews();
-    ClockManager.setInterval(LuckMsgProxy.askForNews, this, ASK_EVERY_MS);
+  /** Each time it is said again, the server answers with the latest news. */
+  follow(): void {
+    if (this.stopAsking) return;
+    const ask = () => BarrageMsgProxy.attentionFrame(AttentionOp.Follow, DRAW_COMMENTS);
+    this.stopAsking = ClockManager.setInterval(ask, this, ASK_EVERY_MS);
+    ask();
+  }
+
+  leave(): void {
+    if (!this.stopAsking) return;
+    this.stopAsking();
+    this.stopAsking = undefined;
+    BarrageMsgProxy.attentionFrame(AttentionOp.Leave, DRAW_COMMENTS);
   }
 
   private get record() {

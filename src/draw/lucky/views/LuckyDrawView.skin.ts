@@ -1,4 +1,5 @@
 import { column, FILL, group, image, row, skin } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
   caption,
@@ -43,6 +44,7 @@ export const luckyDrawSkin = skin("LuckyDrawView", () => {
   const titleTxt = figure({ textAlign: "center" });
   const stateTxt = bodyText({ textAlign: "center" });
   const roundTxt = caption({ textAlign: "center" });
+  const timeLab = countdown("ld_next", { textAlign: "center" });
   const nextBtn = secondaryButton("sevencharge1");
   const oddsBtn = linkButton("lottery22");
   const root = group(
@@ -52,8 +54,9 @@ export const luckyDrawSkin = skin("LuckyDrawView", () => {
     glassPanel(
       { left: 20, right: 20, bottom: 18 },
       stateTxt,
+      timeLab,
       row({ gap: spacing.lg, justify: "center" }, oddsBtn, nextBtn),
     ),
   );
-  return { root, parts: { cells, drawBtn, titleTxt, stateTxt, roundTxt, nextBtn, oddsBtn } };
+  return { root, parts: { cells, drawBtn, titleTxt, stateTxt, roundTxt, timeLab, nextBtn, oddsBtn } };
 });

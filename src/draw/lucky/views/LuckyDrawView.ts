@@ -7,6 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { DAY_SECONDS } from "@/core/time/units";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
@@ -74,7 +75,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   }
 
   private updateView(): void {
-    const { cells, titleTxt, stateTxt, roundTxt, nextBtn } = this.parts;
+    const { cells, titleTxt, stateTxt, roundTxt, timeLab, nextBtn } = this.parts;
     const { won = [] } = App.luckyDraw.getPage(this.page);
     for (const [index, { preId }] of ringOf(this.page).entries()) {
       cells[index]?.show(previewGoods(preId)[0], won.includes(index));
@@ -83,6 +84,8 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     roundTxt.text = this.page === LuckyPage.Power ? Language.getString("ld_round", won.length, CELLS) : "";
     stateTxt.richText = this.stateText();
     nextBtn.visible = this.page !== LuckyPage.Power;
+    timeLab.visible = App.luckyDraw.isHaveDayDraw(this.page);
+    timeLab.endSecond = App.clock.midnightTime + DAY_SECONDS;
     this.updateButtons();
   }
 

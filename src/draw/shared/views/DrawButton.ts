@@ -1,26 +1,37 @@
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { Component, column, type PartsOf, row, skin } from "@/engine";
+import { Component, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { colors, ONE_LINE, outlinedText, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { drawPicture } from "../drawArt";
 import type { DrawOffer } from "../prices";
 import { CostKind } from "../protocol";
 
 const WIDTH = 150;
 
-const drawButtonSkin = (key: string, isMain: boolean) =>
+interface DrawButtonProps {
+  /** Gold, for the one draw that the page is about. */
+  main?: boolean;
+  /** Whether it has a red dot while items pay for it; by default that of the page's main draw. */
+  dot?: boolean;
+  /** So many at once are cheaper in jade than one by one, and a mark says so. */
+  saves?: boolean;
+}
+
+const drawButtonSkin = (key: string, { main }: DrawButtonProps) =>
   skin("DrawButton", () => {
     const costIcon = smallIcon({ isJump: true });
     const costTxt = outlinedText({ ...ONE_LINE, size: 17 });
-    const drawBtn = (isMain ? primaryButton : secondaryButton)(key, { width: WIDTH });
+    const drawBtn = (main ? primaryButton : secondaryButton)(key, { width: WIDTH });
+    const savingImg = image({ source: drawPicture("saving"), left: -14, top: -16, visible: false });
     return {
       root: column(
         { width: WIDTH, gap: spacing.xs },
         row({ gap: 6, justify: "center", height: 28 }, costIcon, costTxt),
-        drawBtn,
+        group(drawBtn, savingImg),
       ),
-      parts: { costIcon, costTxt, drawBtn },
+      parts: { costIcon, costTxt, drawBtn, savingImg },
     };
   });
 
@@ -28,16 +39,18 @@ const drawButtonSkin = (key: string, isMain: boolean) =>
 export class DrawButton extends Component<PartsOf<ReturnType<typeof drawButtonSkin>>> {
   constructor(
     key: string,
-    private readonly isMain = false,
+    private readonly props: DrawButtonProps = {},
   ) {
-    super(drawButtonSkin(key, isMain));
+    super(drawButtonSkin(key, props));
   }
 
-  /** Nothing greys the button. The main button has a red dot while items pay for it. */
+  /** Nothing greys the button. */
   set offer(offer: DrawOffer | undefined) {
-    const { costIcon, costTxt, drawBtn } = this.parts;
+    const { costIcon, costTxt, drawBtn, savingImg } = this.parts;
+    const { main = false, dot = main, saves = false } = this.props;
     drawBtn.enabled = offer !== undefined;
     costIcon.visible = costTxt.visible = offer !== undefined;
+    savingImg.visible = saves && offer?.kind === CostKind.First;
     if (!offer) {
       showRedPoint(drawBtn, false);
       return;
@@ -51,9 +64,8 @@ export class DrawButton extends Component<PartsOf<ReturnType<typeof drawButtonSk
     } else {
       costTxt.set({ richText: wording ?? String(cost.count), textColor: affordable ? colors.text : colors.warning });
     }
-    showRedPoint(drawBtn, this.isMain && isItem && affordable);
+    showRedPoint(drawBtn, dot && isItem && affordable);
   }
 }
 
-/** Gold for the one draw that the page is about. */
-export const drawButton = (key: string, props: { main?: boolean } = {}): DrawButton => new DrawButton(key, props.main);
+export const drawButton = (key: string, props?: DrawButtonProps): DrawButton => new DrawButton(key, props);

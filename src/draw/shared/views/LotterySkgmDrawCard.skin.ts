@@ -1,4 +1,5 @@
 import { FILL, group, image, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { CARD, drawPicture } from "../drawArt";
@@ -16,6 +17,7 @@ export const drawCardSkin = skin("LotterySkgmDrawCard", () => {
     ...CENTRE,
     visible: false,
   });
+  const glowEff = loopingEffect(CENTRE);
   const backImg = image(FILL);
   const moonImg = image({ width: MOON, height: MOON, anchorOffsetX: MOON / 2, anchorOffsetY: MOON / 2, ...CENTRE });
   const faceImg = image(FILL);
@@ -34,10 +36,11 @@ export const drawCardSkin = skin("LotterySkgmDrawCard", () => {
     luckImg,
   );
   return {
-    root: group({ ...CARD }, lightImg, cardGroup),
+    root: group({ ...CARD }, lightImg, glowEff, cardGroup),
     parts: {
       cardGroup,
       lightImg,
+      glowEff,
       backImg,
       moonImg,
       faceGroup,

@@ -10,7 +10,6 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
-
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 import { qualityColor } from "@/widgets/theme";
 import { CARD, cardPicture, DrawEffect, drawPicture } from "../drawArt";
@@ -43,8 +42,8 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
     return this.ginfo.quality >= GoodsQuality.QUALITY_5;
   }
 
-  get isOpened(): boolean {
-    return this.opened;
+  private get isCompanion(): boolean {
+    return this.ginfo.templateInfo?.masttype === SHIKIGAMI_CARDS;
   }
 
   /** How often the back changes before the card opens. */
@@ -55,10 +54,9 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
   protected override initView(): void {
     const { goodsView, cardImg, nameTxt, numTxt, faceImg, newImg } = this.parts;
     const { templateInfo, name, quality } = this.ginfo;
-    const isCompanion = templateInfo?.masttype === SHIKIGAMI_CARDS;
-    goodsView.visible = !isCompanion;
-    cardImg.visible = isCompanion;
-    if (isCompanion) cardImg.source = IconManager.getShikigamiCard(templateInfo.sontype ?? 0);
+    goodsView.visible = !this.isCompanion;
+    cardImg.visible = this.isCompanion;
+    if (this.isCompanion) cardImg.source = IconManager.getShikigamiCard(templateInfo?.sontype ?? 0);
     else goodsView.data = this.ginfo;
     faceImg.source = cardPicture("face", quality);
     nameTxt.set({ text: name, textColor: qualityColor(quality) });
@@ -105,7 +103,7 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
     const { cardGroup } = this.parts;
     const slot = this.parent;
     const half = fast ? FLIP.fastHalfMs : FLIP.halfMs;
-    const swell = this.isRare && !fast ? FLIP.swell : 1;
+    const swell = this.isCompanion && !fast ? FLIP.swell : 1;
     if (swell > 1) slot?.parent?.addChild(slot);
     this.quaIndex = this.climbs;
     Tween.removeTweens(cardGroup.set({ shiftX: 0 }));
@@ -119,7 +117,7 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
 
   /** Rare prizes keep shining in the colour of their quality, and lucky ones say so. */
   playShanGuang(): void {
-    const { luckImg, lightImg } = this.parts;
+    const { luckImg, lightImg, glowEff } = this.parts;
     const { luck } = this.prize;
     const isHigh = App.gamesetting.isHigher(DisplayQuality.High);
     luckImg.set({ visible: luck > 0, source: luck > 0 ? drawPicture(String(luck)) : undefined });
@@ -128,7 +126,9 @@ export class LotterySkgmDrawCard extends BaseUI<PartsOf<typeof drawCardSkin>> {
       Tween.get(lightImg).to({ alpha: 0.85 }, FLIP.settleMs);
       if (isHigh) Tween.get(lightImg, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS).set({ rotation: 0 });
     }
-    if (luck > 0 && isHigh) this.burst(DrawEffect.CHOUJIANG_SHANGUANG);
+    if (luck === 0 || !isHigh) return;
+    glowEff.key = DrawEffect.CHOUJIANG_GUANG;
+    this.burst(DrawEffect.CHOUJIANG_SHANGUANG);
   }
 
   private turnUp(): void {

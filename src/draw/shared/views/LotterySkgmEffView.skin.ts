@@ -1,4 +1,5 @@
 import { COVER, FILL, group, image, rect, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { bodyText, frameMetrics, hint, ONE_LINE, outlinedText, primaryButton, quietButton } from "@/widgets/theme";
 import { CARD, drawPicture } from "../drawArt";
@@ -46,11 +47,14 @@ export const effViewSkin = skin("LotterySkgmEffView", () => {
     costIcon,
     costTxt,
   );
+  /** Points at the way back. */
+  const doneEff = loopingEffect({ x: WIDTH / 2 - 18, y: 58, scaleX: 0.8, scaleY: 0.8 });
   const continueGroup = group(
     { x: 0, y: 762, width: WIDTH, height: 100, visible: false },
     costGroup,
     backBtn.set({ x: WIDTH / 2 - 15 - BUTTON_WIDTH, y: 34 }),
     nextBtn.set({ x: WIDTH / 2 + 15, y: 34 }),
+    doneEff,
   );
   const skipTxt = hint("lottery_skip", { ...ONE_LINE, horizontalCenter: 0, y: 800, size: 16, width: WIDTH });
   const board = group(
@@ -78,6 +82,7 @@ export const effViewSkin = skin("LotterySkgmEffView", () => {
       costTxt,
       nextBtn,
       backBtn,
+      doneEff,
       sceneImg,
     },
   };

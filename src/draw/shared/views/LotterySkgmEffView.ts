@@ -12,6 +12,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { colors } from "@/widgets/theme";
 import { drawScope } from "../drawScope";
@@ -47,6 +48,8 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
   protected temp: LuckTemplate | undefined;
   /** Under which key the player may silence the question before jade is spent; nothing for no question. */
   protected readonly promptKey: number | undefined = DrawPrompt.Again;
+  /** Whether it makes way for where to get what another draw lacks. */
+  protected readonly leavesWhenShort: boolean = true;
   private cardList: LotterySkgmDrawCard[] = [];
   private currState: number = State.Created;
 
@@ -185,16 +188,18 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
   }
 
   private showBest(): void {
-    const [best] = this.cardList.map(({ ginfo }) => ginfo).sort((a, b) => b.quality - a.quality);
+    const [best] = [...this.cardList].sort((a, b) => b.prize.luck - a.prize.luck || b.ginfo.quality - a.ginfo.quality);
     if (!best) return;
-    const color = GoodsQuality.getColorStringByQuality(best.quality);
-    this.parts.luckLab.set({ visible: true, richText: Language.getString("lottery_best", color, best.name) });
+    const { quality, name } = best.ginfo;
+    const color = GoodsQuality.getColorStringByQuality(quality);
+    this.parts.luckLab.set({ visible: true, richText: Language.getString("lottery_best", color, name) });
   }
 
   private updateContinue(): void {
-    const { continueGroup, nextBtn, backBtn } = this.parts;
+    const { continueGroup, nextBtn, backBtn, doneEff } = this.parts;
     drawScope.showPower();
     continueGroup.visible = true;
+    doneEff.key = App.lottery.isCloseCardFrane() ? EffectData.task_complete : undefined;
     nextBtn.label = Language.getString("lottery25", this.count);
     App.guide.execute(GuideView.LotteryEffect, 2, backBtn);
     this.updateConsume();
@@ -218,6 +223,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
   private __nextBtnClickHandler(): void {
     const offer = this.offer();
     if (!offer) return;
+    if (!offer.affordable && this.leavesWhenShort) this.dispose();
     payDraw(offer, this.promptKey, () => this.drawAgain(offer.kind));
   }
 
@@ -244,6 +250,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
 /** The same without the question: for every gold page but the first. */
 export class LotterySkgmVipEffView extends LotterySkgmEffView {
   protected override readonly promptKey = undefined;
+  protected override readonly leavesWhenShort = false;
 
   constructor() {
     super("LotterySkgmVipEffView");

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -9,24 +8,26 @@ import { FILL, ItemRenderer, list, type PartsOf, row, scroller, skin } from "@/e
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { hint, page, spacing } from "@/widgets/theme";
-import { BOX_COIN, THING_BOX_TYPE, THING_SOURCE } from "../protocol";
+import { type BoxHall, BoxHalls } from "../protocol";
+import { boxesIn } from "../rules";
 import { LskgmBoxItem } from "./LskgmBoxItem";
 
 const BOXES_PER_ROW = 2;
 /** Only these rows rise into place. */
 const RISING = 3;
 
-const rowSkin = skin("LskgmThingItem", () => {
-  const boxes = list({ renderer: LskgmBoxItem, horizontal: true, gap: spacing.md });
-  return { root: row({ justify: "center" }, boxes), parts: { boxes } };
-});
+const rowSkin = (renderer: new () => LskgmBoxItem) =>
+  skin("LskgmThingItem", () => {
+    const boxes = list({ renderer, horizontal: true, gap: spacing.md });
+    return { root: row({ justify: "center" }, boxes), parts: { boxes } };
+  });
 
 /** A row of boxes. */
-class LskgmThingItem extends ItemRenderer<GiftPackTemp[], PartsOf<typeof rowSkin>> {
+export class LskgmThingItem extends ItemRenderer<GiftPackTemp[], PartsOf<ReturnType<typeof rowSkin>>> {
   private hasEntered = false;
 
-  constructor() {
-    super(rowSkin);
+  constructor(Box: new () => LskgmBoxItem = LskgmBoxItem) {
+    super(rowSkin(Box));
   }
 
   protected override dataChanged(boxes: GiftPackTemp[]): void {
@@ -38,28 +39,33 @@ class LskgmThingItem extends ItemRenderer<GiftPackTemp[], PartsOf<typeof rowSkin
   }
 }
 
-const viewSkin = skin("LotterySkgmThingView", () => {
-  const coinView = moneyView();
-  const rowList = list({ renderer: LskgmThingItem, gap: spacing.md });
-  const root = page(
-    FILL,
-    row({ justify: "center" }, coinView),
-    hint("lottery_box_note", { textAlign: "center" }),
-    scroller(rowList),
-  );
-  return { root, parts: { coinView, rowList } };
-});
+const viewSkin = (id: string, place: number, renderer: new () => LskgmThingItem) =>
+  skin(id, () => {
+    const coinView = moneyView();
+    const rowList = list({ renderer, gap: spacing.md });
+    const root = page(
+      FILL,
+      row({ justify: "center" }, coinView),
+      hint(`lottery_box_note_${place}`, { textAlign: "center" }),
+      scroller(rowList),
+    );
+    return { root, parts: { coinView, rowList } };
+  });
 
-/** The boxes that the coins of the draws fill. */
-export class LotterySkgmThingView extends BaseUI<PartsOf<typeof viewSkin>> {
-  constructor() {
-    super("LotterySkgmThingView", viewSkin);
+/** The boxes that the coins of a hall fill. */
+export class LotterySkgmThingView extends BaseUI<PartsOf<ReturnType<typeof viewSkin>>> {
+  constructor(
+    id = "LotterySkgmThingView",
+    private readonly hall: BoxHall = BoxHalls.draws,
+    Row: new () => LskgmThingItem = LskgmThingItem,
+  ) {
+    super(id, viewSkin(id, hall.place, Row));
   }
 
   protected override initData(): void {
-    const boxes = IndulgenceGiftCate.instance.getMasTypeTempByMas(THING_BOX_TYPE);
+    const boxes = boxesIn(this.hall);
     const rows = Math.ceil(boxes.length / BOXES_PER_ROW);
-    this.parts.coinView.follow(BOX_COIN);
+    this.parts.coinView.follow(this.hall.coin);
     this.parts.rowList.items = Array.from({ length: rows }, (_, index) =>
       boxes.slice(index * BOXES_PER_ROW, (index + 1) * BOXES_PER_ROW),
     );
@@ -68,7 +74,7 @@ export class LotterySkgmThingView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   /** A prize whose wheel was cut off by a reload. */
   private showCutOff(): void {
-    const result = App.lottery.takeResult(THING_SOURCE);
+    const result = App.lottery.takeResult(this.hall.source);
     if (!result) return;
     App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
     LotteryMsgProxy.reportShown(result);

@@ -3,12 +3,12 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
-import { UIConst } from "@/core/ui/UIConst";
 import { column, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { glassPanel, helpButton, hint, ONE_LINE, progressBar, redDot, valueText } from "@/widgets/theme";
+import { type BoxHall, BoxHalls } from "../protocol";
 import { thingChecks } from "../redPoints";
 import { boxCost, openingsLeft } from "../rules";
 import { LskgmBoxTipsPop } from "./LskgmBoxTipsPop";
@@ -44,7 +44,10 @@ const boxSkin = skin("LskgmBoxItem", () => {
 export class LskgmBoxItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeof boxSkin>> {
   private ready: MovieEffect | undefined;
 
-  constructor() {
+  constructor(
+    private readonly hall: BoxHall = BoxHalls.draws,
+    private readonly Pop: typeof NewLskgmThingPop = NewLskgmThingPop,
+  ) {
     super(boxSkin);
   }
 
@@ -53,7 +56,7 @@ export class LskgmBoxItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeof 
     this.onTap(this, () => this.open());
     this.onTap(this.parts.helpBtn, (touch) => {
       touch.stopPropagation();
-      if (this.data) App.ui.popup(UIConst.LOTTERY_SKGM, LskgmBoxTipsPop, null, this.data);
+      if (this.data) App.ui.popup(this.hall.screen, LskgmBoxTipsPop, null, this.data);
     });
   }
 
@@ -86,6 +89,6 @@ export class LskgmBoxItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeof 
 
   private open(): void {
     App.sound.playEff(SoundIds.click_3);
-    if (this.data) App.ui.popup(UIConst.LOTTERY_SKGM, NewLskgmThingPop, null, this.data);
+    if (this.data) App.ui.popup(this.hall.screen, this.Pop, null, this.data);
   }
 }

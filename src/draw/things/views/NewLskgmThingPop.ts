@@ -15,7 +15,7 @@ import { CENTER, Ease, group, image, type PartsOf, scroller, skin, Tween, tileLi
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
 import { caption, footer, insetPanel, primaryButton, spacing } from "@/widgets/theme";
-import { CHOICES, THING_SOURCE } from "../protocol";
+import { type BoxHall, BoxHalls, CHOICES } from "../protocol";
 import { boxCost, boxGoods, isFullChoice, openingsLeft } from "../rules";
 import { ThingMsgProxy } from "../ThingMsgProxy";
 import { LskgmBoxSelItem } from "./LskgmBoxSelItem";
@@ -61,12 +61,16 @@ const popSkin = skin("NewLskgmThingPop", () => {
 
 /** The player puts goods of a box on a wheel, and the pointer picks one. */
 export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
-  private readonly session = new DrawSession(this, THING_SOURCE, () => this.updateButton());
+  private readonly session: DrawSession;
   private template: GiftPackTemp | undefined;
   private isSpinning = false;
 
-  constructor() {
-    super("NewLskgmThingPop", popSkin);
+  constructor(
+    id = "NewLskgmThingPop",
+    private readonly hall: BoxHall = BoxHalls.draws,
+  ) {
+    super(id, popSkin);
+    this.session = new DrawSession(this, hall.source, () => this.updateButton());
   }
 
   override preData(box: GiftPackTemp): void {
@@ -114,7 +118,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private showResult(): void {
-    const result = App.lottery.takeResult(THING_SOURCE);
+    const result = App.lottery.takeResult(this.hall.source);
     const won = result && parsePrize(result.i[0] ?? "");
     if (!won) return;
     this.session.answered();

@@ -1,10 +1,14 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
+import { DrawEffect } from "@/draw/shared/drawArt";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import type { DrawOffer } from "@/draw/shared/prices";
 import { parsePrize } from "@/draw/shared/prizes";
@@ -21,6 +25,8 @@ export type StepLotteryParts = PartsOf<ReturnType<typeof stepLotterySkin<Record<
 
 /** From so many prizes on they are shown as cards. */
 const CARDS_FROM = 10;
+/** From the draw's burst to its prizes. */
+const DRAW_MS = 600;
 const countOf = (tid: number): number => App.goods.getSpendableCount(tid);
 
 /** A lottery of five steps, each with grand prizes of its own. */
@@ -79,9 +85,9 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
     return onceOffer(lotteryTerms(this.kind), countOf, this.drawsLeft);
   }
 
-  private allows({ draws }: DrawOffer): boolean {
-    if (draws <= this.drawsLeft) return true;
-    showTip("lottery_none_left");
+  private allows({ draws, affordable }: DrawOffer): boolean {
+    if (draws <= this.drawsLeft && affordable) return true;
+    showTip(affordable ? "lottery_none_left" : "public015");
     return false;
   }
 
@@ -109,11 +115,23 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
 
   private present(result: DrawResult): LotteryResultPop | undefined {
     if (this.showsCards && result.i.length >= CARDS_FROM && !this.parts.skipBox.selected) return undefined;
-    const goods = result.i.map(parsePrize);
     const pop = new LotteryResultPop();
-    pop.preData(goods);
-    pop.show();
-    LotteryMsgProxy.reportShown(result);
+    pop.preData(result.i.map(parsePrize));
+    this.playDraw(() => {
+      pop.show();
+      LotteryMsgProxy.reportShown(result);
+    });
     return pop;
+  }
+
+  /** The prize announces itself, unless the player has no patience for that. */
+  private playDraw(done: () => void): void {
+    if (this.parts.skipBox.selected || !App.gamesetting.isHigher(DisplayQuality.Middle)) {
+      done();
+      return;
+    }
+    this.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, this.width / 2, this.height * 0.4));
+    App.sound.playEff(SoundIds.jihuo);
+    ClockManager.setTimeout(done, this, DRAW_MS);
   }
 }

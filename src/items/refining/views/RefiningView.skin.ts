@@ -1,3 +1,4 @@
+import { ThemeWeek, ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
 import { column, FILL, group, image, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -40,17 +41,14 @@ export const refiningViewSkin = skin("RefiningView", () => {
   const fireGroup = group({ x: 0, y: 0, touchChildren: false });
   const outputBtn = roundButton(refiningPicture("output"), "southrelic45", { x: 4, y: 150 });
   const speedBtn = roundButton(refiningPicture("speed"), "refining_speed", { x: 4, y: 362 });
-  const themeBtn = roundButton(refiningPicture("theme"), "refining_theme");
-  const themeTime = countdown(undefined, { ...ONE_LINE, size: 14 });
-  const themeNow = hint("themeweek31", ONE_LINE);
-  const themeGroup = column({ x: 400, y: 140, width: 90 }, themeBtn, themeTime, themeNow);
+  const themeEntry = new ThemeWeekEntry(ThemeWeek.Refining, refiningPicture("theme")).set({ x: 400, y: 140 });
   const zhanlingBtn = roundButton(refiningPicture("pass"), "refining_pass", { x: 4, y: 256 });
   const proBtn = new RefiningProBtn().set({ x: 400, y: 350 });
   const itemGroup = group({ x: 0, y: 0 });
   const oneKeyLab = hint({ ...ONE_LINE, textColor: ONE_KEY_COLOR });
   const tqBtn = pill({ horizontalCenter: 0, bottom: -8, height: 26, touchThrough: false }, oneKeyLab);
 
-  const controls = { infoGroup, maskGroup, outputBtn, speedBtn, themeGroup, zhanlingBtn, proBtn, itemGroup, tqBtn };
+  const controls = { infoGroup, maskGroup, outputBtn, speedBtn, themeEntry, zhanlingBtn, proBtn, itemGroup, tqBtn };
   const board = group(
     { ...BOARD, horizontalCenter: 0, verticalCenter: -26 },
     logo,
@@ -59,6 +57,6 @@ export const refiningViewSkin = skin("RefiningView", () => {
   );
   return {
     root: group(FILL, image({ ...FILL, source: refiningPicture("cave") }), board),
-    parts: { ...controls, board, logo, fireGroup, goodsCell, lab2, lab3, themeBtn, themeTime, themeNow, oneKeyLab },
+    parts: { ...controls, board, logo, fireGroup, goodsCell, lab2, lab3, oneKeyLab },
   };
 });

@@ -5,7 +5,6 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -15,7 +14,7 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { qualityColor } from "@/widgets/theme";
 import { TipsShowView4 } from "@/widgets/tips/TipsShowView";
-import { LOTTERY_CLICK_FLAG, RefiningGoods, THEME_WEEK_SWITCH } from "../protocol";
+import { LOTTERY_CLICK_FLAG, RefiningGoods } from "../protocol";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 import { refiningPassSlot } from "../refiningSlots";
 import { claimAllRow, lotteryTerms, slotRows } from "../rules";
@@ -48,7 +47,6 @@ const FLAMES = [
   [0, 164, 0.86],
 ] as const;
 const FLAME_SIZE = 112;
-const REFINING_THEME_WEEK = 2;
 /** From this share of the lottery's cost on, a bubble tells what is missing. */
 const NEARLY_FULL = 0.75;
 const BUBBLE_PLACE = { x: 346, y: 282 };
@@ -76,25 +74,23 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { infoGroup, speedBtn, outputBtn, proBtn, tqBtn, themeBtn, themeTime, zhanlingBtn, lab3 } = this.parts;
+    const { infoGroup, speedBtn, outputBtn, proBtn, tqBtn, zhanlingBtn, lab3 } = this.parts;
     const pass = refiningPassSlot.get();
     this.onTap(infoGroup, this.addSpeedHandler);
     this.onTap(speedBtn, this.addSpeedHandler);
     this.onTap(proBtn, this.treasureHandler);
     this.onTap(outputBtn, () => App.ui.popup(UIConst.REFINING, RefiningOutputView));
     this.onTap(tqBtn, () => App.ui.popup(UIConst.REFINING, RefiningPrivilegePop));
-    this.onTap(themeBtn, () => openByName("openThemeWeek", REFINING_THEME_WEEK));
     this.onTap(zhanlingBtn, () => pass?.open());
     bindRedPoint(zhanlingBtn, () => pass?.hasDot(), pass?.events);
     this.addEnginEvent(lab3, "complete", () => RefiningMsgProxy.requestUpdate());
-    this.addEnginEvent(themeTime, "complete", this.updateEntries);
     this.refreshOn([GEvent.REFINING_SINGLE, GEvent.REFINING_MANY], this.__playEffHandler);
     this.refreshOn([GEvent.REFINING_UPDATE, GEvent.CLICKFLAG], this.updateHadnler);
-    this.addGevent(GEvent.SWITCH_CHANGE, this.updateEntries);
+    this.addGevent(GEvent.SWITCH_CHANGE, this.updatePass);
   }
 
   protected override initData(): void {
-    this.updateEntries();
+    this.updatePass();
     this.updateHadnler();
   }
 
@@ -118,15 +114,9 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     lab2.set({ text: material.name, textColor: qualityColor(material.quality) });
   }
 
-  /** The ways to the theme week and to the pass, while there are such. */
-  private updateEntries(): void {
-    const { themeGroup, themeTime, themeNow, zhanlingBtn } = this.parts;
-    const next = App.funny.getThemeWeekNextTime(REFINING_THEME_WEEK);
-    const isRunning = App.funny.getThemeWeekByType(REFINING_THEME_WEEK).length > 0;
-    themeGroup.visible = SwitchHelps.isopen(THEME_WEEK_SWITCH, false) && (next !== undefined || isRunning);
-    themeTime.set({ endSecond: next, visible: next !== undefined });
-    themeNow.visible = next === undefined;
-    zhanlingBtn.visible = refiningPassSlot.get()?.isShown() ?? false;
+  /** The way to the pass, while there is one. */
+  private updatePass(): void {
+    this.parts.zhanlingBtn.visible = refiningPassSlot.get()?.isShown() ?? false;
   }
 
   private showTips(amount: number, maximum: number): void {

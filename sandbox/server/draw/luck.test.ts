@@ -1,0 +1,27 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { DRAW_COMMENTS, GiftOp, LuckPush, LuckRequest } from "@/draw/luck/protocol";
+import { LuckType } from "@/draw/shared/protocol";
+import { AttentionOp, BarrageRequest } from "@/social/barrage/protocol";
+import { MINUTE } from "../runtime";
+import { drawn } from "./shared/draws";
+
+it("spreads a player's luck among the others who follow the draws, with a red packet for each", async () => {
+  const server = await startTestServer();
+  const [ann, ben, cat] = ["ann", "ben", "cat"].map((name) => server.login(name)) as [Login, Login, Login];
+  for (const reader of [ann, ben]) reader.send(BarrageRequest.attention, AttentionOp.Follow, DRAW_COMMENTS);
+  const residentNews = [ann, ben].map((reader) => reader.last(LuckPush.news)?.id);
+  expect(residentNews[0]).toBeGreaterThan(0);
+
+  ann.onServer((player) => drawn.emit(player, LuckType.Gold, [{ tid: 7, count: 1, luck: 2, isCertain: false }]));
+  const news = ben.last(LuckPush.news);
+  expect(news).toMatchObject({ n: ann.onServer(({ name }) => name), t: 7 });
+  expect([ann.last(LuckPush.news)?.id, cat.last(LuckPush.news)]).toEqual([residentNews[0], undefined]);
+
+  const grab = [LuckRequest.gift, GiftOp.RedPacket, LuckType.Gold, null, news?.id ?? 0] as const;
+  expect([ben.attempt(...grab), ben.attempt(...grab)]).toEqual([undefined, expect.stringContaining("no red packet")]);
+  server.advance(2 * MINUTE);
+  expect(cat.attempt(...grab)).toContain("old news");
+});
+
+type Login = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
