@@ -1,12 +1,14 @@
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
+import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_JUMP } from "@/draw/hub/protocol";
-import { LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
+import { LUCK_BANNER, LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { BoxCondition } from "@/items/tips/rules";
 import { itemOf } from "../advance/shared/RowBook";
+import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
@@ -64,7 +66,12 @@ export default defineContent({
     goodstemp: box.rows,
     previewtemp: { ...packs.previewtemp, [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
   },
-  files: box.files,
+  files: {
+    ...box.files,
+    [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "clover", "jade", {
+      subtitle: "十连见真章，福祸皆有礼",
+    }),
+  },
   sheets: {
     lotteryskgm: {
       group: [UIConst.LOTTERY_SKGM, UIConst.LOTTERY],

@@ -44,11 +44,17 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
+const open = () => SwitchHelps.openLotterySkgm();
+
+function addEntrance(): void {
+  const { check, events } = hubRedDot(UIConst.LOTTERY_SKGM, { check: goldRed, events: DRAW_EVENTS });
+  addBarButton("top", { type: "LOTTERY_SKGM", switches: [DRAW_SWITCH], click: open, dot: check, events });
+}
+
 export default defineFeature({
   frames: { [UIConst.LOTTERY_SKGM]: () => import("./views/LotterySkgmFrame") },
   guides: { [GuideId.LotterySkgm]: NoviceNodeLotterySkgm },
   register() {
-    const open = () => SwitchHelps.openLotterySkgm();
     addRedPointChecks(drawChecks);
     addOpenHelpers({
       openLotterySkgm: openHelper({
@@ -66,12 +72,7 @@ export default defineFeature({
     addJump(DRAW_JUMP, open, { openType: DRAW_SWITCH, page: UIConst.LOTTERY_SKGM });
     drawPages.register(LuckType.Gold, open);
     addRankMode(RankType.LSKGM_RANK, { title: "lottery_rank", score: "lottery_rank_score" });
-    addBarButton("top", {
-      type: "LOTTERY_SKGM",
-      switches: [DRAW_SWITCH],
-      click: open,
-      dot: () => hubRedDot(UIConst.LOTTERY_SKGM, { check: goldRed, events: [] }).check(),
-      events: DRAW_EVENTS,
-    });
   },
+  // By then every feature has added its tabs.
+  steps: { config: addEntrance },
 });

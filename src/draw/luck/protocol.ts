@@ -7,6 +7,9 @@ export const STAGE_GIFT_TYPE = 33107;
 /** The conditions of the rewards for luck: a ten draw at least so lucky, or at most. */
 export const LuckCondition = { Lucky: 34, Unlucky: 35 } as const;
 
+/** The banner over the rewards for luck. */
+export const LUCK_BANNER = 32;
+
 /** The activity model keeps by this that the player has looked at the rewards for luck. */
 export const LUCK_CLICK_FLAG = 5;
 

@@ -159,7 +159,7 @@ export default defineContent({
     [DrawEffect.LOTTERY_KAIJIANG]: { ftime: 60, layers: [ringBurst("gold", { size: 300, frames: 10 })] },
     [DrawEffect.LOTTERY_KAIJIANG2]: { ftime: 50, layers: [ringBurst("cyan", { size: 190, frames: 7 })] },
     [DrawEffect.LOTTERY_UP_EFFECT]: { ftime: 50, layers: [ringBurst("violet", { size: 220, frames: 8 })] },
-    [DrawEffect.CHOUJIANG_GUANG]: aura("gold", { size: 170 }),
+    [DrawEffect.CHOUJIANG_GUANG]: aura("gold", { size: 290 }),
     [DrawEffect.CHOUJIANG_SHANGUANG]: sparkle("gold", { size: 140 }),
   }),
 });

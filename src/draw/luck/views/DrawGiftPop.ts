@@ -10,17 +10,21 @@ import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { caption } from "@/widgets/theme";
 import { LuckMsgProxy } from "../LuckMsgProxy";
-import { GiftOp, LUCK_CLICK_FLAG, LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "../protocol";
+import { GiftOp, LUCK_BANNER, LUCK_CLICK_FLAG, LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "../protocol";
 import { luckRows, luckState, stageState } from "../rules";
 
-const giftPopSkin = (titleKey: string, noteKey: string) =>
+const BANNER = { width: 460, height: 138, alignSelf: "center" } as const;
+
+const giftPopSkin = (titleKey: string, noteKey: string, banner?: number) =>
   skin("DrawGiftPop", () => {
     const giftList = claimList();
     const frameGroup = popGroup(
       titleKey,
       { width: 510, height: 690 },
+      ...(banner ? [bannerView({ ...BANNER, type: banner })] : []),
       caption(noteKey, { textAlign: "center" }),
       giftList,
     );
@@ -72,7 +76,7 @@ export class LotterySkgmRankStagePop extends DrawGiftPop {
 /** Rewards for a ten draw of great luck, and comfort for one of none. */
 export class LskgmSuperLuckView extends DrawGiftPop {
   constructor() {
-    super("LskgmSuperLuckView", giftPopSkin("lottery_luck", "lottery39_3"));
+    super("LskgmSuperLuckView", giftPopSkin("lottery_luck", "lottery39_3", LUCK_BANNER));
   }
 
   protected override initEvent(): void {
