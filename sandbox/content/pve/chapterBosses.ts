@@ -9,6 +9,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { soulLoot } from "../role/soul/soulLoot";
+import { companionLoot } from "../shikigami/companionLoot";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks, lookOfChapter } from "./bossLooks";
 
@@ -40,6 +41,7 @@ export function chapterBoss(chapter: number): BossTemp {
     { tid: Currency.gp, count: 60 + 24 * (2 * chapter - 1) ** 2 },
     ...growthLoot(chapter),
     ...soulLoot(chapter),
+    ...companionLoot(chapter),
   ]);
   return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, ...greatness(chapter), reward };
 }

@@ -1,11 +1,13 @@
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
+import { DRAW_JUMP } from "@/draw/hub/protocol";
+import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { isSummonType } from "@/shikigami/model/rules";
 import { ShikigamiArt } from "@/shikigami/shikigamiArt";
-import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
+import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { alpha, BLACK } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
 import { vertical } from "../art/gradients";
@@ -20,11 +22,15 @@ import { AT_REST } from "../world/creatures/motion";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
-import { COMPANIONS, type Companion, modelOf } from "./roster";
-import { skillIdsOf } from "./skills";
+import { furtherColumns } from "./furtherColumns";
+import { COMPANIONS, type Companion, companionCard, modelOf, SLOTS, type SlotRecipe } from "./roster";
+import { cardSkillIds, slotSkillId } from "./skills";
+import { SkgmGoods } from "./supplies";
 
 const TOP_STAR = 10;
 const TOP_LEVEL = 200;
+const ATTACK_PER_LEVEL = 2;
+const CARD_SOURCES = [SourceJump.ChapterBoss, DRAW_JUMP].join();
 
 const book = new RowBook();
 
@@ -34,21 +40,27 @@ function likeness({ creature }: Companion, side: number): Picture {
   return picture(side, side, at({ x: side * 0.53, y: side * 0.94, scale }, creature.draw(AT_REST)));
 }
 
-function addCompanion(companion: Companion): void {
-  const { element: sonType, name, quality: qua, skill } = companion;
-  const skills = skillIdsOf(companion);
-  const card = { masType: SkgmType.Card, sonType };
-  const tid = itemOf(SkgmType.Card, sonType);
-  const attack = 5 * (qua - 2);
-
+function addSlot({ element: sonType, skill }: SlotRecipe): void {
+  const slot = { masType: SkgmType.Slot, sonType };
+  const skillColumn = isSummonType(sonType) ? { p4: slotSkillId(sonType) } : { skillid: slotSkillId(sonType) };
   book.addRow({
-    masType: SkgmType.Slot,
-    sonType,
+    ...slot,
+    ...skillColumn,
     sort: sonType,
     maxgrade: TOP_LEVEL,
+    cost: `${SkgmGoods.dew}`,
+    attrid: book.addAttrs(slot, [basicAttrs(ATTACK_PER_LEVEL)]),
     p10: skill.sound,
-    ...(isSummonType(sonType) ? { p4: skills.summon } : { skillid: skills.own }),
   });
+}
+
+function addCompanion(companion: Companion): void {
+  const { id: sonType, element, name, quality: qua } = companion;
+  const skills = cardSkillIds(companion);
+  const card = { masType: SkgmType.Card, sonType };
+  const tid = companionCard(sonType);
+  const attack = 5 * (qua - 2);
+
   book.addRow({
     ...card,
     name,
@@ -60,8 +72,9 @@ function addCompanion(companion: Companion): void {
     cost: `${tid},1`,
     attrid: book.addAttrs(card, [{ ...basicAttrs(attack), shikigami_atk: 2 * attack }]),
     skillid: skills.plain,
-    p1: sonType,
+    p1: element,
     p5: skills.magic,
+    ...furtherColumns(companion),
   });
   book.goods.push({
     tid,
@@ -73,19 +86,21 @@ function addCompanion(companion: Companion): void {
     sontype: sonType,
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
+    jumpid: CARD_SOURCES,
     art: likeness(companion, 64),
   });
   book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion, 140);
   book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
 }
 
+for (const slot of SLOTS) addSlot(slot);
 for (const companion of COMPANIONS) addCompanion(companion);
 const goods = defineGoods(book.goods);
 
 const smallTalk: PopData = {
-  shikigami: Object.fromEntries(COMPANIONS.map(({ element, lines }) => [element, { txts: lines }])),
+  shikigami: Object.fromEntries(COMPANIONS.map(({ id, lines }) => [id, { txts: lines }])),
   position: Object.fromEntries(
-    COMPANIONS.map(({ element }) => [element, [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }]]),
+    SLOTS.map(({ element }) => [element, [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }]]),
   ),
 };
 

@@ -7,78 +7,127 @@ import { beast } from "../world/creatures/beast";
 import type { Creature } from "../world/creatures/motion";
 import { sprite } from "../world/creatures/sprite";
 
+/** An element's slot, whose skill serves whichever companion it fields. For a summoned kind it is the summons. */
+export interface SlotRecipe {
+  element: number;
+  tone: Tone;
+  skill: { name: string; icon: string; sound: string; buff?: number };
+}
+
 export interface Companion {
-  /** Its slot, and also the son type of its card. */
+  /** The son type of its card. */
+  id: number;
   element: number;
   name: string;
   quality: number;
-  tone: Tone;
   creature: Creature;
   scale: number;
-  /** The slot's own skill; for a summoned kind, the summons. */
-  skill: { name: string; icon: string; sound: string; buff?: number };
-  /** The name of the card's magic. */
+  /** The name of its magic. */
   magic: string;
   lines: string[];
 }
 
-export const modelOf = ({ element }: Companion): string => `skgm${element}`;
+export const modelOf = ({ id }: Pick<Companion, "id">): string => `skgm${id}`;
+
+/** The goods that activates a companion. */
+export const companionCard = (id: number): number => itemOf(SkgmType.Card, id);
+
+export const SLOTS: readonly SlotRecipe[] = [
+  {
+    element: Element.Burn,
+    tone: "orange",
+    skill: { name: "狐火流星", icon: "fire-ray", sound: "skill_flame", buff: SampleBuff.burning },
+  },
+  {
+    element: Element.Ice,
+    tone: "cyan",
+    skill: { name: "冰笋破土", icon: "ice-spear", sound: "skill_frost", buff: SampleBuff.brittle },
+  },
+  {
+    element: Element.Elect,
+    tone: "violet",
+    skill: { name: "落雷啾啾", icon: "lightning-storm", sound: "skill_thunder" },
+  },
+  {
+    element: Element.Poison,
+    tone: "green",
+    skill: { name: "醉莲迷雾", icon: "lotus-flower", sound: "skill_frost", buff: SampleBuff.poisoned },
+  },
+  {
+    element: Element.Shadow,
+    tone: 0x7a5ae0,
+    skill: { name: "暗影降世", icon: "moon", sound: "skill_thunder" },
+  },
+  {
+    element: Element.Light,
+    tone: "gold",
+    skill: { name: "圣光降世", icon: "sun", sound: "skill_flame" },
+  },
+];
 
 export const FIRST_COMPANION: Companion = {
+  id: 1,
   element: Element.Burn,
   name: "小焰",
   quality: 4,
-  tone: "orange",
   creature: beast(0xfff0d8, { brushes: 3, mark: 0xff5a2a, pale: 0xffffff, eyes: 0xf07a20, collar: 0xe8403a }),
   scale: 0.72,
-  skill: { name: "狐火流星", icon: "fire-ray", sound: "skill_flame", buff: SampleBuff.burning },
   magic: "三尾燎原",
   lines: ["尾巴没着火啦！", "有烧鸡吃吗？", "冷就抱抱我！"],
 };
 
 /** The goods that activates it. */
-export const FIRST_COMPANION_CARD = itemOf(SkgmType.Card, FIRST_COMPANION.element);
+export const FIRST_COMPANION_CARD = companionCard(FIRST_COMPANION.id);
+
+/** Joins the newcomer for the slot that the first one has opened. */
+export const SECOND_COMPANION: Companion = {
+  id: 7,
+  element: Element.Burn,
+  name: "吼吼",
+  quality: 5,
+  creature: beast(0xf7b04a, { ears: "round", ruff: 0xe0552a, eyes: 0xc0401a, collar: 0x3a8ad0 }),
+  scale: 0.74,
+  magic: "雄狮怒焰",
+  lines: ["吼——吓到没？", "鬃毛要天天梳。", "我不是猫！"],
+};
 
 export const COMPANIONS: readonly Companion[] = [
   FIRST_COMPANION,
   {
+    id: 2,
     element: Element.Ice,
     name: "雪团",
     quality: 4,
-    tone: "cyan",
     creature: { ...sprite(0xf4fbff, "ears", 0x58b8f0), height: 90 },
     scale: 0.72,
-    skill: { name: "冰笋破土", icon: "ice-spear", sound: "skill_frost", buff: SampleBuff.brittle },
     magic: "漫天飞雪",
     lines: ["好热，要化了…", "这叫毛茸茸！", "想吃年糕了。"],
   },
   {
+    id: 3,
     element: Element.Elect,
     name: "雷啾",
     quality: 5,
-    tone: "violet",
     creature: sprite(0xffe066, "bolt", 0x9a62f0),
     scale: 0.68,
-    skill: { name: "落雷啾啾", icon: "lightning-storm", sound: "skill_thunder" },
     magic: "雷鸣九霄",
     lines: ["别摸，有电！", "我是大鹏鸟！", "啾，打个嗝。"],
   },
   {
+    id: 4,
     element: Element.Poison,
     name: "莲宝",
     quality: 5,
-    tone: "green",
     creature: sprite(0xc8f0d0, "lotus", 0xf584b8),
     scale: 0.68,
-    skill: { name: "醉莲迷雾", icon: "lotus-flower", sound: "skill_frost", buff: SampleBuff.poisoned },
     magic: "步步生莲",
     lines: ["花有毒哦。", "想晒太阳～", "尝颗莲子吗？"],
   },
   {
+    id: 5,
     element: Element.Shadow,
     name: "墨麟",
     quality: 6,
-    tone: 0x7a5ae0,
     creature: beast(0x54488c, {
       brushes: 1,
       mane: 0x7ae8ff,
@@ -88,8 +137,95 @@ export const COMPANIONS: readonly Companion[] = [
       collar: 0xf3c654,
     }),
     scale: 1.1,
-    skill: { name: "墨麟降世", icon: "moon", sound: "skill_thunder" },
     magic: "永夜吞星",
     lines: ["谁扰本座清梦？", "打完还要补觉。"],
+  },
+  {
+    id: 6,
+    element: Element.Light,
+    name: "曦角",
+    quality: 6,
+    creature: beast(0xfff6dc, {
+      mane: 0xffd25a,
+      mark: 0xffc23a,
+      pale: 0xffffff,
+      eyes: 0xe8982a,
+      collar: 0xf3c654,
+      brushes: 1,
+    }),
+    scale: 1.05,
+    magic: "晨光普照",
+    lines: ["太阳晒屁股啦！", "跟着光走准没错。"],
+  },
+  SECOND_COMPANION,
+  {
+    id: 8,
+    element: Element.Ice,
+    name: "霜牙",
+    quality: 6,
+    creature: beast(0xe4f0fc, { ears: "round", striped: true, eyes: 0x3a9ae8, collar: 0x58b8f0 }),
+    scale: 0.76,
+    magic: "白虎凝霜",
+    lines: ["雪地最好睡。", "爪子冰不冰？", "王从不打滑。"],
+  },
+  {
+    id: 9,
+    element: Element.Elect,
+    name: "轰隆",
+    quality: 7,
+    creature: beast(0x9a7ad0, { tusked: true, mane: 0xffe066, eyes: 0xffd23a, collar: 0xffe066 }),
+    scale: 0.76,
+    magic: "奔雷冲撞",
+    lines: ["让开，刹不住！", "打雷别怕，是我。"],
+  },
+  {
+    id: 10,
+    element: Element.Poison,
+    name: "菇菇",
+    quality: 6,
+    creature: sprite(0xfbeedc, "cap", 0x9a4ad0),
+    scale: 0.7,
+    magic: "百菇迷魂",
+    lines: ["别舔我的帽子。", "下雨天长得快！", "咕叽咕叽。"],
+  },
+  {
+    id: 11,
+    element: Element.Shadow,
+    name: "幽幽",
+    quality: 8,
+    creature: beast(0x2c2840, { eyes: 0x9affc8, mark: 0xc88aff, pale: 0x6a5c94, collar: 0xc88aff }),
+    scale: 1.1,
+    magic: "九幽潜行",
+    lines: ["喵，看不见我。", "月亮借我玩玩。"],
+  },
+  {
+    id: 12,
+    element: Element.Light,
+    name: "福灯",
+    quality: 9,
+    creature: sprite(0xfff0c0, "flame", 0xffb02a),
+    scale: 1.05,
+    magic: "万家灯火",
+    lines: ["许个愿吧！", "再黑也不怕。"],
+  },
+  {
+    id: 13,
+    element: Element.Burn,
+    name: "烛九",
+    quality: 7,
+    creature: sprite(0xffc8a8, "flame", 0xe8402a),
+    scale: 0.72,
+    magic: "烛照九阴",
+    lines: ["吹不灭的哦。", "我飘，我飘。"],
+  },
+  {
+    id: 14,
+    element: Element.Ice,
+    name: "露露",
+    quality: 3,
+    creature: sprite(0xc4ecff, "leaves", 0x3fc0a0),
+    scale: 0.66,
+    magic: "甘露凝珠",
+    lines: ["嘀嗒，嘀嗒。", "叶子借你遮雨。"],
   },
 ];

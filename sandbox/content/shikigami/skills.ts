@@ -7,7 +7,7 @@ import type { BuffTemp, SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { isSummonType } from "@/shikigami/model/rules";
 import { treasureEffectOf } from "@/shikigami/shikigamiArt";
-import { shades } from "../art/color";
+import { shades, type Tone } from "../art/color";
 import type { Picture } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
 import { skillIcon } from "../art/recipes/skillIcon";
@@ -16,23 +16,32 @@ import { impact, ON_GROUND } from "../battle/effects/shapes";
 import { seal } from "../battle/effects/thunder";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { COMPANIONS, type Companion } from "./roster";
+import { COMPANIONS, type Companion, SLOTS, type SlotRecipe } from "./roster";
 
 const FAMILIES_PER_TYPE = 1000;
 /** Among the skills that strike as a plain blow does, the summons are numbered from here. */
 const FIRST_SUMMON = 130;
 const REACH = 460;
+/** Up to this quality all magic is equally strong. */
+const COMMON_QUALITY = 6;
 
-const darkSummon: BuffTemp = {
-  id: 31301,
-  desc: "暗之式神应召助战",
-  type: BuffEffectType.DarkSummon,
-  triggerNode: TriggerNode.BeforeAttack,
-  scopeType: BuffScope.Self,
-  pnltype: BuffClass.Helpful,
-  periodType: BuffPeriod.Timed,
-  periodValue: 12_000,
+const SUMMONS: Partial<Record<number, BuffTemp>> = {
+  [Element.Shadow]: summonBuff(31301, BuffEffectType.DarkSummon, "暗之式神应召助战"),
+  [Element.Light]: summonBuff(31302, BuffEffectType.LightSummon, "光之式神应召助战"),
 };
+
+function summonBuff(id: number, type: number, desc: string): BuffTemp {
+  return {
+    id,
+    desc,
+    type,
+    triggerNode: TriggerNode.BeforeAttack,
+    scopeType: BuffScope.Self,
+    pnltype: BuffClass.Helpful,
+    periodType: BuffPeriod.Timed,
+    periodValue: 12_000,
+  };
+}
 
 /** The own skills borrow the shapes of the road's fights. */
 const OWN_LOOKS: Partial<Record<number, SkillShow>> = {
@@ -42,64 +51,96 @@ const OWN_LOOKS: Partial<Record<number, SkillShow>> = {
   [Element.Poison]: { atktype: "bruise", attack: "boss_venom" },
 };
 
-export function skillIdsOf({ element }: Companion) {
-  const idOf = (type: number, first = 0) => skillIdOf(type * FAMILIES_PER_TYPE + first + element, 1);
-  return {
-    plain: idOf(SkillType.ShikigamiPlain),
-    own: idOf(SkillType.Shikigami),
-    magic: idOf(SkillType.ShikigamiSecret),
-    summon: idOf(SkillType.PlainSkill, FIRST_SUMMON),
-  };
-}
+const idOf = (type: number, number: number) => skillIdOf(type * FAMILIES_PER_TYPE + number, 1);
 
-const effectsOf = ({ element }: Companion) => ({
+/** The skill of a slot: its own, or the summons. */
+export const slotSkillId = (element: number): number =>
+  isSummonType(element) ? idOf(SkillType.PlainSkill, FIRST_SUMMON + element) : idOf(SkillType.Shikigami, element);
+
+export const cardSkillIds = ({ id }: Companion) => ({
+  plain: idOf(SkillType.ShikigamiPlain, id),
+  magic: idOf(SkillType.ShikigamiSecret, id),
+});
+
+const effectsOf = (element: number) => ({
   shot: `skgm_shot_${element}`,
   hit: `skgm_hit_${element}`,
   burst: `skgm_burst_${element}`,
-  title: `skgm_skill_${element}`,
-  magicTitle: `skgm_magic_${element}`,
+});
+const slotTitle = (element: number) => `skgm_skill_${element}`;
+const magicTitle = (id: number) => `skgm_magic_${id}`;
+
+interface Blow {
+  id: number;
+  mtype: number;
+  name: string;
+  cd: number;
+  atkcount: number;
+  damagep1: number;
+}
+
+const blow = (element: number, row: Blow): SkillTemp => ({
+  ...row,
+  desc: `对至多${row.atkcount}个敌人造成${row.damagep1 / 10}%式神伤害。`,
+  p1: element,
 });
 
-function rowsOf(companion: Companion): SkillTemp[] {
-  const { element, name, skill, magic } = companion;
-  const ids = skillIdsOf(companion);
-  const strike = (id: number, mtype: number, name: string, cd: number, atkcount: number, damagep1: number) => {
-    const desc = `对至多${atkcount}个敌人造成${damagep1 / 10}%式神伤害。`;
-    return { id, mtype, name, cd, atkcount, damagep1, desc, p1: element };
-  };
-  const summoned = isSummonType(element);
-  const slotSkill = summoned
-    ? {
-        ...strike(ids.summon, SkillType.PlainSkill, skill.name, 40, 1, 1000),
-        buff: `${darkSummon.id}`,
-        desc: darkSummon.desc,
-      }
-    : { ...strike(ids.own, SkillType.Shikigami, skill.name, 9 + element, 3, 2200), buff: skill.buff?.toString() };
+function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
+  const id = slotSkillId(element);
+  const named = { id, name: skill.name, icon: skillFamily(id) };
+  const summons = SUMMONS[element];
+  if (summons) {
+    const row = blow(element, { ...named, mtype: SkillType.PlainSkill, cd: 40, atkcount: 1, damagep1: 1000 });
+    return { ...row, buff: `${summons.id}`, desc: summons.desc };
+  }
+  const row = blow(element, { ...named, mtype: SkillType.Shikigami, cd: 9 + element, atkcount: 3, damagep1: 2200 });
+  return { ...row, buff: skill.buff?.toString() };
+}
+
+/** The rarest strike harder with their magic. */
+function cardSkills(companion: Companion): SkillTemp[] {
+  const { element, name, magic, quality } = companion;
+  const ids = cardSkillIds(companion);
+  const isSummoned = isSummonType(element);
   return [
-    strike(ids.plain, SkillType.ShikigamiPlain, `${name}的攻击`, summoned ? 1 : 2, 1, summoned ? 2500 : 1000),
-    strike(ids.magic, SkillType.ShikigamiSecret, magic, 22 + 2 * element, 5, 3600),
-    slotSkill,
+    blow(element, {
+      id: ids.plain,
+      mtype: SkillType.ShikigamiPlain,
+      name: `${name}的攻击`,
+      cd: isSummoned ? 1 : 2,
+      atkcount: 1,
+      damagep1: isSummoned ? 2500 : 1000,
+    }),
+    blow(element, {
+      id: ids.magic,
+      mtype: SkillType.ShikigamiSecret,
+      name: magic,
+      cd: 22 + 2 * element,
+      atkcount: 5,
+      damagep1: 3600 + 400 * Math.max(0, quality - COMMON_QUALITY),
+    }),
   ];
 }
 
-function plainLook(companion: Companion): SkillShow {
-  const { shot, hit } = effectsOf(companion);
+function plainLook(element: number): SkillShow {
+  const { shot, hit } = effectsOf(element);
   return { action: "a", atktype: "shoot", attack: shot, bruise: hit, bruiseDelay: 340 };
 }
 
-function skillLooks(companion: Companion): [number, SkillShow][] {
-  const { own, magic } = skillIdsOf(companion);
-  const { burst, title, magicTitle } = effectsOf(companion);
-  const cast = { action: "a", bruiseDelay: 340, atkDis: REACH };
-  return [
-    [skillFamily(own), { ...cast, title, ...OWN_LOOKS[companion.element] }],
-    [skillFamily(magic), { ...cast, title: magicTitle, atktype: "bruise", attack: burst }],
-  ];
-}
+const CAST: SkillShow = { action: "a", bruiseDelay: 340, atkDis: REACH };
 
-function sheetsOf(companion: Companion) {
-  const { element, tone } = companion;
-  const { shot, hit, burst } = effectsOf(companion);
+const slotLook = ({ element }: SlotRecipe): [number, SkillShow] => [
+  skillFamily(slotSkillId(element)),
+  { ...CAST, title: slotTitle(element), ...OWN_LOOKS[element] },
+];
+
+const magicLook = (companion: Companion): [number, SkillShow] => [
+  skillFamily(cardSkillIds(companion).magic),
+  { ...CAST, title: magicTitle(companion.id), atktype: "bruise", attack: effectsOf(companion.element).burst },
+];
+
+function sheetsOf({ element, tone }: SlotRecipe) {
+  const { shot, hit, burst } = effectsOf(element);
   const ground = { frames: seal(tone, 240), ...ON_GROUND };
   const blast = explosion(tone);
   return effectSheets({
@@ -110,27 +151,39 @@ function sheetsOf(companion: Companion) {
   });
 }
 
-function picturesOf(companion: Companion): [string, Picture][] {
-  const { element, skill, magic, tone } = companion;
-  const { title, magicTitle } = effectsOf(companion);
-  return [
-    [skillNameImage(magicTitle), lettering(magic, { size: 22, tone })],
-    isSummonType(element)
-      ? [IconManager.getSkillBarIconById(skillFamily(skillIdsOf(companion).summon)), skillIcon(skill.icon, tone)]
-      : [skillNameImage(title), lettering(skill.name, { size: 18, tone })],
+/** A slot's skill has its icon on the page of the slot, and that of a summoned kind on the map's bar too. */
+function slotPictures({ element, skill, tone }: SlotRecipe): [string, Picture][] {
+  const icon: [string, Picture] = [
+    IconManager.getSkillBarIconById(skillFamily(slotSkillId(element))),
+    skillIcon(skill.icon, tone),
   ];
+  if (isSummonType(element)) return [icon];
+  return [icon, [skillNameImage(slotTitle(element)), lettering(skill.name, { size: 18, tone })]];
 }
 
-const byCompanion = (keyOf: (companion: Companion) => number) =>
-  Object.fromEntries(COMPANIONS.map((companion) => [keyOf(companion), plainLook(companion)]));
+const toneOf = (element: number): Tone => SLOTS.find((slot) => slot.element === element)?.tone ?? "gold";
 
 export default defineContent({
-  tables: { skilltemp: rowsBy("id", COMPANIONS.flatMap(rowsOf)), bufftemp: rowsBy("id", [darkSummon]) },
-  animations: Object.fromEntries(COMPANIONS.flatMap((companion) => Object.entries(sheetsOf(companion)))),
-  files: Object.fromEntries(COMPANIONS.flatMap(picturesOf)),
+  tables: {
+    skilltemp: rowsBy("id", [...SLOTS.map(slotSkill), ...COMPANIONS.flatMap(cardSkills)]),
+    bufftemp: rowsBy(
+      "id",
+      Object.values(SUMMONS).flatMap((buff) => buff ?? []),
+    ),
+  },
+  animations: Object.fromEntries(SLOTS.flatMap((slot) => Object.entries(sheetsOf(slot)))),
+  files: Object.fromEntries([
+    ...SLOTS.flatMap(slotPictures),
+    ...COMPANIONS.map(({ id, element, magic }) => [
+      skillNameImage(magicTitle(id)),
+      lettering(magic, { size: 22, tone: toneOf(element) }),
+    ]),
+  ]),
   staticData: {
-    SHIKIGAMI_SKILL_INFO: Object.fromEntries(COMPANIONS.flatMap(skillLooks)),
-    SHIKIGAMI_COMM_INFO: byCompanion((companion) => skillFamily(skillIdsOf(companion).plain)),
-    SHIKIGAMI_SKILL_GENRE: byCompanion(({ element }) => element),
+    SHIKIGAMI_SKILL_INFO: Object.fromEntries([...SLOTS.map(slotLook), ...COMPANIONS.map(magicLook)]),
+    SHIKIGAMI_COMM_INFO: Object.fromEntries(
+      COMPANIONS.map((companion) => [skillFamily(cardSkillIds(companion).plain), plainLook(companion.element)]),
+    ),
+    SHIKIGAMI_SKILL_GENRE: Object.fromEntries(SLOTS.map(({ element }) => [element, plainLook(element)])),
   },
 });

@@ -12,25 +12,26 @@ import {
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { Element } from "@/battle/formulas/elements";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType, UseKind } from "@/shikigami/model/protocol";
+import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
 import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import { RankType } from "@/social/ranks/RankType";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
-import { countOf } from "../core/goods/inventory";
+import { countOf, giveConfigured } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
-import { taskClaimed } from "../guide/tasks/taskBook";
+import { refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { isResident, type Person } from "../social/people/people";
 import { powerShare } from "../social/ranks/powerShare";
 import { peopleBoard } from "../social/ranks/RankBoard";
 
 export const shikigami = playerRecord("shikigami", (): ShikigamiRecords => ({ ...new ShikigamiRecords() }));
 
-const stateOf = (player: Player): ShikigamiState => Object.assign(new ShikigamiState(), shikigami.of(player));
+export const stateOf = (player: Player): ShikigamiState => Object.assign(new ShikigamiState(), shikigami.of(player));
 const starOf = (player: Player, card: number): number => shikigami.of(player).upstarInfo[card] ?? 0;
 
 /** Every slot that has a card fights. */
@@ -71,11 +72,18 @@ function sendLineUp(player: Player): void {
   );
 }
 
-function setStar(player: Player, card: number, star: number): void {
-  const { upstarInfo } = shikigami.of(player);
-  upstarInfo[card] = star;
-  player.push(ShikigamiPush.records, { upstarInfo });
+/** Sends the members of the records that a handler has changed. The power and the line-up follow. */
+export function recordsChanged(player: Player, ...members: (keyof ShikigamiRecords)[]): void {
+  const records = shikigami.of(player);
+  player.push(ShikigamiPush.records, Object.fromEntries(members.map((member) => [member, records[member]])));
   refreshPower(player);
+  player.beforeCommit(sendLineUp);
+  refreshTasks(player);
+}
+
+function setStar(player: Player, card: number, star: number): void {
+  shikigami.of(player).upstarInfo[card] = star;
+  recordsChanged(player, "upstarInfo");
 }
 
 function raiseStar(player: Player, card: UpgradeTemp): void {
@@ -87,40 +95,25 @@ function raiseStar(player: Player, card: UpgradeTemp): void {
   setStar(player, card.sonType, star + 1);
 }
 
-/** The first card that a slot takes activates it. */
-function use(player: Player, card: number): void {
+/** A card takes the place of the one that its slot had. */
+export function field(player: Player, card: number): void {
   const slot = slotOf(found(cardRow(card), "no such shikigami"));
   ensure(starOf(player, card) > 0, "not owned");
   const { upgradeInfo } = shikigami.of(player);
   upgradeInfo[slot] = { grade: 1, gp: 0, ...upgradeInfo[slot], s: card };
-  player.push(ShikigamiPush.records, { upgradeInfo });
-  player.beforeCommit(sendLineUp);
-}
-
-function stepUp(player: Player, slot: number): void {
-  const state = stateOf(player);
-  pay(
-    player,
-    state.stepVerdict(slot, (tid) => countOf(player, tid)),
-  );
-  const { stepInfo } = shikigami.of(player);
-  stepInfo[slot] = state.getShikigmiStep(slot) + 1;
-  player.push(ShikigamiPush.records, { stepInfo });
-  player.beforeCommit(sendLineUp);
+  recordsChanged(player, "upgradeInfo");
 }
 
 function enlist(player: Player, card: number): void {
   setStar(player, card, Math.max(1, starOf(player, card)));
-  use(player, card);
+  field(player, card);
 }
 
-/** A new companion among a task's rewards joins at once, if its slot is free. */
+/** A new companion among a task's rewards is activated at once. Its slot is left to the player. */
 function welcomeRewards(player: Player, { reward }: TaskTemp): void {
   const rewards = new Set(parseGoodsList(reward).map(({ tid }) => tid));
   for (const card of rowsOf(SkgmType.Card)) {
-    if (!rewards.has(costOf(card).tid) || starOf(player, card.sonType) > 0) continue;
-    raiseStar(player, card);
-    if (!shikigami.of(player).upgradeInfo[slotOf(card)]) use(player, card.sonType);
+    if (rewards.has(costOf(card).tid) && starOf(player, card.sonType) === 0) raiseStar(player, card);
   }
 }
 
@@ -129,10 +122,6 @@ export default defineServerFeature({
     on(ShikigamiRequest.star, [arg.natural], (player, card) => {
       raiseStar(player, found(rowOf(SkgmType.Card, card), "no such shikigami"));
     }),
-    on(ShikigamiRequest.step, [arg.natural], stepUp),
-    ...Object.values(UseKind).map((kind) =>
-      on(ShikigamiRequest.use, [kind, arg.natural, arg.natural], (player, _kind, card) => use(player, card)),
-    ),
   ],
   listeners: [when(taskClaimed, welcomeRewards), when(powerChanged, sendLineUp)],
   gm: { shikigami: gmCommand("获得式神并上阵 <式神id>", [arg.count], enlist) },
@@ -157,6 +146,13 @@ export default defineServerFeature({
     sendLineUp(player);
   },
   seedVeteran(player) {
-    for (const card of rowsOf(SkgmType.Card)) if (!isSummonType(slotOf(card))) enlist(player, card.sonType);
+    giveConfigured(player, "VETERAN_SHIKIGAMI_GOODS");
+    const cards = rowsOf(SkgmType.Card).filter((card) => slotOf(card) !== Element.Shadow);
+    for (const { sonType } of cards) setStar(player, sonType, 1);
+    // The light companion's slot is left for the guide.
+    for (const slot of rowsOf(SkgmType.Slot)) {
+      const card = cards.find((card) => slotOf(card) === slot.sonType);
+      if (card && !isSummonType(slot.sonType)) field(player, card.sonType);
+    }
   },
 });

@@ -33,6 +33,11 @@ export const GuideId = {
   TaskButton: 30701,
   AutoTask: 30702,
   Inherited: 31147,
+  SkgmActive: 31301,
+  /** `gpm` is the number of feedings, one unless given. */
+  SkgmUpgrade: 31302,
+  SkgmStep: 31303,
+  SkgmUpBattle: 31304,
   Chat: 31701,
   LotterySkgm: 33101,
 } as const;

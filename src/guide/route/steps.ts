@@ -69,9 +69,11 @@ export function until(isOver: (reports: ReportBook) => unknown): GuideStep {
   return (reports) => (isOver(reports) ? "done" : "wait");
 }
 
-export function untilClosed(view: GuideViewId): GuideStep {
-  return until((reports) => reports.of(view, VIEW_CLOSED));
+export function untilReported(view: GuideViewId, step: number): GuideStep {
+  return until((reports) => reports.of(view, step));
 }
+
+export const untilClosed = (view: GuideViewId): GuideStep => untilReported(view, VIEW_CLOSED);
 
 export function pause(ms: number): GuideStep {
   let endsAt: number | undefined;

@@ -27,6 +27,8 @@ export type ElementAttrs = Partial<Record<"dam" | "damp" | "chance" | "pile" | "
 export class ShikigamiManager extends ShikigamiState {
   /** Those who fight, by slot. */
   fightShikigami: Record<number, CompanionEntry> = {};
+  /** The slot that the pages of the companions' frame show; 0 lets the first page choose. */
+  pageSlot = 0;
   /** The slot that was last chosen on the page of the royal soul. */
   curRoyalsoulSonType = 0;
 

@@ -58,6 +58,15 @@ export class ShikigamiMsgProxy extends MessageProxy {
     App.socket.sendArgs(ShikigamiRequest.star, card);
   }
 
+  static sendActivate(slot: number): void {
+    App.socket.sendArgs(ShikigamiRequest.activate, slot);
+  }
+
+  /** @param untilNext As many feedings as the next level takes. */
+  static sendLevel(slot: number, untilNext: boolean): void {
+    App.socket.sendArgs(ShikigamiRequest.level, slot, untilNext ? 1 : 0);
+  }
+
   static upShikigamiStep(slot: number): void {
     App.socket.sendArgs(ShikigamiRequest.step, slot);
   }

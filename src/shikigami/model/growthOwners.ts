@@ -2,14 +2,12 @@ import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
-import { SkgmType, UseKind } from "./protocol";
+import { ShikigamiJump, SkgmType, UseKind } from "./protocol";
 import { cardRow, isLegend } from "./rules";
 import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
 
-/** The go-to link to the slots, where a shikigami is gained. */
-const SLOTS_JUMP = 17;
-
-function sendUse(card: number): void {
+/** Puts a card into its slot, whatever its kind. */
+export function sendCardUse(card: number): void {
   const row = cardRow(card);
   if (row && isLegend(row)) ShikigamiMsgProxy.sendUse(UseKind.Legend, card, card);
   else ShikigamiMsgProxy.sendUse(UseKind.Normal, card);
@@ -26,10 +24,10 @@ export function addShikigamiOwners(): void {
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
     starPower: (card) => App.shikigami.getStarCapByType(card),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
-    tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? SLOTS_JUMP : undefined),
+    tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? ShikigamiJump.Slots : undefined),
     nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
     sendStar: ShikigamiMsgProxy.sendStar,
-    sendUse,
+    sendUse: sendCardUse,
   });
   addGrowthOwner(SkgmType.Treasure, {
     events: [GEvent.SKG_TREASURE],

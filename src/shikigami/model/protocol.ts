@@ -21,6 +21,39 @@ export const SkgmType = {
   Hongmeng: 376,
 } as const;
 
+/** The functions of the companions. */
+export const ShikigamiSwitch = {
+  Main: 222,
+  Stars: 223,
+  Artifacts: 235,
+  RoyalSoul: 275,
+  Treasures: 476,
+  Formation: 490,
+  /** The slots of the summoned kinds. */
+  Summons: 31301,
+} as const;
+
+export const ShikigamiCondition = {
+  /** The stars of one card. */
+  Star: 52,
+  /** The number of cards of a summoned kind. */
+  ShadowCards: 97,
+  LightCards: 98,
+} as const;
+
+/** The go-to links into the frame. */
+export const ShikigamiJump = { Slots: 17 } as const;
+
+/** The conditions of the tasks on the companions. */
+export const ShikigamiTask = {
+  /** `mv` slots are activated. */
+  Slots: 31301,
+  /** The slots have `mv` levels between them. */
+  Levels: 31302,
+  /** The card `tar` is in use. */
+  Fielded: 31303,
+} as const;
+
 export const UseKind = { Normal: 1, Legend: 2 } as const;
 
 /** By son type. */
@@ -84,4 +117,8 @@ export const ShikigamiRequest = {
   placeTreasure: request<[op: number, treasure: number | null, place: number | null, slot: number]>(31306),
   infuse: request<[treasure: number]>(31307),
   hongmeng: request<[card: number]>(31308),
+  /** Opens a slot for one of its cards, which it fields at once. */
+  activate: request<[slot: number]>(31309),
+  /** Feeds a slot; with `untilNext` as often as its next level takes. */
+  level: request<[slot: number, untilNext: 0 | 1]>(31310),
 };

@@ -1,12 +1,12 @@
 import { Registry } from "@/core/features/Registry";
-import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
 import type { RedDot, Tab } from "./Tab";
 import { isTabRed, presentTabs } from "./tabRules";
 
 const registered = new Registry<string, { hub: string; tab: Tab }>("hub tabs");
 
-/** Puts a feature's tab into another's `TabFrame`. Call it in `register`, with a `lazyPage`. */
-export function addHubTab(hub: ScreenId, tab: Tab): void {
+/** Puts a feature's tab into another's `TabFrame`, or into a pop-up that has tabs. Call it in `register`, with a `lazyPage`. */
+export function addHubTab(hub: ScreenId | PopupId, tab: Tab): void {
   registered.register(`${hub}/${tab.key}`, { hub, tab });
 }
 

@@ -27,8 +27,22 @@ import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
 import { SuitMsgProxy } from "@/role/gather/SuitMsgProxy";
+import { openSlots } from "@/shikigami/frame/openSlots";
+import { ShikigamiJump, UseKind } from "@/shikigami/model/protocol";
+import { ShikigamiMsgProxy } from "@/shikigami/model/ShikigamiMsgProxy";
 
 type Deeds = Record<number, () => void>;
+
+function tendCompanions(): void {
+  const { shikigami, goods } = App;
+  for (const { sonType: slot } of openSlots()) {
+    if (shikigami.activateVerdict(slot).ok) ShikigamiMsgProxy.sendActivate(slot);
+    if (shikigami.levelVerdict(slot, (tid) => goods.getCountByTId(tid), true).ok)
+      ShikigamiMsgProxy.sendLevel(slot, true);
+    const best = shikigami.getStarTemp(slot);
+    if (best && shikigami.getGradeByType(slot) > 0) ShikigamiMsgProxy.sendUse(UseKind.Normal, best.sonType);
+  }
+}
 
 function modelOf({ system }: Treasure): CardManager {
   const { cards } = ownerOf(system.types.card);
@@ -84,6 +98,7 @@ export const deeds: Deeds = {
   [GATHER_JUMP]: claimSuit,
   [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
+  [ShikigamiJump.Slots]: tendCompanions,
   [TrumpJump.souls]: () => {
     for (const { sonType } of App.trump.souls()) App.socket.sendArgs(TrumpRequest.autoRaise, AUTO_RAISE, sonType);
   },

@@ -7,11 +7,13 @@ import {
   collectIncome,
   drawAgain,
   evolve,
+  feedCompanion,
   gatherSuit,
   guided,
   inlay,
   make,
   refine,
+  relieveCompanion,
   rescueCompanion,
   type Step,
   showOff,
@@ -20,6 +22,7 @@ import {
   starUp,
   strengthen,
   Treasures,
+  takeAlong,
   train,
   wakeSoul,
   wear,
@@ -29,26 +32,26 @@ const { ride, wings, pet, talisman, blade, fire, fashion, artifact } = Treasures
 
 /**
  * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
- * Any further lesson follows at once, and so has no guide.
+ * Any further lesson follows at once, and so has no guide unless the one before it is a hunt.
  * A function must be open by its chapter here.
  */
 const LESSONS: Record<number, readonly Step[]> = {
   2: [guided(wear(3), GuideId.RoleWear)],
   3: [guided(smeltScrap, GuideId.Smelting)],
   4: [guided(strengthen(1), GuideId.Forging)],
-  5: [guided(wear(6, 3), GuideId.TaskButton), rescueCompanion],
+  5: [guided(wear(6, 3), GuideId.TaskButton), rescueCompanion, guided(takeAlong, GuideId.SkgmActive)],
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],
   9: [guided(refine, GuideId.Refin), train(wings, 9), showOff(ride)],
   10: [guided(begin(pet), GuideId.Pet), strengthen(3, 1)],
-  11: [inlay, train(ride, 11), showOff(wings)],
+  11: [guided(feedCompanion, GuideId.SkgmUpgrade), inlay, train(ride, 11), showOff(wings)],
   12: [guided(begin(talisman), GuideId.Trump, TrumpGuideEntry.Talisman), activate(pet)],
   13: [evolve, guided(collectIncome, GuideId.OfflineAward), starUp(pet, 13)],
   14: [guided(begin(blade), GuideId.Trump, TrumpGuideEntry.Blade), smeltLoot, starUp(ride, 14)],
   15: [guided(activate(blade), GuideId.Trump, TrumpGuideEntry.BladeStar), train(wings, 15)],
   16: [guided(begin(fire), GuideId.Fire), activate(talisman), starUp(wings, 16)],
-  17: [strengthen(7, 3), train(pet, 17), starUp(ride, 17)],
+  17: [guided(relieveCompanion, GuideId.SkgmUpBattle), strengthen(7, 3), train(pet, 17), starUp(ride, 17)],
   18: [wakeSoul, activate(fire), starUp(talisman, 18)],
   19: [train(talisman, 19), train(blade, 19), starUp(blade, 19)],
   23: [guided(begin(fashion), GuideId.Fashion), activate(fashion), starUp(fire, 23)],

@@ -35,6 +35,7 @@ import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_TASK } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
+import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
 import { bossFoodBefore, bossStarsBefore } from "../../advance/growthLoot";
 import { itemOf } from "../../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
@@ -42,7 +43,8 @@ import { times } from "../../art/svg";
 import { equipmentId } from "../../core/goods/sampleGoods";
 import { gemId } from "../../items/forging/goods";
 import { suitPieceId } from "../../role/gather";
-import { FIRST_COMPANION, FIRST_COMPANION_CARD } from "../../shikigami/roster";
+import { companionCard, FIRST_COMPANION, FIRST_COMPANION_CARD, SECOND_COMPANION } from "../../shikigami/roster";
+import { SkgmGoods } from "../../shikigami/supplies";
 import { evolutionStones, gold, speedUp, spirits, whetstones } from "../daily/prizes";
 import { kill, type TaskGoal } from "../taskGoals";
 
@@ -199,6 +201,32 @@ export const rescueCompanion: Step = {
   ...kill(8),
   de: `救下灵狐${FIRST_COMPANION.name}`,
   gift: [{ tid: FIRST_COMPANION_CARD, count: 1 }],
+};
+
+/** The first slot waits for the companion that was rescued. */
+export const takeAlong: Step = {
+  type: ShikigamiTask.Slots,
+  mv: 1,
+  jid: ShikigamiJump.Slots,
+  de: `带上${FIRST_COMPANION.name}同行`,
+};
+
+export const feedCompanion: Step = {
+  type: ShikigamiTask.Levels,
+  mv: 2,
+  jid: ShikigamiJump.Slots,
+  de: "提升式神等级",
+  needs: [{ tid: SkgmGoods.dew, count: 3 }],
+};
+
+/** A rarer companion of the first slot joins, and takes its place. */
+export const relieveCompanion: Step = {
+  type: ShikigamiTask.Fielded,
+  tar: SECOND_COMPANION.id,
+  mv: 1,
+  jid: ShikigamiJump.Slots,
+  de: `派${SECOND_COMPANION.name}上阵`,
+  needs: [{ tid: companionCard(SECOND_COMPANION.id), count: 1 }],
 };
 
 export const collectIncome: Step = { type: OfflineTask.EverReceived, mv: 1, jid: OFFLINE_JUMP, de: "领取挂机收益" };

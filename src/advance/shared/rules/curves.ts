@@ -10,6 +10,8 @@ import { clamp } from "@/engine/math";
 export const EXP_PER_ITEM = 10;
 export const GRADES_PER_STEP = 10;
 const POWER_PER_GOD_FORCE = 20;
+/** From this level on a companion's slot takes several feedings to a level. */
+export const FIRST_LONG_LEVEL = 20;
 const PET_CARDS = 168;
 const SOUL_BONES = 243;
 const SOUL_BONE_SUITS = 244;
@@ -107,6 +109,8 @@ function needExp(track: UpgradeTemp, grade: number): number {
   return total;
 }
 
+const expExchangeGodSoul = (exp: number): number => Math.ceil(exp / EXP_PER_ITEM);
+
 /** How much of its attribute record a track gives at a grade, in per mille. */
 function attrAdd(_track: UpgradeTemp, grade: number, factor = 1): number {
   return factor * grade * (PER_MILLE + 20 * Math.max(0, grade - 1));
@@ -133,6 +137,20 @@ export const gradeCurves = {
   calCpAttr: (row: UpgradeTemp, grade: number): number => attrAdd(row, grade),
   /** The items that a grade of a new god-suit part takes. */
   calNGodSuitUgCost: (_row: UpgradeTemp, grade: number): number => 2 * grade,
+  /** The items that are worth this exp. */
+  expExchangeGodSoul,
+  /** The items of one feeding of a companion's slot. The early levels take a single one each. */
+  addStageCost_skgm(slot: UpgradeTemp, grade: number): number {
+    if (grade + 1 >= FIRST_LONG_LEVEL) return addStageCost3(slot, grade);
+    return expExchangeGodSoul(needExp(slot, grade + 1) - needExp(slot, grade));
+  },
+  /** What the player must hold for the dot on a companion's slot: from the long levels on, a whole level. */
+  dottedStock(slot: UpgradeTemp, level: number): number {
+    if (level < FIRST_LONG_LEVEL) return gradeCurves.addStageCost_skgm(slot, level - 1);
+    return expExchangeGodSoul(needExp(slot, level + 1) - needExp(slot, level));
+  },
+  /** The items by which a formation breaks through from a step. */
+  calZhenfaBreakCost: (_row: UpgradeTemp, step: number): number => 5 * (step + 1),
   getGradeLimitByStar: (star: number): number => star * 2 * GRADES_PER_STEP,
 };
 

@@ -1,5 +1,6 @@
 import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -8,7 +9,7 @@ import { skgmFormulas } from "../formulas";
 import { SkgmType } from "../protocol";
 import { cardRow, presentRow, slotOf, starRate } from "../rules";
 import { bonusesAt, grownAttrs, totalPower } from "./grownAttrs";
-import { SlotState } from "./SlotState";
+import { SlotState, slotAttrs } from "./SlotState";
 
 /** The cards, with their stars, awakening, life grades and hongmeng bodies; their groups; and the gifts of both. */
 export class SkgmCardState extends SlotState {
@@ -25,9 +26,18 @@ export class SkgmCardState extends SlotState {
     return this.ownedCards().filter((card) => slotOf(card) === slot);
   }
 
-  /** A card that the slot could take. */
+  /** The rarest card that the slot could take. */
   getStarTemp(slot: number): UpgradeTemp | undefined {
-    return this.getAllActiveSubByType(slot)[0];
+    const rarest = (best: UpgradeTemp, card: UpgradeTemp) =>
+      this.getLegendSkgmQua(card) > this.getLegendSkgmQua(best) ? card : best;
+    const [first, ...others] = this.getAllActiveSubByType(slot);
+    return first && others.reduce(rarest, first);
+  }
+
+  /** Activating a slot is free, but it takes a card. */
+  activateVerdict(slot: number): Verdict {
+    if (this.getGradeByType(slot) > 0) return refused("shikigami_slot_active");
+    return this.getStarTemp(slot) ? allowed() : refused("shikigami06");
   }
 
   getActiveSkgNum(): number {
@@ -75,15 +85,25 @@ export class SkgmCardState extends SlotState {
 
   /** What the shikigami add to the player. */
   allAttrs(): MaybeAttrs[] {
+    return [
+      ...rowsOf(SkgmType.Slot).flatMap(({ sonType }) => this.attrsOfSlot(sonType)),
+      ...rowsOf(SkgmType.Group).map((group) => levelAttrs(group, this.getGroupGradeByType(group.sonType))),
+    ];
+  }
+
+  /** What a slot gives by its level and its cards. */
+  attrsOfSlot(slot: number): MaybeAttrs[] {
     const attrsOf = (card: UpgradeTemp) => [
       this.starAttrs(card),
       this.awakeAttrs(card),
       ...this.hongmengAttrs(card.sonType),
     ];
-    return [
-      ...this.ownedCards().flatMap(attrsOf),
-      ...rowsOf(SkgmType.Group).map((group) => levelAttrs(group, this.getGroupGradeByType(group.sonType))),
-    ];
+    const ofLevel = slotAttrs(rowOf(SkgmType.Slot, slot), this.getGradeByType(slot));
+    return [ofLevel, ...this.getAllActiveSubByType(slot).flatMap(attrsOf)];
+  }
+
+  getSlotCap(slot: number): number {
+    return totalPower(this.attrsOfSlot(slot));
   }
 
   getStarCapByType(card: number): number {

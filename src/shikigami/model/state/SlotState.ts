@@ -1,9 +1,26 @@
 import { getSkgPosUpStepCost1, getSkgPosUpStepCost2 } from "@/advance/formulas/gradeFormulas";
-import { numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { allowed, type CountOf, lacking, NO_SUCH_THING, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import { gradeCurves } from "@/advance/shared/rules/curves";
+import { costOf, numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import {
+  AT_THE_TOP,
+  allowed,
+  type CountOf,
+  lacking,
+  NO_SUCH_THING,
+  priced,
+  refused,
+  type Verdict,
+} from "@/advance/shared/rules/Verdict";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { clamp } from "@/engine/math";
 import { ShikigamiRecords, SkgmType, type SlotRecord } from "../protocol";
 import { cardRow, levelCapOf } from "../rules";
+import { grownAttrs } from "./grownAttrs";
+
+/** What a slot gives at a level. */
+export const slotAttrs = (slot: UpgradeTemp | undefined, level: number): MaybeAttrs => grownAttrs(slot?.attrid, level);
 
 /** The slots, with their levels, steps and talents. */
 export class SlotState extends ShikigamiRecords {
@@ -33,16 +50,42 @@ export class SlotState extends ShikigamiRecords {
     return Math.min(levelCapOf(step), rowOf(SkgmType.Slot, slot)?.maxgrade ?? 0);
   }
 
-  /** A slot steps up at the highest level of its step, for two kinds of item. */
-  stepVerdict(slot: number, countOf: CountOf): Verdict {
-    const row = rowOf(SkgmType.Step, slot);
+  /** One feeding, or with `untilNext` as much of the next level as is held. */
+  levelVerdict(slot: number, countOf: CountOf, untilNext = false): Verdict {
+    const row = rowOf(SkgmType.Slot, slot);
+    const level = this.getGradeByType(slot);
     if (!row) return NO_SUCH_THING;
+    if (level === 0) return refused("shikigami02");
+    if (level >= row.maxgrade) return AT_THE_TOP;
+    if (this.isAtStepCap(slot)) return refused("shikigami_step_due");
+    const { tid } = costOf(row);
+    const missing = gradeCurves.expExchangeGodSoul(gradeCurves.needExp(row, level) - this.getGpByType(slot));
+    const feeding = Math.min(missing, gradeCurves.addStageCost_skgm(row, level - 1));
+    return priced({ tid, count: untilNext ? clamp(countOf(tid), feeding, missing) : feeding }, countOf);
+  }
+
+  /** The two kinds of item that the next step takes; nothing at the last one. */
+  stepCost(slot: number): GoodsAmount[] | undefined {
+    const row = rowOf(SkgmType.Step, slot);
     const step = this.getShikigmiStep(slot);
+    if (!row || step >= row.maxgrade) return undefined;
     const cap = this.getMaxGradeByPosStep(step, slot);
-    if (step >= row.maxgrade) return refused("store111");
-    if (this.getGradeByType(slot) < cap) return refused("shikigami_step_level", cap);
     const counts = [getSkgPosUpStepCost1(step, row, cap), getSkgPosUpStepCost2(step, row, cap)];
-    const cost = numberGroupsOf(row.cost).map(([tid = 0], index) => ({ tid, count: counts[index] ?? 0 }));
+    return numberGroupsOf(row.cost).map(([tid = 0], index) => ({ tid, count: counts[index] ?? 0 }));
+  }
+
+  /** Whether the slot has the highest level of its step. */
+  isAtStepCap(slot: number): boolean {
+    return this.getGradeByType(slot) >= this.getMaxGradeByPosStep(this.getShikigmiStep(slot), slot);
+  }
+
+  /** A slot steps up at the highest level of its step. */
+  stepVerdict(slot: number, countOf: CountOf): Verdict {
+    if (!rowOf(SkgmType.Step, slot)) return NO_SUCH_THING;
+    const cost = this.stepCost(slot);
+    if (!cost) return refused("store111");
+    const cap = this.getMaxGradeByPosStep(this.getShikigmiStep(slot), slot);
+    if (!this.isAtStepCap(slot)) return refused("shikigami_step_level", cap);
     const short = cost.find(({ tid, count }) => countOf(tid) < count);
     return short ? lacking({ tid: short.tid, count: short.count - countOf(short.tid) }) : allowed(...cost);
   }

@@ -1,0 +1,66 @@
+import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import type { DropTemp } from "@/world/drops/rules";
+import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { COMPANIONS, companionCard } from "./roster";
+import { SUBSTITUTES } from "./substitutes";
+import { SkgmChapter, SkgmGoods } from "./supplies";
+
+const FIRST_DROP_ID = 31301;
+const COMMON_QUALITY = 6;
+
+const { Companions, Formation, Summons } = SkgmChapter;
+const cardsOf = (isRare: boolean) =>
+  COMPANIONS.flatMap(({ id, quality }) => (quality > COMMON_QUALITY === isRare ? companionCard(id) : []));
+
+interface Supply {
+  fromChapter: number;
+  goods: readonly number[];
+  /** Of each kill on the road, in per mille. */
+  chance: number;
+  /** How many of one of them, by turns, a chapter's boss leaves. */
+  perBoss?: number;
+}
+
+/** The cards wait until the lessons on the companions are past. */
+const SUPPLIES: readonly Supply[] = [
+  { fromChapter: Companions + 1, goods: [SkgmGoods.dew], chance: 40, perBoss: 20 },
+  { fromChapter: 12, goods: [SkgmGoods.knot], chance: 12, perBoss: 3 },
+  { fromChapter: 12, goods: [SkgmGoods.jade], chance: 8, perBoss: 2 },
+  { fromChapter: 20, goods: cardsOf(false), chance: 3, perBoss: 1 },
+  { fromChapter: 24, goods: SUBSTITUTES, chance: 2 },
+  { fromChapter: Formation, goods: [SkgmGoods.flag], chance: 15, perBoss: 12 },
+  { fromChapter: Formation, goods: [SkgmGoods.seal], chance: 4, perBoss: 2 },
+  { fromChapter: Summons, goods: cardsOf(true), chance: 1 },
+];
+
+/** What the boss of a chapter leaves for the companions. */
+export function companionLoot(chapter: number): GoodsAmount[] {
+  return SUPPLIES.flatMap(({ fromChapter, goods, perBoss }) => {
+    const tid = goods[(chapter - fromChapter) % goods.length];
+    return tid && perBoss && chapter >= fromChapter ? { tid, count: perBoss } : [];
+  });
+}
+
+const drops = SUPPLIES.map(
+  ({ fromChapter, goods, chance }, index): DropTemp => ({
+    id: FIRST_DROP_ID + index,
+    chance,
+    goods: [...goods],
+    fromLevel: fromChapter * LEVELS_PER_CHAPTER,
+  }),
+);
+
+const veteranGoods: GoodsAmount[] = [
+  { tid: SkgmGoods.dew, count: 2000 },
+  { tid: SkgmGoods.knot, count: 100 },
+  { tid: SkgmGoods.jade, count: 50 },
+  { tid: SkgmGoods.flag, count: 400 },
+  { tid: SkgmGoods.seal, count: 30 },
+  ...SUBSTITUTES.map((tid) => ({ tid, count: 10 })),
+];
+
+export default defineContent({
+  tables: { droptemp: rowsBy("id", drops) },
+  config: { VETERAN_SHIKIGAMI_GOODS: formatGoodsList(veteranGoods) },
+});

@@ -1,0 +1,12 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { Companion } from "./roster";
+import { substituteColumns } from "./substitutes";
+
+/** What a single subject, such as awakening or talents, adds to the row of a companion's card. */
+export type CardColumns = (companion: Companion) => Partial<UpgradeTemp>;
+
+/** Each subject has its columns and its goods in a file of its own. */
+const SUBJECTS: readonly CardColumns[] = [substituteColumns];
+
+export const furtherColumns: CardColumns = (companion) =>
+  Object.assign({}, ...SUBJECTS.map((columnsOf) => columnsOf(companion)));

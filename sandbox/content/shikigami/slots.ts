@@ -1,0 +1,181 @@
+import { Currency } from "@/core/goods/currencies";
+import { HOUR_SECONDS } from "@/core/time/units";
+import { UIConst } from "@/core/ui/UIConst";
+import { SourceJump } from "@/items/tips/protocol";
+import { slotScenery } from "@/shikigami/frame/shikigamiPictures";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
+import { FOR_MONEY, PackType } from "@/shop/packs/rules";
+import { frameMetrics } from "@/widgets/theme/tokens";
+import { RowBook } from "../advance/shared/RowBook";
+import { shades } from "../art/color";
+import { halo } from "../art/gradients";
+import { atResolution, picture } from "../art/picture";
+import { backdrop, type Mood } from "../art/recipes/backdrop";
+import { textBadge } from "../art/recipes/badge";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
+import { circle, path } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { definePacks } from "../shop/definePacks";
+import { SLOTS } from "./roster";
+import { SkgmChapter, SkgmGoods } from "./supplies";
+
+const LAST_STEP = 9;
+const ELEMENTS = ["火", "冰", "雷", "毒", "暗", "光"];
+const MOODS: readonly Mood[] = ["inferno", "frost", "mystic", "forest", "night", "dusk"];
+const PAGE_HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
+const PREVIEW_DEW = 30;
+
+const book = new RowBook();
+const perStep = (amount: (step: number) => number) =>
+  Array.from({ length: LAST_STEP }, (_, step) => `${step},${amount(step)}`).join("|");
+
+for (const { element: sonType } of SLOTS) {
+  book.addRow({
+    masType: SkgmType.Step,
+    sonType,
+    maxgrade: LAST_STEP,
+    cost: `${SkgmGoods.knot},1|${SkgmGoods.jade},1`,
+    p5: "1,1,1",
+    p6: perStep((step) => 5 * (step + 1)),
+    p7: perStep((step) => 2 * (step + 1)),
+    p8: 1,
+  });
+}
+
+const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(), fucjumpid: ShikigamiJump.Slots };
+const goods = defineGoods([
+  {
+    tid: SkgmGoods.dew,
+    name: "灵犀露",
+    qua: 4,
+    desc: "式神最爱的甘露，用于提升式神位置的等级。",
+    ...source,
+    art: goodsIcon("water-drop", "cyan"),
+  },
+  {
+    tid: SkgmGoods.knot,
+    name: "同心结",
+    qua: 5,
+    desc: "式神位置进阶所需，心意相通方能更进一步。",
+    ...source,
+    art: goodsIcon("knot", "red"),
+  },
+  {
+    tid: SkgmGoods.jade,
+    name: "通灵玉",
+    qua: 5,
+    desc: "式神位置进阶所需，温润有灵。",
+    ...source,
+    art: goodsIcon("ammonite-fossil", "jade"),
+  },
+]);
+
+const functions = defineFunctions([
+  { id: ShikigamiSwitch.Main, name: "式神", opens: atChapter(SkgmChapter.Companions) },
+  {
+    id: ShikigamiSwitch.Summons,
+    name: "暗光式神",
+    opens: atChapter(SkgmChapter.Summons),
+    preview: {
+      desc: "暗与光的式神应召而来",
+      art: medallion("moon", "", { size: 120, tone: "violet" }),
+      reward: `${SkgmGoods.dew},${PREVIEW_DEW}`,
+    },
+  },
+]);
+
+const packs = definePacks([
+  {
+    tid: PackType.UpgradeGift * 1000 + 206,
+    mastype: PackType.UpgradeGift,
+    sontype: SkgmType.Step,
+    name: "式神进阶贺礼",
+    icon: "pack_growth",
+    desc: "式神更进一步，限时相贺",
+    buytype: FOR_MONEY,
+    price: 6,
+    p2: 18,
+    p6: "growth",
+    p3: 4,
+    duration: 4 * HOUR_SECONDS,
+    goods: `${SkgmGoods.dew},200|${SkgmGoods.knot},20|${Currency.gold},100000`,
+  },
+]);
+
+const moon = picture(
+  24,
+  24,
+  circle(12, 12, 11, { fill: halo(0xbfd4ff, 0.6) }),
+  path("M15 3A9.5 9.5 0 1 0 15 21A11 11 0 0 1 15 3Z", { fill: 0xfff3b8, stroke: 0xb9852a, strokeWidth: 1 }),
+);
+
+const seals = SLOTS.map(({ element, tone }, index) => [
+  `skgm_type_${element}`,
+  textBadge(ELEMENTS[index] ?? "", shades(tone).base, { shape: "flower", size: 44 }),
+]);
+
+const sceneries = SLOTS.map(({ element }, index) => {
+  const landscape = backdrop(MOODS[index] ?? "night", {
+    height: PAGE_HEIGHT,
+    pagoda: false,
+    orb: false,
+    seed: `skgm${element}`,
+    dim: 0.55,
+  });
+  return [slotScenery(element).replace(/_jpg$/, ".jpg"), atResolution(landscape, 0.75)];
+});
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    goodstemp: goods.rows,
+    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    previewtemp: packs.previewtemp,
+  },
+  files: { ...goods.files, ...functions.files },
+  images: Object.fromEntries(sceneries),
+  sheets: {
+    shikigami: {
+      group: UIConst.SHIKIGAMI,
+      frames: {
+        ...Object.fromEntries(seals),
+        skgmp_all: textBadge("全", "jade", { shape: "flower", size: 44 }),
+        skgmp_title: lettering("式神", { size: 34 }),
+        skgm_moon: moon,
+        skgm_lineup: goodsIcon("crossed-swords"),
+        skgm_zhenfa: goodsIcon("yin-yang"),
+      },
+    },
+  },
+  json: { output: { [ShikigamiJump.Slots]: "式神" } },
+  texts: {
+    shikigami_tab_slots: "式神",
+    shikigami_slot_active: "该位置已经激活",
+    shikigami_slot_ready: "有式神愿意随你同行",
+    shikigami_slot_empty: "还没有这一系的式神",
+    shikigami_step_due: "已达本阶等级上限，请先进阶",
+    shikigami_step_opens: "进阶后等级上限提升至{}级",
+    shikigami_step_preview: "进阶预览",
+    shikigami_skill_level: "技能等级",
+    shikigami_skill_grows: "式神位置每进一阶，技能提升一级。",
+    shikigami_star_condition: "指定式神达到{}星",
+    shikigami_dark_condition: "拥有{}名暗系式神",
+    shikigami_light_condition: "拥有{}名光系式神",
+    shikigami65: "等级上限",
+    shikigami125: "式神上阵",
+    shikigami171: "式神",
+    mount21: "激活",
+    blood5: "进阶",
+    novice1: "一键提升，式神更强",
+    novice3: "去看看式神",
+    novice26: "点击进阶，突破上限",
+    novice30: "激活位置，让它随你同行",
+    novice31: "一键派出最强的式神",
+  },
+});

@@ -1,0 +1,47 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { ShikigamiSwitch } from "../model/protocol";
+import { zhenFaChecks } from "./redPoints";
+import { SkgmZhenFaManager } from "./SkgmZhenFaManager";
+import { SkgmZhenFaMsgProxy } from "./SkgmZhenFaMsgProxy";
+import type { SkgmZhenFaPop } from "./views/SkgmZhenFaPop";
+
+type ZhenFaChecks = typeof zhenFaChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    zhenfa: SkgmZhenFaManager;
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends ZhenFaChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openZhenFa(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    SkgmZhenFaPop: SkgmZhenFaPop;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ zhenfa: SkgmZhenFaManager.instance }),
+  proxies: [SkgmZhenFaMsgProxy],
+  popups: { SkgmZhenFaPop: () => import("./views/SkgmZhenFaPop") },
+  register() {
+    addRedPointChecks(zhenFaChecks);
+    addOpenHelpers({
+      openZhenFa() {
+        if (isopen(ShikigamiSwitch.Formation)) void App.ui.showPopupByName("SkgmZhenFaPop", [], UIConst.SHIKIGAMI);
+      },
+    });
+    functionEntries.register(ShikigamiSwitch.Formation, () => SwitchHelps.openZhenFa());
+  },
+});

@@ -1,0 +1,90 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { caption, footer, heading, insetPanel, primaryButton, spacing } from "@/widgets/theme";
+import { SkgmSmallItem } from "../../lineup/views/SkgmSmallItem";
+import { cardRow } from "../../model/rules";
+import { ZhenFaOp } from "../protocol";
+import { zhenFaChecks } from "../redPoints";
+import { SkgmZhenFaMsgProxy } from "../SkgmZhenFaMsgProxy";
+import { resonanceLevels } from "../ZhenFaState";
+import { zhenFaIcons } from "../zhenFaArt";
+import { FormationPage, formationCircle, formationTabs, SkgmZhenFaTopItem } from "./FormationPage";
+import { SkgmZfFightItem } from "./SkgmZfFightItem";
+import { SkgmZfGongMingAttrItem } from "./SkgmZfGongMingAttrItem";
+
+const COLUMNS = 5;
+
+const fightViewSkin = skin("SkgmZfFightView", () => {
+  const btnList = formationTabs(SkgmZhenFaTopItem);
+  const circleImg = formationCircle();
+  const fightList = list({ renderer: SkgmZfFightItem, horizontal: true, gap: spacing.md, useVirtualLayout: false });
+  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const stage = group(
+    { height: 176 },
+    circleImg.set({ width: 170, height: 170 }),
+    row({ horizontalCenter: 0, verticalCenter: -12 }, fightList),
+    power,
+  );
+  const levelList = list({ renderer: SkgmZfGongMingAttrItem, gap: spacing.sm });
+  const itemGroup = tileList({ renderer: SkgmSmallItem, columns: COLUMNS, gap: 6, justify: "start" });
+  const emptyTxt = caption("zhenfa_no_idle", { textAlign: "center" });
+  const fillBtn = primaryButton("child4");
+  return {
+    root: group(
+      FILL,
+      column(
+        { ...FILL, top: spacing.sm, gap: spacing.sm },
+        row({ justify: "center" }, btnList),
+        stage,
+        insetPanel({ height: 130, gap: 4 }, heading("zhenfa_resonance"), scroller({ flex: 1 }, levelList)),
+        insetPanel({ flex: 1, padding: 8 }, emptyTxt, scroller({ flex: 1 }, itemGroup)),
+        footer(fillBtn),
+      ),
+    ),
+    parts: { btnList, circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn },
+  };
+});
+
+/** Places cards in the formations, where their power resonates. */
+export class SkgmZfFightView extends FormationPage<PartsOf<typeof fightViewSkin>> {
+  constructor() {
+    super("SkgmZfFightView", fightViewSkin);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    const { itemGroup, fillBtn } = this.parts;
+    this.addEnginEvent(itemGroup, "itemTap", (index) => this.place(itemGroup.items[index]));
+    this.onTap(fillBtn, () => {
+      if (zhenFaChecks.checkOneSkgmZfFightRp(this.formation)) {
+        SkgmZhenFaMsgProxy.sendOperation(ZhenFaOp.Fill, this.formation);
+        showTip("child9");
+      } else showTip("zhenfa_no_better");
+    });
+  }
+
+  protected override updateView(): void {
+    const { formation } = this;
+    const { circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn } = this.parts;
+    const { zhenfa } = App;
+    circleImg.source = zhenFaIcons.getSkgmZfCircleImg(formation);
+    fightList.items = zhenfa.placesOf(formation).map((place) => ({ formation, ...place }));
+    power.update(zhenfa.getZhenFaFightCap(formation));
+    levelList.items = resonanceLevels().map(() => formation);
+    itemGroup.items = zhenfa.getAllNoFightList().flatMap((card) => cardRow(card) ?? []);
+    emptyTxt.visible = itemGroup.items.length === 0;
+    showRedPoint(fillBtn, zhenFaChecks.checkOneSkgmZfFightRp(formation));
+  }
+
+  private place(card: UpgradeTemp | undefined): void {
+    const { formation } = this;
+    const free = App.zhenfa.getSlotList(formation).find((place) => !App.zhenfa.getSkgmStypeBySlot(formation, place));
+    if (!card) return;
+    if (free === undefined) showTip("zhenfa_full");
+    else SkgmZhenFaMsgProxy.sendOperation(ZhenFaOp.Place, formation, free, card.sonType);
+  }
+}

@@ -1,0 +1,51 @@
+import { alter, CENTER, FILL, group, image, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { ONE_LINE, qualityFrame, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
+import { skgmPicture } from "../shikigamiPictures";
+
+const CELL = { width: 112, height: 150 } as const;
+const STAR_SCALE = 0.5;
+const MAX_MOONS = 5;
+const MOON = { width: 18, height: 18 } as const;
+
+export const shikigamiItemSkin = skin("ShikigamiItem", () => {
+  const quaBg = qualityFrame(undefined, FILL);
+  const fireEffect = loopingEffect({ horizontalCenter: 0, verticalCenter: 8 });
+  const cardIcon = iconView({ ...CENTER, width: 104, height: 136 });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.caption });
+  const starView = generalStarView({
+    maxStar: 5,
+    horizontalCenter: 0,
+    bottom: 30,
+    scaleX: STAR_SCALE,
+    scaleY: STAR_SCALE,
+  });
+  const moons = Array.from({ length: MAX_MOONS }, () => image({ source: skgmPicture("skgm_moon"), ...MOON }));
+  const moonGroup = row({ horizontalCenter: 0, bottom: 30, gap: -4 }, ...moons);
+  const quaImg = image({ left: 4, top: 4, width: 34, height: 34 });
+  const typeImg = image({ right: 5, bottom: 48, width: 26, height: 26 });
+  const useImg = tick({ right: 6, top: 8, width: 26, height: 26 });
+  const redPointImg = redDot({ right: 0, top: 0 });
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  return {
+    root: group(
+      { ...CELL, touchThrough: false },
+      quaBg,
+      fireEffect,
+      cardIcon,
+      typeImg,
+      nameLab,
+      starView,
+      moonGroup,
+      quaImg,
+      useImg,
+      highlight,
+      redPointImg,
+    ),
+    parts: { quaBg, fireEffect, cardIcon, nameLab, starView, moonGroup, moons, quaImg, typeImg, useImg, redPointImg },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});

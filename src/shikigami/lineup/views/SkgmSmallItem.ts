@@ -1,0 +1,53 @@
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
+import { CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { ONE_LINE, qualityArt, qualityFrame, textSizes, tick } from "@/widgets/theme";
+import { elementSeal } from "../../frame/shikigamiPictures";
+import { slotOf } from "../../model/rules";
+
+const CELL = { width: 82, height: 104 } as const;
+const PICTURE = { width: 82, height: 82, top: 0, left: 0 } as const;
+const STAR_SCALE = 0.4;
+
+const smallItemSkin = skin("SkgmSmallItem", () => {
+  const backImg = qualityFrame(undefined, FILL);
+  const iconImg = iconView({ ...CENTER, width: 66, height: 66 });
+  const typeImg = image({ left: -2, top: -2, width: 26, height: 26 });
+  const useImg = tick({ right: 2, top: 2, width: 26, height: 26 });
+  const starView = generalStarView({
+    maxStar: 5,
+    horizontalCenter: 0,
+    bottom: 3,
+    scaleX: STAR_SCALE,
+    scaleY: STAR_SCALE,
+  });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 0, size: textSizes.tiny });
+  return {
+    root: group({ ...CELL, touchThrough: false }, group(PICTURE, backImg, iconImg, typeImg, starView, useImg), nameLab),
+    parts: { backImg, iconImg, typeImg, useImg, starView, nameLab },
+  };
+});
+
+/** An owned companion in the line-up's list, ticked while it fights. */
+export class SkgmSmallItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof smallItemSkin>> {
+  constructor() {
+    super(smallItemSkin);
+  }
+
+  protected override dataChanged(card: UpgradeTemp): void {
+    const { backImg, iconImg, typeImg, useImg, starView, nameLab } = this.parts;
+    const quality = App.shikigami.getLegendSkgmQua(card);
+    backImg.source = qualityArt(quality);
+    iconImg.source = IconManager.getGoodsIconSrc(costOf(card).tid);
+    typeImg.source = elementSeal(slotOf(card));
+    useImg.visible = App.shikigami.getUseSubType(slotOf(card)) === card.sonType;
+    starView.currStar = App.shikigami.getStarByType(card.sonType);
+    nameLab.set({ text: card.name ?? "", quality });
+  }
+}

@@ -1,0 +1,102 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { COVER, column, FILL, group, image, row, skin } from "@/engine";
+import { costLine } from "@/widgets/kit/CostLine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { attrComparison } from "@/widgets/rows/AttrComparison";
+import {
+  bodyText,
+  footer,
+  goldPanel,
+  heading,
+  page,
+  primaryButton,
+  progressBar,
+  roundButton,
+  secondaryButton,
+  spacing,
+  stamp,
+  textSizes,
+} from "@/widgets/theme";
+import { skgmPicture } from "../../frame/shikigamiPictures";
+import { ShikigamiFightView } from "./ShikigamiFightView";
+
+const BENCH_HEIGHT = 196;
+const STAR_SCALE = 0.7;
+
+export const shikigamiViewSkin = skin("ShikigamiView", () => {
+  const bgImg = image(COVER);
+  const outFightView = new ShikigamiFightView();
+
+  const stepBadge = stepView();
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const starView = generalStarView({
+    maxStar: 5,
+    horizontalCenter: 0,
+    top: 40,
+    scaleX: STAR_SCALE,
+    scaleY: STAR_SCALE,
+  });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 10, touchThrough: false });
+  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
+  const packBtn = roundButton(advanceArt("pack"), "advance_pack");
+  const skillBtn = slotButton();
+  const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
+  const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
+  const stage = group(
+    { flex: 1 },
+    frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
+    figure,
+    row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
+    starView,
+    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, packBtn),
+    column({ right: 0, top: 0, gap: spacing.sm }, skillBtn, upBtn, zhenfaBtn),
+    power,
+  );
+
+  const levelLab = heading({ wordWrap: false });
+  const proBar = progressBar({ flex: 1, slideDuration: 250 });
+  const attrs = attrComparison();
+  const costItem = costLine();
+  const upgradeBtn = secondaryButton("public008");
+  const onekeyBtn = primaryButton("public051");
+  const levelGroup = column(
+    { gap: spacing.sm },
+    row({ gap: spacing.md, padding: [0, spacing.md] }, levelLab, proBar),
+    costItem,
+    footer(upgradeBtn, onekeyBtn),
+  );
+
+  const stepTxt = bodyText({ textAlign: "center" });
+  const stepCost = costLine();
+  const stepBtn = primaryButton("blood5");
+  const stepGroup = column({ gap: spacing.md }, stepTxt, stepCost, footer(stepBtn));
+
+  const activeTxt = bodyText({ textAlign: "center" });
+  const activeBtn = primaryButton("mount21");
+  const activeGroup = column({ gap: spacing.md }, activeTxt, footer(activeBtn));
+  const maxLab = stamp("public014", "jade", { alignSelf: "center" });
+  const bench = column(
+    { height: BENCH_HEIGHT, justify: "center", gap: spacing.sm },
+    levelGroup,
+    stepGroup,
+    activeGroup,
+    maxLab,
+  );
+  return {
+    root: group(FILL, bgImg, page({ gap: spacing.sm }, outFightView, stage, goldPanel(attrs), bench)),
+    parts: {
+      ...{ bgImg, outFightView, stage, stepBadge, nameLab, starView, figure, power },
+      ...{ attrBtn, groupBtn, packBtn, skillBtn, upBtn, zhenfaBtn },
+      ...{ levelGroup, levelLab, proBar, attrs, costItem, upgradeBtn, onekeyBtn },
+      ...{ stepGroup, stepTxt, stepCost, stepBtn, activeGroup, activeTxt, activeBtn, maxLab },
+    },
+  };
+});

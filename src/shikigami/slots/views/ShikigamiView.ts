@@ -1,0 +1,222 @@
+import { gradeCurves } from "@/advance/shared/rules/curves";
+import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { offerUpgradeGift, runningGift } from "@/advance/shared/upgradeGifts";
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import type { PartsOf } from "@/engine";
+import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
+import { slotScenery } from "../../frame/shikigamiPictures";
+import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { lineUpChecks } from "../../lineup/redPoints";
+import { SkgmBattlePop } from "../../lineup/views/SkgmBattlePop";
+import { ShikigamiSwitch, SkgmType } from "../../model/protocol";
+import { cardRow, presentRow } from "../../model/rules";
+import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
+import { slotAttrs } from "../../model/state/SlotState";
+import { SLOT_EVENTS, slotChecks } from "../redPoints";
+import { skillOfSlot } from "../skillOfSlot";
+import { ShikigamiSkillPop } from "./ShikigamiSkillPop";
+import { ShikigamiUpgradePop, StepPopMode } from "./ShikigamiUpgradePop";
+import { shikigamiViewSkin } from "./ShikigamiView.skin";
+import { SkgmAttrPop } from "./SkgmAttrPop";
+
+const held = (tid: number): number => App.goods.getCountByTId(tid);
+const BUBBLE = { x: 200, y: 4 } as const;
+
+/** The page of a slot: activating, feeding and stepping it up, with the companion that it fields. */
+export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigamiViewSkin>> {
+  /** What the page showed last, to tell what an answer has changed. */
+  private shown = { slot: 0, level: 0, step: 0 };
+  /** From a tap on the one-key button until its answer. */
+  private onekeying = false;
+  private bubble: TipsShowView5 | undefined;
+
+  constructor() {
+    super("ShikigamiView", shikigamiViewSkin);
+  }
+
+  /** A slot that can be activated comes first, and then the one that lags behind. */
+  override getDefaultIndex(): number {
+    const { shikigami } = App;
+    const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
+    const levelOf = (slot: number) => shikigami.getGradeByType(slot);
+    const active = slots.filter((slot) => levelOf(slot) > 0).sort((a, b) => levelOf(a) - levelOf(b) || a - b);
+    const slot = [...slots].sort((a, b) => a - b).find((slot) => shikigami.activateVerdict(slot).ok) ?? active[0] ?? 1;
+    return slots.indexOf(slot);
+  }
+
+  protected override initView(): void {
+    addBtnEff(this.parts.activeBtn);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    const { parts } = this;
+    const popUp = App.ui;
+    this.onTap(parts.activeBtn, () => {
+      actOn(App.shikigami.activateVerdict(this.selectSubType), () =>
+        ShikigamiMsgProxy.sendActivate(this.selectSubType),
+      );
+    });
+    this.onTap(parts.upgradeBtn, () => this.feed(false));
+    this.onTap(parts.onekeyBtn, () => this.feed(true));
+    parts.stepCost.bind(parts.stepBtn, () => ShikigamiMsgProxy.upShikigamiStep(this.selectSubType));
+    this.onTap(parts.stepBadge, () => {
+      popUp.popup(UIConst.SHIKIGAMI, ShikigamiUpgradePop, null, this.selectSubType, StepPopMode.Preview);
+    });
+    this.onTap(parts.skillBtn, () => popUp.popup(UIConst.SHIKIGAMI, ShikigamiSkillPop, null, this.selectSubType));
+    this.onTap(parts.attrBtn, () => popUp.popup(UIConst.SHIKIGAMI, SkgmAttrPop, null, this.selectSubType));
+    this.onTap(parts.upBtn, () => popUp.popup(UIConst.SHIKIGAMI, SkgmBattlePop, null, this.selectSubType));
+    this.onTap(parts.zhenfaBtn, () => openByName("openZhenFa"));
+    this.onTap(parts.groupBtn, () => openByName("openShikigamiGroup", this.selectSubType));
+    this.onTap(parts.packBtn, () => openByName("openPushPack", runningGift(SkgmType.Step)));
+    this.onTap(parts.figure, this.talk);
+    this.refreshOn(
+      [...SLOT_EVENTS, GEvent.SHIKIGAMI_ATTR, GEvent.ZHENFA_INFO, GEvent.GOODPACKAGE_UPDATE],
+      this.updateView,
+    );
+    this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(SkgmType.Step));
+    this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
+      if (masType === SkgmType.Slot) for (const crit of crits) UpgradeCritSecUtils.do(parts.proBar, crit);
+    });
+  }
+
+  protected override slotChanged(): void {
+    this.onekeying = false;
+    this.bubble?.hide();
+    this.updateView();
+    const { onekeyBtn, figure, activeBtn, upBtn } = this.parts;
+    App.guide.execute(GuideView.Shikigami, 1, onekeyBtn, figure, activeBtn, upBtn);
+  }
+
+  protected override updateView(): void {
+    const slot = this.selectSubType;
+    const row = rowOf(SkgmType.Slot, slot);
+    if (!row) return;
+    this.celebrate(slot);
+    this.parts.bgImg.source = slotScenery(slot);
+    this.updateCard(slot);
+    this.updateButtons(slot);
+    this.updateUpgradeView(row);
+    this.showStep(slot);
+    const { stepBtn, stepGroup, activeBtn } = this.parts;
+    App.guide.execute(GuideView.Shikigami, 2, stepBtn, stepGroup.visible, activeBtn);
+  }
+
+  private feed(untilNext: boolean): void {
+    actOn(App.shikigami.levelVerdict(this.selectSubType, held, untilNext), () => {
+      this.onekeying = untilNext;
+      this.updateView();
+      ShikigamiMsgProxy.sendLevel(this.selectSubType, untilNext);
+    });
+  }
+
+  /** Tells what the slot has gained since it was last drawn. */
+  private celebrate(slot: number): void {
+    const { figure } = this.parts;
+    const before = this.shown;
+    const [level, step] = [App.shikigami.getGradeByType(slot), App.shikigami.getShikigmiStep(slot)];
+    this.shown = { slot, level, step };
+    if (slot !== before.slot) return;
+    if (level > before.level) {
+      this.onekeying = false;
+      const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
+      figure.addChild(burst).includeInLayout = false;
+    }
+    if (step > before.step) App.ui.popup(UIConst.SHIKIGAMI, ShikigamiUpgradePop, null, slot, StepPopMode.Result);
+  }
+
+  private updateCard(slot: number): void {
+    const { shikigami } = App;
+    const { nameLab, starView, figure, power, attrs } = this.parts;
+    const card =
+      cardRow(shikigami.getUseSubType(slot)) ?? shikigami.getStarTemp(slot) ?? shikigami.getStarTempArr(slot)[0];
+    if (!card) return;
+    const present = presentRow(card, shikigami.getLegendSKgmGrade(card.sonType));
+    const star = shikigami.getStarByType(card.sonType);
+    nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
+    starView.set({ visible: star > 0, currStar: star });
+    figure.showCard(card);
+    power.update(shikigami.getSlotCap(slot));
+    const row = rowOf(SkgmType.Slot, slot);
+    const level = shikigami.getGradeByType(slot);
+    attrs.compare(slotAttrs(row, level), row && level < row.maxgrade ? slotAttrs(row, level + 1) : undefined);
+  }
+
+  private updateButtons(slot: number): void {
+    const { skillBtn, upBtn, zhenfaBtn, groupBtn, packBtn } = this.parts;
+    const skill = skillOfSlot(slot);
+    const isActive = App.shikigami.getGradeByType(slot) > 0;
+    skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", isActive);
+    upBtn.visible = isActive;
+    showRedPoint(upBtn, lineUpChecks.checkSkgmFightTog1Rp());
+    zhenfaBtn.visible = isopen(ShikigamiSwitch.Formation, false);
+    showRedPoint(zhenfaBtn, checkByName("checkSkgmZfFightRp") || checkByName("checkSkgmZfUpgradeRp"));
+    groupBtn.visible = hasOpenHelper("openShikigamiGroup");
+    showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
+    packBtn.visible = runningGift(SkgmType.Step) !== undefined;
+  }
+
+  private updateUpgradeView(row: UpgradeTemp): void {
+    const { parts } = this;
+    const slot = row.sonType;
+    const level = App.shikigami.getGradeByType(slot);
+    const atTop = level >= row.maxgrade;
+    parts.activeGroup.visible = level === 0;
+    parts.activeTxt.text = Language.getString(
+      App.shikigami.getStarTemp(slot) ? "shikigami_slot_ready" : "shikigami_slot_empty",
+    );
+    showRedPoint(parts.activeBtn, slotChecks.checkSKgmActiveRed(slot));
+    parts.maxLab.visible = atTop;
+    parts.levelGroup.visible = level > 0 && !atTop && !App.shikigami.isAtStepCap(slot);
+    parts.levelLab.text = Language.getString("public105", level);
+    parts.costItem.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost_skgm(row, Math.max(0, level - 1)) };
+    const canLevel = slotChecks.checkSKMUpgBtnRed(slot);
+    showRedPoint(parts.upgradeBtn, canLevel);
+    showRedPoint(parts.onekeyBtn, canLevel && !this.onekeying);
+    parts.onekeyBtn.label = Language.getString(this.onekeying ? "6" : "public051");
+    this.updateNeedCount(row, level);
+  }
+
+  private updateNeedCount(row: UpgradeTemp, level: number): void {
+    if (level === 0) return;
+    const from = gradeCurves.needExp(row, level - 1);
+    const maximum = gradeCurves.needExp(row, level) - from;
+    const value = App.shikigami.getGpByType(row.sonType) - from;
+    this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
+  }
+
+  private showStep(slot: number): void {
+    const { stepBadge, stepGroup, stepTxt, stepCost, maxLab } = this.parts;
+    const { shikigami } = App;
+    const step = shikigami.getShikigmiStep(slot);
+    const cost = shikigami.stepCost(slot);
+    stepBadge.updateStep(step + 1);
+    stepGroup.visible = !maxLab.visible && shikigami.getGradeByType(slot) > 0 && shikigami.isAtStepCap(slot);
+    const nextCap = shikigami.getMaxGradeByPosStep(step + 1, slot);
+    stepTxt.text = cost ? Language.getString("shikigami_step_opens", nextCap) : Language.getString("store111");
+    stepCost.cost = cost;
+  }
+
+  private talk(): void {
+    const slot = this.selectSubType;
+    const words = App.shikigami.getChatPop(slot, App.shikigami.getUseSubType(slot));
+    if (!words) return;
+    this.bubble?.dispose();
+    this.bubble = this.parts.figure.addChild(new TipsShowView5().set({ ...BUBBLE, includeInLayout: false }));
+    this.bubble.show(words);
+  }
+}
