@@ -1,46 +1,65 @@
-import { itemOf } from "@sandbox/content/advance/shared/RowBook";
-import { FIRST_COMPANION_CARD } from "@sandbox/content/shikigami/roster";
+import { companionCard, SECOND_COMPANION } from "@sandbox/content/shikigami/roster";
+import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
-import { addUpgradeRow } from "@tests/shikigami/addRows";
 import { expect, it } from "vitest";
-import { ShikigamiPush, ShikigamiRequest, SkgmType, UseKind } from "@/shikigami/model/protocol";
+import { ShikigamiPush, ShikigamiRequest, UseKind } from "@/shikigami/model/protocol";
 import { countOf } from "../core/goods/inventory";
+import { powerOf } from "../core/player/power";
 import { shikigami } from "./shikigami";
 
-it("activates a card for its item, fields only what is owned, and keeps it as strong as its master", async () => {
+async function startAnn() {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  expect(ann.attempt(ShikigamiRequest.use, UseKind.Normal, 1, 0)).toContain("not owned");
-  expect(ann.attempt(ShikigamiRequest.star, 1)).toBeTruthy();
+  gm("chapter 20");
+  return { ann, gm, power: () => ann.onServer(powerOf) };
+}
 
-  gm(`give ${FIRST_COMPANION_CARD} 1`);
-  expect(ann.send(ShikigamiRequest.star, 1).last(ShikigamiPush.records)).toEqual({ upstarInfo: { 1: 1 } });
+it("activates a slot with its rarest card, and fields only what is owned in it", async () => {
+  const { ann, gm } = await startAnn();
+  const { id: second } = SECOND_COMPANION;
   expect(ann.attempt(ShikigamiRequest.star, 1)).toBeTruthy();
+  expect(ann.attempt(ShikigamiRequest.activate, 1)).toContain("shikigami06");
+
+  for (const card of [1, second]) {
+    gm(`give ${companionCard(card)} 1`);
+    expect(ann.send(ShikigamiRequest.star, card).last(ShikigamiPush.records)?.upstarInfo?.[card]).toBe(1);
+  }
+  expect(ann.attempt(ShikigamiRequest.use, UseKind.Normal, 1, 0)).toContain("shikigami02");
+  expect(ann.send(ShikigamiRequest.activate, 1).last(ShikigamiPush.lineUp)).toMatchObject([{ i: 1, s: second, g: 1 }]);
+  expect(ann.attempt(ShikigamiRequest.activate, 1)).toBeTruthy();
 
   const [fox] = ann.send(ShikigamiRequest.use, UseKind.Normal, 1, 0).last(ShikigamiPush.lineUp) ?? [];
-  expect(fox).toMatchObject({ i: 1, s: 1, g: 1, attr: { shikigami_atk: 20 } });
+  expect(fox).toMatchObject({ i: 1, s: 1, attr: { shikigami_atk: 50 } });
+  expect(ann.attempt(ShikigamiRequest.use, UseKind.Normal, 2, 0)).toContain("not owned");
   gm("level 40");
   expect(ann.last(ShikigamiPush.lineUp)?.[0]?.attr?.atk).toBeGreaterThan(fox?.attr?.atk ?? 0);
+  expect(ann.attempt(ShikigamiRequest.activate, 5)).toContain("switch_locked");
 });
 
-it("steps a slot up at its level cap, for both items, as far as the last step", async () => {
-  const ann = (await startTestServer()).login("ann");
-  const items = [FIRST_COMPANION_CARD, itemOf(SkgmType.Card, 2)];
-  const cost = items.map((tid) => `${tid},1`).join("|");
-  addUpgradeRow(SkgmType.Step, 1, { maxgrade: 1, cost, p5: "1,1,1", p6: "0,2", p7: "0,3", p8: 1 });
-  const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  const reach = (grade: number) =>
-    ann.onServer((player) => Object.assign(shikigami.of(player).upgradeInfo, { 1: { grade, gp: 0, s: 1 } }));
-
-  gm(`give ${items[0]} 5`);
-  reach(19);
+it("feeds a slot to the cap of its step, and steps it up there for both items, as far as the last step", async () => {
+  const { ann, gm, power } = await startAnn();
+  gm("shikigami 1");
+  const before = power();
+  expect(ann.attempt(ShikigamiRequest.level, 1, 1)).toContain("public015");
+  gm(`give ${SkgmGoods.dew} 5000`);
+  expect(ann.send(ShikigamiRequest.level, 1, 1).last(ShikigamiPush.records)?.upgradeInfo?.[1]).toMatchObject({
+    grade: 2,
+  });
+  expect(power()).toBeGreaterThan(before);
   expect(ann.attempt(ShikigamiRequest.step, 1)).toContain("shikigami_step_level");
-  reach(20);
+
+  while (!ann.attempt(ShikigamiRequest.level, 1, 0)) {}
+  const slot = () => ann.onServer((player) => shikigami.of(player).upgradeInfo[1]);
+  expect(slot()?.grade).toBe(20);
+  expect(ann.attempt(ShikigamiRequest.level, 1, 1)).toContain("shikigami_step_due");
   expect(ann.attempt(ShikigamiRequest.step, 1)).toContain("public015");
 
-  gm(`give ${items[1]} 5`);
+  for (const tid of [SkgmGoods.knot, SkgmGoods.jade]) gm(`give ${tid} 10`);
   expect(ann.send(ShikigamiRequest.step, 1).last(ShikigamiPush.lineUp)).toMatchObject([{ i: 1, stage: 1 }]);
-  expect(ann.onServer((player) => items.map((tid) => countOf(player, tid)))).toEqual([3, 2]);
-  reach(40);
+  expect(ann.onServer((player) => [SkgmGoods.knot, SkgmGoods.jade].map((tid) => countOf(player, tid)))).toEqual([5, 8]);
+  ann.send(ShikigamiRequest.level, 1, 1);
+  expect(slot()?.grade).toBe(21);
+
+  ann.onServer((player) => Object.assign(shikigami.of(player), { stepInfo: { 1: 9 } }));
   expect(ann.attempt(ShikigamiRequest.step, 1)).toContain("store111");
 });
