@@ -9,6 +9,7 @@ import { REFINING_JUMP } from "@/items/refining/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP } from "@/role/gather/protocol";
+import { ShikigamiTask } from "@/shikigami/model/protocol";
 import { Diary } from "./Diary";
 import type { Sight } from "./newcomer.scope";
 
@@ -39,6 +40,13 @@ const ACTIONS: Record<number, readonly string[]> = {
   [GATHER_JUMP]: ["getBtn"],
   [OFFLINE_JUMP]: ["autoBtn"],
   [TrumpJump.souls]: ["onekeyBtn"],
+};
+
+/** The same by condition, for a page with several. */
+const DEEDS: Record<number, readonly string[]> = {
+  [ShikigamiTask.Slots]: ["activeBtn"],
+  [ShikigamiTask.Levels]: ["onekeyBtn"],
+  [ShikigamiTask.Fielded]: ["upBtn", "SkgmLineUpView > onekeyBtn"],
 };
 
 const DEFEAT = "MainBossLoseFrame";
@@ -111,7 +119,7 @@ export class Newcomer {
 
   /** A page that has no more to give is left; the task leads to the next thing to raise. */
   private async runErrand({ tid, type, jid }: Sight["task"]): Promise<void> {
-    const buttons = type === CardTask.Wear ? [await this.nextToWear()] : ACTIONS[Number(jid)];
+    const buttons = type === CardTask.Wear ? [await this.nextToWear()] : (DEEDS[Number(type)] ?? ACTIONS[Number(jid)]);
     const { power } = await this.look();
     for (const button of buttons ?? []) {
       const { task, arrow } = await this.look();

@@ -7,6 +7,7 @@ import { draws } from "@sandbox/server/draw/shared/draws";
 import { forging } from "@sandbox/server/items/forging";
 import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
+import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { linesToday } from "@sandbox/server/social/chat/chat";
 import type { Game } from "@tests/driver";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
@@ -21,9 +22,11 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { sum, sumOf } from "@/core/utils/lists";
 import { LuckType } from "@/draw/shared/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
+import { levelCapOf } from "@/shikigami/model/rules";
 
 export interface GuideCase {
   entry: GuideEntry;
@@ -42,6 +45,11 @@ const hub = (gpm: number): GuideEntry => ({ gid: GuideId.Trump, gpm });
 const trackOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).getGradeExp();
 const starsOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).totalStars();
 const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentId(2001, 3, 1)} ${count}`);
+
+function reachStepCap(player: Player): void {
+  for (const slot of Object.values(shikigami.of(player).upgradeInfo)) slot.grade = levelCapOf(0);
+  recordsChanged(player, "upgradeInfo");
+}
 
 /** In an order in which one player with the veteran's goods can follow them all. */
 export const GUIDE_CASES = {
@@ -111,5 +119,27 @@ export const GUIDE_CASES = {
     entry: { gid: GuideId.LotterySkgm },
     arrows: 4,
     result: (player) => draws.of(player).info[LuckType.Gold]?.total ?? 0,
+  },
+  companion: {
+    entry: { gid: GuideId.SkgmActive },
+    arrows: 3,
+    result: (player) => Object.keys(shikigami.of(player).upgradeInfo).length,
+  },
+  companionLevel: {
+    entry: { gid: GuideId.SkgmUpgrade, gpm: 2 },
+    arrows: 4,
+    result: (player) => sumOf(Object.values(shikigami.of(player).upgradeInfo), ({ grade }) => grade),
+  },
+  companionStep: {
+    entry: { gid: GuideId.SkgmStep },
+    arrows: 3,
+    prepare: (game) => game.onServer(reachStepCap),
+    result: (player) => sum(Object.values(shikigami.of(player).stepInfo)),
+  },
+  lineUp: {
+    entry: { gid: GuideId.SkgmUpBattle },
+    arrows: 3,
+    result: (player) => sumOf(Object.values(shikigami.of(player).upgradeInfo), ({ s }) => s),
+    staysIn: "ShikigamiFrame",
   },
 } satisfies Record<string, GuideCase>;

@@ -20,10 +20,14 @@ function rescueTask(): number | undefined {
   return taskRows(TaskType.Main).find(({ reward }) => reward?.includes(String(FIRST_COMPANION_CARD)))?.tid;
 }
 
-journey("a main task grants the first companion, which stays after a reload", async ({ game }) => {
-  await game.login("ann", { hangup: true, seed: commands("level 11", `task ${rescueTask()}`) });
+journey("a main task grants the first companion, which follows once its slot is activated", async ({ game }) => {
+  await game.login("ann", { hangup: true, seed: commands("chapter 5", "level 11", `task ${rescueTask()}`) });
+  await game.until(() => game.onServer((player) => 1 in shikigami.of(player).upstarInfo), 60_000);
   expect(await slotsOnMap(game)).toEqual([]);
-  await game.until("小焰", 60_000);
+  await game.tap("shikigamiBtn");
+  await game.tap("activeBtn");
+  await game.tap("ShikigamiFrame > closeBtn");
+  await game.until("小焰");
 
   await game.reload();
   expect(await slotsOnMap(game)).toEqual([1]);

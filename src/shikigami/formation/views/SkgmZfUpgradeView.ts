@@ -46,7 +46,7 @@ const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   const bigNodes = ringOf(SMALL_STEPS);
   const smallNodes = sequence(SMALL_STEPS + 1).map(() => image(SMALL));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
-  const power = centredPower({ horizontalCenter: 0, bottom: -4 });
+  const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
   const stage = group(
     { flex: 1, minHeight: 300 },
     circleImg,
@@ -106,6 +106,7 @@ export class SkgmZfUpgradeView extends FormationPage<PartsOf<typeof upgradeViewS
     const [grade, step] = [zhenfa.getZhenFaGrade(formation), zhenfa.getZhenFaStep(formation)];
     const isDue = zhenfa.isBreakDue(formation);
     const isComplete = zhenfa.isComplete(formation);
+    stepBadge.visible = step > 0;
     stepBadge.updateStep(step);
     circleImg.source = zhenFaIcons.getSkgmZfCircleImg(formation);
     selGroup.visible = isDue;

@@ -18,6 +18,8 @@ import { SkgmUpBattleItem } from "./SkgmUpBattleItem";
 import { ALL_ELEMENTS, SkgmUpBtnItem } from "./SkgmUpBtnItem";
 
 const COLUMNS = 5;
+/** Six slots fit the pop-up. */
+const BAR_SCALE = 0.86;
 
 const lineUpSkin = skin("SkgmLineUpView", () => {
   const upGroup = new BaseSkgmFightView("SkgmLineUpBar", SkgmUpBattleItem);
@@ -32,7 +34,7 @@ const lineUpSkin = skin("SkgmLineUpView", () => {
       FILL,
       column(
         { ...FILL, top: spacing.sm, gap: spacing.sm },
-        upGroup,
+        row({ justify: "center" }, upGroup.set({ scaleX: BAR_SCALE, scaleY: BAR_SCALE })),
         row({ justify: "center" }, btnList),
         cards,
         hint("phantom018", { textAlign: "center" }),

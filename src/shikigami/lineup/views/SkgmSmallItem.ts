@@ -11,13 +11,13 @@ import { ONE_LINE, qualityArt, qualityFrame, textSizes, tick } from "@/widgets/t
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { slotOf } from "../../model/rules";
 
-const CELL = { width: 82, height: 104 } as const;
-const PICTURE = { width: 82, height: 82, top: 0, left: 0 } as const;
+const CELL = { width: 78, height: 100 } as const;
+const PICTURE = { width: 78, height: 78, top: 0, left: 0 } as const;
 const STAR_SCALE = 0.4;
 
 const smallItemSkin = skin("SkgmSmallItem", () => {
   const backImg = qualityFrame(undefined, FILL);
-  const iconImg = iconView({ ...CENTER, width: 66, height: 66 });
+  const iconImg = iconView({ ...CENTER, width: 62, height: 62 });
   const typeImg = image({ left: -2, top: -2, width: 26, height: 26 });
   const useImg = tick({ right: 2, top: 2, width: 26, height: 26 });
   const starView = generalStarView({
