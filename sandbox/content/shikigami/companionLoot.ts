@@ -2,16 +2,16 @@ import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { COMPANIONS, companionCard } from "./roster";
+import { COMPANIONS, type Companion, companionCard, isRare } from "./roster";
 import { SUBSTITUTES } from "./substitutes";
 import { SkgmChapter, SkgmGoods } from "./supplies";
 
 const FIRST_DROP_ID = 31301;
-const COMMON_QUALITY = 6;
 
 const { Companions, Formation, Summons } = SkgmChapter;
-const cardsOf = (isRare: boolean) =>
-  COMPANIONS.flatMap(({ id, quality }) => (quality > COMMON_QUALITY === isRare ? companionCard(id) : []));
+const cardsOf = (companions: readonly Companion[]) => companions.map(({ id }) => companionCard(id));
+const rare = cardsOf(COMPANIONS.filter(isRare));
+const common = cardsOf(COMPANIONS.filter((companion) => !isRare(companion)));
 
 interface Supply {
   fromChapter: number;
@@ -27,11 +27,11 @@ const SUPPLIES: readonly Supply[] = [
   { fromChapter: Companions + 1, goods: [SkgmGoods.dew], chance: 40, perBoss: 20 },
   { fromChapter: 12, goods: [SkgmGoods.knot], chance: 12, perBoss: 3 },
   { fromChapter: 12, goods: [SkgmGoods.jade], chance: 8, perBoss: 2 },
-  { fromChapter: 20, goods: cardsOf(false), chance: 3, perBoss: 1 },
+  { fromChapter: 20, goods: common, chance: 3, perBoss: 1 },
   { fromChapter: 24, goods: SUBSTITUTES, chance: 2 },
   { fromChapter: Formation, goods: [SkgmGoods.flag], chance: 15, perBoss: 12 },
   { fromChapter: Formation, goods: [SkgmGoods.seal], chance: 4, perBoss: 2 },
-  { fromChapter: Summons, goods: cardsOf(true), chance: 1 },
+  { fromChapter: Summons, goods: rare, chance: 1 },
 ];
 
 /** What the boss of a chapter leaves for the companions. */

@@ -1,7 +1,6 @@
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
-import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { SkgmType } from "@/shikigami/model/protocol";
@@ -23,14 +22,13 @@ import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { furtherColumns } from "./furtherColumns";
-import { COMPANIONS, type Companion, companionCard, modelOf, SLOTS, type SlotRecipe } from "./roster";
+import { COMPANIONS, type Companion, companionCard, isRare, modelOf, SLOTS, type SlotRecipe } from "./roster";
 import { cardSkillIds, slotSkillId } from "./skills";
 import { SkgmGoods } from "./supplies";
 
 const TOP_STAR = 10;
 const TOP_LEVEL = 200;
 const ATTACK_PER_LEVEL = 2;
-const CARD_SOURCES = [SourceJump.ChapterBoss, DRAW_JUMP].join();
 
 const book = new RowBook();
 
@@ -86,7 +84,7 @@ function addCompanion(companion: Companion): void {
     sontype: sonType,
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
-    jumpid: CARD_SOURCES,
+    jumpid: (isRare(companion) ? [SourceJump.Road] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
     art: likeness(companion, 64),
   });
   book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion, 140);

@@ -29,6 +29,11 @@ export interface Companion {
 
 export const modelOf = ({ id }: Pick<Companion, "id">): string => `skgm${id}`;
 
+const COMMON_QUALITY = 6;
+
+/** No boss leaves the card of a rare one, and its magic is the stronger. */
+export const isRare = ({ quality }: Companion): boolean => quality > COMMON_QUALITY;
+
 /** The goods that activates a companion. */
 export const companionCard = (id: number): number => itemOf(SkgmType.Card, id);
 

@@ -16,14 +16,13 @@ import { impact, ON_GROUND } from "../battle/effects/shapes";
 import { seal } from "../battle/effects/thunder";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
-import { COMPANIONS, type Companion, SLOTS, type SlotRecipe } from "./roster";
+import { COMPANIONS, type Companion, isRare, SLOTS, type SlotRecipe } from "./roster";
 
 const FAMILIES_PER_TYPE = 1000;
 /** Among the skills that strike as a plain blow does, the summons are numbered from here. */
 const FIRST_SUMMON = 130;
 const REACH = 460;
-/** Up to this quality all magic is equally strong. */
-const COMMON_QUALITY = 6;
+const MAGIC = { common: 3600, rare: 4400 } as const;
 
 const SUMMONS: Partial<Record<number, BuffTemp>> = {
   [Element.Shadow]: summonBuff(31301, BuffEffectType.DarkSummon, "暗之式神应召助战"),
@@ -97,9 +96,8 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
   return { ...row, buff: skill.buff?.toString() };
 }
 
-/** The rarest strike harder with their magic. */
 function cardSkills(companion: Companion): SkillTemp[] {
-  const { element, name, magic, quality } = companion;
+  const { element, name, magic } = companion;
   const ids = cardSkillIds(companion);
   const isSummoned = isSummonType(element);
   return [
@@ -117,7 +115,7 @@ function cardSkills(companion: Companion): SkillTemp[] {
       name: magic,
       cd: 22 + 2 * element,
       atkcount: 5,
-      damagep1: 3600 + 400 * Math.max(0, quality - COMMON_QUALITY),
+      damagep1: isRare(companion) ? MAGIC.rare : MAGIC.common,
     }),
   ];
 }

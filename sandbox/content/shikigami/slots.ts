@@ -1,3 +1,4 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
@@ -29,6 +30,7 @@ const ELEMENTS = ["火", "冰", "雷", "毒", "暗", "光"];
 const MOODS: readonly Mood[] = ["inferno", "frost", "mystic", "forest", "night", "dusk"];
 const PAGE_HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
 const PREVIEW_DEW = 30;
+const PACKS_FROM = 22;
 
 const book = new RowBook();
 const perStep = (amount: (step: number) => number) =>
@@ -89,7 +91,25 @@ const functions = defineFunctions([
   },
 ]);
 
+const growthPack = (group: number, name: string, price: number, goods: string) => ({
+  tid: PackType.Push * 1000 + group * 10 + 1,
+  mastype: PackType.Push,
+  sontype: group,
+  name,
+  icon: "pack_growth",
+  desc: "式神成长，一步登云",
+  type1: ConditionType.Chapter,
+  value1: PACKS_FROM,
+  buytype: Currency.point,
+  price,
+  p3: 200,
+  p6: "growth",
+  goods,
+});
+
 const packs = definePacks([
+  growthPack(11, "式神甘露礼包", 120, `${SkgmGoods.dew},300|${Currency.gold},100000`),
+  growthPack(12, "式神通灵礼包", 160, `${SkgmGoods.knot},30|${SkgmGoods.jade},15`),
   {
     tid: PackType.UpgradeGift * 1000 + 206,
     mastype: PackType.UpgradeGift,

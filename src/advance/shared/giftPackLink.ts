@@ -6,25 +6,26 @@ import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { advanceArt } from "./advanceArt";
-import type { CardSystem } from "./CardSystem";
+import type { CardManager } from "./CardManager";
 import type { PageLink } from "./pageLinks";
 import { runningGift } from "./upgradeGifts";
 
 const GROWTH_PACKS = 74;
 
-/** The first of the system's own packs that is on offer, or else its time-limited one. */
-function offeredPack({ giftGroup, types }: CardSystem): GiftPackTemp | undefined {
+/** The first pack of a group that is on offer, or else the time-limited one of a growth line. */
+export function offeredPack(giftGroup = 0, line = 0): GiftPackTemp | undefined {
   if (!isopen(GIFT_PACKS_SWITCH, false)) return undefined;
-  const packs = giftGroup ? IndulgenceGiftCate.instance.getTempByMasAndsontype(GROWTH_PACKS, giftGroup) : [];
-  const own = packs.find((pack) => isGPackCanShowByTemp(pack));
-  return own ?? runningGift(types.grade ?? 0);
+  const packs = IndulgenceGiftCate.instance.getTempByMasAndsontype(GROWTH_PACKS, giftGroup);
+  return packs.find((pack) => isGPackCanShowByTemp(pack)) ?? runningGift(line);
 }
+
+const packOf = ({ system }: CardManager) => offeredPack(system.giftGroup, system.types.grade);
 
 export const giftPackLink: PageLink = {
   page: "grade",
   label: "advance_pack",
   picture: advanceArt("pack"),
-  shown: ({ system }) => offeredPack(system) !== undefined,
-  open: ({ system }) => openByName("openPushPack", offeredPack(system)),
+  shown: (cards) => packOf(cards) !== undefined,
+  open: (cards) => openByName("openPushPack", packOf(cards)),
   events: [GEvent.GOODPACKAGE_UPDATE],
 };

@@ -13,6 +13,7 @@ export const SLOT_EVENTS: readonly EventName[] = [
   "SHIKIGAMI_STEP_UPDATE",
   "SHIKIGAMI_GROUP",
   "UPDATE_SHIKIG_TALENT",
+  "ZHENFA_INFO",
   "GOODS_UPDATE",
 ];
 
@@ -59,8 +60,13 @@ function checkSKMTopItemRed1(slot: number): boolean {
   );
 }
 
-const checkSKMPageRed1 = whileOpen(ShikigamiSwitch.Main, () =>
-  openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)),
+/** The page is also the way to the formations. */
+const checkSKMPageRed1 = whileOpen(
+  ShikigamiSwitch.Main,
+  () =>
+    openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)) ||
+    checkByName("checkSkgmZfFightRp") ||
+    checkByName("checkSkgmZfUpgradeRp"),
 );
 
 export const slotChecks = {

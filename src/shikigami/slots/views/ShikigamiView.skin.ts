@@ -1,3 +1,4 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
@@ -46,7 +47,8 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
-  const packBtn = roundButton(advanceArt("pack"), "advance_pack");
+  const packBtns = [1, 2].map(() => roundButton(advanceArt("pack"), "advance_pack"));
+  const godForce = godForceAttrView({ left: 0, bottom: 0 });
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
   const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
@@ -56,7 +58,8 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
     starView,
-    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, packBtn),
+    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, ...packBtns),
+    godForce,
     column({ right: 0, top: 0, gap: spacing.sm }, skillBtn, upBtn, zhenfaBtn),
     power,
   );
@@ -94,7 +97,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     root: group(FILL, bgImg, page({ gap: spacing.sm }, outFightView, stage, goldPanel(attrs), bench)),
     parts: {
       ...{ bgImg, outFightView, stage, stepBadge, nameLab, starView, figure, power },
-      ...{ attrBtn, groupBtn, packBtn, skillBtn, upBtn, zhenfaBtn },
+      ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn },
       ...{ levelGroup, levelLab, proBar, attrs, costItem, upgradeBtn, onekeyBtn },
       ...{ stepGroup, stepTxt, stepCost, stepBtn, activeGroup, activeTxt, activeBtn, maxLab },
     },

@@ -1,9 +1,10 @@
+import { offeredPack } from "@/advance/shared/giftPackLink";
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { offerUpgradeGift, runningGift } from "@/advance/shared/upgradeGifts";
+import { offerUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -13,7 +14,8 @@ import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import type { PartsOf } from "@/engine";
+import { sumOf } from "@/core/utils/lists";
+import { type PartsOf, ticker } from "@/engine";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -33,8 +35,14 @@ import { ShikigamiUpgradePop, StepPopMode } from "./ShikigamiUpgradePop";
 import { shikigamiViewSkin } from "./ShikigamiView.skin";
 import { SkgmAttrPop } from "./SkgmAttrPop";
 
-const held = (tid: number): number => App.goods.getCountByTId(tid);
-const BUBBLE = { x: 200, y: 4 } as const;
+const BUBBLE = { x: 262, y: 36 } as const;
+const TALK_MS = 4000;
+
+/** The gift groups of the page. */
+const PackGroup = { Level: 11, Step: 12 } as const;
+
+const packsOnOffer = (): GiftPackTemp[] =>
+  [offeredPack(PackGroup.Level, SkgmType.Step), offeredPack(PackGroup.Step)].flatMap((pack) => pack ?? []);
 
 /** The page of a slot: activating, feeding and stepping it up, with the companion that it fields. */
 export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigamiViewSkin>> {
@@ -71,10 +79,11 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
         ShikigamiMsgProxy.sendActivate(this.selectSubType),
       );
     });
-    this.onTap(parts.upgradeBtn, () => this.feed(false));
-    this.onTap(parts.onekeyBtn, () => this.feed(true));
+    parts.costItem.bind(parts.upgradeBtn, () => this.feed(false), { redDot: () => this.canLevel() });
+    parts.costItem.bind(parts.onekeyBtn, () => this.feed(true), { redDot: () => this.canLevel() && !this.onekeying });
     parts.stepCost.bind(parts.stepBtn, () => ShikigamiMsgProxy.upShikigamiStep(this.selectSubType));
     this.onTap(parts.stepBadge, () => {
+      if (!App.shikigami.stepCost(this.selectSubType)) return;
       popUp.popup(UIConst.SHIKIGAMI, ShikigamiUpgradePop, null, this.selectSubType, StepPopMode.Preview);
     });
     this.onTap(parts.skillBtn, () => popUp.popup(UIConst.SHIKIGAMI, ShikigamiSkillPop, null, this.selectSubType));
@@ -82,12 +91,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.onTap(parts.upBtn, () => popUp.popup(UIConst.SHIKIGAMI, SkgmBattlePop, null, this.selectSubType));
     this.onTap(parts.zhenfaBtn, () => openByName("openZhenFa"));
     this.onTap(parts.groupBtn, () => openByName("openShikigamiGroup", this.selectSubType));
-    this.onTap(parts.packBtn, () => openByName("openPushPack", runningGift(SkgmType.Step)));
+    for (const [index, button] of parts.packBtns.entries()) {
+      this.onTap(button, () => openByName("openPushPack", packsOnOffer()[index]));
+    }
     this.onTap(parts.figure, this.talk);
-    this.refreshOn(
-      [...SLOT_EVENTS, GEvent.SHIKIGAMI_ATTR, GEvent.ZHENFA_INFO, GEvent.GOODPACKAGE_UPDATE],
-      this.updateView,
-    );
+    this.addGevent(GEvent.SHIKIGAMI_USE_UPDATE, () => {
+      this.onekeying = false;
+    });
+    this.refreshOn([...SLOT_EVENTS, GEvent.SHIKIGAMI_ATTR, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(SkgmType.Step));
     this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
       if (masType === SkgmType.Slot) for (const crit of crits) UpgradeCritSecUtils.do(parts.proBar, crit);
@@ -96,8 +107,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   protected override slotChanged(): void {
     this.onekeying = false;
-    this.bubble?.hide();
     this.updateView();
+    this.talk();
     const { onekeyBtn, figure, activeBtn, upBtn } = this.parts;
     App.guide.execute(GuideView.Shikigami, 1, onekeyBtn, figure, activeBtn, upBtn);
   }
@@ -116,12 +127,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     App.guide.execute(GuideView.Shikigami, 2, stepBtn, stepGroup.visible, activeBtn);
   }
 
+  private canLevel(): boolean {
+    return slotChecks.checkSKMUpgBtnRed(this.selectSubType);
+  }
+
   private feed(untilNext: boolean): void {
-    actOn(App.shikigami.levelVerdict(this.selectSubType, held, untilNext), () => {
-      this.onekeying = untilNext;
-      this.updateView();
-      ShikigamiMsgProxy.sendLevel(this.selectSubType, untilNext);
-    });
+    this.onekeying = untilNext;
+    ShikigamiMsgProxy.sendLevel(this.selectSubType, untilNext);
+    this.updateView();
   }
 
   /** Tells what the slot has gained since it was last drawn. */
@@ -132,7 +145,6 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.shown = { slot, level, step };
     if (slot !== before.slot) return;
     if (level > before.level) {
-      this.onekeying = false;
       const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
       figure.addChild(burst).includeInLayout = false;
     }
@@ -141,7 +153,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   private updateCard(slot: number): void {
     const { shikigami } = App;
-    const { nameLab, starView, figure, power, attrs } = this.parts;
+    const { nameLab, starView, figure, power, godForce, attrs } = this.parts;
     const card =
       cardRow(shikigami.getUseSubType(slot)) ?? shikigami.getStarTemp(slot) ?? shikigami.getStarTempArr(slot)[0];
     if (!card) return;
@@ -151,13 +163,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     starView.set({ visible: star > 0, currStar: star });
     figure.showCard(card);
     power.update(shikigami.getSlotCap(slot));
+    godForce.value = sumOf(shikigami.getAllActiveSubByType(slot), ({ sonType }) => shikigami.getSkgmGodForce(sonType));
     const row = rowOf(SkgmType.Slot, slot);
     const level = shikigami.getGradeByType(slot);
     attrs.compare(slotAttrs(row, level), row && level < row.maxgrade ? slotAttrs(row, level + 1) : undefined);
   }
 
   private updateButtons(slot: number): void {
-    const { skillBtn, upBtn, zhenfaBtn, groupBtn, packBtn } = this.parts;
+    const { skillBtn, upBtn, zhenfaBtn, groupBtn, packBtns } = this.parts;
     const skill = skillOfSlot(slot);
     const isActive = App.shikigami.getGradeByType(slot) > 0;
     skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", isActive);
@@ -167,7 +180,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     showRedPoint(zhenfaBtn, checkByName("checkSkgmZfFightRp") || checkByName("checkSkgmZfUpgradeRp"));
     groupBtn.visible = hasOpenHelper("openShikigamiGroup");
     showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
-    packBtn.visible = runningGift(SkgmType.Step) !== undefined;
+    const packs = packsOnOffer();
+    for (const [index, button] of packBtns.entries()) button.visible = index < packs.length;
   }
 
   private updateUpgradeView(row: UpgradeTemp): void {
@@ -184,9 +198,6 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     parts.levelGroup.visible = level > 0 && !atTop && !App.shikigami.isAtStepCap(slot);
     parts.levelLab.text = Language.getString("public105", level);
     parts.costItem.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost_skgm(row, Math.max(0, level - 1)) };
-    const canLevel = slotChecks.checkSKMUpgBtnRed(slot);
-    showRedPoint(parts.upgradeBtn, canLevel);
-    showRedPoint(parts.onekeyBtn, canLevel && !this.onekeying);
     parts.onekeyBtn.label = Language.getString(this.onekeying ? "6" : "public051");
     this.updateNeedCount(row, level);
   }
@@ -213,10 +224,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   private talk(): void {
     const slot = this.selectSubType;
-    const words = App.shikigami.getChatPop(slot, App.shikigami.getUseSubType(slot));
-    if (!words) return;
+    const card = App.shikigami.getUseSubType(slot);
+    const words = card ? App.shikigami.getChatPop(slot, card) : undefined;
     this.bubble?.dispose();
-    this.bubble = this.parts.figure.addChild(new TipsShowView5().set({ ...BUBBLE, includeInLayout: false }));
-    this.bubble.show(words);
+    this.bubble = undefined;
+    if (!words) return;
+    const bubble = this.parts.figure.addChild(new TipsShowView5().set({ ...BUBBLE, includeInLayout: false }));
+    bubble.show(words);
+    bubble.own(ticker.after(TALK_MS, () => bubble.hide()));
+    this.bubble = bubble;
   }
 }
