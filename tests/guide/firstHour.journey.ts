@@ -25,16 +25,19 @@ const TAUGHT = [
   "BaseAlert.*yesBtn",
   "ForgingView.*btn_2",
   "TaskBar.*goBtn",
+  "ShikigamiView.*activeBtn",
   "RideAdvancedView.*onekeyBtn",
   "MakeEquipView.*makeBtn",
   "PinionFrame.*upStarBtn",
   "RefiningFrame.*boxBtn",
   "PetAdvancedView.*onekeyBtn",
+  "ShikigamiView.*onekeyBtn",
   "TailsmanAdvancedView.*onekeyBtn",
   "OffLineRewardPop.*autoBtn",
   "BladeAdvancedView.*onekeyBtn",
   "BladeFrame.*upStarBtn",
   "FireFrame.*upgradeBtn",
+  "SkgmLineUpView.*onekeyBtn",
   "CattleEventPop",
   "TurnUpToolsBar",
 ];
@@ -65,7 +68,7 @@ journey("the arrow and the task bar lead a new player from the opening to chapte
   await ann.playUntil("the goal", ({ chapter }) => chapter === GOAL);
 
   const held = await game.onServer(holdings);
-  expect(held).toMatchObject({ isPastOpening: true, worn: 10, hasSmelted: true, hasMount: true, companions: 1 });
+  expect(held).toMatchObject({ isPastOpening: true, worn: 10, hasSmelted: true, hasMount: true, companions: 2 });
   expect([held.weakestPart >= 2, held.wingStars >= 2]).toEqual([true, true]);
   expect(await game.evaluate(({ fight }) => fight.player().data)).toMatchObject({ m: "402", wing: "302" });
   expect(ann.pointedAt.join("\n")).toMatch(new RegExp(TAUGHT.join("[^]*")));

@@ -1,6 +1,5 @@
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { type Supply, suppliedByBoss, suppliedOnRoad } from "../advance/shared/supplies";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { COMPANIONS, type Companion, companionCard, isRare } from "./roster";
 import { SUBSTITUTES } from "./substitutes";
@@ -12,15 +11,6 @@ const { Companions, Formation, Summons } = SkgmChapter;
 const cardsOf = (companions: readonly Companion[]) => companions.map(({ id }) => companionCard(id));
 const rare = cardsOf(COMPANIONS.filter(isRare));
 const common = cardsOf(COMPANIONS.filter((companion) => !isRare(companion)));
-
-interface Supply {
-  fromChapter: number;
-  goods: readonly number[];
-  /** Of each kill on the road, in per mille. */
-  chance: number;
-  /** How many of one of them, by turns, a chapter's boss leaves. */
-  perBoss?: number;
-}
 
 /** The cards wait until the lessons on the companions are past. */
 const SUPPLIES: readonly Supply[] = [
@@ -35,21 +25,7 @@ const SUPPLIES: readonly Supply[] = [
 ];
 
 /** What the boss of a chapter leaves for the companions. */
-export function companionLoot(chapter: number): GoodsAmount[] {
-  return SUPPLIES.flatMap(({ fromChapter, goods, perBoss }) => {
-    const tid = goods[(chapter - fromChapter) % goods.length];
-    return tid && perBoss && chapter >= fromChapter ? { tid, count: perBoss } : [];
-  });
-}
-
-const drops = SUPPLIES.map(
-  ({ fromChapter, goods, chance }, index): DropTemp => ({
-    id: FIRST_DROP_ID + index,
-    chance,
-    goods: [...goods],
-    fromLevel: fromChapter * LEVELS_PER_CHAPTER,
-  }),
-);
+export const companionLoot = (chapter: number): GoodsAmount[] => suppliedByBoss(SUPPLIES, chapter);
 
 const veteranGoods: GoodsAmount[] = [
   { tid: SkgmGoods.dew, count: 2000 },
@@ -61,6 +37,6 @@ const veteranGoods: GoodsAmount[] = [
 ];
 
 export default defineContent({
-  tables: { droptemp: rowsBy("id", drops) },
+  tables: { droptemp: rowsBy("id", suppliedOnRoad(SUPPLIES, FIRST_DROP_ID)) },
   config: { VETERAN_SHIKIGAMI_GOODS: formatGoodsList(veteranGoods) },
 });

@@ -4,8 +4,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
-import type { DropTemp } from "@/world/drops/rules";
-import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { type Supply, suppliedByBoss, suppliedOnRoad } from "../../advance/shared/supplies";
 import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "./supplies";
 
 const FIRST_DROP_ID = 30960;
@@ -13,15 +12,6 @@ const FIRST_DROP_ID = 30960;
 const rings = (tier: number) => sequence(8, 1).map((part) => ringId(part, tier));
 const pieces = (bodyType: number, grade: number) => bodyParts(bodyType).map((part) => pieceId(part, grade));
 const each = (goods: number[], count: number): GoodsAmount[] => goods.map((tid) => ({ tid, count }));
-
-interface Supply {
-  fromChapter: number;
-  goods: number[];
-  /** Of each kill on the road, in per mille. */
-  chance: number;
-  /** How many of one of them, by turns, a chapter's boss leaves. */
-  perBoss?: number;
-}
 
 const { [SoulTab.Rings]: RINGS, [SoulTab.Skills]: SKILLS, [SoulTab.Body]: BODY } = TAB_CHAPTERS;
 const bones = sequence(18, 1).map((sonType) => itemOf(SoulType.bone, sonType));
@@ -43,21 +33,7 @@ const SUPPLIES: Supply[] = [
 ];
 
 /** What the boss of a chapter leaves for the soul. Rings and pieces are left to the road, where a full bag stops nothing. */
-export function soulLoot(chapter: number): GoodsAmount[] {
-  return SUPPLIES.flatMap(({ fromChapter, goods, perBoss }) => {
-    const tid = goods[(chapter - fromChapter) % goods.length];
-    return tid && perBoss && chapter >= fromChapter ? { tid, count: perBoss } : [];
-  });
-}
-
-const drops = SUPPLIES.map(
-  ({ fromChapter, goods, chance }, index): DropTemp => ({
-    id: FIRST_DROP_ID + index,
-    chance,
-    goods,
-    fromLevel: fromChapter * LEVELS_PER_CHAPTER,
-  }),
-);
+export const soulLoot = (chapter: number): GoodsAmount[] => suppliedByBoss(SUPPLIES, chapter);
 
 const veteranGoods = [
   ...each([...rings(1), ...rings(2), ...rings(3)], 1),
@@ -69,6 +45,6 @@ const veteranGoods = [
 ];
 
 export default defineContent({
-  tables: { droptemp: rowsBy("id", drops) },
+  tables: { droptemp: rowsBy("id", suppliedOnRoad(SUPPLIES, FIRST_DROP_ID)) },
   config: { VETERAN_SOUL_GOODS: formatGoodsList(veteranGoods) },
 });
