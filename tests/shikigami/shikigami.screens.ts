@@ -9,7 +9,12 @@ export default defineScreens({
     },
     companion: {
       frame: UIConst.SHIKIGAMI,
-      open: (game) => game.openFrame(UIConst.SHIKIGAMI).then(() => game.tap("ShikigamiFightItem[2]")),
+      open: async (game) => {
+        await game.openFrame(UIConst.SHIKIGAMI);
+        await game.tap("ShikigamiFightItem[2]");
+        await game.tap("ShikigamiView > figure");
+        await game.until("TipsShowView5");
+      },
       popups: { lineUp: "upBtn", formation: "zhenfaBtn" },
     },
     formationGrade: {

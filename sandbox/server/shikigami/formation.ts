@@ -77,18 +77,12 @@ export default defineServerFeature({
       [ZhenFaOp.Place, arg.natural, arg.natural, arg.natural],
       (player, _op, formation, index, card) => place(player, formation, index, card),
     ),
-    on(ZhenFaRequest.operate, [ZhenFaOp.Fill, arg.natural, arg.natural, arg.natural], (player, _op, formation) =>
-      fill(player, formation),
-    ),
-    on(
-      ZhenFaRequest.operate,
-      [ZhenFaOp.Remove, arg.natural, arg.natural, arg.natural],
-      (player, _op, formation, index) => {
-        const state = enter(player, formation);
-        ensure(state.getSkgmStypeBySlot(formation, index) > 0, "the place is empty");
-        write(player, { [zhenFaKey.card(formation, index)]: 0 });
-      },
-    ),
+    on(ZhenFaRequest.operate, [ZhenFaOp.Fill, arg.natural, 0, 0], (player, _op, formation) => fill(player, formation)),
+    on(ZhenFaRequest.operate, [ZhenFaOp.Remove, arg.natural, arg.natural, 0], (player, _op, formation, index) => {
+      const state = enter(player, formation);
+      ensure(state.getSkgmStypeBySlot(formation, index) > 0, "the place is empty");
+      write(player, { [zhenFaKey.card(formation, index)]: 0 });
+    }),
   ],
   attributes: (player) => {
     const state = zhenFaOf(player);

@@ -30,7 +30,7 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
   const moonGroup = row({ horizontalCenter: 0, bottom: 30, gap: -4 }, ...moons);
   const quaImg = image({ left: 4, top: 4, width: 34, height: 34 });
   const quaEffect = new MeanEffect().set({ ...QUALITY_EFFECT, includeInLayout: false });
-  const typeImg = image({ right: 5, bottom: 48, width: 26, height: 26 });
+  const typeImg = image({ left: 8, top: 42, width: 26, height: 26 });
   const useImg = tick({ right: 6, top: 8, width: 26, height: 26 });
   const redPointImg = redDot({ right: 0, top: 0 });
   const highlight = slotHighlight({ ...FILL, visible: false });
