@@ -1,16 +1,14 @@
 import { alter, CENTER, FILL, group, image, row, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { ONE_LINE, qualityFrame, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
 import { skgmPicture } from "../shikigamiPictures";
+import { qualityBadge } from "./QualityBadge";
 
 const CELL = { width: 112, height: 150 } as const;
 const STAR_SCALE = 0.5;
-/** The animated badges are drawn larger, round their middle. */
-const QUALITY_EFFECT = { left: -8, top: -14, scaleX: 0.65, scaleY: 0.65 } as const;
 const MAX_MOONS = 5;
 const MOON = { width: 18, height: 18 } as const;
 
@@ -28,8 +26,7 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
   });
   const moons = Array.from({ length: MAX_MOONS }, () => image({ source: skgmPicture("skgm_moon"), ...MOON }));
   const moonGroup = row({ horizontalCenter: 0, bottom: 30, gap: -4 }, ...moons);
-  const quaImg = image({ left: 4, top: 4, width: 34, height: 34 });
-  const quaEffect = new MeanEffect().set({ ...QUALITY_EFFECT, includeInLayout: false });
+  const quaImg = qualityBadge({ left: 4, top: 4 });
   const typeImg = image({ left: 8, top: 42, width: 26, height: 26 });
   const useImg = tick({ right: 6, top: 8, width: 26, height: 26 });
   const redPointImg = redDot({ right: 0, top: 0 });
@@ -45,7 +42,6 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
       starView,
       moonGroup,
       quaImg,
-      quaEffect,
       useImg,
       highlight,
       redPointImg,
@@ -59,7 +55,6 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
       moonGroup,
       moons,
       quaImg,
-      quaEffect,
       typeImg,
       useImg,
       redPointImg,

@@ -8,7 +8,6 @@ import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { qualityArt } from "@/widgets/theme";
-import { WidgetEffect } from "@/widgets/widgetEffects";
 import { isLegend, presentRow, slotOf } from "../../model/rules";
 import { elementSeal } from "../shikigamiPictures";
 import { shikigamiItemSkin } from "./ShikigamiItem.skin";
@@ -66,14 +65,11 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
   }
 
   private updateQua(card: UpgradeTemp, isOwned: boolean): void {
-    const { quaBg, quaImg, quaEffect, fireEffect } = this.parts;
+    const { quaBg, quaImg, fireEffect } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
     const blazes = quality >= BLAZING_QUALITY && App.gamesetting.isHigher(RICH_DISPLAY);
     quaBg.source = qualityArt(quality);
-    const badge = (isLegend(card) ? WidgetEffect.LEGENDSKGM_QUA_BIG : WidgetEffect.QUA_BIG_EFF)[quality];
-    quaImg.source = badge ? null : `game_json.game_b_qua_${quality}_png`;
-    quaEffect.visible = badge !== undefined;
-    if (badge) quaEffect.start(badge);
+    quaImg.show(quality, isLegend(card));
     fireEffect.key = blazes ? EffectData.CK_JINKA : undefined;
     fireEffect.alpha = isOwned ? 1 : UNOWNED_ALPHA;
   }

@@ -25,6 +25,7 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
+import { qualityBadge } from "../../frame/views/QualityBadge";
 import { ShikigamiFightView } from "./ShikigamiFightView";
 
 const BENCH_HEIGHT = 196;
@@ -36,6 +37,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
 
   const stepBadge = stepView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const quaImg = qualityBadge();
   const starView = generalStarView({
     maxStar: 5,
     horizontalCenter: 0,
@@ -56,7 +58,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
     figure,
-    row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
+    row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab, quaImg),
     starView,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, ...packBtns),
     godForce,
@@ -96,7 +98,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   return {
     root: group(FILL, bgImg, page({ gap: spacing.sm }, outFightView, stage, goldPanel(attrs), bench)),
     parts: {
-      ...{ bgImg, outFightView, stage, stepBadge, nameLab, starView, figure, power },
+      ...{ bgImg, outFightView, stage, stepBadge, nameLab, quaImg, starView, figure, power },
       ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn },
       ...{ levelGroup, levelLab, proBar, attrs, costItem, upgradeBtn, onekeyBtn },
       ...{ stepGroup, stepTxt, stepCost, stepBtn, activeGroup, activeTxt, activeBtn, maxLab },

@@ -25,7 +25,7 @@ import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
 import { lineUpChecks } from "../../lineup/redPoints";
 import { SkgmBattlePop } from "../../lineup/views/SkgmBattlePop";
 import { ShikigamiSwitch, SkgmType } from "../../model/protocol";
-import { cardRow, presentRow } from "../../model/rules";
+import { cardRow, isLegend, presentRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { slotAttrs } from "../../model/state/SlotState";
 import { SLOT_EVENTS, slotChecks } from "../redPoints";
@@ -153,13 +153,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   private updateCard(slot: number): void {
     const { shikigami } = App;
-    const { nameLab, starView, figure, power, godForce, attrs } = this.parts;
+    const { nameLab, quaImg, starView, figure, power, godForce, attrs } = this.parts;
     const card =
       cardRow(shikigami.getUseSubType(slot)) ?? shikigami.getStarTemp(slot) ?? shikigami.getStarTempArr(slot)[0];
     if (!card) return;
     const present = presentRow(card, shikigami.getLegendSKgmGrade(card.sonType));
     const star = shikigami.getStarByType(card.sonType);
     nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
+    quaImg.show(present.qua ?? 0, isLegend(card));
     starView.set({ visible: star > 0, currStar: star });
     figure.showCard(card);
     power.update(shikigami.getSlotCap(slot));
