@@ -5,7 +5,7 @@ import { WidgetEffect } from "@/widgets/widgetEffects";
 
 const SIDE = 34;
 /** The animated badges are drawn larger, round their middle. */
-const SHINING = { left: -12, top: -18, scaleX: 0.65, scaleY: 0.65, includeInLayout: false } as const;
+const SHINING = { x: -12, y: -16, scaleX: 0.65, scaleY: 0.65, includeInLayout: false } as const;
 
 /** The seal of a companion's quality, which shines from the seventh on. */
 export class QualityBadge extends Group {

@@ -35,7 +35,7 @@ import { ShikigamiUpgradePop, StepPopMode } from "./ShikigamiUpgradePop";
 import { shikigamiViewSkin } from "./ShikigamiView.skin";
 import { SkgmAttrPop } from "./SkgmAttrPop";
 
-const BUBBLE = { x: 262, y: 36 } as const;
+const BUBBLE = { x: 222, y: 30 } as const;
 const TALK_MS = 4000;
 
 /** The gift groups of the page. */
