@@ -10,14 +10,13 @@ import { mainBossId } from "@/guide/task/rules";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { profileOf } from "../core/player/profile";
-import { fightOf, nodeIdOf } from "./bossRoom/Room";
+import { fightOf } from "./bossRoom/Room";
 
 const bossOf = (client: TestClient) => client.last(MapPush.nodes)?.[0];
 const recordOf = (client: TestClient) => client.onServer((player) => ({ ...profileOf(player) }));
 
 function hit(client: TestClient, damage: number, extras = {}): TestClient {
-  const room = client.onServer((player) => fightOf(player)?.room);
-  const id = room ? nodeIdOf(room) : 0;
+  const id = client.onServer((player) => fightOf(player)?.room.bosses[0]?.id ?? 0);
   return client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: damage, ...extras }] }]);
 }
 

@@ -1,11 +1,15 @@
 import { arg, defineServerFeature, MINUTE, Order, on, type Player, SECOND, when } from "@sandbox/server/runtime";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
+import { personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
-import { findMode } from "./bossRoom/BossMode";
-import { attackWithBoss, hitReport, strikeBoss } from "./bossRoom/blows";
-import { joinFight, leaveFight, loseFight, respawn } from "./bossRoom/fight";
+import { findMode, modeOf } from "./bossRoom/BossMode";
+import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
+import { sendCamps } from "./bossRoom/campStates";
+import { joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
+import { runHelpers } from "./bossRoom/helpers";
 import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
+import { sendRanking } from "./bossRoom/ranking";
 
 /** On the chapter map a boss comes only when it is called. */
 function onMapEntered(player: Player, map: MapTemp): void {
@@ -16,15 +20,25 @@ function onMapEntered(player: Player, map: MapTemp): void {
 function runRoom(player: Player): void {
   const fight = fightOf(player);
   if (!fight) return;
+  const { world, now } = player;
   const { room, seat } = fight;
-  if (seat.endsAt && player.now >= seat.endsAt) loseFight(player, room, "timeout");
-  else if (room.life > 0 && player.now >= room.nextAttackAt) attackWithBoss(player, room);
-  else if (room.life <= 0 && player.now >= (room.respawnAt ?? 0)) respawn(player, room);
+  if (seat.endsAt && now >= seat.endsAt) {
+    loseFight(player, room, "timeout");
+    return;
+  }
+  for (const boss of room.bosses) if (boss.life > 0 && now >= boss.nextAttackAt) attackWithBoss(world, room, boss);
+  runHelpers(world, room, (id, damage, foe) => strikeWithHelper(world, room, id, damage, foe));
+  if (modeOf(player, room.sceneType).shared) sendRanking(player, room, seat);
 }
 
 function listBosses(player: Player, mapId: number): void {
-  const room = rooms.get(player.world, sharedRoomKey(mapId));
-  player.push(MapPush.bossList, room ? [listEntryOf(room)] : []);
+  const { world } = player;
+  const bosses = rooms.get(world, sharedRoomKey(mapId))?.bosses ?? [];
+  const ownerOf = (id?: number) => (id === undefined ? undefined : personById(world, id).name);
+  player.push(
+    MapPush.bossList,
+    bosses.map((boss) => listEntryOf(boss, ownerOf(boss.owner))),
+  );
 }
 
 export default defineServerFeature({
@@ -32,12 +46,14 @@ export default defineServerFeature({
   order: Order.Late,
   requests: [
     on(MapRequest.bossList, [arg.count], listBosses),
-    on(MapRequest.attack, [0, 0, hitReport], (player, _first, _second, hits) => strikeBoss(player, hits)),
+    on(MapRequest.attack, [0, 0, hitReport], (player, _first, _second, hits) => strike(player, hits)),
   ],
   listeners: [when(mapEntered, onMapEntered), when(mapLeft, leaveFight)],
+  timers: [revival],
   bossModes: {
     [SceneType.BossArena]: { timeLimit: MINUTE },
     [SceneType.SharedArena]: { shared: true, respawn: 10 * SECOND },
   },
+  onLogin: sendCamps,
   onSecond: runRoom,
 });

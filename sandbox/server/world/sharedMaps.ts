@@ -15,9 +15,10 @@ import { UnitType } from "@/battle/records/UnitType";
 import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
-import { type MapTemp, SceneType } from "@/world/map/rules";
+import type { MapTemp } from "@/world/map/rules";
+import { findMode } from "../battle/bossRoom/BossMode";
 import { lookChanged, lookOf } from "../core/player/look";
-import { attributesOf } from "../core/player/power";
+import { attributesOf, withoutZeros } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
 
@@ -25,7 +26,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** Who the others see at the player's side. */
     companions?(player: Player): NonNullable<RoleRecord["skgms"]>;
-    /** The scene types on whose maps players see one another. On any other, each is alone. */
+    /** The scene types on whose maps players see one another, beside those of shared bosses. Elsewhere each is alone. */
     sharedScenes?: readonly number[];
   }
 }
@@ -38,8 +39,10 @@ const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number 
 
 export const roleRevived = serverEvent();
 
-function isShared({ world }: Player, map: MapTemp | undefined): map is MapTemp {
-  return map !== undefined && world.features.list.some(({ sharedScenes }) => sharedScenes?.includes(map.type));
+function isShared(player: Player, map: MapTemp | undefined): map is MapTemp {
+  if (!map) return false;
+  const isListed = player.world.features.list.some(({ sharedScenes }) => sharedScenes?.includes(map.type));
+  return isListed || findMode(player, map.type)?.shared === true;
 }
 
 function others(player: Player, map = mapOf(player)): Player[] {
@@ -85,7 +88,11 @@ function roleRecord(player: Player): RoleRecord {
   const { id, name, sex } = player.account;
   const { b, familyid, relife } = profileOf(player);
   const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
-  const attr = { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
+  const { attrcap: _power, ...attributes } = attributesOf(player);
+  const { hp } = attributes;
+  // Rivals need to know how well the player is armed; nobody else does.
+  const isRival = findMode(player, mapOf(player)?.type ?? 0)?.contested;
+  const attr = { ...(isRival ? withoutZeros(attributes) : { hp }), lefthp: lifeOf(player) };
   const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
   return { id, uid: id, type: UnitType.Role, name, sex, x, y, attr, skgms, familyid, relife, b, ...lookOf(player) };
 }
@@ -119,7 +126,6 @@ const wayPoints = v.pipe(v.array(v.object({ x: arg.int, y: arg.int })), v.maxLen
 export default defineServerFeature({
   // Roles are known on a map before anything that happens to them.
   order: Order.Early,
-  sharedScenes: [SceneType.SharedArena],
   listeners: [when(mapEntered, introduce), when(mapLeft, withdraw), when(lookChanged, showNewFigure)],
   requests: [
     on(MapRequest.move, [arg.count, wayPoints], move),

@@ -1,5 +1,6 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
+import type { XY } from "@/core/utils/GMath";
 import { chapterBossAttr } from "../formulas/foeAttributes";
 
 declare module "@/core/config/Tables" {
@@ -10,7 +11,7 @@ declare module "@/core/config/Tables" {
 
 /** A boss that the server runs. */
 export interface BossTemp {
-  /** The id of its map. */
+  /** The id of its map. Further bosses of one map add `NEXT_BOSS` each. */
   id: number;
   name: string;
   model: string;
@@ -22,13 +23,20 @@ export interface BossTemp {
   skill: number;
   /** A goods text. */
   reward?: string;
+  /** Where it stands, if not at the map's place for its boss. */
+  place?: XY;
 }
 
 /** Keeps the bosses' unit ids clear of the players'. */
 const NODE_IDS = 90_000_000;
 
-/** The unit id of a map's boss. */
-export const bossNodeId = (mapId: number): number => NODE_IDS + mapId;
+/** Map ids are smaller. */
+export const NEXT_BOSS = 100_000;
+
+/** The unit id of a boss. */
+export const bossNodeId = (bossId: number): number => NODE_IDS + bossId;
+
+export const isBossNode = (unitId: number): boolean => unitId > NODE_IDS;
 
 export function bossAttributes({ chapter, lifeScale = 1, atkScale = 1 }: BossTemp): AttrValues & { hp: number } {
   const attr = chapterBossAttr(chapter);

@@ -145,16 +145,46 @@ export interface Revival {
 }
 
 export interface DamageRankEntry {
+  u: number;
+  /** The server's tag and the name, with a dot between them. */
   n: string;
-  v: number;
+  /** The damage. */
+  s: number;
   sex?: number;
   /** Head picture and its frame. */
   h?: number;
   f?: number;
+  /** The super-VIP grade, and the power. */
+  v?: number;
+  c?: number;
 }
 
-/** By node id the ranking; by role id that role's damage. */
-export type DamageInfo = Record<string, { rank?: DamageRankEntry[]; s?: number }>;
+/** The ranking of a boss, best first, with the player's own place (0 for none) and damage. */
+export interface DamageRank {
+  rank?: DamageRankEntry[];
+  o?: number;
+  s?: number;
+}
+
+/** By node id the ranking; by role id that role's damage in `s`. */
+export type DamageInfo = Record<string, DamageRank>;
+
+/** Who owns a boss's drop. Without a `uid`, nobody does. */
+export interface BossBelong {
+  /** The boss's node. */
+  id: number;
+  uid?: number;
+  name?: string;
+  sex?: number;
+  hfrm?: number;
+  head?: number;
+  vip?: number;
+  svip?: number;
+  /** 0 for no guild. */
+  familyid?: number;
+  lefthp?: number;
+  hp?: number;
+}
 
 export const MapPush = {
   damageRank: push<DamageInfo>(19),
@@ -176,8 +206,7 @@ export const MapPush = {
   roleState: push<RoleChange>(94),
   forcedExit: push<ForcedExit>(98),
   bossDeathShow: push<{ id: number }>(836),
-  /** The boss, and the role that owns its drop. */
-  bossBelong: push<{ id: number; owner?: number }>(852),
+  bossBelong: push<BossBelong>(852),
   revival: push<Revival>(853),
   bossList: push<BossListEntry[]>(884),
   luckyRoll: push<object>(885),

@@ -1,6 +1,8 @@
 import { found, type Player } from "@sandbox/server/runtime";
 import type { BossTemp } from "@/battle/room/rules";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import type { PushId } from "@/core/net/messages";
+import type { RollEntry } from "@/pve/campaign/protocol";
 import type { MapResult } from "@/world/map/protocol";
 
 /** How a fight ended for one player. */
@@ -11,23 +13,34 @@ export interface FightEnd {
   damage: number;
   /** The player's place by damage, from 1. */
   rank: number;
+  /** On a contested map, whether the fallen boss was the player's. */
+  owns: boolean;
 }
 
 /** The rules of a mode's boss fights. With none given, a player fights the map's row of `bosstemp` alone. */
 export interface BossMode {
-  /** Everybody on the map fights one boss, and the dead revive. Alone, death loses the fight. */
+  /** Everybody on the map sees the others and fights the same bosses, and the dead revive. Alone, death loses. */
   shared?: boolean;
+  /** On a shared map: the players may strike each other, and whoever holds a boss has its drop. */
+  contested?: boolean;
+  /** On a shared map: how many residents fight alongside. */
+  residents?: number;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
-  /** Milliseconds until a shared boss stands again. */
+  /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */
   respawn?: number;
+  /** A fallen boss pays at once, and the fight goes on. */
+  stays?: boolean;
   /** Checks and charges the entry; it may `refuseEntry`. */
   admit?(player: Player, mapId: number): void;
-  boss?(player: Player, mapId: number): BossTemp | undefined;
+  /** Several share the map, each with a row id of its own. */
+  boss?(player: Player, mapId: number): BossTemp | readonly BossTemp[] | undefined;
   /** The life that the boss still lacks from an earlier fight. */
   wounds?(player: Player, mapId: number): number;
   /** In place of the boss's `reward` for a win and nothing for a loss. */
   rewards?(player: Player, end: FightEnd): readonly GoodsAmount[];
+  /** What those who have hurt a fallen boss roll for, and the push that shows the roll. */
+  roll?: { id: PushId<RollEntry[]>; prize(boss: BossTemp): readonly GoodsAmount[] };
   /** Stores what the fight has changed, and may add keys to the result. */
   settle?(player: Player, end: FightEnd): Partial<MapResult> | undefined;
 }
@@ -39,10 +52,12 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
-export function findMode(player: Player, sceneType: number): BossMode | undefined {
-  return player.world.features.list.find(({ bossModes }) => bossModes?.[sceneType])?.bossModes?.[sceneType];
+type Featured = Pick<Player, "world">;
+
+export function findMode({ world }: Featured, sceneType: number): BossMode | undefined {
+  return world.features.list.find(({ bossModes }) => bossModes?.[sceneType])?.bossModes?.[sceneType];
 }
 
-export function modeOf(player: Player, sceneType: number): BossMode {
-  return found(findMode(player, sceneType), "no boss in this mode");
+export function modeOf(owner: Featured, sceneType: number): BossMode {
+  return found(findMode(owner, sceneType), "no boss in this mode");
 }

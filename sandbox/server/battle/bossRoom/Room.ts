@@ -6,32 +6,55 @@ import type { PushId } from "@/core/net/messages";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type BossListEntry, type NodeRecord, NodeState } from "@/world/map/protocol";
 
-/** One boss and the fight against it. */
+/** A boss of a room and the fight against it. */
+export interface RoomBoss {
+  /** The id of its unit on the map. */
+  id: number;
+  temp: BossTemp;
+  attr: AttrValues & { hp: number };
+  life: number;
+  /** By the id of the player or resident. */
+  damage: Record<number, number>;
+  attacks: number;
+  nextAttackAt: number;
+  /** While a shared boss is dead, if it revives by itself. */
+  revivesAt?: number;
+  /** On a contested map, whose it is. */
+  owner?: number;
+}
+
+/** A resident who fights alongside. */
+export interface Helper {
+  wounds: number;
+  nextBlowAt: number;
+  revivesAt?: number;
+  /** The player who struck last, who is struck in return. */
+  foe?: number;
+}
+
+/** A map's bosses, with those who fight them. */
 export interface Room {
   key: string;
   mapId: number;
   sceneType: number;
-  boss: BossTemp;
-  attr: AttrValues & { hp: number };
-  life: number;
-  /** By player id. */
-  damage: Record<number, number>;
-  attacks: number;
-  nextAttackAt: number;
-  /** While a shared boss is dead. */
-  respawnAt?: number;
+  bosses: RoomBoss[];
+  helpers: Record<number, Helper>;
+  /** Grows with every blow at a boss, so that a ranking is sent only when it has changed. */
+  blows: number;
 }
 
 /** A player's place in a room. */
 export interface Seat {
   roomKey: string;
   endsAt?: number;
+  /** The blows that the last ranking covered. */
+  ranked: number;
 }
 
 const FEWEST_LIFE_LAYERS = 4;
 const MOST_LIFE_LAYERS = 30;
 
-export const rooms = worldCollection<Room>("bossRooms");
+export const rooms = worldCollection<Room>("fightRooms");
 export const seating = sessionMemory((): { seat?: Seat } => ({}));
 
 export const sharedRoomKey = (mapId: number): string => `map ${mapId}`;
@@ -42,35 +65,49 @@ export function fightOf(player: Player): { room: Room; seat: Seat } | undefined 
   return room && { room, seat };
 }
 
-export function fightersIn(world: World, room: Room): Player[] {
+export function playersIn(world: World, room: Room): Player[] {
   return world.onlinePlayers().filter((player) => seating.of(player).seat?.roomKey === room.key);
 }
 
 export function pushToRoom<Payload>(world: World, room: Room, id: PushId<Payload>, payload: NoInfer<Payload>): void {
-  for (const player of fightersIn(world, room)) player.push(id, payload);
+  for (const player of playersIn(world, room)) player.push(id, payload);
 }
 
-export const nodeIdOf = (room: Room): number => bossNodeId(room.mapId);
+export function bossOf(room: Room, nodeId: number): RoomBoss | undefined {
+  return room.bosses.find(({ id }) => id === nodeId);
+}
 
-export function nodeOf(room: Room): NodeRecord {
-  const { name, model, head, chapter } = room.boss;
+export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wounds = 0): RoomBoss {
+  const life = Math.max(1, attr.hp - wounds);
+  return { id: bossNodeId(temp.id), temp, attr, life, damage: {}, attacks: 0, nextAttackAt: now };
+}
+
+export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
+  const { name, model, head, chapter, place } = temp;
   return {
-    id: nodeIdOf(room),
+    id,
     nodeType: room.sceneType,
     name,
     model,
     head,
-    level: 2 * chapter,
+    level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
-    s: room.life > 0 ? NodeState.Alive : NodeState.Gone,
-    hpc: Math.min(MOST_LIFE_LAYERS, FEWEST_LIFE_LAYERS + chapter),
-    hp: room.attr.hp,
-    attr: { ...room.attr, lefthp: room.life },
+    ...place,
+    s: life > 0 ? NodeState.Alive : NodeState.Gone,
+    hpc: Math.min(MOST_LIFE_LAYERS, FEWEST_LIFE_LAYERS + Math.floor(chapter)),
+    hp: attr.hp,
+    attr: { ...attr, lefthp: life },
   };
 }
 
-export function listEntryOf(room: Room): BossListEntry {
-  const { boss, life, attr, respawnAt = 0 } = room;
-  const atktime = life > 0 ? 0 : Math.ceil(respawnAt / SECOND);
-  return { id: nodeIdOf(room), hd: boss.head, n: boss.name, h: Math.ceil((life * PER_MILLE) / attr.hp), atktime };
+export function listEntryOf({ id, temp, life, attr, revivesAt = 0 }: RoomBoss, ownerName?: string): BossListEntry {
+  const atktime = life > 0 ? 0 : Math.ceil(revivesAt / SECOND);
+  return { id, hd: temp.head, n: temp.name, h: Math.ceil((life * PER_MILLE) / attr.hp), atktime, ow: ownerName };
+}
+
+/** Those who have hurt the boss, the greatest damage first. */
+export function rankingOf({ damage }: RoomBoss): number[] {
+  return Object.entries(damage)
+    .sort(([, a], [, b]) => b - a)
+    .map(([id]) => Number(id));
 }

@@ -1,17 +1,18 @@
-import { arg, type Player } from "@sandbox/server/runtime";
+import { arg, type Player, type World } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { bossBlow } from "@/battle/formulas/bossBlow";
 import { skillBuffIds } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
-import { revivalSeconds } from "@/battle/results/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type Hit, type HitRecord, MapPush } from "@/world/map/protocol";
-import { attributesOf } from "../../core/player/power";
-import { awaitsRevival, scheduleRevival, woundRole } from "../../world/sharedMaps";
+import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { modeOf } from "./BossMode";
 import { ATTACK_INTERVAL, loseFight, winFight } from "./fight";
-import { fightersIn, fightOf, nodeIdOf, pushToRoom, type Room } from "./Room";
+import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
+import { PLAIN_BLOW } from "./helpers";
+import { claimIfFree, dispossess } from "./ownership";
+import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
 
 const RECORDS_PER_REPORT = 6;
 const HITS_PER_RECORD = 32;
@@ -43,64 +44,95 @@ const recordSchema = v.object({
 export const hitReport = v.pipe(v.array(recordSchema), v.maxLength(RECORDS_PER_REPORT));
 
 /** Takes the reported damage on trust and shows it to the room. Hits that arrive after the end are dropped. */
-export function strikeBoss(player: Player, records: readonly HitRecord[]): void {
+export function strike(player: Player, records: readonly HitRecord[]): void {
   const room = fightOf(player)?.room;
-  if (!room || room.life <= 0 || awaitsRevival(player)) return;
+  if (!room || awaitsRevival(player)) return;
+  const { world, id } = player;
+  const struck = new Set<RoomBoss>();
+  const felled: number[] = [];
 
   const echoes: HitRecord[] = [];
   for (const record of records) {
-    const hits = record.l.filter(({ id }) => id === nodeIdOf(room));
-    const landed = hits.flatMap((hit) => (room.life > 0 ? [land(player, room, hit)] : []));
-    if (landed.length > 0) echoes.push({ ...record, u: player.id, l: landed });
+    const landed = record.l.flatMap((hit) => {
+      const boss = bossOf(room, hit.id);
+      if (boss) struck.add(boss);
+      if (boss) return boss.life > 0 ? [land(world, room, boss, id, hit)] : [];
+      const echo = hit.id === id ? undefined : hitRival(world, room, id, hit);
+      if (echo?.l === 0) felled.push(echo.id);
+      return echo ?? [];
+    });
+    if (landed.length > 0) echoes.push({ ...record, u: id, l: landed });
   }
-  if (echoes.length > 0) pushToRoom(player.world, room, MapPush.hits, echoes);
-  if (room.life <= 0) {
-    winFight(player, room);
-    return;
-  }
+  if (echoes.length > 0) pushToRoom(world, room, MapPush.hits, echoes);
+  for (const loser of felled) fall(world, room, loser, id);
+
+  const fallen = [...struck].filter(({ life }) => life <= 0);
+  for (const boss of fallen)
+    if (echoes.some(({ l }) => l.some((hit) => hit.id === boss.id))) winFight(world, id, room, boss);
+  if (fightOf(player)?.room !== room) return;
   const hits = records.flatMap(({ l }) => l);
-  for (const { id, b = [] } of hits) if (id === nodeIdOf(room)) afflictBoss(player, room, b);
+  for (const hit of hits) {
+    const boss = bossOf(room, hit.id);
+    if (boss && boss.life > 0) afflictBoss(player, room, boss, hit.b);
+  }
   sufferTicks(
     player,
     room,
-    hits.filter(({ id }) => id === player.id),
+    hits.filter((hit) => hit.id === id),
   );
 }
 
+/** A resident's blow, at the boss or at the player who has struck him. */
+export function strikeWithHelper(world: World, room: Room, id: number, damage: number, foe?: number): void {
+  const rival = foe !== undefined && standingIn(world, room).includes(foe) ? foe : undefined;
+  const boss = world.pick(room.bosses.filter(({ life }) => life > 0));
+  if (rival === undefined && !boss) return;
+  const show = (hit: Hit) =>
+    pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Role, st: PLAIN_BLOW, l: [hit] }]);
+  if (rival !== undefined) {
+    const v = Math.max(1, Math.round(bossBlow(attributesIn(world, room, id), attributesIn(world, room, rival))));
+    const l = woundIn(world, room, rival, v, id);
+    show({ id: rival, at: UnitType.Role, v, l });
+    if (l <= 0) fall(world, room, rival, id);
+  } else if (boss) {
+    show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v: damage }));
+    if (boss.life <= 0) winFight(world, id, room, boss);
+  }
+}
+
 /** The boss strikes one of those who stand, every few times with its skill. */
-export function attackWithBoss({ world, now }: Player, room: Room): void {
+export function attackWithBoss(world: World, room: Room, boss: RoomBoss): void {
   // The room is looked at about once a second: keep the beat, but make up for no long gap.
-  room.nextAttackAt = Math.max(room.nextAttackAt, now - ATTACK_INTERVAL / 2) + ATTACK_INTERVAL;
-  const standing = fightersIn(world, room).filter((player) => !awaitsRevival(player));
-  const target = world.pick(standing);
-  if (!target) return;
+  boss.nextAttackAt = Math.max(boss.nextAttackAt, world.now - ATTACK_INTERVAL / 2) + ATTACK_INTERVAL;
+  const target = world.pick(standingIn(world, room));
+  if (target === undefined) return;
 
-  room.attacks++;
-  const id = nodeIdOf(room);
-  const skill = skillOfAttack(room, room.attacks);
+  boss.attacks++;
+  const { id } = boss;
+  const skill = skillOfAttack(boss, boss.attacks);
   const skillRow = skill ? TemplateManager.getRow("skilltemp", skill) : undefined;
-  const nextSkill = skillOfAttack(room, room.attacks + 1);
-  pushToRoom(world, room, MapPush.bossAttack, { id, target: target.id, skill, nextSkill });
+  const nextSkill = skillOfAttack(boss, boss.attacks + 1);
+  pushToRoom(world, room, MapPush.bossAttack, { id, target, skill, nextSkill });
 
-  const damage = Math.max(1, Math.round(bossBlow(room.attr, attributesOf(target), skillRow)));
-  const left = woundRole(target, damage);
-  const hit = { id: target.id, at: UnitType.Role, v: damage, l: left };
+  const damage = Math.max(1, Math.round(bossBlow(boss.attr, attributesIn(world, room, target), skillRow)));
+  const left = woundIn(world, room, target, damage);
+  const hit = { id: target, at: UnitType.Role, v: damage, l: left };
   pushToRoom(world, room, MapPush.hits, [{ u: id, at: UnitType.Node, st: skill, l: [hit] }]);
 
-  const buffs = skillBuffIds(skillRow).map((buff) => ({ id: target.id, buff, caster: id }));
+  const buffs = skillBuffIds(skillRow).map((buff) => ({ id: target, buff, caster: id }));
   if (left > 0 && buffs.length > 0) pushToRoom(world, room, MapPush.buffs, buffs);
-  if (left <= 0) fall(target, room);
+  if (left <= 0) fall(world, room, target);
 }
 
 /** The others see the buffs too, and a stunned boss puts off its next attack. */
-function afflictBoss(caster: Player, room: Room, buffIds: readonly number[]): void {
+function afflictBoss(caster: Player, room: Room, boss: RoomBoss, buffIds: readonly number[] = []): void {
   const rows = buffIds.flatMap((id) => TemplateManager.getRow("bufftemp", id) ?? []);
   if (rows.length === 0) return;
   for (const { type, periodValue = 0 } of rows) {
-    if (type === BuffEffectType.Dizzy) room.nextAttackAt = Math.max(room.nextAttackAt, caster.now + periodValue);
+    if (type === BuffEffectType.Dizzy) boss.nextAttackAt = Math.max(boss.nextAttackAt, caster.now + periodValue);
   }
-  const buffs = rows.map(({ id }) => ({ id: nodeIdOf(room), buff: id, caster: caster.id }));
-  for (const other of fightersIn(caster.world, room)) if (other.id !== caster.id) other.push(MapPush.buffs, buffs);
+  const buffs = rows.map(({ id }) => ({ id: boss.id, buff: id, caster: caster.id }));
+  for (const other of playersIn(caster.world, room)) if (other.id !== caster.id) other.push(MapPush.buffs, buffs);
 }
 
 /** The player's client works out what the boss's damage over time does to them. */
@@ -109,23 +141,38 @@ function sufferTicks(player: Player, room: Room, ticks: readonly Hit[]): void {
     const left = woundRole(player, Math.round(tick.v));
     pushToRoom(player.world, room, MapPush.hits, [{ u: player.id, l: [{ ...tick, l: left }] }]);
     if (left > 0) continue;
-    fall(player, room);
+    fall(player.world, room, player.id);
     return;
   }
 }
 
-function fall(player: Player, room: Room): void {
-  if (modeOf(player, room.sceneType).shared) scheduleRevival(player, revivalSeconds());
-  else loseFight(player, room, "death");
+function fall(world: World, room: Room, loser: number, victor?: number): void {
+  if (!modeOf({ world }, room.sceneType).shared) {
+    loseFight(world.player(loser), room, "death");
+    return;
+  }
+  layLowIn(world, room, loser);
+  dispossess(world, room, loser, victor);
 }
 
-function land(player: Player, room: Room, hit: Hit): Hit {
-  const damage = Math.min(room.life, Math.round(hit.v + (hit.wg ?? 0) + (hit.cg ?? 0)));
-  room.life -= damage;
-  room.damage[player.id] = (room.damage[player.id] ?? 0) + damage;
-  return { ...hit, l: room.life };
+function land(world: World, room: Room, boss: RoomBoss, striker: number, hit: Hit): Hit {
+  const damage = Math.min(boss.life, damageOf(hit));
+  boss.life -= damage;
+  boss.damage[striker] = (boss.damage[striker] ?? 0) + damage;
+  room.blows++;
+  claimIfFree(world, room, boss, striker);
+  return { ...hit, l: boss.life };
 }
 
-function skillOfAttack(room: Room, attack: number): number | undefined {
-  return attack % ATTACKS_PER_SKILL === 0 ? room.boss.skill : undefined;
+/** A blow between players counts only where they fight over the boss, and never against a guild mate. */
+function hitRival(world: World, room: Room, striker: number, hit: Hit): Hit | undefined {
+  if (!modeOf({ world }, room.sceneType).contested) return undefined;
+  if (!standingIn(world, room).includes(hit.id) || areAllies(world, room, striker, hit.id)) return undefined;
+  return { ...hit, l: woundIn(world, room, hit.id, damageOf(hit), striker) };
+}
+
+const damageOf = ({ v, wg = 0, cg = 0 }: Hit): number => Math.round(v + wg + cg);
+
+function skillOfAttack({ temp }: RoomBoss, attack: number): number | undefined {
+  return attack % ATTACKS_PER_SKILL === 0 ? temp.skill : undefined;
 }

@@ -1,39 +1,66 @@
-import { type Player, SECOND, serverEvent } from "@sandbox/server/runtime";
+import { type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
 import { type ResultPlayer, RoomPush } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
 import { giveWhatFits } from "../../core/goods/inventory";
-import { profileOf } from "../../core/player/profile";
+import { cardOf, personById } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
-import { type FightEnd, modeOf } from "./BossMode";
-import { fightersIn, fightOf, nodeOf, pushToRoom, type Room, rooms, seating, sharedRoomKey } from "./Room";
+import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
+import { type BossMode, type FightEnd, modeOf } from "./BossMode";
+import { announceCamp, noteKiller } from "./campStates";
+import { callHelpers, helperRoles } from "./helpers";
+import { belongOf, dispossess } from "./ownership";
+import {
+  fightOf,
+  newBoss,
+  nodeOf,
+  playersIn,
+  pushToRoom,
+  type Room,
+  type RoomBoss,
+  rankingOf,
+  rooms,
+  seating,
+  sharedRoomKey,
+} from "./Room";
+import { rollFor } from "./rolls";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
 
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 
-/** Seats the player before the boss of a map. A mode with several bosses in a row calls it again after a win. */
+/** Nobody need be there for a shared boss to revive. */
+export const revival = worldTimer("bossRevival", (world, key) => {
+  const [roomKey = "", bossId] = key.split("/");
+  const room = rooms.get(world, roomKey);
+  if (room) standUp(world, room, ({ id }) => id === Number(bossId));
+});
+
+/** Seats the player before the bosses of a map. A mode with several fights in a row calls it again after a win. */
 export function joinFight(player: Player, sceneType: number, mapId: number): void {
   const { world, now } = player;
   const mode = modeOf(player, sceneType);
   leaveFight(player);
   mode.admit?.(player, mapId);
-  const boss = mode.boss ? mode.boss(player, mapId) : TemplateManager.getRow("bosstemp", mapId);
-  if (!boss) refuseEntry("no boss here");
 
   const key = mode.shared ? sharedRoomKey(mapId) : `player ${player.id}`;
-  const running = mode.shared ? rooms.get(world, key) : undefined;
-  const room = running ?? { key, mapId, sceneType, ...freshFight(boss, now, mode.wounds?.(player, mapId)) };
-  if (room.life <= 0 && now >= (room.respawnAt ?? 0)) respawn(player, room);
-  if (fightersIn(world, room).length === 0) room.nextAttackAt = now + ATTACK_INTERVAL;
+  const room = (mode.shared && rooms.get(world, key)) || newRoom(player, mode, { key, mapId, sceneType });
+  if (playersIn(world, room).length === 0) openRoom(world, room, mode);
   rooms.set(world, key, room);
 
   const endsAt = mode.timeLimit && now + mode.timeLimit;
-  seating.of(player).seat = { roomKey: key, endsAt };
-  if (room.life > 0) player.push(MapPush.nodes, [nodeOf(room)]);
+  seating.of(player).seat = { roomKey: key, endsAt, ranked: 0 };
+  if (mode.shared) introduceRoom(player, room);
+  const alive = room.bosses.filter(({ life }) => life > 0);
+  if (alive.length > 0)
+    player.push(
+      MapPush.nodes,
+      alive.map((boss) => nodeOf(room, boss)),
+    );
   if (endsAt) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
 }
 
@@ -41,73 +68,108 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
 export function leaveFight(player: Player): void {
   const room = fightOf(player)?.room;
   seating.reset(player);
-  if (room && !modeOf(player, room.sceneType).shared) rooms.delete(player.world, room.key);
+  if (!room) return;
+  if (modeOf(player, room.sceneType).shared) dispossess(player.world, room, player.id);
+  else rooms.delete(player.world, room.key);
 }
 
-export function respawn(player: Player, room: Room): void {
-  Object.assign(room, freshFight(room.boss, player.now));
-  pushToRoom(player.world, room, MapPush.nodes, [nodeOf(room)]);
-}
-
-/** The boss has fallen to this player's blow: everybody there who has hurt it wins. */
-export function winFight(slayer: Player, room: Room): void {
-  const { world } = slayer;
-  const { shared, respawn: delay = 0 } = modeOf(slayer, room.sceneType);
-  room.respawnAt = slayer.now + delay;
-  pushToRoom(world, room, MapPush.nodes, [nodeOf(room)]);
-
-  const [bestId = slayer.id] = rankingOf(room);
-  const honours = shared ? { no1_player: describe(world.player(bestId)), lase_player: describe(slayer) } : {};
-  for (const player of fightersIn(world, room)) {
-    if (room.damage[player.id]) endFight(player, room, { r: MapOutcome.Win, ...honours });
+/** Puts the fallen bosses of a room on their feet; those that `isDue` picks, if it is given. */
+export function standUp(world: World, room: Room, isDue: (boss: RoomBoss) => boolean = () => true): void {
+  const risen = room.bosses.filter((boss) => boss.life <= 0 && isDue(boss));
+  if (risen.length === 0) return;
+  for (const boss of risen) {
+    const { temp, attr } = boss;
+    Object.assign(boss, { revivesAt: undefined, owner: undefined }, newBoss(temp, world.now + ATTACK_INTERVAL, attr));
   }
+  pushToRoom(
+    world,
+    room,
+    MapPush.nodes,
+    risen.map((boss) => nodeOf(room, boss)),
+  );
+  announceCamp(world, room);
+}
+
+/** A boss has fallen to this fighter's blow: everybody there who has hurt it wins. */
+export function winFight(world: World, slayer: number, room: Room, boss: RoomBoss): void {
+  const mode = modeOf({ world }, room.sceneType);
+  pushToRoom(world, room, MapPush.nodes, [nodeOf(room, boss)]);
+  if (mode.shared) {
+    if (mode.respawn) {
+      boss.revivesAt = world.now + mode.respawn;
+      revival.set(world, boss.revivesAt, `${room.key}/${boss.id}`);
+    }
+    pushToRoom(world, room, MapPush.bossDeathShow, { id: boss.id });
+    noteKiller(world, room.mapId, slayer);
+    announceCamp(world, room);
+  }
+
+  const honours = mode.shared ? honoursOf(world, boss, slayer) : {};
+  const winners = playersIn(world, room).filter(({ id }) => boss.damage[id]);
+  if (mode.roll) rollFor(world, mode.roll.id, mode.roll.prize(boss.temp), Object.keys(boss.damage).map(Number));
+  for (const player of winners) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
 }
 
 export function loseFight(player: Player, room: Room, cause: "death" | "timeout"): void {
-  endFight(player, room, { r: MapOutcome.Loss, timeout: cause === "timeout" });
+  const boss = room.bosses.find(({ life }) => life > 0) ?? room.bosses[0];
+  if (boss) endFight(player, room, boss, { r: MapOutcome.Loss, timeout: cause === "timeout" });
 }
 
-function endFight(player: Player, room: Room, outcome: Omit<MapResult, "stype">): void {
-  const { mapId, boss, sceneType } = room;
+function newRoom(player: Player, mode: BossMode, room: Pick<Room, "key" | "mapId" | "sceneType">): Room {
+  const temps = [mode.boss ? mode.boss(player, room.mapId) : TemplateManager.getRow("bosstemp", room.mapId)].flat();
+  const wounds = mode.wounds?.(player, room.mapId);
+  const bosses = temps.flatMap((temp?: BossTemp) =>
+    temp ? newBoss(temp, player.now + ATTACK_INTERVAL, bossAttributes(temp), wounds) : [],
+  );
+  if (bosses.length === 0) refuseEntry("no boss here");
+  return { ...room, bosses, helpers: {}, blows: 0 };
+}
+
+/** The first to come finds residents there, and bosses that give him a moment. */
+function openRoom(world: World, room: Room, { shared, residents = 0 }: BossMode): void {
+  for (const boss of room.bosses) boss.nextAttackAt = world.now + ATTACK_INTERVAL;
+  room.helpers = {};
+  if (shared) callHelpers(world, room, residents);
+}
+
+function introduceRoom(player: Player, room: Room): void {
+  const { world } = player;
+  const roles = helperRoles(world, room);
+  if (roles.length > 0) player.push(MapPush.rolesEntered, roles);
+  for (const boss of room.bosses) {
+    if (boss.owner !== undefined) player.push(MapPush.bossBelong, belongOf(world, room, boss));
+  }
+  player.push(MapPush.ownFight, { attr: { lefthp: lifeOfRole(player) } });
+}
+
+function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapResult, "stype">): void {
+  const { mapId, sceneType } = room;
   const mode = modeOf(player, sceneType);
   const won = outcome.r === MapOutcome.Win;
-  const damage = room.damage[player.id] ?? 0;
-  const ranking = rankingOf(room);
-  const end = { mapId, boss, won, damage, rank: ranking.indexOf(player.id) + 1 || ranking.length + 1 };
-  leaveFight(player);
+  const damage = won ? (boss.damage[player.id] ?? 0) : sumOf(room.bosses, (each) => each.damage[player.id] ?? 0);
+  const ranking = rankingOf(boss);
+  const rank = ranking.indexOf(player.id) + 1 || ranking.length + 1;
+  const end: FightEnd = { mapId, boss: boss.temp, won, damage, rank, owns: boss.owner === player.id };
+  if (!won || !mode.stays) leaveFight(player);
 
-  const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.reward : "");
+  const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
   const awards = rewards.flatMap((goods) => {
     const [noRoomFor] = giveWhatFits(player, [goods], GoodsReason.Quiet);
     const count = goods.count - (noRoomFor?.count ?? 0);
     return count > 0 ? [{ ...goods, count }] : [];
   });
-  const result = { stype: sceneType, ...outcome, awards, damage, nhp: room.life, mhp: room.attr.hp };
+  const result = { stype: sceneType, ...outcome, awards, damage, nhp: boss.life, mhp: boss.attr.hp };
   player.push(MapPush.result, { ...result, ...mode.settle?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
 }
 
-function freshFight(boss: BossTemp, now: number, wounds = 0) {
-  const attr = bossAttributes(boss);
-  return {
-    boss,
-    attr,
-    life: Math.max(1, attr.hp - wounds),
-    damage: {},
-    attacks: 0,
-    nextAttackAt: now + ATTACK_INTERVAL,
-    respawnAt: undefined,
-  };
+function honoursOf(world: World, boss: RoomBoss, slayer: number): Partial<MapResult> {
+  const [best = slayer] = rankingOf(boss);
+  const owner = boss.owner !== undefined && { owner_player: describe(world, boss.owner) };
+  return { no1_player: describe(world, best), lase_player: describe(world, slayer), ...owner };
 }
 
-/** Player ids, the greatest damage first. */
-function rankingOf(room: Room): number[] {
-  return Object.entries(room.damage)
-    .sort(([, a], [, b]) => b - a)
-    .map(([id]) => Number(id));
-}
-
-function describe(player: Player): ResultPlayer {
-  const { currentFrame: hfrm, currentHead: head, vip, svip } = profileOf(player);
-  return { name: player.name, sex: player.account.sex, hfrm, head, vip, svip };
+function describe(world: World, id: number): ResultPlayer {
+  const { name, sex, hfrm, head, vip, svip } = cardOf(personById(world, id));
+  return { name, sex, hfrm, head, vip, svip };
 }

@@ -1,0 +1,45 @@
+import type { World } from "@sandbox/server/runtime";
+import type { UnitAttrs } from "@/battle/records/BattleData";
+import { revivalSeconds } from "@/battle/results/rules";
+import { attributesOf } from "../../core/player/power";
+import { profileOf } from "../../core/player/profile";
+import { awaitsRevival, lifeOf, scheduleRevival, woundRole } from "../../world/sharedMaps";
+import { helperAttributes, helperLife, layLow, woundHelper } from "./helpers";
+import { playersIn, type Room } from "./Room";
+
+// Whoever fights in a room, player or resident, by id.
+
+const isHelper = (room: Room, id: number) => id in room.helpers;
+
+export function standingIn(world: World, room: Room): number[] {
+  const players = playersIn(world, room).filter((player) => !awaitsRevival(player));
+  const helpers = Object.entries(room.helpers).filter(([, { revivesAt }]) => revivesAt === undefined);
+  return [...players.map(({ id }) => id), ...helpers.map(([id]) => Number(id))];
+}
+
+export function attributesIn(world: World, room: Room, id: number): UnitAttrs {
+  return isHelper(room, id) ? helperAttributes(world, id) : attributesOf(world.player(id));
+}
+
+export function lifeIn(world: World, room: Room, id: number): { hp: number; lefthp: number } {
+  if (isHelper(room, id)) return helperLife(world, room, id);
+  const player = world.player(id);
+  return { hp: attributesOf(player).hp, lefthp: lifeOf(player) };
+}
+
+/** Takes life from a fighter and gives what is left. */
+export function woundIn(world: World, room: Room, id: number, damage: number, by?: number): number {
+  return isHelper(room, id) ? woundHelper(world, room, id, damage, by) : woundRole(world.player(id), damage);
+}
+
+/** On a shared map the fallen come back. */
+export function layLowIn(world: World, room: Room, id: number): void {
+  if (isHelper(room, id)) layLow(world, room, id);
+  else scheduleRevival(world.player(id), revivalSeconds());
+}
+
+/** Nobody strikes a guild mate. */
+export function areAllies(world: World, room: Room, id: number, other: number): boolean {
+  const guildOf = (fighter: number) => (isHelper(room, fighter) ? 0 : profileOf(world.player(fighter)).familyid);
+  return guildOf(id) !== 0 && guildOf(id) === guildOf(other);
+}

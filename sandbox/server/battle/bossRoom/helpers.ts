@@ -1,0 +1,110 @@
+import { SECOND, type World } from "@sandbox/server/runtime";
+import { bossBlow } from "@/battle/formulas/bossBlow";
+import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
+import { PLAIN_ATTACK_ID } from "@/battle/records/AttackVO";
+import { UnitType } from "@/battle/records/UnitType";
+import { revivalSeconds } from "@/battle/results/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GMath } from "@/core/utils/GMath";
+import { MapPush, type RoleRecord } from "@/world/map/protocol";
+import { cardOf, residents } from "../../social/people/people";
+import { Resident } from "../../social/people/Resident";
+import { pushToRoom, type Room } from "./Room";
+
+/** One beats the boss of the chapter that he has reached in so many blows, and stands twice as long as he needs. */
+const BLOWS_TO_WIN = 20;
+const SPARE_LIFE = 2;
+const BLOW_INTERVAL = { least: 1.6 * SECOND, most: 2.6 * SECOND };
+const BLOW_SPREAD = { least: 0.7, most: 1.3 };
+/** Of those near the boss's strength, how many may turn up for each that does. */
+const CHOICE = 4;
+/** Beyond the boss, where players do not stand. */
+const PLACES = [25, -20, 60, -50, 80];
+const PLACE_DISTANCE = 165;
+
+/** Calls residents whom this boss is a match for to a room that has none. */
+export function callHelpers(world: World, room: Room, count: number): void {
+  const strength = room.bosses[0]?.temp.chapter ?? 1;
+  const distance = ({ progress }: Resident) => Math.abs(progress.chapter - strength);
+  const able = residents(world)
+    .filter(({ online }) => online)
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, count * CHOICE);
+  while (Object.keys(room.helpers).length < count && able.length > 0) {
+    const [helper] = able.splice(world.randomBelow(able.length), 1);
+    if (helper) room.helpers[helper.id] = { wounds: 0, nextBlowAt: world.now + intervalOf(world) };
+  }
+}
+
+/** As the players see them. */
+export function helperRoles(world: World, room: Room): RoleRecord[] {
+  return Object.entries(room.helpers).map(([key, { wounds }], index) => {
+    const resident = new Resident(world, Number(key));
+    const { uid, name, sex, relife, b, w, wing, m, mask } = cardOf(resident);
+    const { hp, def } = strengthOf(resident);
+    const attr = { hp, lefthp: Math.max(0, hp - wounds), def };
+    return { id: uid, uid, type: UnitType.Role, name, sex, relife, b, w, wing, m, mask, attr, ...placeOf(room, index) };
+  });
+}
+
+export function helperLife(world: World, room: Room, id: number): { hp: number; lefthp: number } {
+  const { hp } = strengthOf(new Resident(world, id));
+  return { hp, lefthp: Math.max(0, hp - (room.helpers[id]?.wounds ?? 0)) };
+}
+
+export const helperAttributes = (world: World, id: number) => strengthOf(new Resident(world, id));
+
+export function woundHelper(world: World, room: Room, id: number, damage: number, foe?: number): number {
+  const helper = room.helpers[id];
+  if (helper) Object.assign(helper, { wounds: helper.wounds + damage, foe: foe ?? helper.foe });
+  return helperLife(world, room, id).lefthp;
+}
+
+export function layLow(world: World, room: Room, id: number): void {
+  const helper = room.helpers[id];
+  if (helper) Object.assign(helper, { revivesAt: world.now + (revivalSeconds() ?? 0) * SECOND, foe: undefined });
+}
+
+/** Those whose turn it is: the fallen stand up, and the others strike through `strike`. */
+export function runHelpers(world: World, room: Room, strike: (id: number, damage: number, foe?: number) => void): void {
+  for (const [key, helper] of Object.entries(room.helpers)) {
+    const id = Number(key);
+    if (helper.revivesAt !== undefined) {
+      if (world.now < helper.revivesAt) continue;
+      Object.assign(helper, { wounds: 0, revivesAt: undefined });
+      pushToRoom(world, room, MapPush.roleHp, [{ id, lefthp: helperLife(world, room, id).hp }]);
+    } else if (world.now >= helper.nextBlowAt) {
+      helper.nextBlowAt = world.now + intervalOf(world);
+      const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
+      strike(id, Math.max(1, Math.round(strengthOf(new Resident(world, id)).blow * spread)), helper.foe);
+    }
+  }
+}
+
+/** The look of a plain blow. */
+export const PLAIN_BLOW = PLAIN_ATTACK_ID;
+
+function strengthOf({ progress }: Resident) {
+  const boss = chapterBossAttr(progress.chapter);
+  const wound = bossBlow({ atk: boss.atk }, { def: boss.def });
+  return {
+    hp: Math.round(wound * BLOWS_TO_WIN * SPARE_LIFE),
+    def: boss.def,
+    atk: Math.round(boss.atk / SPARE_LIFE),
+    blow: boss.hp / BLOWS_TO_WIN,
+  };
+}
+
+function intervalOf(world: World): number {
+  return BLOW_INTERVAL.least + world.random() * (BLOW_INTERVAL.most - BLOW_INTERVAL.least);
+}
+
+function placeOf(room: Room, index: number) {
+  const { boss, birth } = TemplateManager.getRow("maptemp", room.mapId) ?? {};
+  const { x, y } = boss ?? birth ?? { x: 0, y: 0 };
+  const degrees = PLACES[index % PLACES.length] ?? 0;
+  return {
+    x: Math.round(x + PLACE_DISTANCE * GMath.cos(degrees)),
+    y: Math.round(y + PLACE_DISTANCE * GMath.sin(degrees)),
+  };
+}

@@ -1,0 +1,28 @@
+import type { Player, World } from "@sandbox/server/runtime";
+import { sumOf } from "@/core/utils/lists";
+import { type DamageInfo, type DamageRankEntry, MapPush } from "@/world/map/protocol";
+import { cardOf, isResident, personById } from "../../social/people/people";
+import { type Room, type RoomBoss, rankingOf, type Seat } from "./Room";
+
+const LISTED_PLACES = 20;
+const RESIDENTS_SERVER = 1;
+
+/** Tells a player who has done how much, if anything has changed since the last time. */
+export function sendRanking(player: Player, room: Room, seat: Seat): void {
+  if (seat.ranked === room.blows) return;
+  seat.ranked = room.blows;
+  const info: DamageInfo = { [player.id]: { s: sumOf(room.bosses, ({ damage }) => damage[player.id] ?? 0) } };
+  for (const boss of room.bosses) {
+    const ranking = rankingOf(boss);
+    const rank = ranking.slice(0, LISTED_PLACES).map((id) => entryOf(player.world, boss, id));
+    info[boss.id] = { rank, o: ranking.indexOf(player.id) + 1, s: boss.damage[player.id] ?? 0 };
+  }
+  player.push(MapPush.damageRank, info);
+}
+
+function entryOf(world: World, { damage }: RoomBoss, id: number): DamageRankEntry {
+  const person = personById(world, id);
+  const { name, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(person);
+  const server = isResident(person) ? RESIDENTS_SERVER : person.account.serverId;
+  return { u: id, n: `S${server}.${name}`, s: damage[id] ?? 0, sex, h, f, v, c };
+}
