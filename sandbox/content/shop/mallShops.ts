@@ -8,6 +8,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { OutputPills } from "../items/pills";
 import { SampleBoxes } from "../items/sampleBoxes";
+import { CampTicket } from "../pve/camps";
 import { defineShops, shopRowId } from "./defineShops";
 import { ShopTag } from "./shopTags";
 
@@ -34,6 +35,9 @@ const shops = defineShops([
       10: { sells: [evolutionStone, 10], price: [[point, 60]], storaged: 5 },
       11: { sells: [SampleGoods.treasureChest, 1], price: [[point, 80]], storagew: 10 },
       12: { sells: [SampleGoods.renameCard, 1], price: [[point, 200]], storagem: 1 },
+      13: { sells: [CampTicket.experience, 1], price: [[gold, 30_000]], storaged: 1 },
+      14: { sells: [CampTicket.gold, 1], price: [[point, 20]], storaged: 2 },
+      15: { sells: [CampTicket.batch, 1], price: [[point, 20]], storaged: 2 },
     },
   },
   {

@@ -5,7 +5,7 @@ import { packState } from "./packStates";
 import { packReceived } from "./packs";
 
 /** What the player's pack adds to a camp's yield, per mille. */
-function campRate(player: Player, campType: number): number {
+export function campRate(player: Player, campType: number): number {
   const pack = campPack(campType);
   if (!pack) return 0;
   const { count, unclaimed } = packState(player, pack);

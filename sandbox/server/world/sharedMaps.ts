@@ -20,6 +20,7 @@ import { findMode } from "../battle/bossRoom/BossMode";
 import { lookChanged, lookOf } from "../core/player/look";
 import { attributesOf, withoutZeros } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
+import { cardOf } from "../social/people/people";
 import { mapEntered, mapLeft, mapOf, playersOn } from "./maps";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -85,8 +86,9 @@ export function revive(player: Player): void {
 }
 
 function roleRecord(player: Player): RoleRecord {
-  const { id, name, sex } = player.account;
-  const { b, familyid, relife } = profileOf(player);
+  const { id } = player;
+  const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(player);
+  const { b, familyid } = profileOf(player);
   const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
   const { attrcap: _power, ...attributes } = attributesOf(player);
   const { hp } = attributes;
@@ -94,7 +96,7 @@ function roleRecord(player: Player): RoleRecord {
   const isRival = findMode(player, mapOf(player)?.type ?? 0)?.contested;
   const attr = { ...(isRival ? withoutZeros(attributes) : { hp }), lefthp: lifeOf(player) };
   const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
-  return { id, uid: id, type: UnitType.Role, name, sex, x, y, attr, skgms, familyid, relife, b, ...lookOf(player) };
+  return { ...card, id, type: UnitType.Role, x, y, attr, skgms, familyid, b, ...lookOf(player) };
 }
 
 function showNewFigure(player: Player): void {

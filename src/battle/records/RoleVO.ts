@@ -10,6 +10,14 @@ export class RoleVO extends BattleAvo {
   sex: number = Sex.BOY;
   /** The total power. */
   cap = 0;
+  /** The guild: 0 or nothing for none. */
+  familyid?: number;
+  familyn?: string;
+  // The portrait
+  head?: number;
+  hfrm?: number;
+  vip?: number;
+  svip?: number;
   /** For a summoned mirror robot, who called it. */
   ownerName?: string;
   /** The line-up of a robot or of another player. */

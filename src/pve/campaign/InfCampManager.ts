@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { StaticData } from "@/core/config/StaticData";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { SWEEP_PRIVILEGE } from "../modes/floors/rules";
 import { CampaignMsgProxy } from "./CampaignMsgProxy";
 import { type CampTemp, CampType } from "./camps";
 import type { InfiniteCampInfo } from "./protocol";
@@ -29,6 +31,10 @@ export class InfCampManager {
     const next = (this.getInfCampInfo(type)?.l_ ?? 0) + 1;
     const top = this.getInfCampMaxFloor(type);
     return top > 0 ? Math.min(next, top) : next;
+  }
+
+  canSweep(type: number): boolean {
+    return PrivilegeHelp.isReachByMasTypeAndSonType(SWEEP_PRIVILEGE, type);
   }
 
   reqInfCampSweep(camp: CampTemp | undefined, { l_: floor = 0, hl_: best = 0 }: InfiniteCampInfo): void {

@@ -133,6 +133,9 @@ export interface SweepResult {
   awards?: GoodsAmount[];
   /** Counts by goods id. */
   item?: Counters;
+  /** The floor reached, and the highest ever. */
+  level?: number;
+  ct?: number;
 }
 
 /** Entry cooldowns as server seconds: by map id for the monster camps, one for the sky-palace war. */

@@ -13,7 +13,14 @@ export interface RoleRecord extends XY {
   sex?: number;
   /** The guild and the realm, which colour the name. */
   familyid?: number;
+  familyn?: string;
   relife?: number;
+  cap?: number;
+  // The portrait
+  head?: number;
+  hfrm?: number;
+  vip?: number;
+  svip?: number;
   /** With `lefthp`. */
   attr?: UnitAttrs;
   /** The figure: body, weapon, wings, mount and mask. */

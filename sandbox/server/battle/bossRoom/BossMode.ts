@@ -29,8 +29,10 @@ export interface BossMode {
   timeLimit?: number;
   /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */
   respawn?: number;
-  /** A fallen boss pays at once, and the fight goes on. */
+  /** On a shared map: a fallen boss pays at once, and the fight goes on. */
   stays?: boolean;
+  /** Alone: who comes when all have fallen, in place of a win. The time begins anew. */
+  next?(player: Player, mapId: number): readonly BossTemp[];
   /** Checks and charges the entry; it may `refuseEntry`. */
   admit?(player: Player, mapId: number): void;
   /** Several share the map, each with a row id of its own. */

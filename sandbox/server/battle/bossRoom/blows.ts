@@ -55,8 +55,11 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   for (const record of records) {
     const landed = record.l.flatMap((hit) => {
       const boss = bossOf(room, hit.id);
-      if (boss) struck.add(boss);
-      if (boss) return boss.life > 0 ? [land(world, room, boss, id, hit)] : [];
+      if (boss && boss.life <= 0) return [];
+      if (boss) {
+        struck.add(boss);
+        return [land(world, room, boss, id, hit)];
+      }
       const echo = hit.id === id ? undefined : hitRival(world, room, id, hit);
       if (echo?.l === 0) felled.push(echo.id);
       return echo ?? [];
@@ -67,8 +70,7 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   for (const loser of felled) fall(world, room, loser, id);
 
   const fallen = [...struck].filter(({ life }) => life <= 0);
-  for (const boss of fallen)
-    if (echoes.some(({ l }) => l.some((hit) => hit.id === boss.id))) winFight(world, id, room, boss);
+  if (fallen.length > 0) winFight(world, id, room, fallen);
   if (fightOf(player)?.room !== room) return;
   const hits = records.flatMap(({ l }) => l);
   for (const hit of hits) {
@@ -96,7 +98,7 @@ export function strikeWithHelper(world: World, room: Room, id: number, damage: n
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
     show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v: damage }));
-    if (boss.life <= 0) winFight(world, id, room, boss);
+    if (boss.life <= 0) winFight(world, id, room, [boss]);
   }
 }
 

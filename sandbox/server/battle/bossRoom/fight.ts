@@ -42,7 +42,7 @@ export const revival = worldTimer("bossRevival", (world, key) => {
 
 /** Seats the player before the bosses of a map. A mode with several fights in a row calls it again after a win. */
 export function joinFight(player: Player, sceneType: number, mapId: number): void {
-  const { world, now } = player;
+  const { world } = player;
   const mode = modeOf(player, sceneType);
   leaveFight(player);
   mode.admit?.(player, mapId);
@@ -52,16 +52,22 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   if (playersIn(world, room).length === 0) openRoom(world, room, mode);
   rooms.set(world, key, room);
 
-  const endsAt = mode.timeLimit && now + mode.timeLimit;
-  seating.of(player).seat = { roomKey: key, endsAt, ranked: 0 };
+  seating.of(player).seat = { roomKey: key, ranked: 0 };
   if (mode.shared) introduceRoom(player, room);
+  presentBosses(player, room, mode);
+}
+
+function presentBosses(player: Player, room: Room, { timeLimit }: BossMode): void {
   const alive = room.bosses.filter(({ life }) => life > 0);
   if (alive.length > 0)
     player.push(
       MapPush.nodes,
       alive.map((boss) => nodeOf(room, boss)),
     );
-  if (endsAt) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
+  const { seat } = seating.of(player);
+  if (!seat || !timeLimit) return;
+  seat.endsAt = player.now + timeLimit;
+  player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
 }
 
 /** Takes the player out without a result. A shared boss keeps its wounds. */
@@ -90,24 +96,45 @@ export function standUp(world: World, room: Room, isDue: (boss: RoomBoss) => boo
   announceCamp(world, room);
 }
 
-/** A boss has fallen to this fighter's blow: everybody there who has hurt it wins. */
-export function winFight(world: World, slayer: number, room: Room, boss: RoomBoss): void {
+/** Bosses have fallen to this fighter's blow: everybody there who has hurt one wins. */
+export function winFight(world: World, slayer: number, room: Room, fallen: readonly RoomBoss[]): void {
   const mode = modeOf({ world }, room.sceneType);
-  pushToRoom(world, room, MapPush.nodes, [nodeOf(room, boss)]);
-  if (mode.shared) {
-    if (mode.respawn) {
-      boss.revivesAt = world.now + mode.respawn;
-      revival.set(world, boss.revivesAt, `${room.key}/${boss.id}`);
-    }
-    pushToRoom(world, room, MapPush.bossDeathShow, { id: boss.id });
-    noteKiller(world, room.mapId, slayer);
-    announceCamp(world, room);
-  }
+  pushToRoom(
+    world,
+    room,
+    MapPush.nodes,
+    fallen.map((boss) => nodeOf(room, boss)),
+  );
+  if (mode.shared) for (const boss of fallen) payForBoss(world, slayer, room, boss);
+  else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winAlone(world.player(slayer), room, fallen[0]);
+}
 
-  const honours = mode.shared ? honoursOf(world, boss, slayer) : {};
-  const winners = playersIn(world, room).filter(({ id }) => boss.damage[id]);
-  if (mode.roll) rollFor(world, mode.roll.id, mode.roll.prize(boss.temp), Object.keys(boss.damage).map(Number));
-  for (const player of winners) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
+function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): void {
+  const { respawn, roll } = modeOf({ world }, room.sceneType);
+  if (respawn) {
+    boss.revivesAt = world.now + respawn;
+    revival.set(world, boss.revivesAt, `${room.key}/${boss.id}`);
+  }
+  pushToRoom(world, room, MapPush.bossDeathShow, { id: boss.id });
+  noteKiller(world, room.mapId, slayer);
+  announceCamp(world, room);
+
+  const honours = honoursOf(world, boss, slayer);
+  if (roll) rollFor(world, roll.id, roll.prize(boss.temp), Object.keys(boss.damage).map(Number));
+  for (const player of playersIn(world, room)) {
+    if (boss.damage[player.id]) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
+  }
+}
+
+function winAlone(player: Player, room: Room, boss: RoomBoss): void {
+  const mode = modeOf(player, room.sceneType);
+  const next = mode.next?.(player, room.mapId) ?? [];
+  if (next.length === 0) {
+    endFight(player, room, boss, { r: MapOutcome.Win });
+    return;
+  }
+  room.bosses = next.map((temp) => placeBoss(temp, player.now));
+  presentBosses(player, room, mode);
 }
 
 export function loseFight(player: Player, room: Room, cause: "death" | "timeout"): void {
@@ -118,12 +145,13 @@ export function loseFight(player: Player, room: Room, cause: "death" | "timeout"
 function newRoom(player: Player, mode: BossMode, room: Pick<Room, "key" | "mapId" | "sceneType">): Room {
   const temps = [mode.boss ? mode.boss(player, room.mapId) : TemplateManager.getRow("bosstemp", room.mapId)].flat();
   const wounds = mode.wounds?.(player, room.mapId);
-  const bosses = temps.flatMap((temp?: BossTemp) =>
-    temp ? newBoss(temp, player.now + ATTACK_INTERVAL, bossAttributes(temp), wounds) : [],
-  );
+  const bosses = temps.flatMap((temp?: BossTemp) => (temp ? placeBoss(temp, player.now, wounds) : []));
   if (bosses.length === 0) refuseEntry("no boss here");
   return { ...room, bosses, helpers: {}, blows: 0 };
 }
+
+const placeBoss = (temp: BossTemp, now: number, wounds?: number): RoomBoss =>
+  newBoss(temp, now + ATTACK_INTERVAL, bossAttributes(temp), wounds);
 
 /** The first to come finds residents there, and bosses that give him a moment. */
 function openRoom(world: World, room: Room, { shared, residents = 0 }: BossMode): void {

@@ -40,10 +40,10 @@ export function callHelpers(world: World, room: Room, count: number): void {
 export function helperRoles(world: World, room: Room): RoleRecord[] {
   return Object.entries(room.helpers).map(([key, { wounds }], index) => {
     const resident = new Resident(world, Number(key));
-    const { uid, name, sex, relife, b, w, wing, m, mask } = cardOf(resident);
+    const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(resident);
     const { hp, def } = strengthOf(resident);
     const attr = { hp, lefthp: Math.max(0, hp - wounds), def };
-    return { id: uid, uid, type: UnitType.Role, name, sex, relife, b, w, wing, m, mask, attr, ...placeOf(room, index) };
+    return { ...card, id: resident.id, type: UnitType.Role, attr, ...placeOf(room, index) };
   });
 }
 

@@ -23,3 +23,9 @@ export function progressAfter(hours: number): Progress {
   const power = Math.round(FIRST_POWER + POWER_AFTER_AN_HOUR * hours ** POWER_GROWTH);
   return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, power };
 }
+
+/** The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. */
+export function chapterAtPower(power: number): number {
+  const hours = (Math.max(0, power - FIRST_POWER) / POWER_AFTER_AN_HOUR) ** (1 / POWER_GROWTH);
+  return clamp(CHAPTER_AFTER_AN_HOUR * hours ** CHAPTER_SLOWDOWN, 1, LAST_CHAPTER);
+}

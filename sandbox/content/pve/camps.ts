@@ -1,0 +1,133 @@
+import { Currency } from "@/core/goods/currencies";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
+import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+
+export const CampTicket = { experience: 500401010, gold: 500401020, batch: 500401060 } as const;
+
+/** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
+const POWER = "8000,1.07,1.045,7.4";
+const FLOORS = 100;
+
+const CAMPS = [
+  {
+    type: CampType.InfiniteExperience,
+    mapid: 31001,
+    name: "悟道秘境",
+    ticket: CampTicket.experience,
+    sp1: prize({ tid: Currency.gp, count: 1500 }),
+  },
+  { type: CampType.InfiniteGold, mapid: 31002, name: "聚宝秘境", ticket: CampTicket.gold, sp1: prize(gold(1200)) },
+  {
+    type: CampType.InfiniteBatch,
+    mapid: 31003,
+    name: "炼材秘境",
+    ticket: CampTicket.batch,
+    sp1: prize(whetstones(3), spirits(1)),
+  },
+] satisfies Partial<CampTemp>[];
+
+const camps = CAMPS.map((camp): CampTemp => ({ tid: camp.mapid, sp6: POWER, sp8: FLOORS, ...camp }));
+const maps = mapContent(...camps.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
+
+const functions = defineFunctions([
+  {
+    id: CAMPAIGN_SWITCH,
+    name: "秘境挑战",
+    opens: atChapter(13),
+    preview: {
+      desc: "层层闯关，收获修为与珍材",
+      art: medallion("temple-gate", "", { size: 120 }),
+      reward: prize(points(20)),
+    },
+  },
+  { id: CampSwitch.Experience, name: "悟道秘境", opens: atChapter(13) },
+  { id: CampSwitch.Gold, name: "聚宝秘境", opens: atChapter(17) },
+  { id: CampSwitch.Batch, name: "炼材秘境", opens: atChapter(25) },
+]);
+
+/** Whoever is strong or noble enough need not fight for old floors again. */
+const sweeps = camps.map(({ type }) =>
+  privilegeRows(SWEEP_PRIVILEGE, type, [{ ...allOf(atVip(1)), desc: "贵族1级可扫荡已通关的层数" }]),
+);
+
+const ticket = (
+  tid: number,
+  name: string,
+  icon: Parameters<typeof goodsIcon>[0],
+  tone: Parameters<typeof goodsIcon>[1],
+) => ({
+  tid,
+  name,
+  qua: 3,
+  desc: `${name.slice(0, 4)}的入场凭证，每日首次进入无需消耗。`,
+  art: goodsIcon(icon, tone),
+});
+const goods = defineGoods([
+  ticket(CampTicket.experience, "悟道秘境令", "scroll-unfurled", "jade"),
+  ticket(CampTicket.gold, "聚宝秘境令", "scroll-unfurled", "gold"),
+  ticket(CampTicket.batch, "炼材秘境令", "scroll-unfurled", "violet"),
+]);
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...sweeps) },
+    camptemp: rowsBy("tid", camps),
+    goodstemp: goods.rows,
+  },
+  images: pageScenery({ camps: ["mystic", 0.55] }),
+  files: {
+    ...maps.files,
+    ...functions.files,
+    ...goods.files,
+    [getFucQueueIcon(QueueType.ExpCamp)]: medallion("meditation", "", { size: 72 }),
+    [getFucQueueIcon(QueueType.GoldCamp)]: medallion("coins", "", { size: 72 }),
+    [getFucQueueIcon(QueueType.BatchCamp)]: medallion("anvil", "", { size: 72 }),
+  },
+  texts: {
+    camp_resources: "秘境",
+    camp_tab_exp: "悟道秘境",
+    camp_tab_gold: "聚宝秘境",
+    camp_tab_batch: "炼材秘境",
+    [`camp_title_${CampConstType.EXP}`]: "悟道秘境",
+    [`camp_title_${CampConstType.GOLD}`]: "聚宝秘境",
+    [`camp_title_${CampConstType.BATCH}`]: "炼材秘境",
+    camp_floor: "第{}层",
+    camp_best: "历史最高 {} 层",
+    camp_passed: "本次通关 {} 层",
+    camp_needs: "推荐战力",
+    camp_floor_rewards: "本层奖励",
+    camp_free: "本轮首次进入免费",
+    camp_reset: "重置",
+    camp_reset_ask: "是否消耗一枚秘境令，回到第一层重新闯关？",
+    camp_raise_bonus: "提升加成",
+    camp_floors_skipped: "战力碾压，从第{}层直达第{}层",
+    camp_result_floor: "抵达第{}层 · 最高{}层",
+    camp_result_score: "闯关积分 {}",
+    camp_result_bonus: "特权加成 +{}",
+    campaign9: "金币加成：+{}%",
+    campaign11: "金币加成：未开启",
+    campaign10_1: "材料加成：+{}%",
+    campaign12_1: "材料加成：未开启",
+    public219: "可挑战",
+    public229: "{}（令牌{}）",
+    daily17_6: "悟道秘境",
+    daily17_7: "聚宝秘境",
+    daily17_8: "炼材秘境",
+  },
+});

@@ -1,0 +1,128 @@
+import { ensure, found, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
+import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import type { XY } from "@/core/utils/GMath";
+import { sequence } from "@/core/utils/lists";
+import { mainBossId } from "@/guide/task/rules";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { FLOOR_LOOKS } from "@/pve/modes/floors/rules";
+import { MapOutcome } from "@/world/map/protocol";
+import { conditionTest } from "../core/conditions";
+import { giveWhatFits } from "../core/goods/inventory";
+import { chapterAtPower } from "../social/people/progress";
+import { mapOf, refuseEntry } from "../world/maps";
+import type { BossMode } from "./bossRoom/BossMode";
+import { joinFight } from "./bossRoom/fight";
+
+/** A camp that is climbed floor by floor. */
+export interface FloorCamp {
+  /** The floors behind the player. */
+  cleared(player: Player, camp: CampTemp): number;
+  /** Stores that another floor is behind the player, and tells the client. */
+  store(player: Player, camp: CampTemp, floor: number): void;
+  /** The last floor; without one, the camp has no end. */
+  top?(camp: CampTemp): number;
+  /** The power that a floor asks for. Its foes are a match for that. */
+  power(camp: CampTemp, floor: number): number;
+  rewards(player: Player, camp: CampTemp, floor: number): readonly GoodsAmount[];
+  /** Charges the entry; it may `refuseEntry`. */
+  admit?(player: Player, camp: CampTemp): void;
+  /** One floor follows another until time or life runs out, and one result tells of all. */
+  endless?: boolean;
+  /** Milliseconds for a floor. */
+  timeLimit?: number;
+  /** Where a floor's foes stand round the map's place for its boss; a single one unless given. */
+  places?: readonly XY[];
+}
+
+/** What the floors of the present visit have given. */
+const visit = sessionMemory((): { floors: number; awards: GoodsAmount[] } => ({ floors: 0, awards: [] }));
+
+const USUAL_TIME = 60 * SECOND;
+
+export const campOfMap = (mapId: number): CampTemp =>
+  found(
+    TemplateManager.getRows("camptemp").find(({ mapid }) => mapid === mapId),
+    "no camp on this map",
+  );
+
+export const isCampOpen = (player: Player, { con, conval = 0 }: CampTemp): boolean =>
+  !con || conditionTest(player)(con, conval);
+
+/** The boss mode of a camp's maps: `bossModes: { [TOWER]: floorMode(tower) }`. */
+export function floorMode(camp: FloorCamp): BossMode {
+  const foes = (player: Player, mapId: number) =>
+    foesOf(camp, campOfMap(mapId), camp.cleared(player, campOfMap(mapId)));
+  return {
+    timeLimit: camp.timeLimit ?? USUAL_TIME,
+    admit(player, mapId) {
+      const temp = campOfMap(mapId);
+      if (!isCampOpen(player, temp)) refuseEntry("the camp is closed");
+      if (camp.cleared(player, temp) >= topOf(camp, temp)) refuseEntry("no floor is left");
+      visit.reset(player);
+      camp.admit?.(player, temp);
+    },
+    boss: foes,
+    next: camp.endless
+      ? (player, mapId) => {
+          clearFloor(player, camp, campOfMap(mapId));
+          return foes(player, mapId);
+        }
+      : undefined,
+    // Every floor has paid already.
+    rewards: () => [],
+    settle(player, { won, mapId }) {
+      const temp = campOfMap(mapId);
+      if (won && !camp.endless) clearFloor(player, camp, temp);
+      const { floors, awards } = visit.of(player);
+      const r = won || floors > 0 ? MapOutcome.Win : MapOutcome.Loss;
+      return { r, awards: mergeGoods(awards), level: camp.cleared(player, temp) };
+    },
+  };
+}
+
+/** Puts the next floor behind the player and pays for it: after a fight, a knock-out or in a sweep. */
+export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): readonly GoodsAmount[] {
+  const floor = camp.cleared(player, temp) + 1;
+  ensure(floor <= topOf(camp, temp), "no floor is left");
+  const rewards = camp.rewards(player, temp, floor);
+  giveWhatFits(player, rewards, GoodsReason.Quiet);
+  camp.store(player, temp, floor);
+  const run = visit.of(player);
+  run.floors++;
+  run.awards.push(...rewards);
+  return rewards;
+}
+
+/** After a won floor: the next one on the same map. */
+export function nextFloor(player: Player): void {
+  const map = found(mapOf(player), "not in a camp");
+  joinFight(player, map.type, map.id);
+}
+
+const topOf = (camp: FloorCamp, temp: CampTemp): number => camp.top?.(temp) || Number.POSITIVE_INFINITY;
+
+function foesOf(camp: FloorCamp, temp: CampTemp, cleared: number): BossTemp[] {
+  const floor = cleared + 1;
+  if (floor > topOf(camp, temp)) return [];
+  const chapter = chapterAtPower(camp.power(temp, floor));
+  const places = camp.places ?? [{ x: 0, y: 0 }];
+  const base = TemplateManager.getRow("maptemp", temp.mapid)?.boss ?? { x: 0, y: 0 };
+  const look = found(TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS))), "no such foe");
+  // Blows that are late for one floor must not fall on the next.
+  const firstId = temp.mapid + (floor % 2) * places.length * NEXT_BOSS;
+  return sequence(places.length).map((index) => {
+    const { x = 0, y = 0 } = places[index] ?? {};
+    return {
+      ...look,
+      id: firstId + index * NEXT_BOSS,
+      chapter,
+      lifeScale: 1 / places.length,
+      atkScale: 1 / places.length,
+      reward: undefined,
+      place: { x: base.x + x, y: base.y + y },
+    };
+  });
+}

@@ -1,0 +1,58 @@
+import { CampTicket } from "@sandbox/content/pve/camps";
+import { DAY, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { FloorRequest } from "@/pve/modes/floors/protocol";
+import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { profileOf } from "../../core/player/profile";
+
+const CAMP = 31001;
+const camp = CampType.InfiniteExperience;
+const floorOf = (client: TestClient) => client.last(CampaignPush.infiniteExp)?.l_;
+const standing = (client: TestClient) => client.last(MapPush.nodes)?.filter((node) => node?.s === NodeState.Alive) ?? [];
+
+/** Fells everybody on the floor, and answers who comes next. */
+function clear(client: TestClient, foes: ReturnType<typeof standing>) {
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes.map((foe) => ({ id: foe?.id ?? 0, v: 1e9 })) }]);
+  return standing(client);
+}
+
+it("pays for every floor at once, goes on until the time is up, and can be swept and begun again", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 13");
+  const gp = () => ann.onServer((player) => profileOf(player).gp);
+  const before = gp();
+
+  const first = standing(ann.send(MapRequest.enter, CAMP));
+  expect(first).toHaveLength(3);
+  const second = clear(ann, first);
+  expect([second.length, floorOf(ann)]).toEqual([3, 1]);
+  // Late blows at the first floor's foes do nothing to the second's.
+  expect(clear(ann, first)).toEqual([]);
+  clear(ann, second);
+  expect(gp()).toBeGreaterThan(before + 3000);
+
+  const paid = gp();
+  for (let second = 0; second < 62; second++) server.advance(SECOND);
+  expect(ann.last(MapPush.result)).toMatchObject({ stype: camp, r: MapOutcome.Win, level: 2, awards: [{ tid: Currency.gp }] });
+  expect(gp()).toBe(paid);
+
+  // The next visit of the run costs a ticket, and so does a new run before midnight.
+  expect(ann.attempt(MapRequest.enter, CAMP)).toBeDefined();
+  ann.gm(`give ${CampTicket.experience} 1`);
+  ann.send(FloorRequest.reset, camp);
+  expect(ann.attempt(CampaignRequest.sweep, camp)).toContain("may not sweep");
+  ann.gm("vip 1");
+  ann.send(CampaignRequest.sweep, camp);
+  expect(ann.last(CampaignPush.sweepResult)).toMatchObject({ stype: camp, level: 2, ct: 2 });
+  expect(gp()).toBeGreaterThan(paid);
+  expect(ann.attempt(CampaignRequest.sweep, camp)).toContain("nothing to sweep");
+
+  server.advance(DAY);
+  expect(floorOf(ann)).toBe(0);
+});

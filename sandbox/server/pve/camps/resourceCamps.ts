@@ -1,0 +1,127 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { isRowReached } from "@/core/conditions/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
+import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
+import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
+import { conditionTest } from "../../core/conditions";
+import { charge } from "../../core/goods/inventory";
+import { powerOf } from "../../core/player/power";
+import { campRate } from "../../shop/campRates";
+
+const PUSHES = {
+  [CampType.InfiniteExperience]: CampaignPush.infiniteExp,
+  [CampType.InfiniteGold]: CampaignPush.infiniteGold,
+  [CampType.InfiniteBatch]: CampaignPush.infiniteBatch,
+};
+/** A floor that asks for so small a share of the player's power is not worth a fight. */
+const EASY_SHARE = 0.25;
+
+/** By camp type. */
+const runs = playerRecord("resourceCamps", (): Partial<Record<number, InfiniteCampInfo>> => ({}));
+
+function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l_" | "hl_">> & InfiniteCampInfo {
+  const records = runs.of(player);
+  const run = records[type] ?? {};
+  records[type] = Object.assign(run, { l_: run.l_ ?? 0, hl_: run.hl_ ?? 0 });
+  return records[type] as ReturnType<typeof runOf>;
+}
+
+function pushRun(player: Player, type: ResourceCamp): void {
+  player.push(PUSHES[type], { ...runOf(player, type) });
+}
+
+const resourceCamp = (type: ResourceCamp): FloorCamp => ({
+  endless: true,
+  cleared: (player) => runOf(player, type).l_,
+  top: ({ sp8 }) => Number(sp8 ?? 0),
+  power: floorPower,
+  places: [
+    { x: -10, y: 10 },
+    { x: 60, y: -70 },
+    { x: 70, y: 80 },
+  ],
+  rewards(player, camp, floor): GoodsAmount[] {
+    const bonus = 1 + campRate(player, CAMP_PACKS[type]) / PER_MILLE;
+    return floorRewards(camp, floor).map(({ tid, count }) => ({ tid, count: Math.floor(count * bonus) }));
+  },
+  store(player, _camp, floor) {
+    const run = runOf(player, type);
+    Object.assign(run, { l_: floor, hl_: Math.max(run.hl_, floor), fw_: 1, skip: 0 });
+    pushRun(player, type);
+  },
+  /** The first visit of a run is free. It begins at the first floor that is worth a fight. */
+  admit(player, camp) {
+    const run = runOf(player, type);
+    const prel = run.l_;
+    if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
+    const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
+    while (run.l_ < last && floorPower(camp, run.l_ + 1) <= EASY_SHARE * powerOf(player)) {
+      clearFloor(player, camps[type], camp);
+    }
+    if (run.l_ === prel) return;
+    Object.assign(run, { prel, skip: 1 });
+    pushRun(player, type);
+  },
+});
+
+const camps = Object.fromEntries(RESOURCE_CAMPS.map((type) => [type, resourceCamp(type)])) as Record<
+  ResourceCamp,
+  FloorCamp
+>;
+
+const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
+
+const campRow = (type: number): CampTemp =>
+  found(
+    TemplateManager.getRows("camptemp").find((camp) => camp.type === type),
+    "no such camp",
+  );
+
+/** Clears again, without a fight, the floors that the player has cleared in an earlier run. */
+function sweep(player: Player, type: ResourceCamp): void {
+  const run = runOf(player, type);
+  const camp = campRow(type);
+  const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(SWEEP_PRIVILEGE, type);
+  ensure(isCampOpen(player, camp) && isRowReached(privilege, conditionTest(player)), "may not sweep");
+  ensure(run.l_ < run.hl_, "nothing to sweep");
+  const awards: GoodsAmount[] = [];
+  while (run.l_ < run.hl_) awards.push(...clearFloor(player, camps[type], camp));
+  player.push(CampaignPush.sweepResult, { stype: type, awards: mergeGoods(awards), level: run.l_, ct: run.hl_ });
+}
+
+function reset(player: Player, type: ResourceCamp): void {
+  const run = runOf(player, type);
+  ensure(run.l_ > 0, "the run has not begun");
+  charge(player, ticketOf(campRow(type)), GoodsReason.Use);
+  run.l_ = 0;
+  pushRun(player, type);
+}
+
+/** A new day begins a new run. */
+function startDay(player: Player): void {
+  for (const type of RESOURCE_CAMPS) {
+    runOf(player, type).l_ = 0;
+    pushRun(player, type);
+  }
+}
+
+const campType = arg.oneOf(RESOURCE_CAMPS);
+
+export default defineServerFeature({
+  bossModes: Object.fromEntries(RESOURCE_CAMPS.map((type) => [type, floorMode(camps[type])])),
+  requests: [
+    on(CampaignRequest.sweep, [campType], sweep),
+    on(FloorRequest.reset, [campType], reset),
+    on(FloorRequest.next, [], nextFloor),
+    on(ChallengeRequest.next, [null], nextFloor),
+  ],
+  onNewDay: startDay,
+  onLogin: (player) => RESOURCE_CAMPS.forEach((type) => void pushRun(player, type)),
+});

@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { CampTab } from "../protocol";
+import { CAMP_EVENTS, campChecks } from "../redPoints";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** A page of the campaign frame shows another camp, a `CampConstType`. */
+    TITLE_CHANGE: [kind: number];
+  }
+}
+
+/** The camps, towers and dungeons that are entered from one screen. Its tabs come from the features. */
+export class CampaignFrame extends TabFrame {
+  constructor() {
+    super(UIConst.CAMPAIGN, [
+      {
+        key: CampTab.Resources,
+        label: "camp_resources",
+        name: "resourcesBtn",
+        page: lazyPage("CampaignView", () => import("./CampaignView")),
+        redDot: { check: campChecks.checkMapTogRed, events: CAMP_EVENTS },
+      },
+    ]);
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.TITLE_CHANGE, this.__changeTitle);
+    reportClosing(this, GuideView.Campaign);
+  }
+
+  protected override tabChanged(): void {
+    App.guide.execute(GuideView.Campaign, 1, this.btnGroup, this.closeButton);
+  }
+
+  private __changeTitle(kind: number): void {
+    this.title = Language.find(`camp_title_${kind}`) ?? this.title;
+  }
+}

@@ -1,0 +1,84 @@
+import { column, FILL, group, row, skin, spacer } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { costLine } from "@/widgets/kit/CostLine";
+import {
+  bodyText,
+  caption,
+  figure,
+  glassPanel,
+  glow,
+  hint,
+  linkButton,
+  outlinedText,
+  panel,
+  pedestal,
+  primaryButton,
+  quietButton,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+  title,
+} from "@/widgets/theme";
+
+const STAGE = { width: 500, height: 330 };
+
+export const resourceCampSkin = skin("ResourceCampView", () => {
+  const stepTxt = title({ textAlign: "center" });
+  const bestTxt = hint({ textAlign: "center" });
+  const modelGroup = group({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
+  const foeTxt = outlinedText({ horizontalCenter: 0, bottom: 4, wordWrap: false });
+  const scene = group(
+    { height: STAGE.height, alignSelf: "stretch" },
+    glow({ horizontalCenter: 0, verticalCenter: 10 }),
+    pedestal({ horizontalCenter: 0, bottom: 26 }),
+    modelGroup,
+    foeTxt,
+  );
+
+  const capTxt = figure({ size: 22 });
+  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, caption("camp_needs"), capTxt);
+  const privilegeTxt = hint({ textAlign: "center", visible: false });
+  const goodsList = rewardStrip({ size: 66 });
+  const bonusTxt = bodyText({ wordWrap: false });
+  const petBtn = linkButton("camp_raise_bonus");
+  const cost = costLine();
+  const freeTxt = caption("camp_free", { textAlign: "center" });
+  const resetBtn = quietButton("camp_reset");
+  const sweepBtn = secondaryButton("campaign15", { visible: false });
+  const challengeBtn = primaryButton("37");
+  const root = column(
+    { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+    glassPanel({ alignSelf: "center", padding: [spacing.xs, spacing.xl] }, stepTxt, bestTxt),
+    scene,
+    spacer(),
+    panel(
+      sectionHeading("camp_floor_rewards"),
+      goodsList,
+      row({ justify: "center", gap: spacing.md }, bonusTxt, petBtn),
+      needGroup,
+      privilegeTxt,
+    ),
+    group({ height: 34 }, row({ horizontalCenter: 0, verticalCenter: 0 }, cost, freeTxt)),
+    row({ justify: "center", gap: spacing.md }, resetBtn, sweepBtn, challengeBtn),
+  );
+  return {
+    root,
+    parts: {
+      stepTxt,
+      bestTxt,
+      modelGroup,
+      foeTxt,
+      capTxt,
+      needGroup,
+      privilegeTxt,
+      goodsList,
+      bonusTxt,
+      petBtn,
+      cost,
+      freeTxt,
+      resetBtn,
+      sweepBtn,
+      challengeBtn,
+    },
+  };
+});

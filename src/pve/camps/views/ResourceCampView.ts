@@ -1,0 +1,126 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { mainBossId } from "@/guide/task/rules";
+import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import type { CampTemp } from "../../campaign/camps";
+import { enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
+import { FLOOR_LOOKS, floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
+import { CampTab, type ResourceTab } from "../protocol";
+import { entryChecks } from "../redPoints";
+import { resourceCampSkin } from "./ResourceCampView.skin";
+
+const { reached, canSwitch, bagRoom } = usualChecks;
+/** The rate of the camp's pack in the packs' model, and its texts with and without one. */
+const BONUSES = {
+  exp: { rate: "etp", on: "campaign10", off: "campaign12" },
+  gold: { rate: "ptp", on: "campaign9", off: "campaign11" },
+  batch: { rate: "btp", on: "campaign10_1", off: "campaign12_1" },
+} as const;
+const CHARGE_SWITCH = 255;
+
+/** A resource camp: the floor that comes next, what it gives and who guards it. */
+export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
+  private readonly camp: CampTemp | undefined;
+  private readonly foe = this.parts.modelGroup.addChild(new FigureView());
+  /** The floor at the last look. */
+  private preFloor = -1;
+
+  constructor(
+    private readonly tab: ResourceTab,
+    private readonly index: number,
+  ) {
+    super("ResourceCampView", resourceCampSkin);
+    this.camp = App.campaign.getCampsByType(tab.type)[0];
+  }
+
+  private get info() {
+    return App.infCamp.getInfCampInfo(this.tab.type) ?? {};
+  }
+
+  protected override initEvent(): void {
+    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
+    cost.bind(challengeBtn, this.__challengeBtnHandler, { redDot: entryChecks[this.tab.name] });
+    this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
+    this.onTap(resetBtn, this.__resetBtnHandler);
+    this.onTap(petBtn, () => SwitchHelps.openDBCamp(CAMP_PACKS[this.tab.type]));
+    this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA], this.__campDataUpdateHandler);
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePetBtnRP);
+  }
+
+  protected override initData(): void {
+    this.__campDataUpdateHandler();
+    this.updatePetBtnRP();
+  }
+
+  private readonly __challengeBtnHandler = (): void => {
+    enterCamp(this.camp, {
+      checks: [reached, canSwitch, bagRoom],
+      back: [UIConst.CAMPAIGN, CampTab.Resources, this.index],
+    });
+  };
+
+  private __resetBtnHandler(): void {
+    const ticket = this.camp?.ticket ?? 0;
+    if (App.goods.getCountByTId(ticket) === 0) {
+      OutputAlert.show(ticket, 1);
+      return;
+    }
+    const confirm = () => App.socket.sendArgs(FloorRequest.reset, this.tab.type);
+    Alert.show(Language.getString("camp_reset_ask"), { confirm });
+  }
+
+  private __campDataUpdateHandler(): void {
+    if (!this.camp) return;
+    const { l_: floor = 0, hl_: best = 0 } = this.info;
+    const curStep = App.infCamp.getInfCampCurFloor(this.tab.type);
+    const { stepTxt, bestTxt, foeTxt, goodsList, cost, freeTxt, resetBtn } = this.parts;
+    stepTxt.text = Language.getString("camp_floor", curStep);
+    bestTxt.richText = Language.getString("camp_best", best);
+    goodsList.goods = floorRewards(this.camp, curStep);
+    resetBtn.visible = floor > 0;
+    cost.cost = floor > 0 ? `${this.camp.ticket},1` : "";
+    freeTxt.visible = floor === 0;
+    const guard = TemplateManager.getRow("bosstemp", mainBossId(1 + ((curStep - 1) % FLOOR_LOOKS)));
+    if (guard) this.foe.updatePart(guard.model);
+    foeTxt.text = guard?.name ?? "";
+    if (this.preFloor > curStep && curStep < best) showTip("southrelic42");
+    this.preFloor = curStep;
+    this.updateSweepInfo(curStep, best);
+  }
+
+  private updatePetBtnRP(): void {
+    const { rate, on, off } = BONUSES[this.tab.name];
+    const bonus = App.directBuy[rate];
+    const pack = App.directBuy.getCampDBTemp(CAMP_PACKS[this.tab.type]);
+    this.parts.bonusTxt.richText = bonus > 0 ? Language.getString(on, Math.floor(bonus / 10)) : Language.getString(off);
+    this.parts.petBtn.visible = pack !== undefined && bonus === 0 && isChargingOpen() && isopen(CHARGE_SWITCH, false);
+  }
+
+  private updateSweepInfo(next: number, best: number): void {
+    if (!this.camp) return;
+    const [row] = PrivilegeTempCate.instance.getTempByMasAndSonType(SWEEP_PRIVILEGE, this.tab.type);
+    const privilege = row && { p1: Number(row.p1 ?? 0), reached: PrivilegeHelp.isReachByTemp(row) };
+    const top = App.infCamp.getInfCampMaxFloor(this.tab.type);
+    const { showsPrivilege, canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
+    const { privilegeTxt, sweepBtn, needGroup, capTxt } = this.parts;
+    privilegeTxt.set({ visible: showsPrivilege, richText: row?.desc ?? "" });
+    sweepBtn.visible = canSweep;
+    needGroup.visible = needed !== undefined;
+    capTxt.text = StringUtil.formatNumber(needed);
+  }
+}

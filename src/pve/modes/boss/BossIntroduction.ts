@@ -1,0 +1,47 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { type Cancel, ticker } from "@/engine";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { ExpCampBossName } from "../hud/ExpCampBossName";
+
+const START_MS = 500;
+const LENGTH_MS = 2000;
+
+/** The camera turns to a boss, and its name takes the place of the bars for a moment. */
+export class BossIntroduction {
+  private view: ExpCampBossName | undefined;
+  private cancel: Cancel;
+  private isOver = false;
+
+  constructor(
+    node: NodeVO,
+    boss: BaseAvatarHandler,
+    private readonly onOver: () => void,
+  ) {
+    App.camera.glideTo(boss);
+    this.cancel = ticker.after(START_MS, () => this.__bossNameStart(node));
+  }
+
+  /** The bars come back even if the player leaves meanwhile. */
+  dispose(): void {
+    this.isOver = true;
+    this.cancel();
+    if (!this.view) return;
+    this.view.dispose();
+    this.view = undefined;
+    App.layer.barLayer.visible = true;
+  }
+
+  private __bossNameStart(node: NodeVO): void {
+    App.layer.barLayer.visible = false;
+    this.view = new ExpCampBossName();
+    this.view.show(node.name, node.icon);
+    this.cancel = ticker.after(LENGTH_MS, () => this.__bossNameOver());
+  }
+
+  private __bossNameOver(): void {
+    if (this.isOver) return;
+    this.dispose();
+    this.onOver();
+  }
+}

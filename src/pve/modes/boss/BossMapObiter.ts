@@ -1,0 +1,132 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import type { XY } from "@/core/utils/GMath";
+import type { Disposable } from "@/world/controllers/fightSlots";
+import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
+import type { MapData } from "@/world/map/MapData";
+import type { NodeVO } from "@/world/map/NodeVO";
+import type { BossBelong, HitRecord } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { BossIntroduction } from "./BossIntroduction";
+import { type BelongType, HateList } from "./HateList";
+import type { RobotAllies } from "./RobotAllies";
+
+/** What stands at the side of a boss map, or over it. */
+export interface MapPanel extends Disposable {
+  /** Runs once a second, and whenever a boss changes hands. */
+  refresh?(): void;
+}
+
+export interface BossMapOptions {
+  /** The boss is introduced by its name, and the fight waits for that. */
+  introduces?: boolean;
+  /** Made-up fighters who join in for show. */
+  allies?: (map: BossMapObiter) => RobotAllies;
+  /** Each is made as the map starts, and ends with it. */
+  panels?: readonly ((map: BossMapObiter) => MapPanel | undefined)[];
+}
+
+/**
+ * The fight against the bosses of a map, alone or with others. A mode says by its options what the map shows beside
+ * them, and the server decides everything else.
+ */
+export class BossMapObiter extends MapRoleObiter {
+  /** Who has struck the player lately, and so how matters stand between them. */
+  readonly hate = new HateList();
+  private readonly panels: MapPanel[] = [];
+  private allies: RobotAllies | undefined;
+  private introduction: BossIntroduction | undefined;
+
+  constructor(private readonly options: BossMapOptions = {}) {
+    super();
+  }
+
+  get sceneType(): number {
+    return this._type;
+  }
+
+  get target(): BaseAvatarHandler | undefined {
+    return this.liveTarget;
+  }
+
+  get belongType(): BelongType {
+    return this.hate.belongType;
+  }
+
+  get birthPoints(): readonly XY[] {
+    return this._birthNodes;
+  }
+
+  /** Who owns the boss that the player fights, or else the map's first. */
+  get belong(): BossBelong | undefined {
+    const bossId = this.target?.data.id ?? 0;
+    return this._belongInfo.get(bossId) ?? [...this._belongInfo.values()][0];
+  }
+
+  override checkNextAction(): void {
+    super.checkNextAction();
+    this.allies?.checkNextAction();
+  }
+
+  override dispose(): void {
+    this.introduction?.dispose();
+    this.allies?.dispose();
+    for (const panel of this.panels.splice(0)) panel.dispose();
+    super.dispose();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.panels.push(...(this.options.panels ?? []).flatMap((make) => make(this) ?? []));
+    this.allies = this.options.allies?.(this);
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(QVEvent.HEARTBEAT, this.__updateBelongHandler, this);
+    // A boss chosen in a list is an ordinary target: it stays one until it dies or another is picked.
+    this.events.addGevent(GEvent.BOSS_SELECTED, ({ id }) => this.__selectedFoeHandler({ id }));
+  }
+
+  protected override addNode(node: NodeVO): void {
+    super.addNode(node);
+    const boss = this._foesDic.get(node.id);
+    if (!boss) return;
+    if (this.canShowBossName(boss)) this.introduce(node, boss);
+    else if (this.mapStarted) boss.selectedFoe = this._playerHandler;
+  }
+
+  protected canShowBossName({ data }: BaseAvatarHandler): boolean {
+    return this.options.introduces === true && data.isboss && !this.introduction;
+  }
+
+  protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
+    super.__mapAttackHandler(batches);
+    const me = this._playerHandler.data.id;
+    for (const { u, l } of batches) {
+      if (this._roleDict.has(u) && l.some(({ id }) => id === me)) this.hate.add(u);
+    }
+  }
+
+  protected __updateBelongHandler(): void {
+    if (this._mapStatus === MapStatus.Over) return;
+    this.hate.update(this.target);
+    this.allies?.plan();
+    this.updateBelongView();
+  }
+
+  protected override updateBelongView(): void {
+    for (const panel of this.panels) panel.refresh?.();
+  }
+
+  private introduce(node: NodeVO, boss: BaseAvatarHandler): void {
+    this.pauseRun();
+    this.introduction = new BossIntroduction(node, boss, () => {
+      this._playerHandler.cameraThis();
+      if (!this.isStartRun || this._mapStatus !== MapStatus.Paused) return;
+      this.startRun();
+      this.checkNextAction();
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { ticker } from "@/engine";
+
+const LEAVING_MS = 400;
+
+/** Before the first recharge, each kind of camp offers it once on entering and once on leaving. */
+export function offerOnEntry(sceneType: number): void {
+  if (App.directBuy.isFirstCharge || App.campaign.mapPopTipsIdObj[sceneType]) return;
+  App.campaign.mapPopTipsIdObj[sceneType] = true;
+  DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP);
+}
+
+export function offerOnLeaving(): void {
+  ticker.after(LEAVING_MS, () => {
+    const { sceneType } = App.scene;
+    if (App.directBuy.isFirstCharge || App.campaign.mapPopIdObj[sceneType]) return;
+    App.campaign.mapPopIdObj[sceneType] = true;
+    openByName("openFirstRechargePop");
+  });
+}

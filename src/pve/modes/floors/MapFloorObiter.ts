@@ -1,0 +1,54 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
+import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { FloorRequest } from "./protocol";
+
+/**
+ * A camp of which each floor has a result of its own. After a won one the next begins on the same map, as soon as the
+ * result's frame has closed; its opener must be a `floorOpener`.
+ */
+export abstract class MapFloorObiter extends MapBattleObiter {
+  private hasWon = false;
+  private isNextFloor = true;
+
+  /** The floor that is being fought, counted from 1. */
+  protected abstract readonly floor: number;
+  /** Whether there is another one. */
+  protected abstract readonly hasNext: boolean;
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.RESULT_CLOSE, this.__resultCloseHandler, this);
+  }
+
+  /** Hook: a mode with a request of its own asks for the next floor here. */
+  protected askForNext(): void {
+    App.socket.sendArgs(FloorRequest.next);
+  }
+
+  protected override onNodesAdded(): void {
+    if (this.isNextFloor) this.showLayer();
+    this.isNextFloor = false;
+    if (this._mapStatus === MapStatus.Waiting) this.startRun();
+    this.checkNextAction();
+  }
+
+  protected showLayer(): void {
+    new MapLayersEffect().show(this.floor);
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    this.hasWon = result.r === MapOutcome.Win;
+    this.isNextFloor = true;
+    super.__mapResultHandler(result);
+  }
+
+  private __resultCloseHandler(): void {
+    if (!this._data) return;
+    if (this.hasWon && this.hasNext) this.askForNext();
+    else this.exit();
+  }
+}

@@ -1,0 +1,117 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE } from "@/core/utils/shares";
+import type { InfiniteCampInfo } from "@/pve/campaign/protocol";
+import { resultSlot } from "@/world/controllers/fightSlots";
+import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
+import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import type { MapData } from "@/world/map/MapData";
+import { MapUtils } from "@/world/map/MapUtils";
+import type { MapResult } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { offerOnEntry, offerOnLeaving } from "../firstChargeOffers";
+import { ExpCampView } from "../hud/ExpCampView";
+
+const POINTS_PER_FLOOR = 5000;
+/** The player stands, and strikes whatever has come so near. */
+const SIGHT = 500;
+const AURA_PRIVILEGE = 32;
+
+/** A resource camp: floor follows floor until time or life runs out, and the floors of the visit are its score. */
+export class MapInfiniteExpObiter extends MapBattleObiter {
+  /** The floors that were behind the player on entering. */
+  protected enterFloor = 0;
+  protected floor = 0;
+  /** In per mille. */
+  protected rateNum = 0;
+  private mapView: ExpCampView | undefined;
+  private hasBanner = false;
+  /** The son type of its privileges. */
+  protected readonly sonType: number = 6;
+
+  protected get info(): InfiniteCampInfo {
+    return App.infCamp.getInfCampInfo(this._type) ?? {};
+  }
+
+  override actionNext(): boolean {
+    if (this._mapStatus !== MapStatus.Running) return false;
+    const player = this._playerHandler;
+    const foe = this.getMonster(player.x, player.y);
+    player.selectedFoe = foe;
+    if (!foe) return true;
+    this.markAttackPoint(foe);
+    if (foe.unAtk || !MapUtils.calcAttackDis(player, foe, SIGHT)) player.waitNextAction();
+    else if (!this.approach(foe)) this.strike(foe);
+    return true;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.mapView?.dispose();
+    offerOnLeaving();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.enterFloor = this.floor = this.info.l_ ?? 0;
+    const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(AURA_PRIVILEGE, this.sonType);
+    this.rateNum = sumOf(rows.filter(PrivilegeHelp.isReachByTemp), ({ reward = 0 }) => reward);
+    this.mapView = new ExpCampView();
+    this.mapView.show();
+    this.later(1000, () => offerOnEntry(map.type));
+  }
+
+  /** The player keeps its place. */
+  protected override approach(_foe: BaseAvatarHandler): boolean {
+    return false;
+  }
+
+  protected override onNodesAdded(): void {
+    if (!this.hasBanner || this.floor !== (this.info.l_ ?? 0)) this.showLayer();
+    this.hasBanner = true;
+    super.onNodesAdded();
+  }
+
+  protected showLayer(): void {
+    const { l_: floor = 0, prel = 0, skip } = this.info;
+    this.floor = floor;
+    new MapLayersEffect().show(floor + 1);
+    if (skip) showTip("camp_floors_skipped", prel + 1, floor + 1);
+    this.info.skip = 0;
+    this.mapView?.updateFloor(floor + 1, Math.max(0, floor - this.enterFloor));
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    if (this._mapStatus === MapStatus.Over) return;
+    this.pauseRun();
+    this._mapStatus = MapStatus.Over;
+    this.floor = this.info.l_ ?? 0;
+    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+    const score = this.getScoreByFloor(this.floor - this.enterFloor);
+    const add_score = Math.floor((score * this.rateNum) / PER_MILLE);
+    resultSlot
+      .get()?.()
+      .resultCamp({ ...result, level: this.floor, ct: this.info.hl_ ?? 0, score, add_score });
+  }
+
+  protected getScoreByFloor(floors: number): number {
+    return Math.max(0, floors) * POINTS_PER_FLOOR;
+  }
+}
+
+export class MapInfiniteGoldObiter extends MapInfiniteExpObiter {
+  protected override readonly sonType = 7;
+}
+
+/** Here the player goes for the foes. */
+export class MapInfiniteBatchObiter extends MapInfiniteExpObiter {
+  protected override readonly sonType = 8;
+
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    return MapUtils.gotoAtkTar(this._playerHandler, foe);
+  }
+}

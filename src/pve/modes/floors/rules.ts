@@ -1,0 +1,72 @@
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { ComConst } from "@/core/utils/ComConst";
+import type { CampTemp } from "@/pve/campaign/camps";
+
+declare module "@/world/map/protocol" {
+  interface MapResult {
+    /** The floor that a camp's visit ended on, and the highest ever. */
+    level?: number;
+    ct?: number;
+    /** What the floors of one visit count, and what privileges add to that. */
+    score?: number;
+    add_score?: number;
+  }
+}
+
+/** Who may sweep a camp, by its type. */
+export const SWEEP_PRIVILEGE = 152;
+
+/** The floors' guards come round after so many. */
+export const FLOOR_LOOKS = 30;
+
+/** By this floor the power that a camp asks for begins to grow at its second rate. */
+export const USUAL_BEND = 30;
+
+/** The power that a floor of a resource camp asks for. */
+export function floorPower({ sp6 }: Pick<CampTemp, "sp6">, floor: number, bend = USUAL_BEND): number {
+  const [first = 0, growth = 0, lateGrowth = 0, leap = 0] = String(sp6 ?? "")
+    .split(ComConst.SPL1)
+    .map(Number);
+  return Math.round(floor <= bend ? first * growth ** (floor - 1) : first * leap * lateGrowth ** (floor - bend));
+}
+
+/** Each floor gives so much more than the first. */
+const REWARD_GROWTH = 0.1;
+
+/** What a floor of a resource camp gives. */
+export function floorRewards({ sp1 }: Pick<CampTemp, "sp1">, floor: number): GoodsAmount[] {
+  return parseGoodsList(sp1).map(({ tid, count }) => ({
+    tid,
+    count: Math.floor(count * (1 + REWARD_GROWTH * (floor - 1))),
+  }));
+}
+
+/** Whether a floor can be cleared without a fight. The rate is in per mille; without one, knocking out is closed. */
+export function canKnockOut(power: number, rate: number, needed: number, least = 0): boolean {
+  return rate > 0 && power >= least && (power * rate) / 1000 >= needed;
+}
+
+/** What the sweep panel of a resource camp shows. */
+export interface SweepPanel {
+  showsPrivilege: boolean;
+  canSweep: boolean;
+  /** The power that the floor after the best one asks for, once that matters. */
+  needed?: number;
+}
+
+/** @param top The last floor, or 0 or less for a camp without end. */
+export function sweepPanel(
+  camp: Pick<CampTemp, "sp6">,
+  { best, next, top }: { best: number; next: number; top: number },
+  privilege: { p1?: number; reached: boolean } | undefined,
+): SweepPanel {
+  const showsPrivilege = privilege !== undefined && best >= 20 && best <= 30;
+  if (!privilege?.reached) return { showsPrivilege, canSweep: false };
+  const bend = privilege.p1 || USUAL_BEND;
+  const climbsOn = top <= 0 || best < top;
+  return {
+    showsPrivilege,
+    canSweep: next <= best || !climbsOn,
+    needed: camp.sp6 && climbsOn && best >= bend ? floorPower(camp, best + 1, bend) : undefined,
+  };
+}

@@ -1,0 +1,76 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, type PartsOf, row, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { colors, glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
+import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
+import { MonsterDamageView } from "./MonsterDamageView";
+
+const monsterRankSkin = skin("MonsterRankView", () => {
+  const head = headView({ size: 52 });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textAlign: "left", maxWidth: 130 });
+  const rankBtn = smallButton("teamcopy10");
+  const words = column({ gap: 2 }, hint("damage_best", { textColor: colors.textGold }), nameTxt);
+  return {
+    root: glassPanel({ left: 10, padding: spacing.xs }, row({ gap: spacing.xs }, head, words, rankBtn)),
+    parts: { head, nameTxt, rankBtn },
+  };
+});
+
+/** The name behind the server's tag. */
+export const plainName = (tagged = ""): string => tagged.slice(tagged.indexOf(".") + 1);
+
+/** Who has hurt the present boss most. */
+export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> implements MapPanel {
+  private _nodeId = 0;
+  private best = 0;
+
+  constructor(
+    private readonly map: BossMapObiter,
+    bottom = 490,
+    showsRankBtn = true,
+  ) {
+    super("MonsterRankView", monsterRankSkin);
+    this.bottom = bottom;
+    this.parts.rankBtn.visible = showsRankBtn;
+    this.updateView();
+    App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  get nodeId(): number {
+    return this._nodeId;
+  }
+
+  set nodeId(id: number) {
+    if (id === this._nodeId) return;
+    this._nodeId = id;
+    this.updateView();
+  }
+
+  refresh(): void {
+    if (this.map.target?.data.isboss) this.nodeId = this.map.target.data.id;
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.MAP_DAMAGE_RANK, this.updateView);
+    this.onTap(this.parts.head, () => this.best && App.chat.showPlayerInfoByUid(this.best));
+    this.onTap(this.parts.rankBtn, () => App.ui.popup(null, MonsterDamageView, null, this._nodeId));
+  }
+
+  private updateView(): void {
+    const [first] = App.campaign.damageInfo[this._nodeId]?.rank ?? [];
+    const { u = 0, n, sex = 1, f = 1, h = 0, v = 0 } = first ?? {};
+    this.best = u;
+    this.parts.head.player = { sex, hfrm: f, head: h, svip: v };
+    this.parts.nameTxt.text = plainName(n);
+  }
+}
+
+/** The same on the maps of field bosses, where the ranking hangs beneath the boss's bar. */
+export class UltimateRankView extends MonsterRankView {
+  constructor(map: BossMapObiter) {
+    super(map, 305, false);
+  }
+}

@@ -1,0 +1,121 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { ComConst } from "@/core/utils/ComConst";
+import { NumberUtil } from "@/core/utils/NumberUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, group, image, type PartsOf, row, type Skin, skin } from "@/engine";
+import { placeMark } from "@/social/ranks/kit/PlaceMark";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, colors, heading, ONE_LINE, outlinedText, rowPlate, spacing, valueText } from "@/widgets/theme";
+import type { DamageRankEntry } from "@/world/map/protocol";
+
+/** On these maps the boss is the best fighter's. */
+const OWNED_BY_THE_BEST = [65, 15, 103];
+const LINE = { ...ONE_LINE, size: 15 } as const;
+
+const damageRankItemSkin = skin("DamageRankItemSkin", () => {
+  const rankTxt = outlinedText({ ...LINE, width: 30 });
+  const ownerImg = image("hpbar_json.hp_owner_png", { horizontalCenter: 0, verticalCenter: 0, visible: false });
+  const nameTxt = outlinedText({ ...LINE, width: 118, textAlign: "left" });
+  const damageTxt = outlinedText({ ...LINE, width: 70, textAlign: "right" });
+  return {
+    root: row({ height: 22, gap: spacing.xs }, group({ width: 30 }, rankTxt, ownerImg), nameTxt, damageTxt),
+    parts: { rankTxt, ownerImg, nameTxt, damageTxt },
+  };
+});
+
+type LineParts = PartsOf<typeof damageRankItemSkin>;
+
+/** A narrow line of a ranking: the place, the name and the damage. */
+class DamageLine<T> extends BaseItemRenderer<T, LineParts> {
+  constructor(skinOfLine: Skin<LineParts> = damageRankItemSkin) {
+    super(skinOfLine);
+    this.touchEnabled = false;
+  }
+
+  set textColor(color: number) {
+    for (const label of [this.parts.rankTxt, this.parts.nameTxt, this.parts.damageTxt]) label.textColor = color;
+  }
+}
+
+/** A line that says its own place, counted from 0. */
+export class DamageRankItem extends DamageLine<{ r: number; n: string; d: number }> {
+  protected override dataChanged({ r, n, d }: { r: number; n: string; d: number }): void {
+    const labels = Language.getString("rank5").split(ComConst.SPL1);
+    this.parts.rankTxt.text = labels[r + 1] ?? labels[0] ?? "";
+    this.parts.nameTxt.text = n;
+    this.parts.damageTxt.text = NumberUtil.toString(d);
+  }
+}
+
+/** A line that stands at its place in the list, with the player's own in blue. */
+export class NewDamageRankItem extends DamageLine<Pick<DamageRankEntry, "u" | "n" | "s">> {
+  protected override dataChanged({ u, n, s }: Pick<DamageRankEntry, "u" | "n" | "s">): void {
+    const { rankTxt, ownerImg, nameTxt, damageTxt } = this.parts;
+    ownerImg.visible = this.itemIndex === 0 && OWNED_BY_THE_BEST.includes(App.scene.sceneType);
+    rankTxt.text = ownerImg.visible ? "" : String(this.itemIndex + 1);
+    nameTxt.text = n;
+    damageTxt.text = NumberUtil.getDamageString(s);
+    this.textColor = u === App.playerVo.uid ? colors.link : colors.text;
+  }
+}
+
+const mapDamageRankItemSkin = skin("MapDamageRankItem", () => {
+  const place = placeMark();
+  const head = headView({ size: 60 });
+  const nameTxt = heading();
+  const capTxt = caption();
+  const damageTxt = valueText();
+  return {
+    root: rowPlate(place, head, column({ flex: 1, gap: spacing.xs }, nameTxt, capTxt), damageTxt),
+    parts: { place, head, nameTxt, capTxt, damageTxt },
+  };
+});
+
+/** A large row of a ranking, with the fighter's head and power. */
+export class MapDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf<typeof mapDamageRankItemSkin>> {
+  constructor() {
+    super(mapDamageRankItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.u ?? 0));
+  }
+
+  protected override dataChanged({ n, h = 0, f = 1, sex = 0, c = 0, s = 0, v = 0 }: DamageRankEntry): void {
+    const { place, head, nameTxt, capTxt, damageTxt } = this.parts;
+    place.place = this.itemIndex + 1;
+    head.setData(sex, f, h, 0, v, 60);
+    nameTxt.text = n;
+    capTxt.richText = Language.getString("public018", NumberUtil.toString2(c));
+    damageTxt.richText = Language.getString("wushen7", NumberUtil.toString2(s));
+  }
+}
+
+const pveDamageItemSkin = skin("PveDamageItem", () => {
+  const nameTxt = outlinedText({ ...LINE, width: 90, textAlign: "left" });
+  const totalTxt = outlinedText({ ...LINE, width: 70, textAlign: "right" });
+  const perSecondTxt = outlinedText({ ...LINE, width: 90, textAlign: "right" });
+  return { root: row({ height: 22 }, nameTxt, totalTxt, perSecondTxt), parts: { nameTxt, totalTxt, perSecondTxt } };
+});
+
+export interface PveDamage {
+  n: string;
+  /** In all, and in a second. */
+  t: number;
+  p: number;
+}
+
+export class PveDamageItem extends BaseItemRenderer<PveDamage, PartsOf<typeof pveDamageItemSkin>> {
+  constructor() {
+    super(pveDamageItemSkin);
+    this.touchEnabled = false;
+  }
+
+  protected override dataChanged({ n, t, p }: PveDamage): void {
+    this.parts.nameTxt.text = n;
+    this.parts.totalTxt.text = StringUtil.formatNumber_4(t);
+    this.parts.perSecondTxt.richText = Language.getString("public213", StringUtil.formatNumber_4(p));
+  }
+}
