@@ -17,7 +17,8 @@ export interface CampVo {
   atktime?: number;
   /** No entry before this server second. */
   entrytime?: number;
-  /** The first killer's name, or the owner's, with sex, head and head frame. */
+  /** The first killer's id and name, or the owner's name, with sex, head and head frame. */
+  fu?: number;
   fn?: string;
   onn?: string;
   sex?: number;

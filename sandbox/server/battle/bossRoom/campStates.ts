@@ -48,5 +48,5 @@ function lifeOf(mapId: number, room: Room | undefined): CampVo {
 
 function describeKiller(world: World, id: number): CampVo {
   const { name: fn, sex, head, hfrm: pf } = cardOf(personById(world, id));
-  return { fn, sex, head, pf };
+  return { fu: id, fn, sex, head, pf };
 }

@@ -13,7 +13,8 @@ import { profileOf } from "../../core/player/profile";
 const CAMP = 31001;
 const camp = CampType.InfiniteExperience;
 const floorOf = (client: TestClient) => client.last(CampaignPush.infiniteExp)?.l_;
-const standing = (client: TestClient) => client.last(MapPush.nodes)?.filter((node) => node?.s === NodeState.Alive) ?? [];
+const standing = (client: TestClient) =>
+  client.last(MapPush.nodes)?.filter((node) => node?.s === NodeState.Alive) ?? [];
 
 /** Fells everybody on the floor, and answers who comes next. */
 function clear(client: TestClient, foes: ReturnType<typeof standing>) {
@@ -39,7 +40,12 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
 
   const paid = gp();
   for (let second = 0; second < 62; second++) server.advance(SECOND);
-  expect(ann.last(MapPush.result)).toMatchObject({ stype: camp, r: MapOutcome.Win, level: 2, awards: [{ tid: Currency.gp }] });
+  expect(ann.last(MapPush.result)).toMatchObject({
+    stype: camp,
+    r: MapOutcome.Win,
+    level: 2,
+    awards: [{ tid: Currency.gp }],
+  });
   expect(gp()).toBe(paid);
 
   // The next visit of the run costs a ticket, and so does a new run before midnight.

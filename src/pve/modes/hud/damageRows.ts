@@ -1,3 +1,4 @@
+import { hpBarArt } from "@/battle/hud/hudArt";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
@@ -16,7 +17,7 @@ const LINE = { ...ONE_LINE, size: 15 } as const;
 
 const damageRankItemSkin = skin("DamageRankItemSkin", () => {
   const rankTxt = outlinedText({ ...LINE, width: 30 });
-  const ownerImg = image("hpbar_json.hp_owner_png", { horizontalCenter: 0, verticalCenter: 0, visible: false });
+  const ownerImg = image(hpBarArt("hp_reward"), { horizontalCenter: 0, verticalCenter: 0, visible: false });
   const nameTxt = outlinedText({ ...LINE, width: 118, textAlign: "left" });
   const damageTxt = outlinedText({ ...LINE, width: 70, textAlign: "right" });
   return {

@@ -1,0 +1,181 @@
+import type { BossTemp } from "@/battle/room/rules";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { Currency } from "@/core/goods/currencies";
+import { TipButton } from "@/core/goods/goodsKinds";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import {
+  BOSS_SWITCH,
+  CONTESTED_FIELD,
+  FIELD_PURCHASES,
+  FIELD_TICKET,
+  FIELD_TICKET_KIND,
+} from "@/pve/bossHall/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { growthLoot } from "../advance/growthLoot";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { BossSkill } from "../battle/sampleSkills";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { points, prize } from "../guide/daily/prizes";
+import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+
+/** The chapter that opens each turn, and its bosses: the last one belongs to whoever holds it. */
+const TURNS: readonly [chapter: number, ...bosses: CreatureEntry[]][] = [
+  [18, B.panda, B.spider, B.bull],
+  [24, B.crane, B.turtle, B.floodDragon],
+  [32, B.sandSnake, B.roc, B.scorpion],
+  [42, B.mossTree, B.swampSnake, B.general],
+  [54, B.magma, B.fireOx, B.blade],
+];
+const FIRST_BOSSES = [B.boar, B.monkey, B.wolf];
+const OPENS_AT = 18;
+const FIRST_MAP = 31010;
+const FIRST_SOLO_MAP = 31050;
+/** Player and residents share the work. */
+const LIFE = 7;
+const SHARES = [1, 0.6, 0.3];
+const SKILLS = Object.values(BossSkill);
+
+interface Recipe {
+  mapid: number;
+  type: number;
+  mapType: number;
+  chapter: number;
+  boss: CreatureEntry;
+  turn?: number;
+  lifeScale: number;
+}
+
+const field = TURNS.flatMap(([chapter, ...bosses], turn) =>
+  bosses.map((boss, index): Recipe => {
+    const isContested = index === bosses.length - 1;
+    const mapType = isContested ? CONTESTED_FIELD : CampType.FieldBoss;
+    const mapid = FIRST_MAP + turn * bosses.length + index;
+    const strength = chapter + 2 * index;
+    return { mapid, type: CampType.FieldBoss, mapType, chapter: strength, boss, turn: turn + 1, lifeScale: LIFE };
+  }),
+);
+const solo = FIRST_BOSSES.map((boss, index): Recipe => {
+  const type = CampType.FirstFieldBoss;
+  return { mapid: FIRST_SOLO_MAP + index, type, mapType: type, chapter: OPENS_AT - 4 + index, boss, lifeScale: 1 };
+});
+const recipes = [...field, ...solo];
+
+const rewardKey = (mapid: number, tier: number) => `field_${mapid}_${tier}`;
+
+/** What the chapter's own boss gives, by shares. */
+function rewards({ mapid, chapter }: Recipe) {
+  return SHARES.map((share, tier) => {
+    const goods = [
+      { tid: Currency.gold, count: Math.round(4000 * chapter * share) },
+      ...growthLoot(chapter).map(({ tid, count }) => ({ tid, count: Math.max(1, Math.round(2 * count * share)) })),
+    ];
+    if (tier === 0) goods.unshift({ tid: SampleGoods.treasureChest, count: 1 });
+    return [rewardKey(mapid, tier), formatGoodsList(goods)];
+  });
+}
+
+const bosses = recipes.map(
+  ({ mapid, chapter, boss, lifeScale }, index): BossTemp => ({
+    id: mapid,
+    name: boss.name,
+    model: boss.model,
+    head: boss.icon,
+    skill: SKILLS[index % SKILLS.length] ?? 0,
+    chapter,
+    lifeScale,
+  }),
+);
+const camps = recipes.map(
+  ({ mapid, type, turn, chapter, boss }): CampTemp => ({
+    tid: mapid,
+    mapid,
+    type,
+    name: boss.name,
+    icon: boss.icon,
+    avate: boss.model,
+    turn,
+    con: ConditionType.Chapter,
+    conval: turn ? chapter : OPENS_AT,
+    pre: SHARES.map((_, tier) => rewardKey(mapid, tier)).join("|"),
+  }),
+);
+const maps = mapContent(
+  ...recipes.map(({ mapid, mapType, boss }) => arena(mapid, mapType, boss.name, ArenaMap.Shared)),
+);
+const functions = defineFunctions([
+  {
+    id: BOSS_SWITCH,
+    name: "首领殿",
+    opens: atChapter(OPENS_AT),
+    preview: {
+      desc: "与众道友共讨野外首领",
+      art: medallion("oni", "", { size: 120 }),
+      reward: prize(points(20)),
+    },
+  },
+]);
+const purchases = privilegeRows(FIELD_PURCHASES.masterType, FIELD_PURCHASES.sonType, [
+  { ...allOf(atChapter(OPENS_AT)), reward: 2 },
+  { ...allOf(atVip(2)), reward: 2 },
+  { ...allOf(atVip(6)), reward: 4 },
+]);
+const goods = defineGoods([
+  {
+    tid: FIELD_TICKET,
+    name: "讨伐令",
+    qua: 4,
+    desc: "使用后增加一次野外首领挑战次数。",
+    p1: FIELD_TICKET_KIND,
+    p8: TipButton.Use,
+    art: goodsIcon("wax-tablet", "red"),
+  },
+]);
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    privilegetemp: { ...functions.tables.privilegetemp, ...purchases },
+    bosstemp: rowsBy("id", bosses),
+    camptemp: rowsBy("tid", camps),
+    previewtemp: Object.fromEntries(recipes.flatMap(rewards)),
+    goodstemp: goods.rows,
+  },
+  config: {
+    MULTI_BOSS_LABEL: TURNS.map(([chapter]) => `${ConditionType.Chapter},${chapter}`).join("|"),
+    MULTI_BOSS_PARAMS: "5,3600,1",
+    BOSS_MAX_ATK_COUNT: "0,0,0,8,30",
+  },
+  images: pageScenery({ bosses: ["inferno", 0.6] }),
+  files: {
+    ...maps.files,
+    ...functions.files,
+    ...goods.files,
+    [getFucQueueIcon(QueueType.ManyBoss)]: medallion("oni", "", { size: 72 }),
+  },
+  texts: {
+    boss_tab_field: "野外首领",
+    boss_turn: "第{}重",
+    boss_first_killer: "首杀：{}",
+    boss_rewards: "讨伐奖励",
+    boss_revival_in: "{}后复活",
+    boss_reward_title: "讨伐奖励",
+    boss_reward_1: "第一名 / 归属者",
+    boss_reward_2: "第二、三名 / 参与者",
+    boss_reward_3: "其余参与者",
+    boss_contested: "夺",
+    boss_field_row: "野外首领（{}/{}）",
+    daily17_1: "野外首领",
+  },
+});

@@ -1,0 +1,19 @@
+import { defineContent } from "../build/defineContent";
+
+/** What the maps of all camps and boss modes share. */
+export default defineContent({
+  texts: {
+    map25: "近身之敌",
+    belong_strike_back: "反击",
+    belong_attack: "攻击",
+    belong_nobody: "四下无人与你相争",
+    devil8: "不能抢夺同盟道友的首领",
+    damage_rank_more: "点击查看全部",
+    damage_best: "伤害第一",
+    rank5: "未上榜,1,2,3,4,5",
+    public213: "{}/秒",
+    lucky_roll_title: "幸运掷点",
+    lucky_roll_won: "<font color=#f5c65a>恭喜{}</font>，珍宝归你所有！",
+    lucky_roll_lost: "珍宝归<font color=#f5c65a>{}</font>所有",
+  },
+});

@@ -1,0 +1,153 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+} from "@sandbox/server/runtime";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
+import { CONTESTED_FIELD, FIELD_PURCHASES, FIELD_TICKET_KIND } from "@/pve/bossHall/protocol";
+import { fieldLimits, recoverChallenges, rewardTier, tierGoods } from "@/pve/bossHall/rules";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest, type FieldBossCounts } from "@/pve/campaign/protocol";
+import "@/widgets/buy/bossAttempts";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { conditionTest } from "../core/conditions";
+import { charge } from "../core/goods/inventory";
+import { refuseEntry } from "../world/maps";
+
+const RESPAWN = 5 * MINUTE;
+const COMPANY = 3;
+
+const challenges = playerRecord(
+  "fieldBosses",
+  (player): Required<Pick<FieldBossCounts, "c_" | "time_">> & { solo: boolean } => ({
+    c_: fieldLimits().most,
+    time_: player.second,
+    solo: false,
+  }),
+);
+const purchases = dailyRecord("fieldBossPurchases", () => ({ bought: 0 }));
+
+function countsOf(player: Player) {
+  const counts = challenges.of(player);
+  recoverChallenges(counts, player.second);
+  return counts;
+}
+
+function pushCounts(player: Player): void {
+  const { c_, time_ } = countsOf(player);
+  player.push(CampaignPush.fieldBossCounts, { c_, time_, ...purchases.of(player) });
+}
+
+function spendChallenge(player: Player): void {
+  const counts = countsOf(player);
+  if (counts.c_ >= fieldLimits().most) counts.time_ = player.second;
+  counts.c_ = Math.max(0, counts.c_ - 1);
+  pushCounts(player);
+}
+
+function addChallenges(player: Player, count: number): void {
+  countsOf(player).c_ += count;
+  pushCounts(player);
+}
+
+function admitToField(player: Player, mapId: number): void {
+  if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
+  if (countsOf(player).c_ <= 0) refuseEntry("no challenge is left");
+}
+
+/** A challenge is spent by the reward, so whoever gives up has lost nothing. */
+const fieldBoss: BossMode = {
+  shared: true,
+  residents: COMPANY,
+  respawn: RESPAWN,
+  admit: admitToField,
+  rewards: (_player, { won, rank, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, rewardTier(rank)) : []),
+  settle(player, { won }) {
+    if (won) spendChallenge(player);
+    return undefined;
+  },
+};
+
+const contestedBoss: BossMode = {
+  ...fieldBoss,
+  contested: true,
+  rewards: (_player, { won, owns, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, owns ? 0 : 1) : []),
+};
+
+/** The first ones are fought alone, to learn how it goes, and cost no challenge. */
+const soloBoss: BossMode = {
+  timeLimit: 2 * MINUTE,
+  admit(player, mapId) {
+    if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
+    if (challenges.of(player).solo) refuseEntry("beyond the first bosses");
+  },
+  rewards: (_player, { won, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, 0) : []),
+  settle(player, { won }) {
+    if (won) challenges.of(player).solo = true;
+    if (won) pushSolo(player);
+    return undefined;
+  },
+};
+
+function pushSolo(player: Player): void {
+  if (challenges.of(player).solo) player.push(PlayerPush.popInfo, { firstsoloboss: 1 });
+}
+
+function checkEntry(player: Player, mapId: number): void {
+  const type = TemplateManager.getRow("maptemp", mapId)?.type;
+  ensure(type === CampType.FieldBoss || type === CONTESTED_FIELD, "no field boss");
+  ensure(isCampOpen(player, campOfMap(mapId)) && countsOf(player).c_ > 0, "may not enter");
+  const room = rooms.get(player.world, sharedRoomKey(mapId));
+  ensure(!room || room.bosses.some(({ life }) => life > 0), "the boss is dead");
+  player.push(CampaignPush.entryAllowed, { mapId });
+}
+
+function buy(player: Player, count: number): void {
+  const record = purchases.of(player);
+  const { masterType, sonType } = FIELD_PURCHASES;
+  const allowed = PrivilegeTempCate.instance.getTotalReward(masterType, sonType, conditionTest(player));
+  ensure(record.bought + count <= allowed, "no more today");
+  const price = found(ConfigManager.instance.getDataByName(ConfigConst.BOSS_MAX_ATK_COUNT)?.[4], "not for sale");
+  charge(player, [{ tid: Currency.point, count: price * count }], GoodsReason.Purchase);
+  record.bought += count;
+  addChallenges(player, count);
+}
+
+export default defineServerFeature({
+  bossModes: {
+    [CampType.FirstFieldBoss]: soloBoss,
+    [CampType.FieldBoss]: fieldBoss,
+    [CONTESTED_FIELD]: contestedBoss,
+  },
+  requests: [
+    on(CampaignRequest.checkEntry, [arg.count], checkEntry),
+    on(CampaignRequest.buyFieldBoss, [CampType.FieldBoss, arg.count], (player, _type, count) => buy(player, count)),
+  ],
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: FIELD_TICKET_KIND,
+      apply: (player, _ticket, count) => addChallenges(player, count),
+    },
+  ],
+  onNewDay: pushCounts,
+  onLogin(player) {
+    pushCounts(player);
+    pushSolo(player);
+  },
+});

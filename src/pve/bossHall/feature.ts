@@ -1,0 +1,88 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { QueueType, queueRows } from "@/guide/daily/queueRows";
+import { bindSlot } from "@/mainui/bindSlot";
+import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { CampaignMsgProxy } from "../campaign/CampaignMsgProxy";
+import { CampType } from "../campaign/camps";
+import { bossScene, MapManyBossObiter, MapSingleManyBossObiter } from "../modes/boss/bossMaps";
+import { BOSS_SWITCH, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
+import { bossChecks, FIELD_EVENTS } from "./redPoints";
+import { fieldLimits } from "./rules";
+import type { BossFrame } from "./views/BossFrame";
+import type { FieldJump } from "./views/ManyBossView";
+
+type BossChecks = typeof bossChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends BossChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openBoss(page?: number, jump?: FieldJump): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BossFrame: BossFrame;
+  }
+}
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.Boss]: [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined];
+  }
+}
+
+const FIELD_JUMP = 32200;
+const PAGES = {
+  [BossTab.Personal]: BossSwitch.Personal,
+  [BossTab.Vip]: BossSwitch.Vip,
+  [BossTab.Cross]: BossSwitch.Cross,
+  [BossTab.Palace]: BossSwitch.Palace,
+};
+
+const openPage = openHelper({ screen: UIConst.BOSS, switches: [BOSS_SWITCH], pages: PAGES, pageEvent: "CHANGE_PAGE" });
+
+function openBoss(page: number = BossTab.Field, jump?: FieldJump): void {
+  if (jump) App.ui.open(UIConst.BOSS, page, jump);
+  else openPage(page);
+}
+
+export default defineFeature({
+  frames: { [UIConst.BOSS]: () => import("./views/BossFrame") },
+  maps: {
+    [CampType.FirstFieldBoss]: bossScene(MapSingleManyBossObiter),
+    [CampType.FieldBoss]: bossScene(MapManyBossObiter, { sharedMoves: true }),
+    [CONTESTED_FIELD]: bossScene(MapManyBossObiter, { sharedMoves: true }),
+  },
+  register() {
+    const open = () => SwitchHelps.openBoss();
+    addRedPointChecks(bossChecks);
+    addOpenHelpers({ openBoss });
+    functionEntries.register(BOSS_SWITCH, open);
+    addJump(FIELD_JUMP, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
+    buyTypes.register(BuyType.ManyBoss, { send: (count) => CampaignMsgProxy.manyBossBuy(CampType.FieldBoss, count) });
+    const dot = () => hubRedDot(UIConst.BOSS, { check: bossChecks.checkManyBossRedpoint, events: FIELD_EVENTS });
+    bindSlot("monsterBtn", { click: open, dot: () => dot().check(), events: FIELD_EVENTS });
+    queueRows.register(QueueType.ManyBoss, {
+      type: QueueType.ManyBoss,
+      switchId: BOSS_SWITCH,
+      status() {
+        const isReady = bossChecks.checkManyBossRedpoint();
+        const title = Language.getString("boss_field_row", App.campaign.manyBossCount, fieldLimits().most);
+        return { title, state: isReady ? "public219" : "public220", dot: isReady };
+      },
+      events: FIELD_EVENTS,
+      go: open,
+    });
+  },
+});

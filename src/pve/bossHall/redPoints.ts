@@ -1,0 +1,39 @@
+import { App } from "@/core/App";
+import { CondHelp } from "@/core/conditions/CondHelp";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import type { CampTemp } from "../campaign/camps";
+import { BOSS_SWITCH } from "./protocol";
+import { standsFrom } from "./rules";
+
+export const FIELD_EVENTS: readonly EventName[] = ["MANY_BOSS_COUNT", "CAMP_INFO_UPDATE", "GOODS_UPDATE"];
+
+export function isTurnOpen(turn: number): boolean {
+  const label = ConfigManager.instance.getDataByName(ConfigConst.MULTI_BOSS_LABEL)?.[turn - 1];
+  return label !== undefined && CondHelp.isReach(label[0], label[1]);
+}
+
+/** The bosses of a turn, with those of a running activity. */
+export function bossesOfTurn(turn: number): CampTemp[] {
+  return App.campaign.concatFunnyBoss(App.campaign.getAllManyBossTempDict()[turn] ?? [], turn);
+}
+
+export function isStanding({ tid }: CampTemp): boolean {
+  const state = App.campaign.getCampVoById(tid);
+  return (state.h ?? 0) > 0 && standsFrom(state) <= App.clock.serverSecond;
+}
+
+const checkManyBossRedpointByTurn = (turn: number): boolean =>
+  isTurnOpen(turn) && bossesOfTurn(turn).some((camp) => CondHelp.isReachByTemp(camp) && isStanding(camp));
+
+/** A boss of the player's own turn stands, and a challenge is left for it. */
+const checkManyBossRedpoint = whileOpen(
+  BOSS_SWITCH,
+  () =>
+    App.campaign.manyBossCount > 0 &&
+    checkManyBossRedpointByTurn(App.campaign.getSelectedIndex("MULTI_BOSS_LABEL") + 1),
+);
+
+export const bossChecks = { checkManyBossRedpoint, checkManyBossRedpointByTurn };

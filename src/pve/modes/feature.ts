@@ -1,0 +1,36 @@
+import { bossRewardsSlot, damageRankPanelSlot } from "@/battle/hud/hudSlots";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { MapHelps } from "@/world/scene/MapHelps";
+import { DamageRankView } from "./hud/DamageRankView";
+import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
+import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    LuckyRollFrame: LuckyRollFrame;
+    MuitBossRewardFrame: MuitBossRewardFrame;
+  }
+}
+
+/** The reward previews of the present map's camp. */
+const rewardsHere = () => App.campaign.getCampById(App.scene.mapId)?.pre;
+
+export default defineFeature({
+  popups: {
+    LuckyRollFrame: () => import("./hud/LuckyRollFrame"),
+    MuitBossRewardFrame: () => import("./hud/MuitBossRewardFrame"),
+  },
+  register() {
+    damageRankPanelSlot.fill(() => new DamageRankView());
+    bossRewardsSlot.fill({
+      offered: () => MapHelps.showBossReward(App.scene.sceneType) && Boolean(rewardsHere()),
+      preview: () => MapHelps.showBossRewardByType(App.scene.sceneType, { pv: rewardsHere() }),
+    });
+  },
+  start() {
+    DispatcherManager.addListener(GEvent.BOSS_LUCKY_ROLL, (rolls) => void App.ui.showPopup("LuckyRollFrame", rolls));
+  },
+});
