@@ -1,10 +1,7 @@
 import { GObj } from "@/core/pools/GObj";
 import type { BattleAvo } from "./BattleAvo";
 import type { SkillAttackVO } from "./SkillAttackVO";
-import type { SkillShow } from "./skillTables";
-
-/** Plain attacks have no row; they are reported under this id plus their index. */
-export const PLAIN_ATTACK_ID = 10000;
+import { PLAIN_ATTACK_ID, type SkillShow } from "./skillTables";
 
 /** One attack of one attacker. */
 export class AttackVO {

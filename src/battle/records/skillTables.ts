@@ -86,6 +86,9 @@ export interface SkillShow {
 
 const LEVELS_PER_FAMILY = 1000;
 
+/** Plain attacks have no row; they are reported under this id plus their index. */
+export const PLAIN_ATTACK_ID = 10000;
+
 /** What all levels of a skill share: its `SkillType` times 1,000 plus its number. */
 export function skillFamily(skillId: number): number {
   return Math.floor(skillId / LEVELS_PER_FAMILY);

@@ -5,13 +5,13 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { random } from "@/engine";
 import { computeSkill } from "../formulas/computeSkill";
 import { milli } from "../formulas/milli";
-import { type AttackVO, PLAIN_ATTACK_ID } from "../records/AttackVO";
+import type { AttackVO } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { BattleData } from "../records/BattleData";
 import { RoleVO } from "../records/RoleVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillType } from "../records/SkillType";
-import { type SkillShow, skillFamily } from "../records/skillTables";
+import { PLAIN_ATTACK_ID, type SkillShow, skillFamily } from "../records/skillTables";
 
 /** Turns skill rows into castable skills, and those into attack records. */
 export const SkillUtils = {

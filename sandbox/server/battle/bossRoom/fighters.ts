@@ -18,7 +18,7 @@ export function standingIn(world: World, room: Room): number[] {
 }
 
 export function attributesIn(world: World, room: Room, id: number): UnitAttrs {
-  return isHelper(room, id) ? helperAttributes(world, id) : attributesOf(world.player(id));
+  return isHelper(room, id) ? helperAttributes(world, room, id) : attributesOf(world.player(id));
 }
 
 export function lifeIn(world: World, room: Room, id: number): { hp: number; lefthp: number } {

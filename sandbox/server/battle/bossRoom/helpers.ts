@@ -1,7 +1,7 @@
 import { SECOND, type World } from "@sandbox/server/runtime";
 import { bossBlow } from "@/battle/formulas/bossBlow";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { PLAIN_ATTACK_ID } from "@/battle/records/AttackVO";
+import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { revivalSeconds } from "@/battle/results/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -14,6 +14,7 @@ import { pushToRoom, type Room } from "./Room";
 /** One beats the boss of the chapter that he has reached in so many blows, and stands twice as long as he needs. */
 const BLOWS_TO_WIN = 20;
 const SPARE_LIFE = 2;
+const LEAST_MATCH = 0.75;
 const BLOW_INTERVAL = { least: 1.6 * SECOND, most: 2.6 * SECOND };
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
 /** Of those near the boss's strength, how many may turn up for each that does. */
@@ -22,10 +23,11 @@ const CHOICE = 4;
 const PLACES = [25, -20, 60, -50, 80];
 const PLACE_DISTANCE = 165;
 
+const bossChapter = (room: Room): number => room.bosses[0]?.temp.chapter ?? 1;
+
 /** Calls residents whom this boss is a match for to a room that has none. */
 export function callHelpers(world: World, room: Room, count: number): void {
-  const strength = room.bosses[0]?.temp.chapter ?? 1;
-  const distance = ({ progress }: Resident) => Math.abs(progress.chapter - strength);
+  const distance = ({ progress }: Resident) => Math.abs(progress.chapter - bossChapter(room));
   const able = residents(world)
     .filter(({ online }) => online)
     .sort((a, b) => distance(a) - distance(b))
@@ -41,18 +43,18 @@ export function helperRoles(world: World, room: Room): RoleRecord[] {
   return Object.entries(room.helpers).map(([key, { wounds }], index) => {
     const resident = new Resident(world, Number(key));
     const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(resident);
-    const { hp, def } = strengthOf(resident);
+    const { hp, def } = strengthOf(room, resident);
     const attr = { hp, lefthp: Math.max(0, hp - wounds), def };
     return { ...card, id: resident.id, type: UnitType.Role, attr, ...placeOf(room, index) };
   });
 }
 
 export function helperLife(world: World, room: Room, id: number): { hp: number; lefthp: number } {
-  const { hp } = strengthOf(new Resident(world, id));
+  const { hp } = strengthOf(room, new Resident(world, id));
   return { hp, lefthp: Math.max(0, hp - (room.helpers[id]?.wounds ?? 0)) };
 }
 
-export const helperAttributes = (world: World, id: number) => strengthOf(new Resident(world, id));
+export const helperAttributes = (world: World, room: Room, id: number) => strengthOf(room, new Resident(world, id));
 
 export function woundHelper(world: World, room: Room, id: number, damage: number, foe?: number): number {
   const helper = room.helpers[id];
@@ -76,7 +78,7 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
     } else if (world.now >= helper.nextBlowAt) {
       helper.nextBlowAt = world.now + intervalOf(world);
       const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
-      strike(id, Math.max(1, Math.round(strengthOf(new Resident(world, id)).blow * spread)), helper.foe);
+      strike(id, Math.max(1, Math.round(strengthOf(room, new Resident(world, id)).blow * spread)), helper.foe);
     }
   }
 }
@@ -84,8 +86,9 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
 /** The look of a plain blow. */
 export const PLAIN_BLOW = PLAIN_ATTACK_ID;
 
-function strengthOf({ progress }: Resident) {
-  const boss = chapterBossAttr(progress.chapter);
+/** Whoever comes is at least nearly a match for the boss. */
+function strengthOf(room: Room, { progress }: Resident) {
+  const boss = chapterBossAttr(Math.max(progress.chapter, LEAST_MATCH * bossChapter(room)));
   const wound = bossBlow({ atk: boss.atk }, { def: boss.def });
   return {
     hp: Math.round(wound * BLOWS_TO_WIN * SPARE_LIFE),

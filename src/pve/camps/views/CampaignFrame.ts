@@ -4,6 +4,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { CampTab } from "../protocol";
@@ -24,6 +25,7 @@ export class CampaignFrame extends TabFrame {
         key: CampTab.Resources,
         label: "camp_resources",
         name: "resourcesBtn",
+        background: sceneryName("camps"),
         page: lazyPage("CampaignView", () => import("./CampaignView")),
         redDot: { check: campChecks.checkMapTogRed, events: CAMP_EVENTS },
       },

@@ -71,6 +71,6 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
 /** The same on the maps of field bosses, where the ranking hangs beneath the boss's bar. */
 export class UltimateRankView extends MonsterRankView {
   constructor(map: BossMapObiter) {
-    super(map, 305, false);
+    super(map, 350, false);
   }
 }

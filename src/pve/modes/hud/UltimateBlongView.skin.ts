@@ -63,7 +63,7 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
     ),
   );
   return {
-    root: column({ left: 10, bottom: 305, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
+    root: column({ left: 10, bottom: 350, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
     parts: {
       headView1: owner.head,
       _atkMC: owner.mark,
