@@ -1,0 +1,77 @@
+import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { describe, expect, it } from "vitest";
+import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { updateProfile } from "../core/player/profile";
+
+const RANKED = 31010;
+const CONTESTED = 31012;
+
+const strike = (client: TestClient, id: number, v: number) =>
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v }] }]);
+const countsOf = (client: TestClient) => client.last(CampaignPush.fieldBossCounts)?.c_;
+
+async function fight(mapId: number, ...names: string[]) {
+  const server = await startTestServer();
+  const clients = names.map((name) => {
+    const client = server.login(name);
+    client.gm("chapter 30");
+    return client.send(MapRequest.enter, mapId);
+  });
+  const [ann, bob] = clients;
+  if (!ann || !bob) throw new Error("It takes two");
+  const boss = ann.last(MapPush.nodes)?.[0];
+  const play = (ms: number) => {
+    for (let played = 0; played < ms; played += SECOND) server.advance(SECOND);
+  };
+  return { server, ann, bob, boss: boss?.id ?? 0, life: boss?.hp ?? 0, play };
+}
+
+describe("a field boss", () => {
+  it("shows everybody's damage, residents' too, pays by rank and revives with nobody there", async () => {
+    const { server, ann, bob, boss, life, play } = await fight(RANKED, "ann", "bob");
+    expect(ann.last(MapPush.rolesEntered)).toMatchObject([{ id: bob.id }]);
+    strike(ann, boss, Math.floor(life / 2));
+    strike(bob, boss, Math.floor(life / 5));
+    play(4 * SECOND);
+    const { o, rank = [] } = bob.last(MapPush.damageRank)?.[boss] ?? {};
+    expect([o, ...rank.slice(0, 2)]).toMatchObject([2, { u: ann.id, n: "S1.ann" }, { u: bob.id }]);
+    expect(rank.length).toBeGreaterThan(2);
+
+    strike(bob, boss, life);
+    const prizes = [ann, bob].map((client) => client.last(MapPush.result)?.awards?.find(({ tid }) => tid === 100101401));
+    expect(prizes[0]?.count).toBeGreaterThan(prizes[1]?.count ?? Infinity);
+    expect([countsOf(ann), countsOf(bob)]).toEqual([4, 4]);
+    expect(ann.last(CampaignPush.bossCamps)?.[RANKED]).toMatchObject({ h: 0, fn: "bob" });
+    expect(ann.attempt(CampaignRequest.checkEntry, RANKED)).toContain("dead");
+
+    server.advance(5 * MINUTE);
+    expect(ann.last(CampaignPush.bossCamps)?.[RANKED]).toMatchObject({ h: life, atktime: 0 });
+    expect(ann.send(CampaignRequest.checkEntry, RANKED).last(CampaignPush.entryAllowed)).toEqual({ mapId: RANKED });
+    ann.logout();
+    server.advance(HOUR);
+    expect(countsOf(server.login("ann"))).toBe(5);
+  });
+
+  it("goes to whoever beats its owner, and no guild mate can", async () => {
+    const { ann, bob, boss, life } = await fight(CONTESTED, "ann", "bob");
+    strike(ann, boss, 1);
+    expect(bob.last(MapPush.bossBelong)).toMatchObject({ id: boss, uid: ann.id, name: "ann" });
+
+    const joinGuild = (client: TestClient, familyid: number) =>
+      client.onServer((player) => updateProfile(player, { familyid }));
+    for (const client of [ann, bob]) joinGuild(client, 7);
+    expect(strike(bob, ann.id, 1e9).pushes(MapPush.hits)).toEqual([]);
+    joinGuild(bob, 0);
+    strike(bob, ann.id, 1e9);
+    expect(bob.last(MapPush.bossBelong)).toMatchObject({ id: boss, uid: bob.id });
+    expect(ann.last(MapPush.revival)?.relivetime).toBeGreaterThan(0);
+    expect(strike(ann, bob.id, 1e9).pushes(MapPush.hits)).toEqual([]);
+
+    strike(bob, boss, life);
+    expect(ann.last(MapPush.nodes)?.[0]?.s).toBe(NodeState.Gone);
+    expect(ann.last(MapPush.result)).toMatchObject({ owner_player: { name: "bob" } });
+  });
+});
