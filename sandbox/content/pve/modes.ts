@@ -3,6 +3,9 @@ import { defineContent } from "../build/defineContent";
 /** What the maps of all camps and boss modes share. */
 export default defineContent({
   texts: {
+    mirror_victory: "胜",
+    map34: "你击败了<font color=#f5c65a>{}</font>",
+    duel_versus: "VS",
     map25: "近身之敌",
     belong_strike_back: "反击",
     belong_attack: "攻击",

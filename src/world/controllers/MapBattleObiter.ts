@@ -1,3 +1,4 @@
+import { shakeScreen } from "@/battle/actions/shakeScreen";
 import type { BuffInfo } from "@/battle/buffs/BuffInfo";
 import { BuffUtils } from "@/battle/buffs/BuffUtils";
 import type { BuffSync } from "@/battle/buffs/protocol";
@@ -11,6 +12,7 @@ import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { NpcHandler } from "@/battle/units/NpcHandler";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { RobotHandler } from "@/battle/units/RobotHandler";
+import { showsEffects } from "@/battle/units/unitEffects";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -22,6 +24,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
+import { RewardEffect } from "@/widgets/reward/rewardEffects";
 import { DropField } from "../drops/DropField";
 import { showsDrops } from "../drops/rules";
 import { type MapEffect, MapEffectAction } from "../effects/MapEffectAction";
@@ -49,6 +52,8 @@ import { createNodeUnit, figureRecord, getChatPopData, nodeMonsters, shifted } f
 const DROP_CHANCE = 50;
 const RESULT_WAIT = { leastMs: 1000, extraMs: 500 };
 const SUMMON_SPREAD = 150;
+/** The burst of light in which a great boss dies. */
+const DEATH_SHOW = { ms: 900, shake: { shakeRate: 100, shakeRange: 8, bruiseDelay: 0, shakeTime: 500 } };
 
 /**
  * Runs the fight on a map: whom the player attacks, where it walks, and when it stops. The scene calls `actionNext`
@@ -86,8 +91,9 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected _exitBtn: Disposable | undefined;
   protected _follow: FollowController | undefined;
   protected _mapResult: MapResult | undefined;
-  /** Where on the stage the last boss died. */
+  /** Where on the stage the last boss died, and whether that is still on show. */
   protected _demonPos: XY | undefined;
+  protected _demonPlay = false;
 
   private _npcList: BaseAvatarHandler[] = [];
   private _elmEffs: MapEffect[] = [];
@@ -124,6 +130,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected addEvent(): void {
     this.events.addGevent(GEvent.MAP_RESULT, this.__mapResultHandler, this);
     this.events.addGevent(GEvent.MAP_BOSS_NODES, this.__bossNodesHandler, this);
+    this.events.addGevent(GEvent.MAP_DEMON_SHOW, this.__demonShowHandler, this);
     this.events.addGevent(GEvent.MAP_BOSS_ATTACK, this.__bossAttackHandler, this);
     this.events.addGevent(GEvent.MAP_ATTACK, this.__mapAttackHandler, this);
     this.events.addGevent(GEvent.BUFF_SYNC, this.__buffSyncHandler, this);
@@ -410,6 +417,18 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this._foesDic.delete(id);
   }
 
+  /** The result waits for the show. */
+  protected __demonShowHandler(): void {
+    if (!this._demonPos || !showsEffects()) return;
+    const burst = App.uiEffFactory.getBurst(RewardEffect.js_baodian2, this._demonPos.x, this._demonPos.y);
+    App.layer.overlayLayer.addChild(burst);
+    shakeScreen(DEATH_SHOW.shake);
+    this._demonPlay = true;
+    this.later(DEATH_SHOW.ms, () => {
+      this._demonPlay = false;
+    });
+  }
+
   protected __mapAttackHandler(batches: readonly HitRecord[]): void {
     for (const batch of batches) {
       const [first] = batch.l;
@@ -488,6 +507,10 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected __showResultHandler(): void {
+    if (this._demonPlay) {
+      this.later(DEATH_SHOW.ms, () => this.__showResultHandler());
+      return;
+    }
     existing(NpcHpView)?.hide();
     this.pickupGoods();
     this.playBonesEffect();

@@ -65,6 +65,7 @@ export class MapRoleObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.MAP_REVIVAL, this.__revivalHandler, this);
     this.events.addGevent(GEvent.MAP_CHAT_EMOTICON, this.__chatEmoticonHandler, this);
     this.events.addGevent(GEvent.MAP_BOSS_BELONG, this.__bossBelongHandler, this);
+    this.events.addGevent(GEvent.MAP_FIGHT_SYNC_SELF, this.__ownFightHandler, this);
   }
 
   /** Everybody comes from the same birth point, so each takes a place of their own round a boss. */
@@ -171,6 +172,13 @@ export class MapRoleObiter extends MapBattleObiter {
 
   /** Hook of the modes that show who owns a boss. */
   protected updateBelongView(): void {}
+
+  /** How the player stands in a fight that was under way already. */
+  protected __ownFightHandler({ attr, bfl }: Pushed<"ownFight">): void {
+    const player = this._playerHandler;
+    player.data.attr.addBuffList(bfl);
+    if (attr?.lefthp !== undefined) player.setLife(attr.lefthp);
+  }
 
   // The player's death
 

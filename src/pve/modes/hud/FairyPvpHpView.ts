@@ -1,0 +1,94 @@
+import type { RoleVO } from "@/battle/records/RoleVO";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { RoleHandler } from "@/battle/units/RoleHandler";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, type PartsOf, row, skin, Tween } from "@/engine";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { caption, colors, glassPanel, ONE_LINE, outlinedText, progressBar, spacing, title } from "@/widgets/theme";
+import type { DuelHpView } from "@/world/controllers/fightSlots";
+import { percentOfLife } from "./UltimateBlongView";
+
+const FADE_MS = 300;
+
+function side(tone: "jade" | "red", textAlign: "left" | "right") {
+  const head = headView({ size: 56 });
+  const nameTxt = outlinedText({ ...ONE_LINE, textAlign, maxWidth: 120 });
+  const bar = progressBar({ tone, labelled: false, height: 14, width: 120, maximum: 100 });
+  const capTxt = caption({ ...ONE_LINE, textAlign, textColor: colors.textGold });
+  return { head, nameTxt, bar, capTxt, facts: column({ gap: 2 }, nameTxt, bar, capTxt) };
+}
+
+const duelSkin = skin("FairyPvpHpView", () => {
+  const own = side("jade", "left");
+  const foe = side("red", "right");
+  return {
+    root: glassPanel(
+      { horizontalCenter: 0, top: 130, padding: spacing.sm },
+      row({ gap: spacing.sm }, own.head, own.facts, title("duel_versus"), foe.facts, foe.head),
+    ),
+    parts: {
+      sHead: own.head,
+      sNameTxt: own.nameTxt,
+      sProBar: own.bar,
+      sCapTxt: own.capTxt,
+      eHead: foe.head,
+      eNameTxt: foe.nameTxt,
+      eProBar: foe.bar,
+      eCapTxt: foe.capTxt,
+    },
+  };
+});
+
+/** The player and the copy of another, side by side. The copy's unit belongs to the map's controller. */
+export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements DuelHpView {
+  private robot: RoleHandler | undefined;
+
+  constructor() {
+    super("FairyPvpHpView", duelSkin);
+    TopToolsBar.instance.displayState = false;
+  }
+
+  show(robot: BaseAvatarHandler): void {
+    this.robot = robot instanceof RoleHandler ? robot : undefined;
+    this.updateView();
+    if (!this.parent) App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  showsProBarZero(): void {
+    this.parts.sProBar.value = 0;
+  }
+
+  showeProBarZero(): void {
+    this.parts.eProBar.value = 0;
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.SCORE_STATE_CHANGE, (collapsed) => {
+      Tween.removeTweens(this);
+      if (collapsed) this.visible = true;
+      Tween.get<FairyPvpHpView>(this)
+        .to({ alpha: collapsed ? 1 : 0 }, FADE_MS)
+        .set({ visible: collapsed });
+    });
+  }
+
+  private updateView(): void {
+    const { sHead, sNameTxt, sProBar, sCapTxt, eHead, eNameTxt, eProBar, eCapTxt } = this.parts;
+    const { name, sex, currentFrame: hfrm, currentHead: head, vip, svip } = App.playerVo;
+    sHead.player = { sex, hfrm, head, vip, svip };
+    sNameTxt.text = name;
+    sProBar.value = percentOfLife(App.player.playerHandler);
+    sCapTxt.text = StringUtil.formatNumber_4(App.player.totalCap);
+    if (!this.robot) return;
+    const foe: RoleVO = this.robot.data;
+    eHead.player = foe;
+    eNameTxt.text = foe.name;
+    eProBar.value = percentOfLife(this.robot);
+    eCapTxt.text = StringUtil.formatNumber_4(foe.cap);
+  }
+}

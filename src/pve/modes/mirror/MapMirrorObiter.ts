@@ -1,0 +1,119 @@
+import { NpcHpView } from "@/battle/hud/NpcHpView";
+import type { RobotVO } from "@/battle/records/RobotVO";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
+import { App } from "@/core/App";
+import { previewGoods } from "@/core/goods/goodsList";
+import type { XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
+import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
+import type { MapData } from "@/world/map/MapData";
+import { MapOutcome } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { FairyPvpHpView } from "../hud/FairyPvpHpView";
+import { VictoryBanner } from "../hud/VictoryBanner";
+import { type MirrorOutcome, mirrorOutcomes } from "./mirrorOutcomes";
+
+declare module "@/world/map/MapData" {
+  interface MapData {
+    /** Where the copy of another player stands. */
+    readonly mirror?: XY;
+  }
+}
+
+/** Their victories are shown by the frame alone. */
+const PLAIN_SCENES = [13, 96];
+
+/** A fight against the copy of another player, which the client decides. */
+export class MapMirrorObiter extends MapBattleObiter {
+  protected foeRobot: BattleRobotHandler | undefined;
+  private hpView: FairyPvpHpView | undefined;
+  private robotFollow: FollowController | undefined;
+  private banner: VictoryBanner | undefined;
+
+  override actionNext(): boolean {
+    if (this._mapStatus !== MapStatus.Running) return false;
+    const player = this._playerHandler;
+    const robot = this.foeRobot;
+    if (robot && (player.isDie || robot.isDie)) {
+      this.decide(robot.data, !player.isDie);
+      return false;
+    }
+    const foe = this.liveTarget ?? this.getMonster(player.x, player.y);
+    player.selectedFoe = foe;
+    if (!foe) return true;
+    this.markAttackPoint(foe);
+    foe.selectedFoe = player;
+    if (foe.unAtk) player.waitNextAction();
+    else if (!this.approach(foe)) this.strike(foe);
+    return true;
+  }
+
+  override dispose(): void {
+    this.hpView?.dispose();
+    this.banner?.dispose();
+    this.robotFollow?.dispose();
+    super.dispose();
+    this._playerHandler.showAvatar();
+    this.foeRobot = undefined;
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.createMirrorRobot(map.mirror ?? { x: 0, y: 0 });
+  }
+
+  protected override strike(foe: BaseAvatarHandler): void {
+    super.strike(foe);
+    if (this.foeRobot) this.hpView?.show(this.foeRobot);
+  }
+
+  private get outcome(): MirrorOutcome {
+    return mirrorOutcomes.find(this.foeRobot?.data.robotType ?? 0) ?? {};
+  }
+
+  /** Takes the opponents that a screen has left in the campaign's model. */
+  private createMirrorRobot({ x, y }: XY): void {
+    for (const record of App.campaign.robotList.splice(0)) {
+      const robot = new BattleRobotHandler(Object.assign(record, { x, y }));
+      robot.avatar.direction8 = AvatarConsts.L_L;
+      this._foesDic.set(record.id, robot);
+      this.foeRobot = robot;
+    }
+    if (!this.foeRobot) return;
+    const player = this._playerHandler;
+    this.robotFollow = companionsSlot.get()?.createRobotFollow({ foeNear: () => player, foes: () => [player] });
+    this.robotFollow?.start(this.foeRobot, this.foeRobot.data.skgms ?? []);
+    if (this.outcome.showsBars) this.hpView = new FairyPvpHpView();
+    this.hpView?.show(this.foeRobot);
+  }
+
+  /** Runs once: the status ends the loop. */
+  private decide({ name }: RobotVO, won: boolean): void {
+    this.pauseRun();
+    this._mapStatus = MapStatus.Over;
+    this.robotFollow?.stop();
+    if (this.foeRobot) this.foeRobot.selectedFoe = undefined;
+    const { report, serverResult, rewards } = this.outcome;
+    if (won) this.hpView?.showeProBarZero();
+    else this.hpView?.showsProBarZero();
+    report?.(won);
+    if (serverResult) return;
+    const awards = rewards ? previewGoods(`${rewards}_${won ? 1 : 2}`) : [];
+    this._mapResult = { stype: this._type, r: won ? MapOutcome.Win : MapOutcome.Loss, awards, oppo_name: name };
+    this.__showResultHandler();
+  }
+
+  protected override playBonesEffect(): void {
+    existing(NpcHpView)?.hide();
+    const { r, oppo_name = "" } = this._mapResult ?? {};
+    if (r !== MapOutcome.Win || PLAIN_SCENES.includes(this._type)) {
+      this.__openResultFrame();
+      return;
+    }
+    this.banner = new VictoryBanner(this.whileOnMap(() => this.__openResultFrame()));
+    this.banner.show(oppo_name);
+  }
+}

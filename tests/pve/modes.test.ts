@@ -1,0 +1,52 @@
+import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
+import { expect, it } from "vitest";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
+import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+
+const FIELD_BOSS = 31010;
+const RESOURCE_CAMP = 31001;
+
+it("fights a field boss among residents, climbs a camp to its result, and decides mirror fights", async () => {
+  const game = await startHeadlessGame();
+  const results: MapResult[] = [];
+  DispatcherManager.addListener(GEvent.MAP_RESULT, (result: MapResult) => void results.push(result));
+  await game.play(3000);
+  game.onServer((player) => {
+    player.runGmCommand("chapter 30");
+    player.runGmCommand("level 150");
+  });
+  await game.play(1000);
+
+  App.scene.enter(FIELD_BOSS);
+  await game.play(20_000);
+  const boss = Object.values(App.campaign.damageInfo).find(({ rank }) => rank);
+  expect(boss?.rank?.length).toBeGreaterThan(2);
+  expect(boss?.s).toBeGreaterThan(0);
+
+  App.scene.enter(RESOURCE_CAMP);
+  const isOver = () => results.some(({ stype }) => stype === 84);
+  for (let round = 0; round < 10 && !isOver(); round++) await game.play(30_000);
+  expect(results.find(({ stype }) => stype === 84)).toMatchObject({ r: MapOutcome.Win, level: App.campaign.infExpInfo.l_ });
+  expect(App.campaign.infExpInfo.l_).toBeGreaterThan(0);
+
+  for (const [kind, won] of [true, false].entries()) {
+    App.scene.enterChapter();
+    await game.play(2000);
+    const reports: boolean[] = [];
+    mirrorOutcomes.register(900 + kind, { report: (victory) => void reports.push(victory), serverResult: true });
+    App.campaign.addRobot({ id: 77, name: "镜像", attr: { hp: won ? 1 : 1e12, atk: won ? 1 : 1e9 } }, 900 + kind);
+    const { scene } = App.scene;
+    if (!scene) throw new Error("No scene");
+    const { x, y } = App.player.playerHandler;
+    const fight = new MapMirrorObiter();
+    fight.start({ mapId: 1, type: 12, mirror: { x, y } }, scene);
+    fight.startRun();
+    await game.play(15_000, () => void fight.actionNext());
+    expect(reports).toEqual([won]);
+    fight.dispose();
+  }
+}, 120_000);
