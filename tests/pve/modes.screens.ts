@@ -5,10 +5,7 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
 
 async function fight(game: Game, mapId: number): Promise<void> {
-  await game.evaluate(({ App }, id) => {
-    App.campaign.mapPopTipsIdObj[84] = true;
-    App.scene.enter(id);
-  }, mapId);
+  await game.evaluate(({ App }, id) => App.scene.enter(id), mapId);
   await game.advance(9000);
 }
 

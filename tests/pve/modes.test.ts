@@ -30,7 +30,10 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   App.scene.enter(RESOURCE_CAMP);
   const isOver = () => results.some(({ stype }) => stype === 84);
   for (let round = 0; round < 10 && !isOver(); round++) await game.play(30_000);
-  expect(results.find(({ stype }) => stype === 84)).toMatchObject({ r: MapOutcome.Win, level: App.campaign.infExpInfo.l_ });
+  expect(results.find(({ stype }) => stype === 84)).toMatchObject({
+    r: MapOutcome.Win,
+    level: App.campaign.infExpInfo.l_,
+  });
   expect(App.campaign.infExpInfo.l_).toBeGreaterThan(0);
 
   for (const [kind, won] of [true, false].entries()) {

@@ -3,6 +3,12 @@ import { defineContent } from "../build/defineContent";
 /** What the maps of all camps and boss modes share. */
 export default defineContent({
   texts: {
+    map7: "击杀：{}",
+    map19: "获得金币：{}",
+    map20: "金币加成：+{}%",
+    map28: "材料加成：+{}%",
+    map29: "击杀：{}",
+    map30: "获得经验：{}",
     mirror_victory: "胜",
     map34: "你击败了<font color=#f5c65a>{}</font>",
     duel_versus: "VS",

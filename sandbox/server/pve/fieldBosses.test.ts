@@ -41,7 +41,9 @@ describe("a field boss", () => {
     expect(rank.length).toBeGreaterThan(2);
 
     strike(bob, boss, life);
-    const prizes = [ann, bob].map((client) => client.last(MapPush.result)?.awards?.find(({ tid }) => tid === 100101401));
+    const prizes = [ann, bob].map((client) =>
+      client.last(MapPush.result)?.awards?.find(({ tid }) => tid === 100101401),
+    );
     expect(prizes[0]?.count).toBeGreaterThan(prizes[1]?.count ?? Infinity);
     expect([countsOf(ann), countsOf(bob)]).toEqual([4, 4]);
     expect(ann.last(CampaignPush.bossCamps)?.[RANKED]).toMatchObject({ h: 0, fn: "bob" });

@@ -15,6 +15,7 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import type { SceneTypeDefinition } from "@/world/scene/sceneTypes";
 import { CampType } from "../campaign/camps";
+import { MapBatchCampObiter, MapExpCampObiter, MapGoldCampObiter } from "../modes/floors/MapExpCampObiter";
 import {
   MapInfiniteBatchObiter,
   MapInfiniteExpObiter,
@@ -75,6 +76,9 @@ export default defineFeature({
     InfiniteBatchWinFrame: () => import("./views/InfiniteExpWinFrame"),
   },
   maps: {
+    [CampType.Experience]: campMap(MapExpCampObiter),
+    [CampType.Gold]: campMap(MapGoldCampObiter),
+    [CampType.Batch]: campMap(MapBatchCampObiter),
     [CampType.InfiniteExperience]: campMap(MapInfiniteExpObiter),
     [CampType.InfiniteGold]: campMap(MapInfiniteGoldObiter),
     [CampType.InfiniteBatch]: campMap(MapInfiniteBatchObiter),

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GConfig } from "@/core/GConfig";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 
@@ -8,7 +9,7 @@ const LEAVING_MS = 400;
 
 /** Before the first recharge, each kind of camp offers it once on entering and once on leaving. */
 export function offerOnEntry(sceneType: number): void {
-  if (App.directBuy.isFirstCharge || App.campaign.mapPopTipsIdObj[sceneType]) return;
+  if (!GConfig.AUTO_POPUPS || App.directBuy.isFirstCharge || App.campaign.mapPopTipsIdObj[sceneType]) return;
   App.campaign.mapPopTipsIdObj[sceneType] = true;
   DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP);
 }
@@ -16,7 +17,7 @@ export function offerOnEntry(sceneType: number): void {
 export function offerOnLeaving(): void {
   ticker.after(LEAVING_MS, () => {
     const { sceneType } = App.scene;
-    if (App.directBuy.isFirstCharge || App.campaign.mapPopIdObj[sceneType]) return;
+    if (!GConfig.AUTO_POPUPS || App.directBuy.isFirstCharge || App.campaign.mapPopIdObj[sceneType]) return;
     App.campaign.mapPopIdObj[sceneType] = true;
     openByName("openFirstRechargePop");
   });

@@ -1,4 +1,4 @@
-import { column, FILL, group, row, skin, spacer } from "@/engine";
+import { column, FILL, group, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import {
@@ -20,16 +20,14 @@ import {
   title,
 } from "@/widgets/theme";
 
-const STAGE = { width: 500, height: 330 };
-
 export const resourceCampSkin = skin("ResourceCampView", () => {
   const stepTxt = title({ textAlign: "center" });
   const bestTxt = hint({ textAlign: "center" });
   const modelGroup = group({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
   const foeTxt = outlinedText({ horizontalCenter: 0, bottom: 4, wordWrap: false });
   const scene = group(
-    { height: STAGE.height, alignSelf: "stretch" },
-    glow({ horizontalCenter: 0, verticalCenter: 10 }),
+    { flex: 1, alignSelf: "stretch" },
+    glow({ horizontalCenter: 0, bottom: 0, width: 300, height: 300 }),
     pedestal({ horizontalCenter: 0, bottom: 26 }),
     modelGroup,
     foeTxt,
@@ -50,7 +48,6 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     glassPanel({ alignSelf: "center", padding: [spacing.xs, spacing.xl] }, stepTxt, bestTxt),
     scene,
-    spacer(),
     panel(
       sectionHeading("camp_floor_rewards"),
       goodsList,

@@ -1,0 +1,69 @@
+import { MonsterBatchHandler } from "@/battle/units/MonsterBatchHandler";
+import { MonsterExpHandler } from "@/battle/units/MonsterExpHandler";
+import { GEvent } from "@/core/events/GEvent";
+import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
+import { CampType } from "@/pve/campaign/camps";
+import type { KillCounts } from "@/pve/campaign/protocol";
+import { resultSlot } from "@/world/controllers/fightSlots";
+import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
+import type { MapData } from "@/world/map/MapData";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { BATCH_SCORE, ExpCampScoreView, GOLD_SCORE, type ScoreLook } from "../hud/ExpCampScoreView";
+
+/** A camp of one visit, in which every kill counts until the server ends it. */
+export class MapExpCampObiter extends MapBattleObiter {
+  protected readonly resultType: number = CampType.Experience;
+  protected readonly resultDelay: number = 0;
+  protected readonly look: ScoreLook | undefined = undefined;
+  private scoreView: ExpCampScoreView | undefined;
+
+  override exit(): void {
+    if (this._data) CampaignMsgProxy.sendExitCamp();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.scoreView?.dispose();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    if (!this.look) return;
+    this.scoreView = new ExpCampScoreView(this.look);
+    this.scoreView.show();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.EXP_MAP_END, this.__expCampWinHandler, this);
+  }
+
+  protected __expCampWinHandler({ c }: KillCounts): void {
+    if (this._mapStatus === MapStatus.Over) return;
+    this.pauseRun();
+    this._mapStatus = MapStatus.Over;
+    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+    const awards = resultSlot.get()?.().goodsList;
+    const result: MapResult = { stype: this.resultType, r: MapOutcome.Win, level: c, awards: awards && [...awards] };
+    this.later(this.resultDelay, () => resultSlot.get()?.().resultCamp(result));
+  }
+}
+
+export class MapGoldCampObiter extends MapExpCampObiter {
+  protected override readonly resultType = CampType.Gold;
+  protected override readonly resultDelay = 1000;
+  protected override readonly look = GOLD_SCORE;
+}
+
+/** Its bosses are there at once, and their followers trickle in. */
+export class MapBatchCampObiter extends MapExpCampObiter {
+  protected override readonly resultType = CampType.Batch;
+  protected override readonly look = BATCH_SCORE;
+
+  protected override addNode(node: NodeVO): void {
+    this.resetBossPos(node);
+    this._foesDic.set(node.id, node.isboss ? new MonsterBatchHandler(node) : new MonsterExpHandler(node));
+  }
+}

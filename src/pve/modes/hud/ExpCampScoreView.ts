@@ -1,0 +1,75 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { PER_MILLE } from "@/core/utils/shares";
+import { group, type PartsOf, skin, Tween } from "@/engine";
+import type { KillCounts } from "@/pve/campaign/protocol";
+import { caption, gainText, glassPanel, spacing } from "@/widgets/theme";
+
+/** Which rate of the packs' model raises the yield, and the texts of the HUD. */
+export interface ScoreLook {
+  rate: "ptp" | "btp";
+  kills: string;
+  total: string;
+  bonus: string;
+}
+
+export const GOLD_SCORE: ScoreLook = { rate: "ptp", kills: "map7", total: "map19", bonus: "map20" };
+export const BATCH_SCORE: ScoreLook = { rate: "btp", kills: "map29", total: "map30", bonus: "map28" };
+
+const GAIN = { size: 20, x: 122, y: -7, rise: 20, ms: 500 };
+
+const scoreSkin = skin("ExpCampScoreView", () => {
+  const killTxt = caption({ wordWrap: false });
+  const expTxt = caption({ wordWrap: false });
+  const rateTxt = caption({ wordWrap: false });
+  const gains = group({ includeInLayout: false });
+  return {
+    root: glassPanel({ left: 10, top: 260, padding: spacing.sm }, killTxt, expTxt, rateTxt, gains),
+    parts: { killTxt, expTxt, rateTxt, gains },
+  };
+});
+
+/** The kills and the yield of a camp, as they grow. */
+export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
+  private kills: KillCounts = { t: 0, c: 0 };
+  private _lastExp = 0;
+
+  constructor(private readonly look: ScoreLook) {
+    super("ExpCampScoreView", scoreSkin);
+    this.updateScore();
+  }
+
+  show(): void {
+    App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.CAMP_EXP_GOLD_ADD, this.updateScore);
+    this.addGevent(GEvent.EXP_MAP_KILL, (kills) => {
+      this.kills = kills;
+      this.updateScore();
+    });
+  }
+
+  private updateScore(): void {
+    const { killTxt, expTxt, rateTxt } = this.parts;
+    const expRate = App.directBuy[this.look.rate] || 0;
+    const total = Math.floor(this.kills.t * (1 + expRate / PER_MILLE));
+    killTxt.richText = Language.getString(this.look.kills, this.kills.c);
+    expTxt.richText = Language.getString(this.look.total, total);
+    rateTxt.richText = Language.getString(this.look.bonus, Math.floor(expRate / 10));
+    if (total > this._lastExp) this.showGain(total - this._lastExp);
+    this._lastExp = total;
+  }
+
+  private showGain(gain: number): void {
+    const { size, x, y, rise, ms } = GAIN;
+    const label = this.parts.gains.addChild(gainText({ size, x, y, text: `+${gain}`, wordWrap: false }));
+    Tween.get(label)
+      .to({ y: y - rise, alpha: 0 }, ms)
+      .call(() => label.dispose());
+  }
+}
