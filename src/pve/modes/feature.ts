@@ -1,4 +1,4 @@
-import { bossRewardsSlot, damageRankPanelSlot } from "@/battle/hud/hudSlots";
+import { bossRewardsSlot, damageRankPanelSlot, pveDamagePanelSlot } from "@/battle/hud/hudSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -7,6 +7,7 @@ import { MapHelps } from "@/world/scene/MapHelps";
 import { DamageRankView } from "./hud/DamageRankView";
 import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
+import { PveDamageView } from "./hud/PveDamageView";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
@@ -25,6 +26,7 @@ export default defineFeature({
   },
   register() {
     damageRankPanelSlot.fill(() => new DamageRankView());
+    pveDamagePanelSlot.fill(() => new PveDamageView());
     bossRewardsSlot.fill({
       offered: () => MapHelps.showBossReward(App.scene.sceneType) && Boolean(rewardsHere()),
       preview: () => MapHelps.showBossRewardByType(App.scene.sceneType, { pv: rewardsHere() }),

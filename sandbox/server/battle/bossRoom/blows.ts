@@ -169,7 +169,7 @@ function land(world: World, room: Room, boss: RoomBoss, striker: number, hit: Hi
 /** A blow between players counts only where they fight over the boss, and never against a guild mate. */
 function hitRival(world: World, room: Room, striker: number, hit: Hit): Hit | undefined {
   if (!modeOf({ world }, room.sceneType).contested) return undefined;
-  if (!standingIn(world, room).includes(hit.id) || areAllies(world, room, striker, hit.id)) return undefined;
+  if (!standingIn(world, room).includes(hit.id) || areAllies(world, striker, hit.id)) return undefined;
   return { ...hit, l: woundIn(world, room, hit.id, damageOf(hit), striker) };
 }
 

@@ -3,6 +3,7 @@ import type { UnitAttrs } from "@/battle/records/BattleData";
 import { revivalSeconds } from "@/battle/results/rules";
 import { attributesOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
+import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { awaitsRevival, lifeOf, scheduleRevival, woundRole } from "../../world/sharedMaps";
 import { helperAttributes, helperLife, layLow, woundHelper } from "./helpers";
 import { playersIn, type Room } from "./Room";
@@ -38,8 +39,13 @@ export function layLowIn(world: World, room: Room, id: number): void {
   else scheduleRevival(world.player(id), revivalSeconds());
 }
 
+/** 0 for no guild. */
+export function guildIdOf(person: Person): number {
+  return isResident(person) ? (cardOf(person).familyid ?? 0) : profileOf(person).familyid;
+}
+
 /** Nobody strikes a guild mate. */
-export function areAllies(world: World, room: Room, id: number, other: number): boolean {
-  const guildOf = (fighter: number) => (isHelper(room, fighter) ? 0 : profileOf(world.player(fighter)).familyid);
-  return guildOf(id) !== 0 && guildOf(id) === guildOf(other);
+export function areAllies(world: World, id: number, other: number): boolean {
+  const guild = guildIdOf(personById(world, id));
+  return guild !== 0 && guild === guildIdOf(personById(world, other));
 }

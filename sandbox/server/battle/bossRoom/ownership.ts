@@ -1,9 +1,8 @@
 import type { World } from "@sandbox/server/runtime";
 import { type BossBelong, MapPush } from "@/world/map/protocol";
-import { profileOf } from "../../core/player/profile";
-import { cardOf, isResident, personById } from "../../social/people/people";
+import { cardOf, personById } from "../../social/people/people";
 import { modeOf } from "./BossMode";
-import { lifeIn, standingIn } from "./fighters";
+import { guildIdOf, lifeIn, standingIn } from "./fighters";
 import { pushToRoom, type Room, type RoomBoss, rankingOf } from "./Room";
 
 /** The first to hurt a contested boss owns it. */
@@ -25,8 +24,7 @@ export function belongOf(world: World, room: Room, { id, owner }: RoomBoss): Bos
   if (owner === undefined) return { id };
   const person = personById(world, owner);
   const { uid, name, sex, hfrm, head, vip, svip } = cardOf(person);
-  const familyid = isResident(person) ? 0 : profileOf(person).familyid;
-  return { id, uid, name, sex, hfrm, head, vip, svip, familyid, ...lifeIn(world, room, owner) };
+  return { id, uid, name, sex, hfrm, head, vip, svip, familyid: guildIdOf(person), ...lifeIn(world, room, owner) };
 }
 
 function give(world: World, room: Room, boss: RoomBoss, owner: number | undefined): void {
