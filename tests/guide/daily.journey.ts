@@ -120,7 +120,7 @@ journey("the queue counts down to the furnace's next result, and then says that 
   await game.login("veteran");
   await game.tap("dailyBtn");
   await game.tap("queueBtn");
-  await game.tap("TaskQueueItem > gotoBtn");
+  await game.tap("TaskQueueItem[1] > gotoBtn");
   await game.tap("slot1");
   await game.tap("RefiningInputItem[3]");
   await game.advance(600);
@@ -138,10 +138,10 @@ journey("the queue counts down to the furnace's next result, and then says that 
   await game.tap("dailyBtn");
   await game.tap("queueBtn");
   await game.until("炼妖炉（1/7）");
-  expect(await game.textOf("TaskQueueItem > timeLab")).toMatch(/\d/);
+  expect(await game.textOf("TaskQueueItem[1] > timeLab")).toMatch(/\d/);
   await game.skip(2 * MINUTE);
   await game.until("TaskQueueItem > 可领取");
-  expect(await game.textOf("TaskQueueItem > timeLab")).toBe("");
+  expect(await game.textOf("TaskQueueItem[1] > timeLab")).toBe("");
 });
 
 journey("a card's activation gift is shown, and paid once", async ({ game }) => {

@@ -19,7 +19,6 @@ export default defineContent({
     devil8: "不能抢夺同盟道友的首领",
     damage_rank_more: "点击查看全部",
     damage_best: "伤害第一",
-    rank5: "未上榜,1,2,3,4,5",
     public213: "{}/秒",
     lucky_roll_title: "幸运掷点",
     lucky_roll_won: "<font color=#f5c65a>恭喜{}</font>，珍宝归你所有！",

@@ -36,8 +36,6 @@ export const NEXT_BOSS = 100_000;
 /** The unit id of a boss. */
 export const bossNodeId = (bossId: number): number => NODE_IDS + bossId;
 
-export const isBossNode = (unitId: number): boolean => unitId > NODE_IDS;
-
 export function bossAttributes({ chapter, lifeScale = 1, atkScale = 1 }: BossTemp): AttrValues & { hp: number } {
   const attr = chapterBossAttr(chapter);
   const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);

@@ -4,6 +4,17 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MapHelps } from "@/world/scene/MapHelps";
+import { CampType } from "../campaign/camps";
+import {
+  bossScene,
+  CONTESTED_MONSTER_CAMP,
+  MapMonsterObiter,
+  MapSingleBossObiter,
+  MapVipBossotiter,
+  MapWyjBossObiter,
+} from "./boss/bossMaps";
+import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
+import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
 import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
@@ -23,6 +34,16 @@ export default defineFeature({
   popups: {
     LuckyRollFrame: () => import("./hud/LuckyRollFrame"),
     MuitBossRewardFrame: () => import("./hud/MuitBossRewardFrame"),
+  },
+  maps: {
+    [CampType.God]: bossScene(MapGodCampObiter),
+    [CampType.Activity]: bossScene(MapSingleBossObiter),
+    [CampType.TimeSpace]: bossScene(MapTimeTravelCamp, { pveDamageRank: true }),
+    [CampType.PersonalBoss]: bossScene(MapSingleBossObiter),
+    [CampType.VipBoss]: bossScene(MapVipBossotiter),
+    [CampType.Monster]: bossScene(MapMonsterObiter, { sharedMoves: true }),
+    [CONTESTED_MONSTER_CAMP]: bossScene(MapMonsterObiter, { sharedMoves: true }),
+    [CampType.PalaceBoss]: bossScene(MapWyjBossObiter, { sharedMoves: true }),
   },
   register() {
     damageRankPanelSlot.fill(() => new DamageRankView());

@@ -28,7 +28,7 @@ declare module "./ChatVO" {
 const PALACE_SWITCH = 390;
 const ENTERED = 1;
 /** The pages that open again after the fight. */
-const RETURN_PAGE = { monsterGod: 1, palace: 3 } as const;
+const RETURN_PAGE = { monsterGod: 1, palace: 4 } as const;
 
 /** Whom the player has come to help, for the teams of that map. */
 export const helpedPlayerSlot = new Slot<(uid: number) => void>("helping the caller of a camp");

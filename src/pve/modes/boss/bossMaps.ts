@@ -10,7 +10,7 @@ import { RobotCrowd, RobotRing } from "./RobotAllies";
 
 /** On these maps the players fight over the boss. */
 const CONTESTED_SCENE = 66;
-const CONTESTED_CAMP_SCENE = 71;
+export const CONTESTED_MONSTER_CAMP = 71;
 
 /** A personal boss, or an activity camp's. */
 export class MapSingleBossObiter extends BossMapObiter {
@@ -46,7 +46,7 @@ export class MapMonsterObiter extends BossMapObiter {
   constructor() {
     super({
       panels: [
-        (map) => (map.sceneType === CONTESTED_CAMP_SCENE ? new UltimateBlongView(map) : new MonsterRankView(map)),
+        (map) => (map.sceneType === CONTESTED_MONSTER_CAMP ? new UltimateBlongView(map) : new MonsterRankView(map)),
       ],
     });
   }

@@ -1,5 +1,8 @@
+import type { ResultOpener } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
@@ -51,4 +54,19 @@ export abstract class MapFloorObiter extends MapBattleObiter {
     if (this.hasWon && this.hasNext) this.askForNext();
     else this.exit();
   }
+}
+
+const STAYS_ON_MAP = false;
+
+/**
+ * The result opener of such a camp: closing the frame does not leave the map, the controller does.
+ * @public
+ */
+export function floorOpener(win: PopupId, loss: PopupId = "ResultLoseFrame"): ResultOpener {
+  return (outcome, result) => {
+    const frame = outcome === MapOutcome.Win ? win : loss;
+    void App.ui.showPopupByName(frame, [result, STAYS_ON_MAP]).then((popup) => {
+      if (!popup) DispatcherManager.dispatch(GEvent.RESULT_CLOSE);
+    });
+  };
 }

@@ -41,7 +41,10 @@ export function floorRewards({ sp1 }: Pick<CampTemp, "sp1">, floor: number): Goo
   }));
 }
 
-/** Whether a floor can be cleared without a fight. The rate is in per mille; without one, knocking out is closed. */
+/**
+ * Whether a floor can be cleared without a fight. The rate is in per mille; without one, knocking out is closed.
+ * @public
+ */
 export function canKnockOut(power: number, rate: number, needed: number, least = 0): boolean {
   return rate > 0 && power >= least && (power * rate) / 1000 >= needed;
 }

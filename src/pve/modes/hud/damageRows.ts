@@ -1,10 +1,9 @@
 import { hpBarArt } from "@/battle/hud/hudArt";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { ComConst } from "@/core/utils/ComConst";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, image, type PartsOf, row, type Skin, skin } from "@/engine";
+import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -26,39 +25,21 @@ const damageRankItemSkin = skin("DamageRankItemSkin", () => {
   };
 });
 
-type LineParts = PartsOf<typeof damageRankItemSkin>;
-
-/** A narrow line of a ranking: the place, the name and the damage. */
-class DamageLine<T> extends BaseItemRenderer<T, LineParts> {
-  constructor(skinOfLine: Skin<LineParts> = damageRankItemSkin) {
-    super(skinOfLine);
+/** A narrow line of a ranking: the place, the name and the damage, with the player's own in blue. */
+export class NewDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf<typeof damageRankItemSkin>> {
+  constructor() {
+    super(damageRankItemSkin);
     this.touchEnabled = false;
   }
 
-  set textColor(color: number) {
-    for (const label of [this.parts.rankTxt, this.parts.nameTxt, this.parts.damageTxt]) label.textColor = color;
-  }
-}
-
-/** A line that says its own place, counted from 0. */
-export class DamageRankItem extends DamageLine<{ r: number; n: string; d: number }> {
-  protected override dataChanged({ r, n, d }: { r: number; n: string; d: number }): void {
-    const labels = Language.getString("rank5").split(ComConst.SPL1);
-    this.parts.rankTxt.text = labels[r + 1] ?? labels[0] ?? "";
-    this.parts.nameTxt.text = n;
-    this.parts.damageTxt.text = NumberUtil.toString(d);
-  }
-}
-
-/** A line that stands at its place in the list, with the player's own in blue. */
-export class NewDamageRankItem extends DamageLine<Pick<DamageRankEntry, "u" | "n" | "s">> {
-  protected override dataChanged({ u, n, s }: Pick<DamageRankEntry, "u" | "n" | "s">): void {
+  protected override dataChanged({ u, n, s }: DamageRankEntry): void {
     const { rankTxt, ownerImg, nameTxt, damageTxt } = this.parts;
     ownerImg.visible = this.itemIndex === 0 && OWNED_BY_THE_BEST.includes(App.scene.sceneType);
     rankTxt.text = ownerImg.visible ? "" : String(this.itemIndex + 1);
     nameTxt.text = n;
     damageTxt.text = NumberUtil.getDamageString(s);
-    this.textColor = u === App.playerVo.uid ? colors.link : colors.text;
+    const textColor = u === App.playerVo.uid ? colors.link : colors.text;
+    for (const label of [rankTxt, nameTxt, damageTxt]) label.textColor = textColor;
   }
 }
 
