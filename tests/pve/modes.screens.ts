@@ -13,8 +13,21 @@ export default defineScreens({
   screens: {
     camps: { frame: UIConst.CAMPAIGN, tabs: { gold: "聚宝秘境", batch: "炼材秘境" } },
     bosses: { frame: UIConst.BOSS, popups: { rewards: "preBtn" } },
-    fieldBoss: { open: (game) => fight(game, 31010), close: leave },
-    contestedBoss: { open: (game) => fight(game, 31012), close: leave },
-    expCamp: { open: (game) => fight(game, 31001), close: leave },
+    spoils: (game) =>
+      game.evaluate(({ App }) => {
+        App.campaign.monsterRewardArr = [{ tid: 100101401, count: 500 }];
+        void App.ui.showPopup("MonsterRewardView");
+      }),
+    luckyRoll: (game) =>
+      game.evaluate(({ App }) => {
+        const rolls = [
+          { uid: 1, name: "云中客", point: 98 },
+          { uid: 2, name: "<b>洛小满", point: 41 },
+        ];
+        void App.ui.showPopup("LuckyRollFrame", rolls);
+      }),
+    fieldBoss: { open: (game) => fight(game, 31010), close: leave, floating: ["MapBarrageView"] },
+    contestedBoss: { open: (game) => fight(game, 31012), close: leave, floating: ["MapBarrageView"] },
+    expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
   },
 });

@@ -3,6 +3,7 @@ import { defineContent } from "../build/defineContent";
 /** What the maps of all camps and boss modes share. */
 export default defineContent({
   texts: {
+    campaign28: "本场收获",
     map7: "击杀：{}",
     map19: "获得金币：{}",
     map20: "金币加成：+{}%",

@@ -17,6 +17,7 @@ import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
 import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
+import type { MonsterRewardView } from "./hud/MonsterRewardView";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
 import { PveDamageView } from "./hud/PveDamageView";
 
@@ -24,6 +25,7 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     LuckyRollFrame: LuckyRollFrame;
     MuitBossRewardFrame: MuitBossRewardFrame;
+    MonsterRewardView: MonsterRewardView;
   }
 }
 
@@ -34,6 +36,7 @@ export default defineFeature({
   popups: {
     LuckyRollFrame: () => import("./hud/LuckyRollFrame"),
     MuitBossRewardFrame: () => import("./hud/MuitBossRewardFrame"),
+    MonsterRewardView: () => import("./hud/MonsterRewardView"),
   },
   maps: {
     [CampType.God]: bossScene(MapGodCampObiter),
