@@ -7,6 +7,7 @@ import { FunnyRequest } from "@/activity/model/protocol";
 import { CommonRequest } from "@/core/common/protocol";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
+import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
 import { HangupRequest } from "@/world/drops/protocol";
@@ -30,6 +31,7 @@ const PROPER: Record<number, RegExp> = {
   [GoodsRequest.composeWorn]: /^huge at 1$/,
   // Letters and underscores make a name.
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
+  [GuildRequest.operate]: /^(proto|classKey) at 3$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.
   [ForgingRequest.strengthenAll]: /^missing/,
   // The modes that teams play say which maps there are.
