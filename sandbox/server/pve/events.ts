@@ -41,7 +41,7 @@ function openEvent(player: Player, id: number): TriggerEventTemp {
   return temp;
 }
 
-function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
+export function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
   triggerEvents.of(player)[id] = record;
   player.push(CommonPush.triggerEvents, { [id]: record });
 }

@@ -38,6 +38,9 @@ export const GuideId = {
   SkgmUpgrade: 31302,
   SkgmStep: 31303,
   SkgmUpBattle: 31304,
+  Rebirth: 31201,
+  /** `gpm` is a guide to go on with, if any. */
+  RebirthPreview: 31202,
   Chat: 31701,
   LotterySkgm: 33101,
 } as const;

@@ -75,9 +75,7 @@ export class TaskManager {
   }
 
   private rewrite(task: TaskRecord, row: TaskTemp): void {
-    if (task.tt === TaskType.Achievement && turnUpReadySlot.get()?.()) {
-      if (row.p1 && isClaimable(task)) DispatcherManager.dispatch(GEvent.TURNUP_TASK_POP, task);
-    } else if (row.type === TaskCondition.Paired && row.tar2) {
+    if (row.type === TaskCondition.Paired && row.tar2) {
       task.tp = firstTargetOf(row);
       task.pro = task.pro >= task.tp ? 1 : 0;
       row.mv = 1;
@@ -88,6 +86,8 @@ export class TaskManager {
     } else if (row.type === TaskCondition.OwnGoods && row.tar) {
       task.pro = App.goods.getCountByTId(row.tar);
     }
+    const isAnnounced = task.tt === TaskType.Achievement && row.p1 && turnUpReadySlot.get()?.();
+    if (isAnnounced && isClaimable(task)) DispatcherManager.dispatch(GEvent.TURNUP_TASK_POP, task);
   }
 }
 

@@ -1,0 +1,152 @@
+import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
+import { GuideId } from "@/core/guide/GuideId";
+import { TurnupSwitch, TurnupTrack } from "@/cultivation/turnup/protocol";
+import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
+import { rebirthFigure } from "@/cultivation/turnup/turnupArt";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { BagJump } from "@/items/bag/BagTab";
+import { ItemTask } from "@/items/bag/ItemTask";
+import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { times } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { upgradeId } from "../core/upgradeTrack";
+import { passChapter } from "../guide/daily/achievements";
+import { points, prize } from "../guide/daily/prizes";
+import { guideList } from "../guide/guideList";
+import { kill, type TaskGoal } from "../guide/taskGoals";
+import { CHAPTERS } from "../pve/chapterBosses";
+import { breakPills, spiritQi, veinStones } from "./goods";
+import { placeOf, TOP_REBIRTH } from "./rebirthCurve";
+
+const OPENS_AT = 21;
+const FIRST_RECORD = 31_200_000;
+const FIRST_GOD_RECORD = 31_201_000;
+const FIRST_TASK = 250_001;
+const TASKS_PER_GRADE = 3;
+const GOD_POWER_FROM = 10;
+
+const STAGE_NAMES = [
+  ..."启灵 凝脉 通玄 照神 归真 御虚 涅槃 证道 飞升".split(" "),
+  ..."天门 星河 混元 太始 无极 造化 永恒 鸿蒙 道祖".split(" "),
+];
+const NUMERALS = [..."一二三四五六七八九"];
+
+/** What the first grade of a stage opens. */
+const OPENS: Record<number, string[]> = {
+  1: ["本服聊天", "第一座洞府"],
+  2: ["第二座洞府", "洞府驻守位"],
+  3: ["第三座洞府", "赤焰套装"],
+  4: ["神力觉醒", "洞府驻守位"],
+  5: ["第四座洞府"],
+  10: ["太虚套装"],
+};
+
+/** Two chapters to a grade, until there are none left; from then on, power. */
+function milestone(grade: number): TaskGoal {
+  const chapter = OPENS_AT + 2 * grade;
+  if (chapter < CHAPTERS) return passChapter(chapter);
+  const power = 100 * (grade - (CHAPTERS - OPENS_AT) / 2 + 1);
+  return { type: TaskCondition.Power, mv: 10_000 * power, de: `战力达到${power}万` };
+}
+
+const CHORES: readonly TaskGoal[] = [
+  { type: RefiningTask.Claim, mv: 2, jid: REFINING_JUMP, de: "收取炼化所得" },
+  { type: ItemTask.Smelt, mv: 10, jid: BagJump.Smelting, de: "熔炼装备" },
+  { type: ForgingTask.Strengthen, mv: 5, jid: ForgingJump.Strengthen, de: "强化装备" },
+];
+
+function tasksOf(grade: number): TaskTemp[] {
+  const { stage, isLastStep } = placeOf(grade);
+  const chore = grade > 0 ? CHORES[grade % CHORES.length] : undefined;
+  const goals = [milestone(grade), kill(100 + 20 * grade), ...(chore ? [chore] : [])];
+  return goals.map((goal, index) => ({
+    ...goal,
+    tid: FIRST_TASK + TASKS_PER_GRADE * grade + index,
+    tt: TaskType.Rebirth,
+    sort: index,
+    reward: prize(
+      spiritQi(200 + 40 * grade),
+      veinStones(4 + grade),
+      index === 0 && isLastStep ? breakPills(stage) : points(10),
+    ),
+  }));
+}
+
+const grades = times(TOP_REBIRTH + 1, (grade) => grade);
+const tasks = grades.slice(0, TOP_REBIRTH).map(tasksOf);
+
+function nameOf(stage: number, step: number): string {
+  const isPeak = stage > ORDINARY_STAGES;
+  const number = NUMERALS[(stage - 1) % ORDINARY_STAGES];
+  return `${isPeak ? "神" : ""}${number}转${NUMERALS[step - 1]}重·${STAGE_NAMES[stage - 1]}`;
+}
+
+const rebirths = grades.map((grade): UpgradeTemp => {
+  const { stage, step } = grade ? placeOf(grade) : { stage: 0, step: 0 };
+  const opens = OPENS[stage] ?? ["全属性提升"];
+  return {
+    tid: upgradeId(TurnupTrack.Rebirth, 1, grade),
+    masType: TurnupTrack.Rebirth,
+    sonType: 1,
+    maxgrade: TOP_REBIRTH,
+    name: grade ? nameOf(stage, step) : "凡尘·未转生",
+    desc: grade ? nameOf(stage, step).split("·")[0] : "未转生",
+    attrid: grade ? FIRST_RECORD + grade : undefined,
+    modulstr: rebirthFigure(grade),
+    p3: stage,
+    p6: tasks[grade]?.map(({ tid }) => tid).join(","),
+    p8: (grade ? opens : ["修炼之路"]).map((text) => `${text},1`).join("|"),
+    p9: step,
+  };
+});
+
+const records = grades.slice(1).map((grade) => [
+  FIRST_RECORD + grade,
+  attributeRecord({
+    atk: 40 * grade + 2 * grade ** 2,
+    def: 20 * grade + grade ** 2,
+    hp: 800 * grade + 40 * grade ** 2,
+  }),
+]);
+
+const godPowers = times(LAST_STAGE - placeOf(GOD_POWER_FROM).stage + 1, (index) => index + 1);
+const godPowerRows = godPowers.map(
+  (grade): UpgradeTemp => ({
+    tid: upgradeId(TurnupTrack.GodPower, 1, grade),
+    masType: TurnupTrack.GodPower,
+    sonType: 1,
+    maxgrade: godPowers.length,
+    name: `神力${grade}阶`,
+    attrid: FIRST_GOD_RECORD + grade,
+    p1: GOD_POWER_FROM,
+  }),
+);
+const godPowerRecords = godPowers.map((grade) => [
+  FIRST_GOD_RECORD + grade,
+  attributeRecord({ atk: 150 * grade, hp: 3000 * grade, dmgup: 10 * grade }),
+]);
+
+const functions = defineFunctions([
+  { id: TurnupSwitch.Main, name: "修仙", opens: atChapter(OPENS_AT) },
+  { id: TurnupSwitch.GodPower, name: "神力" },
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", [...rebirths, ...godPowerRows]),
+    attrtemp: Object.fromEntries([...records, ...godPowerRecords]),
+    tasktemp: rowsBy("tid", tasks.flat()),
+    chapter_guide: guideList({ [OPENS_AT]: { gid: GuideId.Rebirth }, [OPENS_AT + 2]: { gid: GuideId.Rebirth } }),
+  },
+  files: functions.files,
+  texts: {
+    turnup_stage: "{}转",
+    turnup_peak: "神{}转",
+    turnup_step: "{}{}重",
+  },
+});

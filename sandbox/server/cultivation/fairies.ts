@@ -1,0 +1,64 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  playerRecord,
+  when,
+} from "@sandbox/server/runtime";
+import { isRowReached } from "@/core/conditions/rules";
+import { TurnupPush, TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
+import { eventsOfFairy, fairyRow, maxSearches } from "@/cultivation/turnup/rules/fairies";
+import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
+import { isDone } from "@/pve/events/rules";
+import { conditionTest } from "../core/conditions";
+import { ensureOpen } from "../core/switches";
+import { eventFinished, storeEvent, triggerEvents } from "../pve/events";
+
+/** By unlocked node, how often it has been searched. */
+export const fairies = playerRecord("fairies", (): Record<number, number> => ({}));
+export const searchesToday = dailyRecord("fairySearches", () => ({ used: 0 }));
+
+const nodesOf = (player: Player) => Object.keys(fairies.of(player)).map(Number);
+
+/** Of each unlocked fairy one event is open, while the day's searches last. */
+function openEvents(player: Player): void {
+  const mayBeSearched = searchesToday.of(player).used < maxSearches();
+  for (const node of nodesOf(player)) {
+    const events = eventsOfFairy(node);
+    const current = mayBeSearched ? events[(fairies.of(player)[node] ?? 0) % events.length] : undefined;
+    for (const event of events) {
+      const record = triggerEvents.of(player)[event.id];
+      const isOpen = record !== undefined && !isDone(record);
+      if (isOpen !== (event === current)) storeEvent(player, event.id, { state: isOpen ? EVENT_DONE : EVENT_OPEN });
+    }
+  }
+}
+
+function sendFairies(player: Player): void {
+  openEvents(player);
+  player.push(TurnupPush.fairies, { used: searchesToday.of(player).used, nodes: nodesOf(player) });
+}
+
+function unlock(player: Player, node: number): void {
+  ensureOpen(player, TurnupSwitch.Fairies);
+  ensure(isRowReached(fairyRow(node), conditionTest(player)), "the fairy is out of reach");
+  fairies.of(player)[node] ??= 0;
+  sendFairies(player);
+}
+
+export default defineServerFeature({
+  onLogin: sendFairies,
+  onNewDay: sendFairies,
+  requests: [on(TurnupRequest.unlockFairy, [arg.count], unlock)],
+  listeners: [
+    when(eventFinished, (player, { fairy }) => {
+      if (fairy === undefined) return;
+      searchesToday.of(player).used++;
+      fairies.of(player)[fairy] = (fairies.of(player)[fairy] ?? 0) + 1;
+      sendFairies(player);
+    }),
+  ],
+});
