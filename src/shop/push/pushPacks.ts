@@ -13,7 +13,7 @@ export const PushTime = { Timed: 1, Daily: 2 } as const;
 export const PushTrigger = { Login: 1, Chapter: 2 } as const;
 
 /** The son type of the rebirth line, of whose tiers only the highest is ever offered. */
-const REBIRTH_LINE = 26;
+export const REBIRTH_LINE = 26;
 /** The son types of the packs of the palace's seats, of which the first is this. */
 const FIRST_SEAT_LINE = 20;
 const CHAPTERS_PER_POP = 10;

@@ -17,7 +17,7 @@ export const isGrown = (root: number, { grade }: SpiritRoot): boolean => grade >
 /** A sleeping root is opened by its first break-through. */
 export const mustBreak = ({ grade, step }: SpiritRoot): boolean => grade === 0 || step >= LAST_STEP;
 
-export const calLinggenXiuLianCost = (_row: UpgradeTemp, grade: number): number => 100 + 20 * grade;
+export const calLinggenXiuLianCost = (_row: UpgradeTemp, grade: number): number => 40 + 8 * grade;
 export const calLinggenBreakCost = (_row: UpgradeTemp, star: number): number => star + 1;
 export const calLinggenXiuLianRate = (_row: UpgradeTemp, grade: number): number => grade;
 

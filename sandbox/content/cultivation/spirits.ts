@@ -1,0 +1,62 @@
+import type { AttributeTemp } from "@/core/config/rows";
+import { TurnupTrack } from "@/cultivation/turnup/protocol";
+import { spiritEffect } from "@/cultivation/turnup/turnupArt";
+import type { Tone } from "../art/color";
+import { shades } from "../art/color";
+import { animateSquare, swell } from "../art/effects/animate";
+import { halo } from "../art/gradients";
+import { emblem } from "../art/icon";
+import { rays } from "../art/ornaments";
+import type { Picture } from "../art/picture";
+import { circle } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { upgradeTrack } from "../core/upgradeTrack";
+
+const TOP_GRADE = 20;
+const FIRST_RECORD = 31_203_000;
+const RECORDS_PER_SPIRIT = 10;
+const SIZE = 84;
+const FRAMES = 8;
+
+const SPIRITS: readonly [name: string, qua: number, subject: string, tone: Tone, growth: AttributeTemp][] = [
+  ["角木蛟", 4, "sea-dragon", "green", { hp: 1200 }],
+  ["亢金龙", 5, "dragon-head", "gold", { atk: 80 }],
+  ["房日兔", 4, "rabbit", "orange", { hp: 1200 }],
+  ["心月狐", 5, "fox-head", "pink", { def: 80 }],
+  ["尾火虎", 6, "tiger-head", "red", { atk: 120 }],
+  ["奎木狼", 5, "wolf-head", "jade", { atk: 80 }],
+  ["昴日鸡", 4, "rooster", "orange", { def: 60 }],
+  ["鬼金羊", 5, "ram-profile", "silver", { hp: 1600 }],
+  ["翼火蛇", 6, "snake", "red", { hp: 2400 }],
+];
+
+/** The beast of a constellation, breathing in its light. */
+function shining(subject: string, tone: Tone): Picture[] {
+  const { light, base } = shades(tone);
+  return animateSquare(SIZE, FRAMES, (time) => [
+    circle(0, 0, 42 + 6 * swell(time), { fill: halo(base, 0.8) }),
+    rays(0, 0, 46, light, FRAMES, (time * 360) / FRAMES),
+    emblem(subject, 0, 0, 58 + 2 * swell(time), tone),
+  ]);
+}
+
+const rows = SPIRITS.flatMap(([name, qua], index) =>
+  upgradeTrack({ masType: TurnupTrack.StarSpirit, sonType: index + 1, maxgrade: TOP_GRADE }, () => ({
+    name,
+    qua,
+    modulstr: spiritEffect(index + 1),
+    attrid: FIRST_RECORD + RECORDS_PER_SPIRIT * index,
+  })).slice(0, 1),
+);
+const records = SPIRITS.map(([, , , , growth], index) => [
+  FIRST_RECORD + RECORDS_PER_SPIRIT * index + 1,
+  attributeRecord(growth),
+]);
+
+export default defineContent({
+  tables: { upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records) },
+  strips: Object.fromEntries(
+    SPIRITS.map(([, , subject, tone], index) => [spiritEffect(index + 1), shining(subject, tone)]),
+  ),
+});
