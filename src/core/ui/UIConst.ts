@@ -102,6 +102,8 @@ export const UIConst = {
   TRIALTOWER_RANK: "TrialTowerRankFrame",
   TRUMP: "TrumpFrame",
   TURNUP: "TurnupFrame",
+  TURNUP_FUC: "TurnupFucFrame",
+  TURNUP_PACKAGE: "TurnupPackageFrame",
   Treasury: "TreasuryFrame",
   VIP: "VipFrame",
   YAO_CHI: "YaoChiFrame",

@@ -1,13 +1,31 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { turnupStepSlot } from "@/core/switches/chatGates";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { turnUpReadySlot } from "@/guide/task/taskSlots";
+import { bindSlot } from "@/mainui/bindSlot";
+import { addEffectNames } from "@/widgets/effects/EffectData";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { NoviceNodeRebirth, NoviceNodeRebirthPreview } from "./guideNodes";
+import { TurnupJump, TurnupSwitch, TurnupTab } from "./protocol";
 import { turnupChecks } from "./redPoints";
 import { TurnupManager } from "./TurnupManager";
 import { TurnupMsgProxy } from "./TurnupMsgProxy";
+import { TurnupEffect } from "./turnupArt";
+import { addTurnupTabs } from "./turnupTabs";
+import type { TurnupFucFrame } from "./views/packs/TurnupFucFrame";
+import type { TurnupPackageFrame } from "./views/packs/TurnupPackageFrame";
+import type { TurnupFrame } from "./views/TurnupFrame";
 
 type TurnupChecks = typeof turnupChecks;
+type TurnupEffects = typeof TurnupEffect;
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -21,18 +39,82 @@ declare module "@/core/events/GEvent" {
     SEARCH_FAIRY: [];
     /** A collection has brought a copy of a star spirit. */
     XINGLING_DROW: [spirit: number | undefined];
+    /** A rebirth has been told, after which its pack may be offered. */
+    XIUXIANGIFT_POP: [];
   }
 }
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends TurnupChecks {}
 }
+declare module "@/widgets/effects/EffectData" {
+  interface EffectNames extends TurnupEffects {}
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    TurnupFrame: TurnupFrame;
+    TurnupFucFrame: TurnupFucFrame;
+    TurnupPackageFrame: TurnupPackageFrame;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param house A house to go on to, on the page of the houses. */
+    openTurnup(page?: number, house?: number): void;
+    openTurnupFuc(): void;
+    openTurnupPackage(): void;
+  }
+}
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    /** After the frame's controls: the preview button of the page of rebirth. */
+    [GuideView.Turnup]:
+      | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
+      | [step: 2, previewBtn: DisplayObject];
+    /** The break-through, and the claim of the first finished task. */
+    [GuideView.Rebirth]: [step: 1 | 2, control: DisplayObject];
+    [GuideView.RebirthPreviewPop]: [step: 1, claimBtn: DisplayObject, closeBtn: DisplayObject];
+    [GuideView.TurnupPackage]: [step: 1, tabs: ToggleButtonGroup];
+  }
+}
+
+/** The further switches of the pages, also of those that other features register. */
+const PAGES = { 1: 346, 2: TurnupSwitch.Houses, 3: TurnupSwitch.Roots, 4: 174, 5: TurnupSwitch.Fairies };
+
+const PAGE_JUMPS = [
+  [TurnupJump.Rebirth, TurnupTab.Rebirth, TurnupSwitch.Main],
+  [TurnupJump.Houses, TurnupTab.Houses, TurnupSwitch.Houses],
+  [TurnupJump.Roots, TurnupTab.Roots, TurnupSwitch.Roots],
+  [TurnupJump.Fairies, TurnupTab.Fairies, TurnupSwitch.Fairies],
+] as const;
 
 export default defineFeature({
   models: () => ({ turnup: TurnupManager.instance }),
   proxies: [TurnupMsgProxy],
+  frames: {
+    [UIConst.TURNUP]: () => import("./views/TurnupFrame"),
+    [UIConst.TURNUP_FUC]: () => import("./views/packs/TurnupFucFrame"),
+    [UIConst.TURNUP_PACKAGE]: () => import("./views/packs/TurnupPackageFrame"),
+  },
+  guides: { [GuideId.Rebirth]: NoviceNodeRebirth, [GuideId.RebirthPreview]: NoviceNodeRebirthPreview },
   register() {
+    addEffectNames(TurnupEffect);
     addRedPointChecks(turnupChecks);
+    addTurnupTabs();
     turnupStepSlot.fill((grade) => App.turnup.getTurnupStepByGrade(grade));
     turnUpReadySlot.fill(() => App.turnup.hasReciveData);
+    addOpenHelpers({
+      openTurnup: openHelper({ screen: UIConst.TURNUP, switches: [TurnupSwitch.Main], pages: PAGES }),
+      openTurnupFuc: openHelper({ screen: UIConst.TURNUP_FUC, switches: [TurnupSwitch.Main] }),
+      openTurnupPackage: openHelper({ screen: UIConst.TURNUP_PACKAGE, switches: [TurnupSwitch.RealmPacks] }),
+    });
+    for (const [jump, page, openType] of PAGE_JUMPS) {
+      const open = () => SwitchHelps.openTurnup(page);
+      addJump(jump, open, { openType, page: UIConst.TURNUP });
+      functionEntries.register(openType, open);
+    }
+  },
+  start() {
+    const { check, events } = hubRedDot(UIConst.TURNUP);
+    bindSlot("fairyBtn", { switches: [TurnupSwitch.Main], click: () => SwitchHelps.openTurnup(), dot: check, events });
   },
 });

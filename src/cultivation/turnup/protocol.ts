@@ -1,4 +1,5 @@
 import { push, request } from "@/core/net/messages";
+import { REALM_PACKS_SWITCH } from "@/guide/achievement/protocol";
 
 export const TurnupSwitch = {
   Main: 144,
@@ -7,8 +8,7 @@ export const TurnupSwitch = {
   Fairies: 514,
   GodPower: 438,
   RoleAura: 435,
-  /** The packs that go with the realms. */
-  RealmPacks: 240,
+  RealmPacks: REALM_PACKS_SWITCH,
 } as const;
 
 export const TurnupTab = { Rebirth: 0, Devour: 1, Houses: 2, Roots: 3, Talent: 4, Fairies: 5 } as const;

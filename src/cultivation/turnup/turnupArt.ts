@@ -18,6 +18,10 @@ export function rebirthFigure(grade: number): string {
   return grade <= FIRST_SERIES_STEPS ? immortal : god;
 }
 
+export const stageIcon = iconPath<[stage: number]>("rebirth");
+/** The picture fonts of the stage's number, before and in the peak. */
+export const TurnupFont = { Stage: 110, Peak: 111 } as const;
+
 export const getSearchFairyRoleIcon = iconPath("fairy");
 export const spiritEffect = (spirit: number): string => `star_spirit_${spirit}`;
 
@@ -29,3 +33,6 @@ export const TurnupEffect = {
   ui_pojing: "ui_pojing",
   ui_shenshi: "ui_shenshi",
 } as const;
+
+export const buildingPicture = (house: number): string => `thbuild_json.thbuild_${house}_png`;
+export const rootIcon = (root: number): string => rootPicture(`root_${root}`);

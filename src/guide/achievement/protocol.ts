@@ -1,4 +1,6 @@
 export const ACHIEVEMENT_SWITCH = 142;
+/** The packs that are sold to whoever has reached a realm. */
+export const REALM_PACKS_SWITCH = 240;
 export const ACHIEVEMENT_JUMP = 137;
 /** The op code of the request that advances the realm by one grade. */
 export const ADVANCE_ONE = 1;

@@ -67,6 +67,7 @@ export default defineContent({
   json: { output: { [ACHIEVEMENT_JUMP]: "成就" } },
   sheets: { daily: { group: UIConst.TASK, frames: { realm_seal: medallion("meditation", "", { size: 88 }) } } },
   texts: {
+    achievement_packs: "境界礼包",
     achievement_tab: "成就",
     achievement_realm: "第{}境 · {}",
     achievement_reach: "境界达到{}",

@@ -14,7 +14,7 @@ import { type Wings, wingPair } from "./wings";
 const STANDING_CANVAS = { side: 80, above: 136, below: 4 };
 const PORTRAIT_SIZE = 96;
 
-interface StandingOptions {
+export interface StandingOptions {
   height?: number;
   outfit?: Outfit;
   weapon?: Weapon;

@@ -26,6 +26,7 @@ export const achievementSkin = skin("AchievementView", () => {
   const bigRewardItem = plainItem({ size: 72 });
   const rewardDot = redDot();
   const rewardsBtn = linkButton("turnup081");
+  const packsBtn = linkButton("achievement_packs", { visible: false });
   const descLab = hint();
   const condLab = warningText({ textAlign: "center" });
   const taskList = claimList();
@@ -36,7 +37,7 @@ export const achievementSkin = skin("AchievementView", () => {
     { gap: spacing.xl },
     group({ elastic: false }, realmImg),
     column({ flex: 1, gap: 6, align: "start" }, gradeLab, degreeBar, degreeLab),
-    column(group({ elastic: false }, bigRewardItem, rewardDot), rewardsBtn),
+    column(group({ elastic: false }, bigRewardItem, rewardDot), rewardsBtn, packsBtn),
   );
   return {
     root: page(goldPanel(realm, descLab), condLab, taskList, actions),
@@ -48,6 +49,7 @@ export const achievementSkin = skin("AchievementView", () => {
       bigRewardItem,
       rewardDot,
       rewardsBtn,
+      packsBtn,
       descLab,
       condLab,
       taskList,

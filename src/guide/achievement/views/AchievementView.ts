@@ -10,8 +10,9 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { GuideView } from "@/core/guide/GuideView";
 import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -22,7 +23,7 @@ import { TaskType } from "../../task/protocol";
 import { TaskMsgProxy } from "../../task/TaskMsgProxy";
 import { isComplete, type TaskRecord } from "../../task/TaskRecord";
 import { taskEntry } from "../../task/taskEntry";
-import { ACHIEVEMENT_SWITCH, ADVANCE_ONE } from "../protocol";
+import { ACHIEVEMENT_SWITCH, ADVANCE_ONE, REALM_PACKS_SWITCH } from "../protocol";
 import { ACHIEVEMENT_EVENTS, isPackTaken } from "../redPoints";
 import { featuredPack, realmProgress, realmRows } from "../rules";
 import { achievementSkin } from "./AchievementView.skin";
@@ -56,9 +57,11 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
   }
 
   protected override initEvent(): void {
-    const { bigRewardItem, rewardsBtn, upgradeBtn, oneKeyBtn } = this.parts;
+    const { bigRewardItem, rewardsBtn, packsBtn, upgradeBtn, oneKeyBtn } = this.parts;
     this.onTap(bigRewardItem, this.__buyBtnHandler);
     this.onTap(rewardsBtn, () => App.ui.popup(null, AchieveRewardPop, null));
+    this.onTap(packsBtn, () => openByName("openTurnupPackage"));
+    bindRedPoint(packsBtn, () => checkByName("checkTurnPackRedPoint"), [GEvent.GOODPACKAGE_UPDATE]);
     this.onTap(upgradeBtn, this.__upgradeBtnHandler);
     this.onTap(oneKeyBtn, this.__oneKeyBtnHandler);
     this.addGevent(GEvent.TURNUP_GRADE_UPDATE, this.celebrateAdvance);
@@ -75,6 +78,7 @@ export class AchievementView extends BaseUI<PartsOf<typeof achievementSkin>> {
       .sort(App.task.taskCompareFun2);
     this.parts.taskList.entries = tasks.map((task) => taskEntry(task));
     this.parts.condLab.visible = !isopen(ACHIEVEMENT_SWITCH, false);
+    this.parts.packsBtn.visible = isopen(REALM_PACKS_SWITCH, false);
     this.updateGradeInfo();
     this.__updateDegree();
     this.__gradeBtnRP(tasks);

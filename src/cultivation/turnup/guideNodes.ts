@@ -1,0 +1,62 @@
+import { App } from "@/core/App";
+import { GuideView } from "@/core/guide/GuideView";
+import {
+  above,
+  below,
+  enterByMainBar,
+  type GuideStep,
+  leftOf,
+  NoviceRoute,
+  onlyIf,
+  tap,
+  tapClose,
+  untilClosed,
+  viaTab,
+} from "@/guide/route";
+import { TurnupSwitch, TurnupTab } from "./protocol";
+import { canBeReborn, turnupChecks } from "./redPoints";
+
+const isSealed = () => App.openfeatures.getStatus(TurnupSwitch.Main);
+/** A step that is left out when there is no need for it. */
+const when =
+  (isNeeded: () => boolean, step: GuideStep): GuideStep =>
+  (reports) =>
+    isNeeded() ? step(reports) : "done";
+
+/** Breaks the seal of the page of rebirth, and is reborn if everything for it is done. */
+export class NoviceNodeRebirth extends NoviceRoute {
+  protected override readonly screens = [GuideView.Turnup];
+
+  protected route(): GuideStep[] {
+    return [
+      onlyIf(() => isSealed() || canBeReborn()),
+      enterByMainBar("fairyBtn", above("novice4")),
+      viaTab(GuideView.Turnup, TurnupTab.Rebirth, when(isSealed, tap(GuideView.FunctionOpenPop, 1, below("novice9")))),
+      when(canBeReborn, tap(GuideView.Rebirth, 1, above("novice10"))),
+      tapClose(GuideView.Turnup),
+    ];
+  }
+}
+
+/** Fetches the reward of the first stage. */
+export class NoviceNodeRebirthPreview extends NoviceRoute {
+  protected override readonly screens = [GuideView.Turnup];
+
+  override dispose(): void {
+    const gid = Number(this.gparam ?? 0);
+    super.dispose();
+    if (gid) App.guide.do({ gid });
+  }
+
+  protected route(): GuideStep[] {
+    return [
+      onlyIf(turnupChecks.checkTurnupFucRP),
+      enterByMainBar("fairyBtn", above("novice4")),
+      viaTab(GuideView.Turnup, TurnupTab.Rebirth, tap(GuideView.Turnup, 2, leftOf("novice4"))),
+      tap(GuideView.RebirthPreviewPop, 1, above("novice32")),
+      tap(GuideView.RebirthPreviewPop, 1, above("novice2"), 1),
+      untilClosed(GuideView.RebirthPreviewPop),
+      tapClose(GuideView.Turnup),
+    ];
+  }
+}

@@ -1,0 +1,44 @@
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { plainItem } from "@/widgets/items/BaseItemView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { emptySlot, lock } from "@/widgets/theme";
+import { cardOfKey } from "../../rules/houses";
+import { housePicture } from "../../turnupArt";
+
+const SIZE = 76;
+
+/** A place for a companion: taken by a card, free, or still locked. */
+export interface Seat {
+  card?: string;
+  isLocked: boolean;
+}
+
+const fightItemSkin = skin("TurnupVeinFightItem", () => {
+  const slot = emptySlot({ width: SIZE, height: SIZE });
+  const addImg = image(housePicture("add"), { ...CENTER, width: 34, height: 34 });
+  const lockImg = lock({ ...CENTER });
+  const item = plainItem({ size: SIZE });
+  return {
+    root: group({ width: SIZE, height: SIZE, touchThrough: false }, slot, addImg, lockImg, item),
+    parts: { item, addImg, lockImg },
+  };
+});
+
+export class TurnupVeinFightItem extends BaseItemRenderer<Seat, PartsOf<typeof fightItemSkin>> {
+  override elastic = false;
+
+  constructor() {
+    super(fightItemSkin);
+  }
+
+  protected override dataChanged({ card, isLocked }: Seat): void {
+    const { item, addImg, lockImg } = this.parts;
+    const [goods] = parseGoodsList(card && cardOfKey(card)?.cost);
+    item.visible = goods !== undefined;
+    item.data = goods && GoodsInfo.of({ tid: goods.tid, count: 0 });
+    addImg.visible = !goods && !isLocked;
+    lockImg.visible = isLocked;
+  }
+}

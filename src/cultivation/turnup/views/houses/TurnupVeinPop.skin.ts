@@ -1,0 +1,63 @@
+import { column, group, list, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { costLine } from "@/widgets/kit/CostLine";
+import {
+  bodyText,
+  caption,
+  figure,
+  footer,
+  goldPanel,
+  heading,
+  hint,
+  insetPanel,
+  ONE_LINE,
+  primaryButton,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { TurnupGoods } from "../../protocol";
+import { TurnupVeinFightItem } from "./TurnupVeinFightItem";
+
+export const veinPopSkin = skin("TurnupVeinPop", () => {
+  const gradeLab = heading(ONE_LINE);
+  const outputLab = figure(ONE_LINE);
+  const outputGroup = row(
+    { gap: spacing.sm, justify: "center" },
+    smallIcon({ goodsTid: TurnupGoods.essence }),
+    outputLab,
+  );
+  const boxLab = caption({ textAlign: "center" });
+  const fightList = list({ renderer: TurnupVeinFightItem, horizontal: true, gap: spacing.md });
+  const stationBtn = secondaryButton("turnup_station");
+  const cost = costLine();
+  const upgradeBtn = primaryButton("turnup_vein_up");
+  const effectGroup = group({ horizontalCenter: 0, width: 0, height: 0 });
+  const costGroup = column({ gap: spacing.sm }, cost, footer(upgradeBtn));
+  const frameGroup = popGroup(
+    "turnup051",
+    goldPanel(gradeLab, effectGroup, hint("turnup084", ONE_LINE), outputGroup, boxLab),
+    insetPanel(
+      bodyText("turnup052", ONE_LINE),
+      row({ justify: "center" }, fightList),
+      row({ justify: "center" }, stationBtn),
+    ),
+    costGroup,
+  );
+  return {
+    root: frameGroup,
+    parts: {
+      frameGroup,
+      gradeLab,
+      outputLab,
+      outputGroup,
+      boxLab,
+      fightList,
+      stationBtn,
+      cost,
+      upgradeBtn,
+      costGroup,
+      effectGroup,
+    },
+  };
+});

@@ -1,0 +1,69 @@
+import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { banner, heading, ONE_LINE, page, panel, pedestal, roundButton, spacing, stamp } from "@/widgets/theme";
+import { turnupPicture } from "../../turnupArt";
+import { RebirthTaskItem } from "./RebirthTaskItem";
+
+const CIRCLE = 330;
+const TASKS_HEIGHT = 268;
+const SIDE = { top: spacing.sm, gap: spacing.sm };
+
+export const rebirthViewSkin = skin("RebirthView", () => {
+  const nameTxt = heading(ONE_LINE);
+  const circleBg = image({ ...CENTER, width: CIRCLE, height: CIRCLE });
+  const points = group({ ...CENTER, width: CIRCLE, height: CIRCLE });
+  const personGroup = group({ horizontalCenter: 0, bottom: 30, width: 0, height: 0 });
+  const breakBtn = effectButton("turnup_break", { horizontalCenter: 0, bottom: 6, visible: false });
+  const stepIcon = image({ width: 64, height: 64 });
+  const stepNum = new NumberView();
+  const numGroup = column({ gap: 2, align: "center" }, image(turnupPicture("turn")), stepNum);
+  const stepGroup = column({ ...SIDE, left: 0, width: 70, align: "center" }, stepIcon, numGroup);
+  const lvBtn = roundButton(turnupPicture("stages"), "turnup_stages");
+  const fucBtn = roundButton(turnupPicture("gifts"), "turnup_gifts");
+  const previewBtn = roundButton(turnupPicture("preview"), "turnup_preview");
+  const shenshiBtn = roundButton(turnupPicture("god"), "turnup_god");
+  const giftBtn = roundButton(turnupPicture("pack"), "turnup_pack");
+  const tools = column({ ...SIDE, right: 0 }, previewBtn, fucBtn, lvBtn, shenshiBtn, giftBtn);
+  const taskList = list({ renderer: RebirthTaskItem, gap: spacing.sm });
+  const tasks = scroller(FILL, taskList);
+  const maxImg = stamp("turnup_top", "jade", CENTER);
+  const stage = group(
+    { flex: 1 },
+    circleBg,
+    points,
+    pedestal({ horizontalCenter: 0, bottom: 10, width: 240, height: 64 }),
+    personGroup,
+    row({ horizontalCenter: 0, top: 0 }, banner(nameTxt)),
+    stepGroup,
+    tools,
+    breakBtn,
+  );
+  return {
+    root: page(
+      { gap: spacing.sm, padding: [spacing.sm, spacing.lg] },
+      stage,
+      panel(group({ height: TASKS_HEIGHT }, tasks, maxImg)),
+    ),
+    parts: {
+      nameTxt,
+      circleBg,
+      points,
+      personGroup,
+      breakBtn,
+      stepIcon,
+      stepNum,
+      stepGroup,
+      lvBtn,
+      fucBtn,
+      previewBtn,
+      shenshiBtn,
+      giftBtn,
+      tools,
+      taskList,
+      tasks,
+      maxImg,
+      stage,
+    },
+  };
+});

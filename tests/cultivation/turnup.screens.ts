@@ -1,0 +1,36 @@
+import { starSpirits } from "@sandbox/server/cultivation/houses";
+import { spiritRoots } from "@sandbox/server/cultivation/roots";
+import type { Game } from "@tests/driver/Game";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { UIConst } from "@/core/ui/UIConst";
+
+/** A cultivator some way up the road. */
+async function grown(game: Game): Promise<void> {
+  await game.onServer((player) => {
+    Object.assign(spiritRoots.of(player), { 1: { grade: 15, step: 4, star: 2 }, 2: { grade: 11, step: 10, star: 1 } });
+    Object.assign(starSpirits.of(player), { 1: 3, 4: 1, 5: 2 });
+  });
+  await game.gm("rebirth 11 4");
+  await game.reload();
+  await game.openFrame(UIConst.TURNUP);
+}
+
+export default defineScreens({
+  screens: {
+    turnup: {
+      open: grown,
+      close: "closeBtn",
+      popups: { preview: "previewBtn", stages: "lvBtn", god: "shenshiBtn" },
+      tabs: {
+        houses: { open: "houseTab", popups: { vein: "house1 > hotGroup", spirits: "spiritBtn" } },
+        roots: {
+          open: "rootTab",
+          popups: { growing: "LingGenItem[0] > openBtn", breaking: "LingGenItem[1] > openBtn" },
+        },
+        fairies: "fairyTab",
+      },
+    },
+    turnupGifts: { frame: UIConst.TURNUP_FUC },
+    turnupPacks: { frame: UIConst.TURNUP_PACKAGE },
+  },
+});
