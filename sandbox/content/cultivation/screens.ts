@@ -1,6 +1,7 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { Sex } from "@/core/utils/StringConst";
+import { NODE_PLACES, NODE_SIZE, ROOT_MAP } from "@/cultivation/turnup/rootMap";
 import { HOUSES } from "@/cultivation/turnup/rules/houses";
 import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
 import { REBIRTH_FIGURES, stageIcon, TurnupEffect, TurnupFont } from "@/cultivation/turnup/turnupArt";
@@ -17,8 +18,9 @@ import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering, raisedText } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { circle, ellipse, group, polar, times } from "../art/svg";
+import { circle, ellipse, group, path, polar, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
+import { plus } from "../items/refining/pictures";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { numberFonts } from "../widgets/numbers/numberFonts";
 import { showcase } from "../world/doll/showcase";
@@ -117,6 +119,19 @@ const rootFrames = ROOTS.flatMap((_, index) => {
   ];
 });
 
+/** Joins the steps of a root, as far as the last. */
+const rootPath = picture(
+  ROOT_MAP.width,
+  ROOT_MAP.height,
+  path(`M${NODE_PLACES.map(([x, y]) => `${x + NODE_SIZE / 2} ${y + NODE_SIZE / 2}`).join("L")}`, {
+    fill: "none",
+    stroke: 0x5cc9a8,
+    strokeWidth: 4,
+    strokeDasharray: "2 8",
+    "stroke-linecap": "round",
+  }),
+);
+
 const LOOKS = [
   { tone: "silver", robe: 0xd8d2c4, trim: 0x8a7a60, sash: 0x5a4a34, hair: 0x2f3552 },
   { tone: "cyan", robe: 0xe6f6ff, trim: 0x3fa0c8, sash: 0x2c6fa8, hair: 0x2f3552 },
@@ -156,11 +171,11 @@ export default defineContent({
     },
     turnuphouse: {
       group: UIConst.TURNUP,
-      frames: { thouse_spirits: goodsIcon("star-swirl", "cyan"), thouse_add: goodsIcon("upgrade", "jade") },
+      frames: { thouse_spirits: goodsIcon("star-swirl", "cyan"), thouse_add: plus },
     },
     linggen: {
       group: "LingGenView",
-      frames: { lg_step: rootOrb("lotus", "jade"), ...Object.fromEntries(rootFrames) },
+      frames: { lg_step: rootOrb("lotus", "jade"), lg_path: rootPath, ...Object.fromEntries(rootFrames) },
     },
     ...numberFonts({
       [TurnupFont.Stage]: { size: 36, font: "heavySerif" },

@@ -17,18 +17,19 @@ import { fairyRow } from "../../rules/fairies";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { getSearchFairyRoleIcon } from "../../turnupArt";
 
-export const NODE_WIDTH = 190;
+export const NODE_WIDTH = 210;
 const ICON = 96;
 const UNLOCK_MS = 1000;
-const LOCKED_ALPHA = 0.45;
+const LOCKED_ALPHA = 0.4;
+const SEALED_ALPHA = 0.75;
 
 const searchFairyNodeSkin = skin("SearchFairyNode", () => {
-  const effects = group({ ...CENTER, width: 0, height: 0, includeInLayout: false });
+  const effects = group({ x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
   const iconImg = image({ width: ICON, height: ICON });
   const lockImg = lock(CENTER);
   const dot = redDot({ right: 0, top: 0 });
   const nameLab = outlinedText(ONE_LINE);
-  const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 32 });
+  const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
   const rewards = rewardStrip({ size: 36 });
   const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, effects, iconImg, lockImg, dot);
   return {
@@ -85,9 +86,11 @@ export class SearchFairyNode extends BaseUI<PartsOf<typeof searchFairyNodeSkin>>
     const { isReach: reason, isUnlocked } = this;
     effects.disposeChildren();
     lockImg.visible = reason !== "";
-    iconImg.alpha = isUnlocked ? 1 : LOCKED_ALPHA;
-    rewards.goods = App.turnup.getCurrEventTempByNode(this.nodeid)?.reward ?? "";
-    if (!reason && !isUnlocked) effects.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.ui_lingqutishi);
+    iconImg.alpha = reason ? LOCKED_ALPHA : isUnlocked ? 1 : SEALED_ALPHA;
+    const event = App.turnup.getCurrEventTempByNode(this.nodeid);
+    rewards.visible = event !== undefined;
+    rewards.goods = event?.reward ?? "";
+    if (!reason && !isUnlocked) effects.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.TONGYONG);
   }
 
   private tapped(): void {

@@ -28,7 +28,7 @@ const WIDTH = 420;
 
 function rebirthTipSkin(name: string, isLarge: boolean, hasGodPower = false) {
   return skin(name, () => {
-    const effectGroup = group({ horizontalCenter: 0, width: 0, height: 0, includeInLayout: false });
+    const effectGroup = group({ x: WIDTH / 2, width: 0, height: 0, includeInLayout: false });
     const oldTxt = caption(ONE_LINE);
     const newTxt = heading(ONE_LINE);
     const stageImg = image({ width: 110, height: 110 });

@@ -13,6 +13,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const nameTxt = heading(ONE_LINE);
   const circleBg = image({ ...CENTER, width: CIRCLE, height: CIRCLE });
   const points = group({ ...CENTER, width: CIRCLE, height: CIRCLE });
+  const breakEffects = group({ ...CENTER, width: 0, height: 0 });
   const personGroup = group({ horizontalCenter: 0, bottom: 30, width: 0, height: 0 });
   const breakBtn = effectButton("turnup_break", { horizontalCenter: 0, bottom: 6, visible: false });
   const stepIcon = image({ width: 64, height: 64 });
@@ -33,6 +34,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
     circleBg,
     points,
     pedestal({ horizontalCenter: 0, bottom: 10, width: 240, height: 64 }),
+    breakEffects,
     personGroup,
     row({ horizontalCenter: 0, top: 0 }, banner(nameTxt)),
     stepGroup,
@@ -50,6 +52,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
       circleBg,
       points,
       personGroup,
+      breakEffects,
       breakBtn,
       stepIcon,
       stepNum,

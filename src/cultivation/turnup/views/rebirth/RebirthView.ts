@@ -16,6 +16,7 @@ import { REBIRTH_LINE } from "@/shop/push/pushPacks";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { sortByClaimState } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { OpenFeaturesView } from "../../../unveiling/OpenFeaturesView";
 import { TurnupSwitch } from "../../protocol";
 import { rebirthTools } from "../../rebirthTools";
 import { canBeReborn, REBIRTH_EVENTS, turnupChecks } from "../../redPoints";
@@ -29,13 +30,17 @@ import {
   topRebirth,
 } from "../../rules/rebirth";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
-import { stageIcon, TurnupFont, turnupPicture } from "../../turnupArt";
+import { stageIcon, TurnupEffect, TurnupFont, turnupPicture } from "../../turnupArt";
 import { RebirthPrePop } from "./RebirthPrePop";
 import { RebirthStepPrePop } from "./RebirthStepPrePop";
 import { RebirthTipB, RebirthTipM, RebirthTipS } from "./RebirthTip";
 import { rebirthViewSkin } from "./RebirthView.skin";
 import { ShenshiSkillPop } from "./ShenshiSkillPop";
 import { StageCircle } from "./StageCircle";
+
+/** Over the middle of the stage circle. */
+const SEAL = { x: 250, y: 170 };
+const GOD_LIGHT = { x: 32, y: 32, includeInLayout: false };
 
 /** Rebirth: the figure of the present grade, its tasks, and the break-through to the next. */
 export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
@@ -54,13 +59,17 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   }
 
   protected override initView(): void {
-    const { points, tools, personGroup } = this.parts;
+    const { points, tools, personGroup, stage, shenshiBtn, breakEffects } = this.parts;
     points.addChild(this.circle);
     for (const make of rebirthTools.values()) {
       const tool = make();
       if (tool) tools.addChild(tool);
     }
-    personGroup.visible = !App.openfeatures.getStatus(TurnupSwitch.Main);
+    const isSealed = App.openfeatures.getStatus(TurnupSwitch.Main);
+    personGroup.visible = !isSealed;
+    if (isSealed) stage.addChild(new OpenFeaturesView().show(TurnupSwitch.Main, SEAL.x, SEAL.y));
+    breakEffects.addChild(App.uiEffFactory.getMovieEffect()).play(TurnupEffect.ui_pojing);
+    shenshiBtn.addChild(App.uiEffFactory.getMovieEffect().set(GOD_LIGHT)).play(TurnupEffect.ui_shenshi);
   }
 
   protected override initEvent(): void {
@@ -143,7 +152,7 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   }
 
   private __updataTaskHandler(): void {
-    const { taskList, breakBtn } = this.parts;
+    const { taskList, breakBtn, breakEffects } = this.parts;
     const tasks = taskIdsOf(rebirthRow(this.grade))
       .map((tid) => App.task.getTaskByIdAndType(tid, TaskType.Rebirth))
       .filter((task): task is TaskRecord => task !== undefined);
@@ -151,7 +160,7 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
       tasks.map((task) => taskEntry(task)),
       ({ state }) => state,
     );
-    breakBtn.visible = canBeReborn();
+    breakBtn.visible = breakEffects.visible = canBeReborn();
     if (breakBtn.visible) App.guide.execute(GuideView.Rebirth, 1, breakBtn);
   }
 

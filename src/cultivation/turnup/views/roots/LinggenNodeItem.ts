@@ -3,10 +3,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { NODE_SIZE } from "../../rootMap";
 import { LAST_STEP, starRow } from "../../rules/roots";
 import { rootPicture } from "../../turnupArt";
 
-export const NODE_SIZE = 52;
 const DARK = 0.3;
 
 const nodeSkin = skin("LinggenNodeItem", () => {

@@ -1,4 +1,4 @@
-import { CENTER, column, group, list, scroller, skin } from "@/engine";
+import { CENTER, column, group, image, list, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
 import {
@@ -12,29 +12,15 @@ import {
   spacing,
   stamp,
 } from "@/widgets/theme";
-import { LAST_STEP } from "../../rules/roots";
+import { NODE_PLACES, ROOT_MAP } from "../../rootMap";
+import { rootPicture } from "../../turnupArt";
 import { LinggenBreakCondItem } from "./LinggenBreakCondItem";
 import { LinggenNodeItem } from "./LinggenNodeItem";
 import { LinggenStepAttrItem } from "./LinggenStepAttrItem";
 
-const MAP = { width: 420, height: 190 };
-
-/** The steps climb to and fro, and end in the large one at the top. */
-const NODE_PLACES = [
-  [20, 138],
-  [90, 118],
-  [160, 138],
-  [230, 118],
-  [300, 138],
-  [356, 84],
-  [290, 56],
-  [220, 72],
-  [150, 52],
-  [84, 14],
-] as const;
-
 export const linggenPopSkin = skin("LinggenUpgradePop", () => {
-  const nodes = NODE_PLACES.slice(0, LAST_STEP).map(([x, y], index) => new LinggenNodeItem(index + 1).set({ x, y }));
+  const nodes = NODE_PLACES.map(([x, y], index) => new LinggenNodeItem(index + 1).set({ x, y }));
+  const map = group({ ...ROOT_MAP, alignSelf: "center", touchChildren: false }, image(rootPicture("path")), ...nodes);
   const nameLab = heading(ONE_LINE);
   const attrLab = caption({ textAlign: "center" });
   const nextLab = bodyText({ textAlign: "center" });
@@ -49,7 +35,7 @@ export const linggenPopSkin = skin("LinggenUpgradePop", () => {
   const maxImg = stamp("turnup_top", "jade", CENTER);
   const frameGroup = popGroup(
     "linggen_title",
-    goldPanel(nameLab, group({ ...MAP, alignSelf: "center", touchChildren: false }, ...nodes), attrLab),
+    goldPanel(nameLab, map, attrLab),
     insetPanel(nextLab, scroller({ height: 110 }, starList)),
     group(
       { height: 130 },

@@ -79,7 +79,9 @@ export class LinggenUpgradePop extends BasePopFrame<PartsOf<typeof linggenPopSki
     const next = nextMilestone(stars, star);
     const record = TemplateManager.getAttriTempsById((stars.attrid ?? 0) + next);
     const grown = AttributeUtil.getAttrTempByAttrId((growth.attrid ?? 0) + 1, calLinggenXiuLianRate(growth, grade));
-    nameLab.text = Language.getString("linggen_name", stars.name ?? "", StringUtil.getNumString(star));
+    nameLab.text = star
+      ? Language.getString("linggen_name", stars.name ?? "", StringUtil.getNumString(star))
+      : (stars.name ?? "");
     attrLab.richText = AttributeUtil.addColor(AttributeUtil.getAttrArrByTemp(grown).join("　")) ?? "";
     nextLab.text = Language.getString("linggen05", StringUtil.getNumString(next), record?.desc ?? "");
   }
