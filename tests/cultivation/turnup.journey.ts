@@ -1,4 +1,4 @@
-import { profileOf } from "@sandbox/server/core/player/profile";
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { rebirth } from "@sandbox/server/core/rebirth";
 import { searchesToday } from "@sandbox/server/cultivation/fairies";
 import { houses } from "@sandbox/server/cultivation/houses";
@@ -16,7 +16,8 @@ import { TaskCondition } from "@/guide/task/protocol";
 const gradeOf = (game: Game) => game.onServer((player) => rebirth.of(player).grade);
 
 journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({ game }) => {
-  await game.login("ann", { seed: (player) => Object.assign(profileOf(player), { chapter: 23, grade: 44 }) });
+  await game.login("ann", { seed: (player) => updateProfile(player, { chapter: 23 }) });
+  await game.gm("level 44");
   await game.tap("fairyBtn");
   await game.until("activateBtn");
   if (process.env.LOOK) await game.screenshot("/tmp/rebirth/seal.png");

@@ -3,7 +3,9 @@ import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { rebirth } from "@sandbox/server/core/rebirth";
 import { draws } from "@sandbox/server/draw/shared/draws";
+import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { forging } from "@sandbox/server/items/forging";
 import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
@@ -23,7 +25,9 @@ import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
 import { sum, sumOf } from "@/core/utils/lists";
+import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
 import { levelCapOf } from "@/shikigami/model/rules";
@@ -114,6 +118,21 @@ export const GUIDE_CASES = {
     prepare: (game) => game.skip(DAY).then(() => game.reload()),
     enter: (game) => game.tap("ChatStrip"),
     result: (player) => linesToday.of(player).count,
+  },
+  rebirth: {
+    entry: { gid: GuideId.Rebirth },
+    arrows: 3,
+    prepare: (game) =>
+      game.onServer((player) => {
+        countTask(player, TaskCondition.KillMonsters, 100);
+        claimTasks(player, TaskType.Rebirth, heldTasks(player, TaskType.Rebirth));
+      }),
+    result: (player) => rebirth.of(player).grade,
+  },
+  rebirthGift: {
+    entry: { gid: GuideId.RebirthPreview },
+    arrows: 5,
+    result: (player) => countOf(player, TurnupGoods.breakPill),
   },
   draw: {
     entry: { gid: GuideId.LotterySkgm },

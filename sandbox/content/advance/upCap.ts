@@ -1,6 +1,7 @@
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
 import { IconManager } from "@/core/resources/IconManager";
+import { TurnupJump, TurnupSwitch } from "@/cultivation/turnup/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump, ForgingSwitch } from "@/items/forging/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -42,6 +43,8 @@ const UPCAP_CONFIGDATA = [
     list: [
       treasure("horse-head", 5, "进阶坐骑，激活羁绊", Treasures.ride),
       treasure("ringing-bell", 4, "祭炼法器，领悟天赋", Treasures.talisman),
+      way("转生", "yin-yang", 5, "完成考验，破境转生", TurnupJump.Rebirth, TurnupSwitch.Main),
+      way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),
     ],
   },

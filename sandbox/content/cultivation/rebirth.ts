@@ -14,15 +14,15 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
-import { passChapter } from "../guide/daily/achievements";
 import { points, prize } from "../guide/daily/prizes";
 import { guideList } from "../guide/guideList";
-import { kill, type TaskGoal } from "../guide/taskGoals";
+import { kill, level, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
 import { placeOf, TOP_REBIRTH } from "./rebirthCurve";
 
 const OPENS_AT = 21;
+const LEVELS_PER_CHAPTER = 2;
 const FIRST_RECORD = 31_200_000;
 const FIRST_GOD_RECORD = 31_201_000;
 const FIRST_TASK = 250_001;
@@ -45,10 +45,10 @@ const OPENS: Record<number, string[]> = {
   10: ["太虚套装"],
 };
 
-/** Two chapters to a grade, until there are none left; from then on, power. */
+/** Two chapters to a grade, which bring four levels, until there are none left; from then on, power. */
 function milestone(grade: number): TaskGoal {
   const chapter = OPENS_AT + 2 * grade;
-  if (chapter < CHAPTERS) return passChapter(chapter);
+  if (chapter < CHAPTERS) return level(LEVELS_PER_CHAPTER * chapter);
   const power = 100 * (grade - (CHAPTERS - OPENS_AT) / 2 + 1);
   return { type: TaskCondition.Power, mv: 10_000 * power, de: `战力达到${power}万` };
 }
@@ -141,7 +141,11 @@ export default defineContent({
     upgradetemp: rowsBy("tid", [...rebirths, ...godPowerRows]),
     attrtemp: Object.fromEntries([...records, ...godPowerRecords]),
     tasktemp: rowsBy("tid", tasks.flat()),
-    chapter_guide: guideList({ [OPENS_AT]: { gid: GuideId.Rebirth }, [OPENS_AT + 2]: { gid: GuideId.Rebirth } }),
+    chapter_guide: guideList({
+      [OPENS_AT]: { gid: GuideId.Rebirth },
+      [OPENS_AT + 2]: { gid: GuideId.Rebirth },
+      [OPENS_AT + 3]: { gid: GuideId.RebirthPreview },
+    }),
   },
   files: functions.files,
   texts: {

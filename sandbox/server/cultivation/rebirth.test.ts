@@ -5,12 +5,15 @@ import { TurnupRequest } from "@/cultivation/turnup/protocol";
 import { rebirthRow, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { powerOf } from "../core/player/power";
-import { profileOf } from "../core/player/profile";
+import { updateProfile } from "../core/player/profile";
 import { countTask } from "../guide/tasks/taskBook";
 
 it("lets a player who has finished the grade's tasks be reborn once, and gives him the next tasks", async () => {
   const ann = (await startTestServer()).login("ann");
-  ann.onServer((player) => Object.assign(profileOf(player), { chapter: 23 }));
+  ann.onServer((player) => {
+    updateProfile(player, { chapter: 23 });
+    player.runGmCommand("level 44");
+  });
   const [, killing = 0] = taskIdsOf(rebirthRow(0));
   for (const tid of taskIdsOf(rebirthRow(0))) {
     expect(ann.attempt(TurnupRequest.rebirth)).toContain("unfinished rebirth tasks");

@@ -80,12 +80,12 @@ declare module "@/core/guide/GuideReport" {
 /** The further switches of the pages, also of those that other features register. */
 const PAGES = { 1: 346, 2: TurnupSwitch.Houses, 3: TurnupSwitch.Roots, 4: 174, 5: TurnupSwitch.Fairies };
 
-const PAGE_JUMPS = [
-  [TurnupJump.Rebirth, TurnupTab.Rebirth, TurnupSwitch.Main],
+const PAGE_JUMPS: readonly [jump: number, page: number, switchId: number, canGrow?: () => boolean][] = [
+  [TurnupJump.Rebirth, TurnupTab.Rebirth, TurnupSwitch.Main, turnupChecks.checkTurnRebirthTogRed],
   [TurnupJump.Houses, TurnupTab.Houses, TurnupSwitch.Houses],
-  [TurnupJump.Roots, TurnupTab.Roots, TurnupSwitch.Roots],
+  [TurnupJump.Roots, TurnupTab.Roots, TurnupSwitch.Roots, turnupChecks.checkLinggenRP],
   [TurnupJump.Fairies, TurnupTab.Fairies, TurnupSwitch.Fairies],
-] as const;
+];
 
 export default defineFeature({
   models: () => ({ turnup: TurnupManager.instance }),
@@ -107,9 +107,9 @@ export default defineFeature({
       openTurnupFuc: openHelper({ screen: UIConst.TURNUP_FUC, switches: [TurnupSwitch.Main] }),
       openTurnupPackage: openHelper({ screen: UIConst.TURNUP_PACKAGE, switches: [TurnupSwitch.RealmPacks] }),
     });
-    for (const [jump, page, openType] of PAGE_JUMPS) {
+    for (const [jump, page, openType, canGrow] of PAGE_JUMPS) {
       const open = () => SwitchHelps.openTurnup(page);
-      addJump(jump, open, { openType, page: UIConst.TURNUP });
+      addJump(jump, open, { openType, page: UIConst.TURNUP, canGrow });
       functionEntries.register(openType, open);
     }
   },

@@ -13,7 +13,7 @@ export const TurnupSwitch = {
 
 export const TurnupTab = { Rebirth: 0, Devour: 1, Houses: 2, Roots: 3, Talent: 4, Fairies: 5 } as const;
 
-export const TurnupJump = { Rebirth: 31201, Houses: 31202, Roots: 31203, Fairies: 31204 } as const;
+export const TurnupJump = { Rebirth: 3201, Houses: 3202, Roots: 3203, Fairies: 3204 } as const;
 
 /** The master types of the upgrade table. */
 export const TurnupTrack = {

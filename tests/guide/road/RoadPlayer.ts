@@ -30,6 +30,7 @@ export interface BossFight {
   life: number;
   bossLife: number;
   power: number;
+  rebirth: number;
   minute: number;
 }
 
@@ -105,6 +106,7 @@ export class RoadPlayer {
       life,
       bossLife: percent(nhp, mhp),
       power: App.player.totalCap,
+      rebirth: App.player.revolveLifeInfo.grade,
       minute: Math.round(this.game.played / 60_000),
     });
   }

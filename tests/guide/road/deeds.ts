@@ -9,9 +9,15 @@ import { AUTO_RAISE, TrumpJump, TrumpRequest } from "@/advance/trump/protocol";
 import { App } from "@/core/App";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { skipDict } from "@/core/links/addJump";
+import { TurnupJump, TurnupTrack } from "@/cultivation/turnup/protocol";
+import { canBeReborn, turnupChecks } from "@/cultivation/turnup/redPoints";
+import { TurnupMsgProxy } from "@/cultivation/turnup/TurnupMsgProxy";
 import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { CostKind, LuckType } from "@/draw/shared/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { TaskMsgProxy } from "@/guide/task/TaskMsgProxy";
+import { isClaimable } from "@/guide/task/TaskRecord";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
 import { ALL_GEM_KINDS, ForgingJump, MasterKind, STONE_KIND } from "@/items/forging/protocol";
@@ -41,6 +47,20 @@ function tendCompanions(): void {
       ShikigamiMsgProxy.sendLevel(slot, true);
     const best = shikigami.getStarTemp(slot);
     if (best && shikigami.getGradeByType(slot) > 0) ShikigamiMsgProxy.sendUse(UseKind.Normal, best.sonType);
+  }
+}
+
+function beReborn(): void {
+  for (const task of Object.values(App.task.getTasksByType(TaskType.Rebirth))) {
+    if (isClaimable(task)) TaskMsgProxy.claim(task);
+  }
+  if (canBeReborn()) TurnupMsgProxy.sendRebirth();
+}
+
+function growRoots(): void {
+  for (const { sonType } of rowsOf(TurnupTrack.RootStar)) {
+    if (turnupChecks.checkLinggenBreakRP(sonType)) TurnupMsgProxy.sendLinggenBrake(sonType);
+    else if (turnupChecks.checkLinggenUpgradeRP(sonType)) TurnupMsgProxy.sendLinggenUpgrade(sonType);
   }
 }
 
@@ -96,6 +116,8 @@ export const deeds: Deeds = {
   [ForgingJump.Stones]: () => ForgingMsgProxy.sendStoreEvo(1),
   [REFINING_JUMP]: refine,
   [GATHER_JUMP]: claimSuit,
+  [TurnupJump.Rebirth]: beReborn,
+  [TurnupJump.Roots]: growRoots,
   [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [ShikigamiJump.Slots]: tendCompanions,

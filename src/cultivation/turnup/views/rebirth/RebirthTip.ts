@@ -5,6 +5,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { holdGuides } from "@/core/guide/viewReports";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { CENTER, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -25,6 +26,8 @@ import { featuresOf, stageOf } from "../../rules/rebirth";
 import { stageIcon } from "../../turnupArt";
 
 const WIDTH = 420;
+/** An idle player is not kept. */
+const STAY_MS = 6000;
 
 function rebirthTipSkin(name: string, isLarge: boolean, hasGodPower = false) {
   return skin(name, () => {
@@ -88,6 +91,7 @@ abstract class RebirthTip extends PopUI<PartsOf<ReturnType<typeof rebirthTipSkin
   protected override initEvent(): void {
     this.onTap(this, this.dispose);
     holdGuides(this);
+    ClockManager.setTimeout(this.dispose, this, STAY_MS);
     this.own(() => DispatcherManager.dispatch(GEvent.XIUXIANGIFT_POP));
   }
 
