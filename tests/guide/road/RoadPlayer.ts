@@ -8,7 +8,7 @@ import { TaskCondition } from "@/guide/task/protocol";
 import { TaskMsgProxy } from "@/guide/task/TaskMsgProxy";
 import { isComplete } from "@/guide/task/TaskRecord";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
-import { deeds, growAt, growEverywhere } from "./deeds";
+import { deeds, doRebirthChores, growAt, growEverywhere } from "./deeds";
 
 const LOOK_MS = 1000;
 const MS_PER_DEED = 3000;
@@ -80,7 +80,10 @@ export class RoadPlayer {
 
   private prepare(): void {
     const hasJustLost = this.fights.at(-1)?.won === false;
-    if (this.habit === "careful") growEverywhere();
+    if (this.habit === "careful") {
+      doRebirthChores();
+      growEverywhere();
+    }
     if (this.habit === "learning" && hasJustLost) {
       const advice = adviceSlot.get()?.() ?? [];
       growAt(advice.slice(0, ADVICE_SHOWN).map(({ link }) => link));

@@ -168,5 +168,12 @@ export function growAt(links: readonly number[]): void {
   }
 }
 
+/** Does what the tasks of rebirth send the player to. */
+export function doRebirthChores(): void {
+  for (const task of Object.values(App.task.getTasksByType(TaskType.Rebirth))) {
+    if (!task.fin && !isClaimable(task)) deeds[Number(task.tem?.jid)]?.();
+  }
+}
+
 /** Does what every red dot offers. */
 export const growEverywhere = (): void => growAt(Object.keys(deeds).map(Number));
