@@ -20,7 +20,6 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   await game.gm("level 44");
   await game.tap("fairyBtn");
   await game.until("activateBtn");
-  if (process.env.LOOK) await game.screenshot("/tmp/rebirth/seal.png");
   await game.tap("activateBtn");
   await game.advance(1500);
   expect(await game.sees("activateBtn")).toBe(false);
@@ -32,11 +31,8 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
     await game.advance(1500);
     await closeRewards(game);
   }
-  if (process.env.LOOK) await game.screenshot("/tmp/rebirth/break.png");
   await tapForPower(game, "breakBtn");
   await game.until("RebirthTipB");
-  await game.advance(500);
-  if (process.env.LOOK) await game.screenshot("/tmp/rebirth/tip.png");
   expect(await game.texts("RebirthTipB")).toContain("一转一重·启灵");
   await game.advance(1000);
   await game.tap("RebirthTipB");

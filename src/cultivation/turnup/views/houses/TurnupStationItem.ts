@@ -1,6 +1,6 @@
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { parseGoodsList } from "@/core/goods/goodsList";
 import { column, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -30,8 +30,7 @@ export class TurnupStationItem extends BaseItemRenderer<Candidate, PartsOf<typeo
 
   protected override dataChanged({ card, isChosen }: Candidate): void {
     const { item, frame, mark, nameLab } = this.parts;
-    const [goods] = parseGoodsList(card.cost);
-    item.data = goods && GoodsInfo.of({ tid: goods.tid, count: 0 });
+    item.data = new GoodsInfo(costOf(card).tid);
     frame.visible = mark.visible = isChosen;
     nameLab.set({ text: card.name ?? "", textColor: qualityColor(card.qua ?? 0) });
   }

@@ -1,5 +1,5 @@
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { parseGoodsList } from "@/core/goods/goodsList";
 import { CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -35,10 +35,10 @@ export class TurnupVeinFightItem extends BaseItemRenderer<Seat, PartsOf<typeof f
 
   protected override dataChanged({ card, isLocked }: Seat): void {
     const { item, addImg, lockImg } = this.parts;
-    const [goods] = parseGoodsList(card && cardOfKey(card)?.cost);
-    item.visible = goods !== undefined;
-    item.data = goods && GoodsInfo.of({ tid: goods.tid, count: 0 });
-    addImg.visible = !goods && !isLocked;
+    const row = card ? cardOfKey(card) : undefined;
+    item.visible = row !== undefined;
+    item.data = row && new GoodsInfo(costOf(row).tid);
+    addImg.visible = !row && !isLocked;
     lockImg.visible = isLocked;
   }
 }
