@@ -1,0 +1,174 @@
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { PASS_HALL_SWITCH, PassType, passRule } from "@/shop/passes/rules";
+import { times } from "../../art/svg";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { barButtons } from "../../mainui/barButtons";
+import { mailTexts } from "../../social/mail/mailTexts";
+import { card, chests, food, gold, join, points } from "../growthGoods";
+import { definePasses, type PassTier } from "./definePass";
+
+const OPENS = 11;
+const CARD_EVERY = 5;
+const systems = [petSystem, rideSystem, wingSystem] as const;
+
+/** Goals that pay more and more, and a card at every fifth. */
+const tiers = (goals: readonly number[], worth = 1): PassTier[] =>
+  goals.map((goal, index) => {
+    const system = systems[index % systems.length] ?? petSystem;
+    const isGreat = (index + 1) % CARD_EVERY === 0;
+    const best = isGreat ? card(system, 3) : food(system, (10 + 2 * index) * worth);
+    return [
+      goal,
+      index % 2 ? chests(1) : gold(10_000 * worth * (index + 1)),
+      join(points((20 + 5 * index) * worth), best, chests(1 + Math.floor(index / CARD_EVERY))),
+    ];
+  });
+
+/** The chapters in which the player must stand. */
+const chapters = (first: number, last: number, count: number) =>
+  times(count, (index) => Math.round(first + ((last - first) * index) / (count - 1)));
+
+const passes = definePasses([
+  {
+    type: PassType.Chapter2,
+    name: "闯关战令",
+    subtitle: "一路向前，步步有赏",
+    art: ["mountain-road", "jade"],
+    from: atChapter(OPENS),
+    price: [68, 328],
+    steps: [tiers(chapters(11, 35, 13))],
+  },
+  {
+    type: PassType.Login,
+    name: "登录战令",
+    subtitle: "日日相见，礼不间断",
+    art: ["sunrise", "orange"],
+    from: atChapter(OPENS),
+    price: [30, 198],
+    steps: [tiers([1, 2, 3, 4, 5, 6, 7, 9, 11, 13, 15, 18, 21, 25, 30])],
+  },
+  {
+    type: PassType.Power,
+    name: "战力战令",
+    subtitle: "新秀两周，战力飞升",
+    art: ["biceps", "red"],
+    from: atChapter(13),
+    price: [18, 98],
+    steps: [tiers([20_000, 50_000, 100_000, 200_000, 400_000, 800_000, 1_500_000, 3_000_000, 6_000_000, 12_000_000])],
+  },
+  {
+    type: PassType.Boss,
+    name: "伏魔战令",
+    subtitle: "斩尽群魔，功勋换礼",
+    art: ["daemon-skull", "violet"],
+    from: atChapter(17),
+    price: [68, 328],
+    steps: [tiers([5, 10, 20, 30, 45, 60, 80, 100, 130, 160, 200, 250, 300, 400, 500])],
+  },
+  {
+    type: PassType.Refining,
+    name: "炼妖战令",
+    subtitle: "每周重开，炉火不熄",
+    art: ["cauldron", "gold"],
+    from: atChapter(19),
+    price: [12, 68],
+    renews: "week",
+    steps: [tiers([3, 6, 10, 15, 20, 28, 36, 45, 55, 70])],
+  },
+  {
+    type: PassType.Chapter3,
+    name: "破境战令",
+    subtitle: "千关万壑，所向披靡",
+    art: ["mountains", "cyan"],
+    from: atChapter(32),
+    price: [98, 488],
+    steps: [tiers(chapters(36, 60, 13), 2)],
+  },
+  {
+    type: PassType.Chapter,
+    name: "登峰战令",
+    subtitle: "分两程登顶，每程另得一令",
+    art: ["mountaintop", "gold"],
+    from: atChapter(57),
+    price: [98, 488],
+    steps: [tiers(chapters(61, 80, 10), 3), tiers(chapters(82, 100, 10), 4)],
+  },
+]);
+
+const PASS_NAMES: Readonly<Record<number, string>> = {
+  [PassType.Chapter2]: "闯关战令",
+  [PassType.Login]: "登录战令",
+  [PassType.Power]: "战力战令",
+  [PassType.Boss]: "伏魔战令",
+  [PassType.Refining]: "炼妖战令",
+  [PassType.Chapter3]: "破境战令",
+  [PassType.Chapter]: "登峰战令",
+};
+const functions = defineFunctions([
+  { id: PASS_HALL_SWITCH, name: "战令", opens: atChapter(OPENS) },
+  ...Object.entries(PASS_NAMES).map(([type, name]) => ({ id: passRule(Number(type))?.switchId ?? 0, name })),
+]);
+const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "gold"], index: 4 } });
+
+export default defineContent({
+  ...button,
+  tables: {
+    ...passes.tables,
+    switchtemp: functions.tables.switchtemp,
+    privilegetemp: { ...passes.tables.privilegetemp, ...functions.tables.privilegetemp },
+  },
+  files: passes.files,
+  texts: {
+    flg_hall: "仙途战令",
+    flg_none: "暂无进行中的战令",
+    flg_active: "已激活",
+    flg_reset: "{}后重置",
+    flg_nothing_yet: "达成目标后即可领取",
+    flg_1: "目标",
+    flg_3: "战令奖励",
+    flg_9: "激活飞升战令",
+    flg_11: "前往飞升",
+    flg_12: "前往挑战",
+    flg_16: "{}只",
+    flg_17: "{}天",
+    flg_19: "请先开启飞升功能",
+    flg_20: "飞升境界，共可获得以下奖励",
+    flg_21: "激活后立即可得",
+    flg_26: "伏魔奖励",
+    flg_27: "登录奖励",
+    flg_31: "{}关",
+    flg_33: "激活伏魔战令",
+    flg_34: "激活登录战令",
+    flg_36: "斩杀首领，共可获得以下奖励",
+    flg_37: "每日登录，共可获得以下奖励",
+    flg_38: "通关章节，共可获得以下奖励",
+    flg_40: "闯关奖励",
+    flg_56: "战令奖励",
+    flg_59: "{}次",
+    flg_62: "行走仙路，共可获得以下奖励",
+    flg_63: "炼化妖丹，共可获得以下奖励",
+    flg_66: "奖励已全部领取",
+    flg_72: "请先开启转生功能",
+    flg_73: "激活转生战令",
+    flg_74: "转生进阶，共可获得以下奖励",
+    flg_76: "激活战力战令",
+    flg_77: "提升战力，共可获得以下奖励",
+    flg_97: "当前进度：{}",
+    flg_98: "激活战令",
+    flg_tab_boss: "伏魔",
+    flg_tab_login: "登录",
+    flg_tab_chapter1: "登峰",
+    flg_tab_chapter2: "闯关",
+    flg_tab_chapter3: "破境",
+    flg_tab_realm: "飞升",
+    flg_tab_rebirth: "转生",
+    flg_tab_power: "战力",
+    flg_tab_honour: "荣耀",
+    flg_tab_refining: "炼妖",
+    ...mailTexts({ pass_over: ["战令奖励补发", "本期战令已结束，道友尚未领取的奖励随信奉上。"] }),
+  },
+});

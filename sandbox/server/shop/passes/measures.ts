@@ -1,0 +1,37 @@
+import { DAY, defineServerFeature, type Player, playerRecord, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { PassType } from "@/shop/passes/rules";
+import { bossFightEnded } from "../../battle/bossRoom/fight";
+import { powerOf } from "../../core/player/power";
+import { profileOf } from "../../core/player/profile";
+import { materialsRefined } from "../../items/refining";
+import { countForPass } from "./passBook";
+
+/** The pass of power is for newcomers. */
+const POWER_DAYS = 14;
+
+const logins = playerRecord("loginDays", () => ({ days: 1 }));
+const chapter = { value: (player: Player) => profileOf(player).chapter };
+
+export default defineServerFeature({
+  passes: {
+    [PassType.Boss]: {},
+    [PassType.Refining]: {},
+    [PassType.Login]: { value: (player) => logins.of(player).days },
+    [PassType.Chapter]: chapter,
+    [PassType.Chapter2]: chapter,
+    [PassType.Chapter3]: chapter,
+    [PassType.Power]: {
+      value: powerOf,
+      endSecond: ({ account }) => (startOfDay(account.createdAt) + POWER_DAYS * DAY) / SECOND,
+    },
+  },
+  listeners: [
+    when(bossFightEnded, (player, _sceneType, { won }) => {
+      if (won) countForPass(player, PassType.Boss, 1);
+    }),
+    when(materialsRefined, (player, materials) => countForPass(player, PassType.Refining, materials.length)),
+  ],
+  onNewDay(player) {
+    logins.of(player).days++;
+  },
+});

@@ -1,0 +1,103 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { getCondDescByCond } from "@/core/conditions/conditionTexts";
+import { Registry } from "@/core/features/Registry";
+import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { PassType } from "./rules";
+
+/** How a pass reads on its page, wherever that is shown. All texts are keys. */
+export interface PassTrack {
+  /** The name on its tab. */
+  name: string;
+  /** Heads the better rewards. */
+  bestTitle: string;
+  /** What the node of a goal says. */
+  nodeLabel(target: number): string;
+  /** Where the player gets on, while nothing can be claimed. */
+  go?: { label: string; open(): void };
+  /** The title of the window that sells the pass, and what stands above all it brings. */
+  sale: readonly [title: string, gains: string];
+  /** Once the free rewards are all claimed, the claim button offers the pass with these words. */
+  offer?: string;
+  /** Nothing can be claimed before the opening of a function has been acknowledged. */
+  awaits?: { functionId: number; tip: string };
+  /** A further condition for its red dots. */
+  isRunning?(): boolean;
+}
+
+export const passTracks = new Registry<number, PassTrack>("passes");
+
+const counted = (key: string) => (target: number) => Language.getString(key, target);
+const reached = (condition: number) => (target: number) => getCondDescByCond(condition, Math.max(1, target));
+
+/** A goal is the chapter that the player must stand in, so one less has to be passed. */
+const chapters = {
+  bestTitle: "flg_40",
+  nodeLabel: (target: number) => Language.getString("flg_31", Math.max(0, target - 1)),
+  go: { label: "flg_12", open: () => void SwitchHelps.openTaskFrame() },
+  sale: ["flg_35", "flg_38"] as const,
+};
+const realm = {
+  name: "flg_tab_realm",
+  bestTitle: "flg_3",
+  nodeLabel: reached(ConditionType.Realm),
+  go: { label: "flg_11", open: () => openByName("openTurnup") },
+  sale: ["flg_9", "flg_20"] as const,
+  awaits: { functionId: 142, tip: "flg_19" },
+};
+
+/** The passes that need nothing but the hall. */
+export const hallTracks: Readonly<Record<number, PassTrack>> = {
+  [PassType.Boss]: {
+    name: "flg_tab_boss",
+    bestTitle: "flg_26",
+    nodeLabel: counted("flg_16"),
+    // Until the hall of bosses is built, those of the road count.
+    go: { label: "flg_12", open: () => openByName(hasOpenHelper("openBoss") ? "openBoss" : "openTaskFrame") },
+    sale: ["flg_33", "flg_36"],
+  },
+  [PassType.Login]: {
+    name: "flg_tab_login",
+    bestTitle: "flg_27",
+    nodeLabel: counted("flg_17"),
+    sale: ["flg_34", "flg_37"],
+  },
+  [PassType.Chapter]: { ...chapters, name: "flg_tab_chapter1" },
+  [PassType.Chapter2]: { ...chapters, name: "flg_tab_chapter2" },
+  [PassType.Chapter3]: { ...chapters, name: "flg_tab_chapter3" },
+  [PassType.TurnUp]: realm,
+  [PassType.TurnUp2]: realm,
+  [PassType.Rebirth]: {
+    ...realm,
+    name: "flg_tab_rebirth",
+    nodeLabel: reached(ConditionType.Rebirth),
+    sale: ["flg_73", "flg_74"],
+    awaits: { functionId: 144, tip: "flg_72" },
+  },
+  [PassType.Power]: {
+    name: "flg_tab_power",
+    bestTitle: "flg_3",
+    nodeLabel: (target) => StringUtil.formatNumber_4(target),
+    sale: ["flg_76", "flg_77"],
+  },
+  [PassType.Honour]: {
+    name: "flg_tab_honour",
+    bestTitle: "flg_56",
+    nodeLabel: counted("flg_16"),
+    go: { label: "mount14", open: () => openByName("openFairyRoad") },
+    sale: ["flg_64", "flg_62"],
+    offer: "flg_64",
+  },
+  [PassType.Refining]: {
+    name: "flg_tab_refining",
+    bestTitle: "flg_56",
+    nodeLabel: counted("flg_59"),
+    go: { label: "flg_60", open: () => void SwitchHelps.openRefinIng() },
+    sale: ["flg_65", "flg_63"],
+    offer: "flg_65",
+  },
+};
+
+/** Those that the hall lists when it is opened for none in particular, in the order of their tabs. */
+export const HALL_PASSES: readonly number[] = [5, 6, 7, 14, 20, 2, 13, 15, 16, 17, 18, 19, 11, 12, 24, 25];

@@ -1,0 +1,41 @@
+import { CENTER, column, group, row, scroller, skin, tileList } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
+import { caption, footer, hint, ONE_LINE, sectionHeading, spacing, stamp, warningText } from "@/widgets/theme";
+
+const COLUMNS = 4;
+const heights = { all: 172, atOnce: 172 };
+
+export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
+  const goodsList = () =>
+    tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.md, justify: "center" });
+  const titleLab2 = caption(ONE_LINE);
+  const titleLab3 = caption("flg_21", ONE_LINE);
+  const dataGroup = goodsList();
+  const dataGroup2 = goodsList();
+  const nothingYet = hint("flg_nothing_yet", { ...CENTER, visible: false });
+  const buyBtn = priceButton({ width: 200, height: 56 });
+  const haveBuyImg = stamp("flg_active", "jade", { visible: false });
+  const preMoney = hint({ wordWrap: false });
+  const buyLimitLab = warningText({ ...ONE_LINE });
+  const frameGroup = popGroup(
+    undefined,
+    sectionHeading(titleLab2),
+    scroller({ height: heights.all }, dataGroup),
+    sectionHeading(titleLab3),
+    group({ height: heights.atOnce }, scroller({ left: 0, right: 0, top: 0, bottom: 0 }, dataGroup2), nothingYet),
+    footer(
+      column(
+        { align: "center", gap: spacing.xs },
+        buyLimitLab,
+        preMoney,
+        row({ justify: "center" }, buyBtn, haveBuyImg),
+      ),
+    ),
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, titleLab2, dataGroup, dataGroup2, nothingYet, buyBtn, haveBuyImg, preMoney, buyLimitLab },
+  };
+});

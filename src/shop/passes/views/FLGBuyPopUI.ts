@@ -1,0 +1,89 @@
+import { App } from "@/core/App";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { mergeGoods } from "@/core/goods/goodsList";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { PackAction } from "@/shop/packs/PackAction";
+import { passTracks } from "../passTracks";
+import { rewardsOf, targetOf } from "../rules";
+import { flgBuyPopSkin } from "./FLGBuyPopUI.skin";
+
+/** Sells a pass, and shows all that it brings: `SwitchHelps.openFLGBuyPop(passType)`. */
+export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
+  private passType = 0;
+  private readonly action = new PackAction(this.parts.buyBtn, this.parts.haveBuyImg);
+
+  constructor() {
+    super("FLGBuyPopUI", flgBuyPopSkin);
+  }
+
+  override preData(passType: number): void {
+    this.passType = passType;
+    if (this.initFinish) this.updateView();
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.buyBtn, this.buy);
+    this.refreshOn([GEvent.FU_LI_GUAN, GEvent.GOODPACKAGE_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  private get pack(): GiftPackTemp | undefined {
+    return App.flg.getUpLvIndulTempByType(this.passType);
+  }
+
+  private updateView(): void {
+    const { passType, pack, parts } = this;
+    if (!pack) return;
+    const [title = "", gains = ""] = passTracks.find(passType)?.sale ?? [];
+    const tiers = App.flg.getIndulTempByType(passType);
+    const atOnce = tiers.slice(0, App.flg.getRewardIndexAfterUpLv(passType));
+    parts.frameGroup.title = Language.getString(title);
+    parts.titleLab2.text = Language.getString(gains);
+    parts.dataGroup.items = goodsOf(tiers);
+    parts.dataGroup2.items = goodsOf(atOnce);
+    parts.nothingYet.visible = atOnce.length === 0;
+    this.showPrice(pack);
+  }
+
+  private showPrice(pack: GiftPackTemp): void {
+    const { buyBtn, haveBuyImg, preMoney, buyLimitLab } = this.parts;
+    const isActive = App.flg.isActive(this.passType);
+    this.action.show(pack);
+    buyBtn.set({ visible: !isActive, enabled: true });
+    haveBuyImg.visible = isActive;
+    preMoney.set({
+      text: pack.p2 ? Language.getString("funny73", pack.p2) : "",
+      visible: !isActive && pack.p2 !== undefined,
+    });
+    buyLimitLab.visible = !isActive && !isGPackCanShowByTemp(pack, false);
+    buyLimitLab.text = Language.getString("shop32", StringUtil.getVipStr(targetOf(pack)));
+  }
+
+  private buy(): void {
+    const { pack } = this;
+    if (!pack) return;
+    if (isGPackCanShowByTemp(pack, false)) {
+      this.action.run(pack);
+      return;
+    }
+    const raiseGrade = () => {
+      openByName("openRecharge");
+      this.dispose();
+    };
+    Alert.show(Language.getString("campaign24"), { confirm: raiseGrade });
+  }
+}
+
+/** All better rewards of some tiers, the finest first. */
+function goodsOf(tiers: readonly GiftPackTemp[]): GoodsInfo[] {
+  const goods = mergeGoods(tiers.flatMap((tier) => rewardsOf(tier).best));
+  return GoodsInfo.listOf(goods).sort((a, b) => b.quality - a.quality);
+}

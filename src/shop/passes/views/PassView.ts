@@ -1,0 +1,136 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import type { TrackTier } from "@/widgets/track/TrackTier";
+import { FLGMsgProxy } from "../FLGMsgProxy";
+import { passBanner } from "../passArt";
+import { type PassTrack, passTracks } from "../passTracks";
+import { PassTrackId } from "../protocol";
+import { rewardsOf, targetOf } from "../rules";
+import { passViewSkin } from "./PassView.skin";
+
+/** The page of one pass: its goals, what they give, and the way to buy it. Any frame may show it. */
+export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
+  private readonly track: PassTrack | undefined;
+  private readonly guard = new TapGuard();
+
+  constructor(readonly passType: number) {
+    super("PassView", passViewSkin);
+    this.track = passTracks.find(passType);
+  }
+
+  pageShown(): void {
+    this.parts.track.showCurrent();
+    this.report();
+  }
+
+  protected override initData(): void {
+    const { track, bannerImg, activeBtn, getAllBtn } = this.parts;
+    bannerImg.type = passBanner(this.passType);
+    track.titles = ["flg_1", "flg_2", this.track?.bestTitle ?? "flg_3"];
+    this.onTap(activeBtn, this.offerPass);
+    this.onTap(getAllBtn, this.__getHandler);
+    this.refreshOn([GEvent.FU_LI_GUAN], this.updateView);
+    this.updateView();
+  }
+
+  private get isRed(): boolean {
+    return RedPointUtils.checkFLGRewardEnterRed(this.passType);
+  }
+
+  /** Whether only the better rewards are left, and those have to be bought. */
+  private get isOffered(): boolean {
+    return this.track?.offer !== undefined && !App.flg.isActive(this.passType) && this.isComplete(false);
+  }
+
+  private isComplete(both: boolean): boolean {
+    return App.flg.checkIsComplate(this.passType, both);
+  }
+
+  private updateView(): void {
+    const { passType, parts } = this;
+    const tiers = App.flg.getIndulTempByType(passType);
+    const isActive = App.flg.isActive(passType);
+    parts.track.show(
+      tiers.map((tier) => this.describe(tier)),
+      App.flg.progressHeight(passType, tiers.length),
+    );
+    parts.valueLab.text = Language.getString("flg_97", StringUtil.formatNumber_4(App.flg.getCurValue(passType)));
+    const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
+    parts.timeLab.endSecond = resetAt ?? nwtet;
+    parts.activeBtn.visible = !isActive;
+    parts.activeMark.visible = isActive;
+    this.showClaimButton();
+    this.report();
+  }
+
+  private showClaimButton(): void {
+    const { getAllBtn, tipLab } = this.parts;
+    const { go, offer = "" } = this.track ?? {};
+    const { isRed, isOffered } = this;
+    tipLab.visible = this.isComplete(true);
+    getAllBtn.visible = isRed || isOffered || (go !== undefined && !tipLab.visible);
+    getAllBtn.label = Language.getString(isOffered ? offer : isRed ? "elim5" : (go?.label ?? "elim5"));
+    showRedPoint(getAllBtn, isRed);
+  }
+
+  private describe(tier: GiftPackTemp): TrackTier {
+    const { passType } = this;
+    const { free, best } = rewardsOf(tier);
+    const isActive = App.flg.isActive(passType);
+    const reached = App.flg.getCurValue(passType) >= targetOf(tier);
+    const rewardOf = (track: PassTrackId, goods: typeof free, isOpen: boolean, isClaimed: boolean) => ({
+      goods,
+      state: claimStateOf(isOpen, isClaimed),
+      claim: () => this.claim(() => FLGMsgProxy.requestReward(tier.tid, track, passType)),
+    });
+    return {
+      label: this.track?.nodeLabel(targetOf(tier)) ?? "",
+      reached,
+      free: rewardOf(PassTrackId.Free, free, reached, App.flg.getSmallStatus(tier, passType)),
+      best: rewardOf(PassTrackId.Paid, best, reached && isActive, App.flg.getBigStatus(tier, passType)),
+      locked: !isActive,
+    };
+  }
+
+  private claim(send: () => void): boolean {
+    const { awaits } = this.track ?? {};
+    if (awaits && App.openfeatures.getStatus(awaits.functionId)) {
+      showTip(awaits.tip);
+      return false;
+    }
+    if (!this.guard.accept()) return false;
+    send();
+    return true;
+  }
+
+  private __getHandler(): void {
+    if (this.isOffered) {
+      this.offerPass();
+    } else if (!this.isRed) {
+      this.track?.go?.open();
+    } else if (this.claim(() => FLGMsgProxy.requestAllReward(this.passType))) {
+      DispatcherManager.dispatch(GEvent.FLG_ACTIVE_POP, this.passType);
+    }
+  }
+
+  private offerPass(): void {
+    SwitchHelps.openFLGBuyPop(this.passType);
+  }
+
+  private report(): void {
+    if (this.visible) App.guide.execute(GuideView.WelfareHall, 2, this.parts.getAllBtn, this.isRed);
+  }
+}
