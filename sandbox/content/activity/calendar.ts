@@ -18,6 +18,7 @@ export const calendar = {
   holiday: fortnightly(6, 6, 1),
   teamBuy: fortnightly(7, 4),
   combined: fortnightly(8, 6, 1),
+  passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),
   universeTreasure: fortnightly(10, 4),
   carnival: fortnightly(11, 4),

@@ -1,5 +1,6 @@
-import type { ActivityProgress, TierExtra } from "@/activity/model/protocol";
-import type { ActivityRun, Tier } from "./ActivityRun";
+import type { ActivityProgress, ActivityTemplate, TierExtra } from "@/activity/model/protocol";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import type { ActivityRun, RunState, Tier } from "./ActivityRun";
 
 /** What a reward request says besides the tier. */
 export interface TierRequest {
@@ -15,6 +16,8 @@ export interface ActivityKind {
   receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
   /** What else the client is told. */
   report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p2" | "onlineSeconds">>;
+  /** What the player had earned or paid for, but not taken when the round ended. By default, untaken purchases. */
+  untaken?(activity: ActivityTemplate, state: RunState): GoodsAmount[];
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

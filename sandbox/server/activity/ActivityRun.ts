@@ -10,6 +10,7 @@ import {
 } from "@/activity/model/protocol";
 import { type CondJudge, firstUnmet, isClaimedOut, tierStatus } from "@/activity/model/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
@@ -18,7 +19,7 @@ import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
 import { roundOf } from "./schedule";
 
-interface RunState {
+export interface RunState {
   /** The round, or the day of an activity that starts afresh daily. */
   period: string;
   actData: ActivityData;
@@ -44,8 +45,7 @@ export class ActivityRun {
     readonly player: Player,
     readonly activity: ActivityDefinition,
   ) {
-    const kinds = player.world.features.list.map(({ activityKinds }) => activityKinds?.[activity.type]);
-    this.kind = kinds.find(Boolean) ?? {};
+    this.kind = kindOf(player, activity.type);
   }
 
   /** The activities that are present now. */
@@ -128,13 +128,22 @@ export class ActivityRun {
   }
 }
 
+function kindOf({ world }: Player, type: number): ActivityKind {
+  return world.features.list.map(({ activityKinds }) => activityKinds?.[type]).find(Boolean) ?? {};
+}
+
 /** What was paid for but not taken comes by mail once its round is over. */
-function returnUntaken(player: Player, { bagList, describe = "" }: ActivityTemplate, { purchases, claims }: RunState) {
-  for (const { id, rewardList } of bagList) {
+function returnUntaken(player: Player, activity: ActivityTemplate, state: RunState): void {
+  const { untaken = untakenPurchases } = kindOf(player, activity.type);
+  const goods = untaken(activity, state);
+  if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
+}
+
+function untakenPurchases({ bagList }: ActivityTemplate, { purchases, claims }: RunState): GoodsAmount[] {
+  return bagList.flatMap(({ id, rewardList }) => {
     const untaken = (purchases[id] ?? 0) - (claims[id] ?? 0);
-    const goods = rewardList.map(({ tempId, count }) => ({ tid: tempId, count: count * untaken }));
-    if (untaken > 0) sendMail(player, { key: "activity_pack", args: [describe], goods });
-  }
+    return untaken > 0 ? rewardList.map(({ tempId, count }) => ({ tid: tempId, count: count * untaken })) : [];
+  });
 }
 
 function freshState(period: string): RunState {

@@ -16,6 +16,7 @@ import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, Tier } from "./ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "./activities";
 import { onlineSecondsToday } from "./onlineTime";
+import { soldFor } from "./soldFor";
 
 /** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
 const loginGifts: ActivityKind = {
@@ -40,14 +41,7 @@ const onlineRewards: ActivityKind = {
   report: ({ player }) => ({ onlineSeconds: onlineSecondsToday(player) }),
 };
 
-const pricedTiers: ActivityKind = {
-  progress: (_run, { totalFinish }) => totalFinish,
-  receive(run, tier, { count }) {
-    const { p1: tid, p3: price } = tier.condition;
-    run.claim(tier, count);
-    charge(run.player, [{ tid, count: price * count }], GoodsReason.Purchase);
-  },
-};
+const pricedTiers = soldFor(({ condition: { p1, p3 } }) => ({ tid: p1, count: p3 }));
 
 const loginWindows: ActivityKind = {
   progress: ({ player: { now } }, { condition }) =>

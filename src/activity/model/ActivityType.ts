@@ -100,4 +100,5 @@ export const ActivityType = {
   /** What a pop-up after login announces. */
   LoginPop: 32940,
   DiscountShop: 32941,
+  LoginPass: 32942,
 } as const;

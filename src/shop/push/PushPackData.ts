@@ -7,10 +7,11 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { campTypeOf, offeredCampPacks } from "../direct/campTypes";
 import { PackType } from "../packs/rules";
+import { PassType } from "../passes/rules";
 import { PushTime } from "./pushPacks";
 
 /** What kind of pack an entry of the list leads to. */
-export const EntryKind = { Zero: 1, Push: 3, Camp: 4, UpgradeGift: 5, Activity: 6 } as const;
+export const EntryKind = { Zero: 1, Passes: 2, Push: 3, Camp: 4, UpgradeGift: 5, Activity: 6 } as const;
 export type EntryKind = (typeof EntryKind)[keyof typeof EntryKind];
 
 /** A line of the list that the main screen's button opens. */
@@ -56,6 +57,19 @@ class InnerPushPackData1 extends InnerPushPackData {
 
   override click(): void {
     SwitchHelps.openZeroPack(this.temp.sontype);
+  }
+}
+
+/** The passes that start afresh. */
+export const REPEATED_PASSES = [PassType.Honour, PassType.Refining];
+
+class InnerPushPackData2 extends InnerPushPackData {
+  override get isRed(): boolean {
+    return REPEATED_PASSES.some(RedPointUtils.checkFLGRewardEnterRed);
+  }
+
+  override click(): void {
+    SwitchHelps.openNewFLG(REPEATED_PASSES);
   }
 }
 
@@ -127,6 +141,7 @@ class FunnyPushPackData6 implements PushPackEntry {
 /** What each kind is made of. */
 interface Sources {
   [EntryKind.Zero]: GiftPackTemp;
+  [EntryKind.Passes]: GiftPackTemp;
   [EntryKind.Push]: GiftPackTemp;
   [EntryKind.Camp]: GiftPackTemp;
   [EntryKind.UpgradeGift]: GiftPackTemp;
@@ -135,6 +150,7 @@ interface Sources {
 
 const MAKERS: { [Kind in EntryKind]: (source: Sources[Kind]) => PushPackEntry } = {
   [EntryKind.Zero]: (pack) => new InnerPushPackData1(EntryKind.Zero, pack),
+  [EntryKind.Passes]: (pack) => new InnerPushPackData2(EntryKind.Passes, pack),
   [EntryKind.Push]: (pack) => new InnerPushPackData3(EntryKind.Push, pack),
   [EntryKind.Camp]: (pack) => new InnerPushPackData4(EntryKind.Camp, pack),
   [EntryKind.UpgradeGift]: (pack) => new InnerPushPackData5(EntryKind.UpgradeGift, pack),

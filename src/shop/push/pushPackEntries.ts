@@ -6,12 +6,13 @@ import { GEvent } from "@/core/events/GEvent";
 import { hide_ios_recharge, isopen } from "@/core/switches/switchTests";
 import { offeredCampPacks } from "../direct/campTypes";
 import { GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
-import { EntryKind, PushaPackDataFactory, type PushPackEntry } from "./PushPackData";
+import { EntryKind, PushaPackDataFactory, type PushPackEntry, REPEATED_PASSES } from "./PushPackData";
 
 /** After which the list may have changed. */
 export const PUSH_PACK_EVENTS = [
   GEvent.GOODPACKAGE_UPDATE,
   GEvent.ZERO_PACK,
+  GEvent.FU_LI_GUAN,
   GEvent.FUNNY_TEMP_UPDATE,
   GEvent.FUNNY_USER_UPDATE,
   GEvent.POINT_CHANGE,
@@ -25,6 +26,13 @@ function runningUpgradeGifts(): GiftPackTemp[] {
     .filter((pack) => isGPackCanShowByTemp(pack));
 }
 
+/** The pack that unlocks the first of the repeated passes that is shown and not bought: it stands for them all. */
+function offeredPass(): GiftPackTemp[] {
+  const type = REPEATED_PASSES.find((pass) => App.flg.checkTogDisplay(pass) && !App.flg.isActive(pass));
+  const pack = type && App.flg.getUpLvIndulTempByType(type);
+  return pack ? [pack] : [];
+}
+
 const { createPushPack } = PushaPackDataFactory;
 
 /** All that is offered to the player at the moment, what ends soonest in front. */
@@ -36,6 +44,7 @@ export function pushPackEntries(): PushPackEntry[] {
   entries.push(
     ...App.directBuy.getPushPackList().map((pack) => createPushPack(EntryKind.Push, pack)),
     ...runningUpgradeGifts().map((pack) => createPushPack(EntryKind.UpgradeGift, pack)),
+    ...offeredPass().map((pack) => createPushPack(EntryKind.Passes, pack)),
     ...App.fpPack.getOffers().map((activity) => createPushPack(EntryKind.Activity, activity)),
     ...offeredCampPacks()
       .slice(0, 1)

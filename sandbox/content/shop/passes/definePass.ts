@@ -27,6 +27,8 @@ export interface PassRecipe {
   /** The price and the former one, in yuan unless there is a `buytype`. Each step is bought by itself. */
   price: readonly [price: number, before: number];
   buytype?: number;
+  /** The bar icon that it has in the list of offers. */
+  icon?: string;
   /** When it starts afresh, all bought steps included. */
   renews?: Renewal;
   /** The tiers of each step; most passes have one. */
@@ -54,13 +56,15 @@ function tiersOf({ type, steps }: PassRecipe): PackRecipe[] {
   );
 }
 
-function activationsOf({ type, steps, price: [price, before], buytype = FOR_MONEY, renews }: PassRecipe) {
+function activationsOf({ type, name, icon, steps, price: [price, before], buytype = FOR_MONEY, renews }: PassRecipe) {
   const { oneList } = passRule(type) ?? {};
   return (oneList ? steps : steps.slice(0, 1)).map(
     (_step, index): GiftPackTemp => ({
       tid: ACTIVATION_TYPE * IDS_PER_TYPE + type * STEPS_PER_PASS + index,
       mastype: ACTIVATION_TYPE,
       sontype: type,
+      name,
+      icon,
       p3: type,
       ...(oneList && { p4: String(index + 1) }),
       buytype,

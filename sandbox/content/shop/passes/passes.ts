@@ -76,6 +76,7 @@ const passes = definePasses([
     art: ["cauldron", "gold"],
     from: atChapter(19),
     price: [12, 68],
+    icon: "GIVE_TICKET",
     renews: "week",
     steps: [tiers([3, 6, 10, 15, 20, 28, 36, 45, 55, 70])],
   },

@@ -53,9 +53,15 @@ test("what was left unclaimed when a pass starts afresh or ends comes by mail", 
   ann.onServer((player) => countForPass(player, PassType.Refining, 6));
   confirmPayment(server, ann.send(PackRequest.buy, null, price(PassType.Refining)).last(PaymentPush.created));
 
+  // Five kinds of goods fill two letters.
   server.advance(7 * DAY);
   expect(record(ann, PassType.Refining)).toMatchObject({ value: 0, active: false, gos: [], gss: [] });
-  expect(ann.pushes(MailPush.some).flat().filter(({ key }) => key === "pass_over")).toHaveLength(1);
+  expect(
+    ann
+      .pushes(MailPush.some)
+      .flat()
+      .filter(({ key }) => key === "pass_over"),
+  ).toHaveLength(2);
   ann.onServer((player) => countForPass(player, PassType.Refining, 6));
   expect(ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Refining)).toBeUndefined();
 

@@ -8,7 +8,7 @@ import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import { setsHeld } from "../../model/rules";
 
 /** Takes a tier's reward several times over, for goods. It closes when those run short. */
-abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
+export abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
   /** Hook: what one purchase takes. */
   protected abstract priceOf(tier: FunnyBagVo): readonly GoodsAmount[];
 

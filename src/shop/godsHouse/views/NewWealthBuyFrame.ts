@@ -1,26 +1,20 @@
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
-import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
-import { TierOp } from "@/activity/model/protocol";
-import { BaseBuyFrame, type BuyTerms } from "@/shop/goods/views/BaseBuyFrame";
-import { goodsOfTier, priceOfTier } from "../rules";
+import { TierBuyFrame } from "@/activity/purchase/views/TierBuyFrame";
+import type { BuyTerms } from "@/shop/goods/views/BaseBuyFrame";
+import { priceOfTier } from "../rules";
 import { limitOfTier } from "./limitOfTier";
 
-/** Buys several pieces of an activity's tier: `App.ui.showPopup("NewWealthBuyFrame", tier)`. */
-export class NewWealthBuyFrame extends BaseBuyFrame<FunnyBagVo> {
+/** Buys several pieces of what the gods sell: `App.ui.showPopup("NewWealthBuyFrame", tier)`. */
+export class NewWealthBuyFrame extends TierBuyFrame {
   constructor() {
     super("NewWealthBuyFrame");
   }
 
-  protected termsOf(tier: FunnyBagVo): BuyTerms {
-    return {
-      goods: goodsOfTier(tier),
-      price: [priceOfTier(tier)],
-      maxCount: tier.totalGet - tier.haveGet,
-      limitText: limitOfTier(tier),
-    };
+  protected override termsOf(tier: FunnyBagVo): BuyTerms {
+    return { ...super.termsOf(tier), limitText: limitOfTier(tier) };
   }
 
-  protected shopbuy({ id }: FunnyBagVo): void {
-    FunnyMsgProxy.sendReceiveReward(id, this.selectCount, { op: TierOp.Buy });
+  protected priceOf(tier: FunnyBagVo) {
+    return [priceOfTier(tier)];
   }
 }

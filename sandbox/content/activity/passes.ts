@@ -1,0 +1,66 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { petSystem } from "@/advance/pet/petSystem";
+import { Currency } from "@/core/goods/currencies";
+import { defineContent } from "../build/defineContent";
+import { chests, food, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { defineActivities } from "./defineActivity";
+
+/** What everybody gets is `p3` of the goods `p2`; the rewards are for those who have bought the pass. */
+const bought = (goals: readonly number[]) =>
+  goals.map((target, index) => ({
+    title: "",
+    target,
+    p2: Currency.gold,
+    p3: 10_000 * (index + 1),
+    p4: target,
+    rewards: join(points(30 + 10 * index), food(petSystem, 10 + 4 * index), chests(1)),
+  }));
+const free = (goals: readonly number[], wording: (goal: number) => string) =>
+  goals.map((target, index) => ({
+    title: wording(target),
+    target,
+    rewards: join(points(10 + 5 * index), chests(1 + Math.floor(index / 3))),
+  }));
+
+const activities = defineActivities([
+  {
+    type: ActivityType.Pass1,
+    schedule: calendar.passes,
+    describe: "勤修战令",
+    art: ["scroll-quill", "gold"],
+    p3: 30,
+    tiers: bought([10, 30, 60, 100, 150, 200, 260, 320, 400, 500]),
+  },
+  {
+    type: ActivityType.LoginPass,
+    schedule: calendar.passes,
+    describe: "相逢战令",
+    art: ["sunrise", "orange"],
+    p3: 12,
+    tiers: bought([1, 2, 3, 4, 5, 6]),
+  },
+  {
+    type: ActivityType.Pass2,
+    schedule: calendar.passes,
+    describe: "勤修之路",
+    art: ["footsteps", "jade"],
+    tiers: free([2, 5, 10, 16, 24, 34], (goal) => `完成${goal}个任务`),
+  },
+  {
+    type: ActivityType.Pass3,
+    schedule: calendar.passes,
+    describe: "伏魔之路",
+    art: ["daemon-skull", "violet"],
+    tiers: free([1, 5, 10, 20, 35, 50], (goal) => `击败${goal}只首领`),
+  },
+  {
+    type: ActivityType.Pass4,
+    schedule: calendar.passes,
+    describe: "炼妖之路",
+    art: ["cauldron", "red"],
+    tiers: free([1, 4, 8, 14, 22, 32], (goal) => `炼化${goal}次妖丹`),
+  },
+]);
+
+export default defineContent({ tables: activities.tables, files: activities.files });

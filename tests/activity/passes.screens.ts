@@ -1,0 +1,19 @@
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { ActivityType } from "@/activity/model/ActivityType";
+
+const DAY = 86_400_000;
+
+export default defineScreens({
+  async start(game) {
+    await game.login("veteran");
+    await game.skip(7 * DAY);
+  },
+  screens: {
+    activityPass: {
+      open: (game) => game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.Pass1),
+    },
+    freePass: {
+      open: (game) => game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.Pass3),
+    },
+  },
+});
