@@ -1,5 +1,8 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 
 export default defineScreens({
-  screens: { flowers: { frame: "FlowerRankFrame", popups: { send: "bouquetBtn" } } },
+  screens: {
+    flowers: { frame: "FlowerRankFrame", popups: { send: "bouquetBtn" } },
+    flowerGifts: { frame: "FlowerGiftFrame" },
+  },
 });

@@ -68,6 +68,11 @@ export class FeatureActivities extends ActivityIndex {
   readonly getFlowerLTRankVo = this.finder(ActivityType.FlowerReceiveRank);
   readonly getFlowerRewardVo = this.finder(ActivityType.FlowerGiftRank);
 
+  /** What the flower event gives besides its lists. */
+  get flowerGifts(): FunnyVo[] {
+    return this.ofTypes(ActivityType.FlowerDayGift, ActivityType.FlowerTargets, ActivityType.FlowerTasks);
+  }
+
   get gameOpenRank(): FunnyVo | undefined {
     return this.getExistFunnyVoByType(ActivityType.GameOpenRank);
   }

@@ -1,3 +1,5 @@
+import { addActivityPages } from "@/activity/frame/activityPages";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -5,6 +7,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { FRIEND_SWITCH } from "../friends/rules";
 import { RankType } from "../ranks/RankType";
 import { addRankMode } from "../ranks/rankModes";
@@ -12,6 +15,7 @@ import { FlowerMsgProxy } from "./FlowerMsgProxy";
 import { FlowerRankManager } from "./FlowerRankManager";
 import { flowerChecks } from "./flowerChecks";
 import { FLOWER_REWARDS } from "./rules";
+import type { FlowerGiftFrame } from "./views/FlowerGiftFrame";
 import type { FlowerRankFrame } from "./views/FlowerRankFrame";
 import type { FlowerRankSendPop } from "./views/FlowerRankSendPop";
 
@@ -38,6 +42,7 @@ declare module "@/core/switches/SwitchHelps" {
 }
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
+    FlowerGiftFrame: FlowerGiftFrame;
     FlowerRankFrame: FlowerRankFrame;
   }
   interface Popups {
@@ -54,10 +59,18 @@ const lists = [
 export default defineFeature({
   models: () => ({ flower: FlowerRankManager.instance }),
   proxies: [FlowerMsgProxy],
-  frames: { FlowerRankFrame: () => import("./views/FlowerRankFrame") },
+  frames: {
+    FlowerRankFrame: () => import("./views/FlowerRankFrame"),
+    FlowerGiftFrame: () => import("./views/FlowerGiftFrame"),
+  },
   popups: { FlowerRankSendPop: () => import("./views/FlowerRankSendPop") },
   register() {
     addRedPointChecks(flowerChecks);
+    addActivityPages({
+      [ActivityType.FlowerDayGift]: { page: lazyPage("FlowerDayGift", () => import("./views/FlowerDayGift")) },
+      [ActivityType.FlowerTargets]: { goTo: () => SwitchHelps.openFlowerSendPop() },
+      [ActivityType.FlowerTasks]: { goTo: () => SwitchHelps.openFlowerSendPop() },
+    });
     addOpenHelpers({ openFlowerSendPop: (friend) => void App.ui.showPopup("FlowerRankSendPop", friend) });
     for (const { type, title } of lists) {
       const endSecond = () => App.funny.getFlowerMainVo()?.showEnd;
@@ -69,7 +82,10 @@ export default defineFeature({
       check: () => App.funny.getFlowerMainVo(),
       recheckOn: EVENTS,
       click: () => void App.ui.open("FlowerRankFrame"),
-      dot: () => flowerChecks.checkFlowerSendPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
+      dot: () =>
+        flowerChecks.checkFlowerSendPR() ||
+        flowerChecks.checkFlowerGigtdPR() ||
+        lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
       events: [...EVENTS, GEvent.GOODS_UPDATE, GEvent.RANK_LAST_PLACES],
     });
     bindSlot("flowerBtn", {

@@ -1,3 +1,4 @@
+import { activityRedPoint } from "@/activity/frame/activityRedPoint";
 import { App } from "@/core/App";
 import { flowerOf } from "./rules";
 
@@ -8,4 +9,7 @@ const checkFlowerSendPR = (): boolean => {
   return Boolean(event?.isProcessing && hasFlowers) && App.friend.friendListInfo.friendlist.length > 0;
 };
 
-export const flowerChecks = { checkFlowerSendPR };
+/** Whether a gift, a target or a task of the event can be claimed. */
+const checkFlowerGigtdPR = (): boolean => App.funny.flowerGifts.some(activityRedPoint);
+
+export const flowerChecks = { checkFlowerSendPR, checkFlowerGigtdPR };

@@ -5,7 +5,7 @@ import { SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
 import { FLOWER_REWARDS } from "@/social/flowers/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { defineActivity } from "../../activity/defineActivity";
+import { defineActivities, defineActivity } from "../../activity/defineActivity";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -75,6 +75,44 @@ const activities = [
   rankActivity(31762, ActivityType.FlowerReceiveRank, RankType.FLOWER_LT_RANK, "芳华榜"),
 ];
 
+const [plain, fine, rare] = flowers;
+const gifts = defineActivities([
+  {
+    type: ActivityType.FlowerDayGift,
+    schedule: WEEKLY,
+    restType: 1,
+    describe: "每日花礼",
+    art: ["rose", "red"],
+    tiers: [
+      { title: "晨露花礼", rewards: `${plain.tid},3` },
+      { title: "暮霞花礼", rewards: `${plain.tid},2|${fine.tid},1` },
+    ],
+  },
+  {
+    type: ActivityType.FlowerTargets,
+    schedule: WEEKLY,
+    describe: "赠花目标",
+    art: ["flower-emblem", "violet"],
+    tiers: [10, 30, 80, 150, 300].map((target, index) => ({
+      title: `累计赠出${target}朵鲜花`,
+      target,
+      rewards: `${SampleGoods.treasureChest},${index + 1}|${rare.tid},${index + 1}`,
+    })),
+  },
+  {
+    type: ActivityType.FlowerTasks,
+    schedule: WEEKLY,
+    restType: 1,
+    describe: "每日赠花",
+    art: ["three-friends", "jade"],
+    tiers: [1, 5, 10].map((target, index) => ({
+      title: `今日赠出${target}朵鲜花`,
+      target,
+      rewards: `${Currency.gold},${20_000 * (index + 1)}|${plain.tid},${index + 1}`,
+    })),
+  },
+]);
+
 const previews = Object.values(FLOWER_REWARDS).flatMap(({ preview }) =>
   REWARDS.map((rewards, step) => [`${preview}_${step + 1}`, rewards]),
 );
@@ -92,10 +130,10 @@ export default defineContent({
   tables: {
     goodstemp: goods.rows,
     forgetemp: rowsBy("id", recipes),
-    funnytemp: rowsBy("id", activities),
+    funnytemp: { ...rowsBy("id", activities), ...gifts.tables.funnytemp },
     previewtemp: Object.fromEntries(previews),
   },
-  files: goods.files,
+  files: { ...goods.files, ...gifts.files },
   json: { desc: { FLOWER_RANK: HELP.join("\n") } },
   texts: {
     [`smelting47_${FLOWER_GROUP}`]: "鲜花",
@@ -111,6 +149,7 @@ export default defineContent({
     flowerrank_9: "对方还不是你的好友，无法赠花",
     flowerrank_10: "此位尚无人上榜",
     flowerrank_23: "{}\n{}",
+    flowerrank_25: "花礼",
     flowerrank_28: "{}\n{}",
   },
 });

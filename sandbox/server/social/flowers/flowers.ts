@@ -21,6 +21,7 @@ import { type FlowerGift, FlowerPush, FlowerRequest } from "@/social/flowers/pro
 import { FLOWER_REWARDS, flowerOf } from "@/social/flowers/rules";
 import type { Contributor } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { countActivity } from "../../activity/activities";
 import { roundOf } from "../../activity/schedule";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -143,9 +144,12 @@ function send(player: Player, uid: number, tid: number, amount: number): void {
   charge(player, [{ tid, count: amount }], GoodsReason.Upgrade);
   deliver(player, friend, flower, amount);
   if (isResident(friend)) returned.set(player, whenNextOnline(friend, player.now + RETURN), uid);
+  countActivity(player, ActivityType.FlowerTargets, amount);
+  countActivity(player, ActivityType.FlowerTasks, amount);
 }
 
 export default defineServerFeature({
+  activityKinds: { [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish } },
   rankBoards: {
     [RankType.FLOWER_SP_RANK]: flowerBoard(RankType.FLOWER_SP_RANK),
     [RankType.FLOWER_LT_RANK]: flowerBoard(RankType.FLOWER_LT_RANK),

@@ -1,8 +1,9 @@
+import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { helpButton, smallPrimaryButton } from "@/widgets/theme";
+import { helpButton, smallButton, smallPrimaryButton } from "@/widgets/theme";
 import { WorldRankView } from "../../ranks/kit/WorldRankView";
 import type { RankType } from "../../ranks/RankType";
 import type { RankVO } from "../../ranks/RankVO";
@@ -28,6 +29,9 @@ export class FlowerRankMainView extends WorldRankView {
     for (const contributor of this.contributors) stage.addChild(contributor);
     const sendBtn = stage.addChild(smallPrimaryButton("flower_send", { name: "bouquetBtn", left: 0, top: 0 }));
     this.onTap(sendBtn, () => SwitchHelps.openFlowerSendPop());
+    const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 0 }));
+    this.onTap(giftBtn, () => void App.ui.open("FlowerGiftFrame"));
+    bindRedPoint(giftBtn, flowerChecks.checkFlowerGigtdPR, ACTIVITY_EVENTS);
     const helpBtn = stage.addChild(helpButton({ left: 0, top: 52 }));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FLOWER_RANK"));
     bindRedPoint(sendBtn, flowerChecks.checkFlowerSendPR, [GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE]);
