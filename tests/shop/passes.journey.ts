@@ -1,0 +1,34 @@
+import { countForPass } from "@sandbox/server/shop/passes/passBook";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { PassType } from "@/shop/passes/rules";
+
+const openPass = async (game: Game) => {
+  await game.tap("GIVE_TICKET");
+  await game.tap(`pass_${PassType.Boss}`);
+};
+const lockedGoods = (game: Game) => game.count("PassView > lockImg");
+
+journey("a pass is bought in its window, loses its locks, and pays all that was reached once", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => countForPass(player, PassType.Boss, 10));
+  await openPass(game);
+  expect(await lockedGoods(game)).toBeGreaterThan(0);
+
+  await game.tap("PassView > activeBtn");
+  game.page.once("dialog", (dialog) => dialog.accept());
+  await game.tap("FLGBuyPopUI > buyBtn");
+  await game.until(async () => (await lockedGoods(game)) === 0);
+  await game.tap("FLGBuyPopUI > closeBtn");
+
+  await game.tap("PassView > getAllBtn");
+  await closeRewards(game);
+  expect(await game.textOf("PassView > getAllBtn")).toBe("前往挑战");
+  await game.reload();
+  await openPass(game);
+  expect(await game.evaluate(({ App }, type) => App.flg.getDataByType(type), PassType.Boss)).toMatchObject({
+    gos: [3],
+    gss: [3],
+    active: true,
+  });
+});
