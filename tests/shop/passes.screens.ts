@@ -8,6 +8,7 @@ export default defineScreens({
         boss: { open: "pass_5", popups: { sale: "activeBtn" } },
         login: "pass_6",
         chapters: "pass_14",
+        rebirth: "pass_15",
       },
     },
   },

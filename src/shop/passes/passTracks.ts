@@ -73,6 +73,7 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
     name: "flg_tab_rebirth",
     nodeLabel: reached(ConditionType.Rebirth),
     sale: ["flg_73", "flg_74"],
+    go: { label: "flg_reborn", open: () => openByName("openTurnup") },
     awaits: { functionId: 144, tip: "flg_72" },
   },
   [PassType.Power]: {

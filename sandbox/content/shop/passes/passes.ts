@@ -9,7 +9,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { card, chests, food, gold, join, points } from "../growthGoods";
-import { definePasses, type PassTier } from "./definePass";
+import { definePasses, type PassRecipe, type PassTier } from "./definePass";
 
 const OPENS = 11;
 const CARD_EVERY = 5;
@@ -32,7 +32,7 @@ const tiers = (goals: readonly number[], worth = 1): PassTier[] =>
 const chapters = (first: number, last: number, count: number) =>
   times(count, (index) => Math.round(first + ((last - first) * index) / (count - 1)));
 
-const passes = definePasses([
+const recipes: readonly PassRecipe[] = [
   {
     type: PassType.Chapter2,
     name: "闯关战令",
@@ -81,6 +81,15 @@ const passes = definePasses([
     steps: [tiers([3, 6, 10, 15, 20, 28, 36, 45, 55, 70])],
   },
   {
+    type: PassType.Rebirth,
+    name: "转生战令",
+    subtitle: "一世一重天，重重有礼",
+    art: ["lotus", "pink"],
+    from: atChapter(22),
+    price: [68, 328],
+    steps: [tiers([1, 2, 3, 4, 6, 8, 10, 12, 15, 18], 2)],
+  },
+  {
     type: PassType.Chapter3,
     name: "破境战令",
     subtitle: "千关万壑，所向披靡",
@@ -98,20 +107,13 @@ const passes = definePasses([
     price: [98, 488],
     steps: [tiers(chapters(61, 80, 10), 3), tiers(chapters(82, 100, 10), 4)],
   },
-]);
+];
 
-const PASS_NAMES: Readonly<Record<number, string>> = {
-  [PassType.Chapter2]: "闯关战令",
-  [PassType.Login]: "登录战令",
-  [PassType.Power]: "战力战令",
-  [PassType.Boss]: "伏魔战令",
-  [PassType.Refining]: "炼妖战令",
-  [PassType.Chapter3]: "破境战令",
-  [PassType.Chapter]: "登峰战令",
-};
+const passes = definePasses(recipes);
+
 const functions = defineFunctions([
   { id: PASS_HALL_SWITCH, name: "战令", opens: atChapter(OPENS) },
-  ...Object.entries(PASS_NAMES).map(([type, name]) => ({ id: passRule(Number(type))?.switchId ?? 0, name })),
+  ...recipes.map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
 ]);
 const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "gold"], index: 4 } });
 
@@ -127,6 +129,7 @@ export default defineContent({
     flg_hall: "仙途战令",
     flg_none: "暂无进行中的战令",
     flg_active: "已激活",
+    flg_reborn: "前往转生",
     flg_reset: "{}后重置",
     flg_nothing_yet: "达成目标后即可领取",
     flg_1: "目标",

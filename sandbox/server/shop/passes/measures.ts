@@ -3,6 +3,7 @@ import { PassType } from "@/shop/passes/rules";
 import { bossFightEnded } from "../../battle/bossRoom/fight";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
+import { rebirth } from "../../core/rebirth";
 import { materialsRefined } from "../../items/refining";
 import { countForPass } from "./passBook";
 
@@ -20,6 +21,7 @@ export default defineServerFeature({
     [PassType.Chapter]: chapter,
     [PassType.Chapter2]: chapter,
     [PassType.Chapter3]: chapter,
+    [PassType.Rebirth]: { value: (player) => rebirth.of(player).grade },
     [PassType.Power]: {
       value: powerOf,
       endSecond: ({ account }) => (startOfDay(account.createdAt) + POWER_DAYS * DAY) / SECOND,
