@@ -7,6 +7,7 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.WeekEntry1, ActivityType.WeekEntry2, ActivityType.WeekEntry3, ActivityType.WeekEntry4],
   ...[ActivityType.WeekEntry5, ActivityType.LoginPop, ActivityType.OneYuanGift, ActivityType.DirectCash],
   ...[ActivityType.Flowers, ActivityType.FlowerSendRank, ActivityType.FlowerReceiveRank, ActivityType.FlowerGiftRank],
+  ActivityType.GodsHouse,
   ...[ActivityType.FlowerDayGift, ActivityType.FlowerTargets, ActivityType.FlowerTasks],
   // The theme weeks
   ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
