@@ -24,17 +24,19 @@ import { upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
 
 const OPENS_AT = 22;
-const TOP_LEVEL = 20;
+export const TOP_LEVEL = 20;
 const COOLDOWN_HOURS = 4;
 const RECIPE_GROUP = 118;
 
 /** What must be built up for a level. A lively guild of residents gives some 500 a day. */
 const builtFor = (level: number): number => 200 * (level - 1) ** 2;
 const roomAt = (level: number): number => 18 + 2 * level;
+const depotRoomAt = (level: number): number => 20 + 5 * level;
 
 const levels = upgradeTrack({ ...GUILD_LEVELS, maxgrade: TOP_LEVEL }, (level) => ({
   needgp: builtFor(level),
   p1: roomAt(level),
+  p6: depotRoomAt(level),
 }));
 
 const functions = defineFunctions([

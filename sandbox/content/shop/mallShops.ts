@@ -5,6 +5,7 @@ import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { toRow, toText } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { DonationGoods } from "../guild/donationGoods";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { OutputPills } from "../items/pills";
 import { SampleBoxes } from "../items/sampleBoxes";
@@ -38,6 +39,8 @@ const shops = defineShops([
       13: { sells: [CampTicket.experience, 1], price: [[gold, 30_000]], storaged: 1 },
       14: { sells: [CampTicket.gold, 1], price: [[point, 20]], storaged: 2 },
       15: { sells: [CampTicket.batch, 1], price: [[point, 20]], storaged: 2 },
+      16: { sells: [DonationGoods.timber, 1], price: [[point, 30]], storaged: 3 },
+      17: { sells: [DonationGoods.gold, 1], price: [[point, 80]], storaged: 2 },
     },
   },
   {
@@ -61,7 +64,13 @@ const shops = defineShops([
 export default defineContent({
   tables: shops.tables,
   files: shops.files,
-  staticData: { MATERIAL_SHOP: { [evolutionStone]: shopRowId(SellType.Mystical, 5) } },
+  staticData: {
+    MATERIAL_SHOP: {
+      [evolutionStone]: shopRowId(SellType.Mystical, 5),
+      [DonationGoods.timber]: shopRowId(SellType.Mystical, 16),
+      [DonationGoods.gold]: shopRowId(SellType.Mystical, 17),
+    },
+  },
   references: {
     shoptemp: ({ switchId, currency }) => [toRow("switchtemp", switchId), toRow("goodstemp", currency)],
     shopgoodstemp: ({ itemid, moneytype1, moneytype2, typeicon }) => [

@@ -1,9 +1,9 @@
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { announceCount } from "./announceCount";
 import { FamilyManager } from "./FamilyManager";
 import { FamilyMsgProxy } from "./FamilyMsgProxy";
 import { guildChecks } from "./redPoints";
@@ -15,16 +15,6 @@ declare module "@/core/App" {
   }
 }
 
-/** Tells those who spend or show the guild coins, and no others, when there are more or fewer. */
-function announceCoins(): void {
-  let coins = App.family.fShopCion;
-  DispatcherManager.addListener(GEvent.GOODS_UPDATE, () => {
-    const { fShopCion } = App.family;
-    if (fShopCion !== coins) DispatcherManager.dispatch(GEvent.FAMILY_COST);
-    coins = fShopCion;
-  });
-}
-
 export default defineFeature({
   models: () => ({ family: FamilyManager.instance }),
   proxies: [FamilyMsgProxy],
@@ -32,5 +22,7 @@ export default defineFeature({
     addRedPointChecks(guildChecks);
     addCondition(GUILD_LEVEL_CONDITION, { progress: () => App.family.familyInfo.g ?? 0, text: "family109" });
   },
-  start: announceCoins,
+  start() {
+    announceCount(() => App.family.fShopCion, GEvent.FAMILY_COST);
+  },
 });

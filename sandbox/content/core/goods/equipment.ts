@@ -31,6 +31,12 @@ const QUALITIES = [
 ];
 /** Too good for the furnace: such pieces are decomposed. */
 export const DECOMPOSED_QUALITY = 6;
+/** What a guild's depot gives for a piece and asks for it, and what the piece is worth there when smelted. */
+function depotValues(strength: number): string {
+  const worth = Math.round(10 * strength);
+  return [worth, Math.ceil(1.5 * worth), worth].join(",");
+}
+
 /** Passers-by wear the same clothes and weapons, so a tier needs no art of its own. */
 export const TIERS = [
   { material: "青铜", needgrade: 0, strength: 1, clothes: "101", weapon: "201" },
@@ -53,6 +59,7 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         qua,
         needgrade,
         p1: tid,
+        sect: depotValues(strength * tierStrength),
         ...(qua === DECOMPOSED_QUALITY && { resolve: 1 }),
         art,
         desc: `以${material}打造的${partName}。`,

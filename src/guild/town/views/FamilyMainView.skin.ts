@@ -51,7 +51,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
 
   const worshipHead = headView({ size: 40 });
   const worshipName = caption({ ...LEFT, maxWidth: 110 });
-  const worshipGroupBtn = pill({ left: spacing.md, top: 146 }, worshipHead, worshipName);
+  const worshipGroupBtn = pill({ left: spacing.md, top: 146, touchThrough: false }, worshipHead, worshipName);
   const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
 
   return {

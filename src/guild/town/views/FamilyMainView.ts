@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showNotice } from "@/core/common/notices";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
+import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
@@ -20,7 +21,12 @@ import { familyMainSkin } from "./FamilyMainView.skin";
 const BADGES = 166;
 
 /** What opens from the town beside its buildings. Features within the guild bring these helpers. */
-const Door = { Welfare: "openFamilyWelfare", Worship: "openFamilyWorship", Donate: "openFamilyDonate" } as const;
+const Door = {
+  Welfare: "openFamilyWelfare",
+  Donate: "openFamilyDonate",
+  Worship: "openFamilyWorship",
+  WorshipShop: "openFamilyTreasure",
+} as const;
 
 /** The guild town, with what everybody should know of the guild. */
 export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
@@ -32,7 +38,8 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, noticeTxt, townScroller } = this.parts;
     this.onTap(upgradeBtn, () => openByName(Door.Donate));
     this.onTap(salaryBoxBtn, () => openByName(Door.Welfare));
-    for (const target of [worshipGroupBtn, ppGroup]) this.onTap(target, () => openByName(Door.Worship));
+    this.onTap(worshipGroupBtn, () => openByName(Door.WorshipShop));
+    this.onTap(ppGroup, () => openByName(Door.Worship));
     this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(headIcon.uid));
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
     this.addEnginEvent(townScroller, "resize", this.fitTown);
@@ -52,6 +59,7 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     townScroller.validateNow();
     townScroller.scrollH = townScroller.maxScrollH / 2;
     this.updateView();
+    if (App.family.familyInfo.newcomer && GConfig.SHOW_GUIDES) void App.ui.showPopup("FamilyNewbieGuidePop");
   }
 
   private fitTown(): void {
@@ -81,14 +89,13 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
 
   /** The worshipped member, and to those who choose one the reminder of the day. */
   private showWorshipInfo(): void {
-    const { worshipGroupBtn, worshipHead, worshipName, ppGroup } = this.parts;
+    const { worshipHead, worshipName, ppGroup } = this.parts;
     const { members, familyInfo } = App.family;
     const worshipped = members.find(({ uid }) => uid === familyInfo.swu);
-    worshipGroupBtn.visible = worshipped !== undefined;
     ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst && hasOpenHelper(Door.Worship);
-    if (!worshipped) return;
-    worshipHead.player = worshipped;
-    worshipName.text = worshipped.name;
+    worshipHead.visible = worshipped !== undefined;
+    worshipName.text = worshipped?.name ?? Language.getString("family_worship_nobody");
+    if (worshipped) worshipHead.player = worshipped;
   }
 
   /** Everybody reads the notice, so it is checked like a name. */

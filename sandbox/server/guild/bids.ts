@@ -1,0 +1,162 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  HOUR,
+  MINUTE,
+  on,
+  type Player,
+  refuse,
+  SECOND,
+  type World,
+  worldRecord,
+  worldTimer,
+} from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { StringUtil } from "@/core/utils/StringUtil";
+import {
+  BID_RESULT_KIND,
+  BID_TOKEN,
+  BidPush,
+  type BidRecord,
+  BidRequest,
+  BidResult,
+  type BidState,
+} from "@/guild/bids/protocol";
+import { DAILY_EXCHANGES, exchangeTerms, nextBid } from "@/guild/bids/rules";
+import { DepotSwitch } from "@/guild/depot/protocol";
+import { GuildResult } from "@/guild/model/protocol";
+import { charge, give } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
+import { sendMail } from "../social/mail/mail";
+import { findPerson, isResident, type Person, residents } from "../social/people/people";
+import { ensurePosition, guildOf } from "./guilds";
+import { refuseWith } from "./membership";
+
+const LOT_TYPE = 1;
+const LOTS = 4;
+/** The lots change at the full hours that this divides. */
+const ROUND = 4 * HOUR;
+/** Residents bid every so often, until a lot costs this many times its first price. */
+const RIVAL_PAUSE = { least: 5 * MINUTE, spread: 15 * MINUTE };
+const DEAREST = 3;
+
+const bids = worldRecord("guildBids", () => ({ endsAt: 0, lots: {} as Record<number, BidRecord> }));
+const today = dailyRecord("guildBidsToday", () => ({ exchanged: 0 }));
+
+const roundEnds = worldTimer("guildBidsEnd", (world) => {
+  close(world);
+  if (world.onlinePlayers().length > 0) openRound(world);
+});
+const rivalBids = worldTimer("guildBidsRival", letRivalBid);
+
+const stateFor = (player: Player): BidState => ({
+  lots: { [LOT_TYPE]: bids.of(player.world).lots },
+  exchanged: today.of(player).exchanged,
+});
+
+const sendBids = (player: Player): void => player.push(BidPush.all, stateFor(player));
+
+/** Nobody needs lots that nobody could see, so a round opens only while a player is there. */
+function openRound(world: World): void {
+  const record = bids.of(world);
+  if (record.endsAt > world.now) return;
+  record.endsAt = (Math.floor(world.now / ROUND) + 1) * ROUND;
+  const prizes = StringUtil.getDoubleNumArrBySplit(TemplateManager.getConfigText("FAMILY_BID_LOTS"));
+  const [ast, aet] = [Math.floor(world.now / SECOND), record.endsAt / SECOND];
+  record.lots = {};
+  for (let id = 1; id <= LOTS && prizes.length > 0; id++) {
+    const [[tid = 0, count = 0, acp = 0] = []] = prizes.splice(world.randomBelow(prizes.length), 1);
+    record.lots[id] = { api: formatGoodsList([{ tid, count }]), acp, ast, aet };
+  }
+  roundEnds.set(world, record.endsAt);
+  awaitRival(world);
+  for (const player of world.onlinePlayers()) sendBids(player);
+}
+
+/** Won lots come by mail, also to players who are away. */
+function close(world: World): void {
+  const record = bids.of(world);
+  for (const { ca, cb = 0, api = "" } of Object.values(record.lots)) {
+    const winner = ca ? findPerson(world, ca) : undefined;
+    const [prize] = parseGoodsList(api);
+    if (winner && prize) sendMail(winner, { key: "guild_bid", args: [cb, { tid: prize.tid }], goods: api });
+  }
+  record.lots = {};
+}
+
+function awaitRival(world: World): void {
+  rivalBids.set(world, world.now + RIVAL_PAUSE.least + world.randomBelow(RIVAL_PAUSE.spread));
+}
+
+function letRivalBid(world: World): void {
+  const { lots, endsAt } = bids.of(world);
+  if (endsAt <= world.now || world.onlinePlayers().length === 0) return;
+  const bidder = world.pick(residents(world).filter((person) => person.online && guildOf(person)));
+  const id = world.pick(Object.keys(lots).map(Number));
+  const lot = id === undefined ? undefined : lots[id];
+  const worth = bidder && lot ? (lot.acp ?? 0) * bidder.chance(lot.api ?? "").between(1, DEAREST) : 0;
+  if (bidder && id !== undefined && lot && lot.ca !== bidder.id && nextBid(lot) <= worth) placeBid(id, lot, bidder);
+  awaitRival(world);
+}
+
+/** The last bidder has the tokens back at once. */
+function placeBid(id: number, lot: BidRecord, bidder: Person): void {
+  const { world } = bidder;
+  const price = nextBid(lot);
+  const outbid = lot.ca ? findPerson(world, lot.ca) : undefined;
+  if (outbid && !isResident(outbid)) {
+    give(outbid, [{ tid: BID_TOKEN, count: lot.cb ?? 0 }], GoodsReason.Quiet);
+    outbid.push(CommonPush.tip, { key: "family_bid_outbid", args: [{ tid: parseGoodsList(lot.api)[0]?.tid ?? 0 }] });
+  }
+  if (!isResident(bidder)) charge(bidder, [{ tid: BID_TOKEN, count: price }], GoodsReason.Purchase);
+  const guild = guildOf(bidder);
+  Object.assign(lot, { cb: price, ca: bidder.id, can: bidder.name, ads: guild?.id, adsn: guild?.name });
+  world.broadcast(BidPush.some, { [LOT_TYPE]: { [id]: lot } });
+}
+
+function refuseBid(result: number): never {
+  refuse("no such bid", CommonPush.operateResult, { c: BID_RESULT_KIND, r: result });
+}
+
+function bid(player: Player, _type: number, id: number, price: number): void {
+  ensureOpen(player, DepotSwitch.Bids);
+  ensurePosition(player);
+  const { lots, endsAt } = bids.of(player.world);
+  const lot = lots[id];
+  if (!lot || endsAt <= player.now) refuseBid(BidResult.Over);
+  if (nextBid(lot) !== price) refuseBid(BidResult.PriceChanged);
+  if (lot.ca === player.id) refuseBid(BidResult.Failed);
+  placeBid(id, lot, player);
+  player.push(CommonPush.operateResult, { c: BID_RESULT_KIND, r: BidResult.Placed });
+}
+
+function exchange(player: Player, count: number): void {
+  ensureOpen(player, DepotSwitch.Bids);
+  ensurePosition(player);
+  const day = today.of(player);
+  if (day.exchanged + count > DAILY_EXCHANGES) refuseWith(GuildResult.ExchangesUsed);
+  const [tid = 0, price = 0, tokens = 0] = exchangeTerms();
+  day.exchanged += count;
+  charge(player, [{ tid, count: price * count }], GoodsReason.Purchase);
+  give(player, [{ tid: BID_TOKEN, count: tokens * count }], GoodsReason.Reward);
+  sendBids(player);
+}
+
+export default defineServerFeature({
+  timers: [roundEnds, rivalBids],
+  requests: [
+    on(BidRequest.info, [], sendBids),
+    on(BidRequest.exchange, [arg.count], exchange),
+    on(BidRequest.bid, [LOT_TYPE, arg.count, arg.count], bid),
+  ],
+  onLogin(player) {
+    openRound(player.world);
+    awaitRival(player.world);
+    sendBids(player);
+  },
+  onNewDay: sendBids,
+});

@@ -1,0 +1,16 @@
+import { App } from "@/core/App";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { ALTAR_SWITCH } from "./protocol";
+import { altarPrice } from "./rules";
+
+/** All the draws of the larger button can be paid. */
+function CheckSectAltarTenRP(): boolean {
+  const { manyDraws, step } = App.sectAltar;
+  const price = altarPrice(step, manyDraws);
+  return manyDraws > 0 && price !== undefined && App.family.fShopCion >= price;
+}
+
+export const altarChecks = {
+  CheckSectAltarTenRP,
+  CheckSectAltarRP: whileOpen(ALTAR_SWITCH, () => App.family.isJoin && CheckSectAltarTenRP()),
+};

@@ -1,0 +1,51 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { announcePlayerField } from "@/core/player/fieldEvents";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { dailyChecks } from "./redPoints";
+import type { FamilyDonatePop } from "./views/FamilyDonatePop";
+import type { FamilyNewbieGuidePop } from "./views/FamilyNewbieGuidePop";
+import type { FamilyWelfarePop } from "./views/FamilyWelfarePop";
+import type { FamilyWorshipPop } from "./views/FamilyWorshipPop";
+
+type DailyChecks = typeof dailyChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends DailyChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFamilyWelfare(): void;
+    /** Lets an officer choose whom the guild worships. */
+    openFamilyWorship(): void;
+    openFamilyDonate(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    FamilyDonatePop: FamilyDonatePop;
+    FamilyNewbieGuidePop: FamilyNewbieGuidePop;
+    FamilyWelfarePop: FamilyWelfarePop;
+    FamilyWorshipPop: FamilyWorshipPop;
+  }
+}
+
+export default defineFeature({
+  popups: {
+    FamilyDonatePop: () => import("./views/FamilyDonatePop"),
+    FamilyNewbieGuidePop: () => import("./views/FamilyNewbieGuidePop"),
+    FamilyWelfarePop: () => import("./views/FamilyWelfarePop"),
+    FamilyWorshipPop: () => import("./views/FamilyWorshipPop"),
+  },
+  register() {
+    addRedPointChecks(dailyChecks);
+    announcePlayerField("fmdr", GEvent.FAMILY_WELFARE);
+    addOpenHelpers({
+      openFamilyWelfare: () => void App.ui.showPopup("FamilyWelfarePop"),
+      openFamilyWorship: () => void App.ui.showPopup("FamilyWorshipPop"),
+      openFamilyDonate: () => void App.ui.showPopup("FamilyDonatePop"),
+    });
+  },
+});

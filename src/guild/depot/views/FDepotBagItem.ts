@@ -1,0 +1,80 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { sumOf } from "@/core/utils/lists";
+import { group, type PartsOf, skin } from "@/engine";
+import { equipLevelName } from "@/items/tips/equipment/equipLevelName";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { plainItem } from "@/widgets/items/BaseItemView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { DEPOT_COIN } from "../../model/rules";
+import type { BoxRow, DepotRow } from "../depotRows";
+import { FamilyDepotMsgProxy } from "../FamilyDepotMsgProxy";
+import { takingPrice } from "../rules";
+
+const bagItemSkin = skin("FDepotBagItem", () => {
+  const item = plainItem();
+  return { root: group({ elastic: false }, item), parts: { item } };
+});
+
+/** A slot of the depot. A tap offers what lies there for depot points. */
+export class FDepotBagItem extends BaseItemRenderer<DepotRow, PartsOf<typeof bagItemSkin>> {
+  constructor() {
+    super(bagItemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, () => {
+      if (this.data instanceof GoodsInfo) offerGoods(this.data);
+      else if (this.data) offerBox(this.data);
+    });
+  }
+
+  protected override dataChanged(entry: DepotRow): void {
+    const { item } = this.parts;
+    const isBox = entry !== null && !(entry instanceof GoodsInfo);
+    item.data = isBox ? new GoodsInfo(entry.tid, 1) : entry;
+    item.specialNumType = isBox ? countsOf(entry) : levelOf(entry);
+    item.gray = isBox && nextGift(entry) === undefined;
+  }
+}
+
+const levelOf = (goods: GoodsInfo | null): string =>
+  goods?.isEquip && goods.templateInfo ? equipLevelName(goods.templateInfo) : "";
+
+function countsOf({ indulTids }: BoxRow): string {
+  const left = sumOf(indulTids, App.fdepot.getBoxCanBuyCount);
+  return Language.getString("public022", left, sumOf(indulTids, App.fdepot.getBoxShowCount));
+}
+
+const nextGift = ({ indulTids }: BoxRow): number | undefined =>
+  indulTids.find((gift) => App.fdepot.getBoxCanBuyCount(gift) > 0);
+
+function offerBox(box: BoxRow): void {
+  const gift = nextGift(box);
+  const price = gift && IndulgenceGiftCate.instance.getTempById(gift)?.price;
+  if (gift && price) offer(box.tid, price, () => DirectBuyMsgProxy.buyGoodsPackage(gift));
+  else {
+    const renewal = App.fdepot.getRefleshTime(box.indulTids[0] ?? 0) - App.clock.serverSecond;
+    showTip("family_box_renews", DateUtil.formatDateBySec5_3(Math.max(0, renewal)));
+  }
+}
+
+const offerGoods = ({ id, tid }: GoodsInfo): void => offer(tid, takingPrice(tid), () => FamilyDepotMsgProxy.take(id));
+
+function offer(tid: number, price: number, buy: () => void): void {
+  Alert.showFn(Language.getString("family_depot_take"), {
+    cost: { id: DEPOT_COIN, count: price },
+    goods: [{ id: tid, count: 1 }],
+    confirm() {
+      const missing = price - App.fdepot.dm;
+      if (missing > 0) OutputAlert.show(DEPOT_COIN, missing);
+      else buy();
+    },
+  });
+}
