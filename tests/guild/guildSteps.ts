@@ -1,0 +1,15 @@
+import { createGuild, guildOf } from "@sandbox/server/guild/guilds";
+import { admit, apply, settle } from "@sandbox/server/guild/membership";
+import { residents } from "@sandbox/server/social/people/people";
+import type { Game } from "@tests/driver/Game";
+
+/** Makes the player the leader of a guild with some residents, and with others who want to join. */
+export async function foundGuild(game: Game): Promise<void> {
+  await game.onServer((player) => {
+    const guild = createGuild(player.world, "云岫", player);
+    const free = residents(player.world).filter((person) => !guildOf(person));
+    for (const person of free.slice(0, 8)) admit(guild, person);
+    for (const person of free.slice(8, 11)) apply(guild, person);
+    settle(guild, player);
+  });
+}
