@@ -20,17 +20,17 @@ import { GUILD_COIN } from "../../model/rules";
 /** The slots round the altar, clockwise from the top. */
 const RING = [
   [188, 0],
-  [322, 52],
-  [376, 172],
-  [322, 292],
-  [188, 344],
-  [54, 292],
-  [0, 172],
-  [54, 52],
+  [322, 44],
+  [376, 148],
+  [322, 252],
+  [188, 296],
+  [54, 252],
+  [0, 148],
+  [54, 44],
 ] as const;
 const CELL = 84;
-const BOARD = { width: 376 + CELL, height: 344 + CELL };
-const ALTAR = { width: 210, height: 210 };
+const BOARD = { width: 376 + CELL, height: 296 + CELL };
+const ALTAR = { width: 190, height: 190 };
 
 function action(drawBtn: ReturnType<typeof primaryButton>, costTxt: ReturnType<typeof valueText>) {
   const cost = row({ gap: spacing.xs, justify: "center" }, smallIcon({ goodsTid: GUILD_COIN }), costTxt);
@@ -45,7 +45,7 @@ export const sectAltarSkin = skin("SectAltarView", () => {
   const stepBtn = smallButton("shop4");
   const altarImg = image("familyaltar_json.altar_png", { ...ALTAR, horizontalCenter: 0, verticalCenter: 0 });
   const itemArr = RING.map(([x, y]) => new LuckyDrawItem().set({ x, y }));
-  const board = group({ ...BOARD, horizontalCenter: 0, top: 118 }, altarImg, ...itemArr);
+  const board = group({ ...BOARD, horizontalCenter: 0, top: 116 }, altarImg, ...itemArr);
   const bigAwards = rewardStrip({ size: 56 });
   const descBtn = linkButton("lottery22");
   const skipBox = checkBox("timeroam03");

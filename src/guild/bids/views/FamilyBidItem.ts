@@ -22,7 +22,12 @@ const bidItemSkin = skin("FamilyBidItem", () => {
   const bidBtn = smallPrimaryButton();
   const leadingMark = stamp("family_bid_leading");
   const price = row({ gap: spacing.xs, justify: "start" }, smallIcon({ goodsTid: BID_TOKEN }), priceTxt);
-  const root = rowPlate(item, column({ flex: 1, gap: spacing.xs }, nameTxt, price, bidderTxt), bidBtn, leadingMark);
+  const root = rowPlate(
+    item,
+    column({ flex: 1, gap: spacing.xs }, nameTxt, price, row({ justify: "start" }, bidderTxt)),
+    bidBtn,
+    leadingMark,
+  );
   return { root, parts: { item, nameTxt, priceTxt, bidderTxt, bidBtn, leadingMark } };
 });
 

@@ -20,7 +20,7 @@ const guidesItemSkin = skin("FamilyNewbieGuidesItem", () => {
   const nameTxt = heading({ textAlign: "left" });
   const descTxt = caption({ textAlign: "left" });
   const texts = column({ flex: 1, gap: 2 }, nameTxt, descTxt);
-  const root = glassPanel({ width: 280, touchThrough: false }, row({ gap: spacing.md }, iconImg, texts));
+  const root = glassPanel({ width: 256, touchThrough: false }, row({ gap: spacing.md }, iconImg, texts));
   return { root, parts: { iconImg, nameTxt, descTxt } };
 });
 

@@ -9,8 +9,10 @@ export interface Selectable {
   isSelect: boolean;
 }
 
+const SIDE = 72;
+
 const donateItemSkin = skin("FDepotDonateItem", () => {
-  const item = equipGoodsItem({ touchEnabled: false });
+  const item = equipGoodsItem({ size: SIDE, touchEnabled: false });
   const selectImg = tick({ right: 4, top: 4 });
   return { root: group({ elastic: false, touchThrough: false }, item, selectImg), parts: { item, selectImg } };
 });
