@@ -4,7 +4,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { arrowRight, insetPanel, progressBar, spacing } from "@/widgets/theme";
-import { builtFor } from "../../model/rules";
+import { levelProgress } from "../../model/rules";
 import { DONATION_KINDS } from "../rules";
 import { FamilyDonateItem } from "./FamilyDonateItem";
 import { gradeGroup } from "./FamilyGradeGruop";
@@ -37,10 +37,8 @@ export class FamilyDonatePop extends BasePopFrame<PartsOf<typeof donateSkin>> {
   private updateView(): void {
     const { presentGrade, nextGrade, builtBar } = this.parts;
     const { g = 1, built = 0 } = App.family.familyInfo;
-    const from = builtFor(g) ?? 0;
     presentGrade.grade = g;
     nextGrade.grade = g + 1;
-    builtBar.maximum = (builtFor(g + 1) ?? built) - from;
-    builtBar.value = built - from;
+    builtBar.set(levelProgress(g, built));
   }
 }

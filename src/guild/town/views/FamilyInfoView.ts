@@ -23,7 +23,7 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { guildArms } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
-import { builtFor, memberLimit } from "../../model/rules";
+import { levelProgress, memberLimit } from "../../model/rules";
 import { byStanding } from "../../select/order";
 import { FamilyListItem } from "../../select/views/FamilySelectItem";
 
@@ -84,9 +84,7 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     levelTxt.text = Language.getString("family49", g);
     leaderTxt.text = Language.getString("family42", name);
     membersTxt.text = Language.getString("family_members_power", members.length, memberLimit(g), power);
-    const from = builtFor(g) ?? 0;
-    builtBar.maximum = (builtFor(g + 1) ?? built) - from;
-    builtBar.value = built - from;
+    builtBar.set(levelProgress(g, built));
     renameBtn.visible = App.family.holds(Position.Leader);
     guildList.items = fl.toSorted(byStanding);
   }
