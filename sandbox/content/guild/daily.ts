@@ -107,6 +107,7 @@ export default defineContent({
 
     // The worshipped member
     family_worship_nobody: "尚无人受膜拜",
+    family_worship_visit: "功勋商店",
     family66: "已选定今日的膜拜对象",
     family331: "选一位同道，受全盟膜拜一日",
     family332: "选择",

@@ -15,7 +15,7 @@ const SWAY = { angle: 90, interval: 100, radius: 5 };
 const buildingSkin = skin("FamilyBaseBtn", () => {
   const content = group();
   const labelDisplay = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0, bold: true });
-  const iconDisplay = image({ right: 24, top: 8, width: 26, height: 26 });
+  const iconDisplay = image({ horizontalCenter: 42, bottom: 16, width: 26, height: 26 });
   return { root: group(content, labelDisplay, iconDisplay), parts: { content, labelDisplay, iconDisplay } };
 });
 

@@ -14,6 +14,7 @@ import {
   spacing,
   textInput,
   textSizes,
+  valueText,
 } from "@/widgets/theme";
 import { guildArt } from "../../model/guildArt";
 import { MOST_NOTICE_LENGTH } from "../../model/rules";
@@ -51,7 +52,12 @@ export const familyMainSkin = skin("FamilyMainView", () => {
 
   const worshipHead = headView({ size: 40 });
   const worshipName = caption({ ...LEFT, maxWidth: 110 });
-  const worshipGroupBtn = pill({ left: spacing.md, top: 146, touchThrough: false }, worshipHead, worshipName);
+  const worshipGroupBtn = pill(
+    { left: spacing.md, top: 146, touchThrough: false },
+    worshipHead,
+    worshipName,
+    valueText("family_worship_visit", { ...ONE_LINE, size: textSizes.caption }),
+  );
   const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
 
   return {
