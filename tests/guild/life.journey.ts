@@ -3,6 +3,7 @@ import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
+import { UIConst } from "@/core/ui/UIConst";
 import { altarPrice } from "@/guild/altar/rules";
 import { BID_TOKEN } from "@/guild/bids/protocol";
 import { donationPoints } from "@/guild/depot/rules";
@@ -98,4 +99,15 @@ journey("the depot takes spare pieces and gives others, and lots go to those who
   await game.tap("BaseShopItem[0] > buyBtn");
   await game.tap("FamilyBidBuyFrame > buyBtn");
   expect(await held(game, BID_TOKEN)).toBeLessThan(tokens);
+});
+
+journey("a new member is shown round the guild once", async ({ game }) => {
+  await game.login("ann", { guides: true });
+  await foundGuild(game);
+  await game.openFrame(UIConst.FAMILY);
+  await game.tap("FamilyNewbieGuidePop > closeBtn");
+  await game.advance(600);
+  await game.closeFrame(UIConst.FAMILY);
+  await game.openFrame(UIConst.FAMILY);
+  expect([await game.sees("FamilyMainView"), await game.sees("FamilyNewbieGuidePop")]).toEqual([true, false]);
 });

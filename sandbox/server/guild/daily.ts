@@ -81,6 +81,7 @@ export default defineServerFeature({
     // A guide that a reload has cut off is shown again.
     on(GuildRequest.operate, [DailyOp.GuideClosed], (player) => {
       guidance.of(player).isDone = true;
+      if (guildOf(player)) player.beforeCommit(sendGuild);
     }),
     on(DonationRequest.donate, [arg.oneOf(DONATION_KINDS)], donate),
   ],
