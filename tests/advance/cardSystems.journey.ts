@@ -5,6 +5,7 @@ import { powerOf } from "@sandbox/server/core/player/power";
 import { hasDot } from "@tests/support/steps";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { FaceMaskType } from "@/advance/faceMask/protocol";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { CardPage } from "@/advance/shared/CardPage";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
@@ -201,11 +202,12 @@ for (const system of CARD_SYSTEMS) {
     await game.tap("upgradeBtn");
     expect(await game.textOf("proBar")).toMatch(system.curve ? /^[12]0\/100$/ : /^[12]0\/30$/);
 
+    const announced = system === phantomSystem ? [11] : [1, 11];
     for (let grade = 1; grade <= 11; grade++) {
       await game.tap("onekeyBtn");
       expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
-      expect(await game.sees("BaseAdvanceSkillTip")).toBe(grade === 1 || grade === 11);
-      if (grade === 1 || grade === 11) await confirmStep(game);
+      expect(await game.sees("BaseAdvanceSkillTip")).toBe(announced.includes(grade));
+      if (announced.includes(grade)) await confirmStep(game);
       await game.advance(600);
     }
     expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);

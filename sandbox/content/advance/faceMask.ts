@@ -16,6 +16,7 @@ import { type Mask, maskArt } from "../world/doll/mask";
 import { mask } from "../world/doll/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
+import { gradeGift } from "./faceMaskGifts";
 import { LEVELS_PER_CHAPTER } from "./growthLoot";
 import { maskStage } from "./looks/chambers";
 import { stillOf } from "./looks/showpiece";
@@ -126,6 +127,7 @@ for (const grade of times(GRADES, (index) => index + 1)) {
       maxgrade: GRADES,
       cost: `${breakStone},${2 + grade}`,
       p3: (EXP_OF_FIRST_GRADE * grade * (grade + 1)) / 2,
+      p5: gradeGift(grade),
       p7: PER_MILLE + RATE_PER_GRADE * (grade - 1),
       skillid: skillIdOf(SKILL, grade - 1),
       attrid: book.addAttrs(id, [{ ...basicAttrs(15 * grade), god_force: grade }], grade),
@@ -142,6 +144,8 @@ export default defineContent({
   texts: {
     ...content.texts,
     facemask_2: "获取材料",
+    facemask_6: "吞噬加成 {}% → <font color='#41ff28'>{}%</font>",
+    facemask_10: "暂无可吞噬之物",
     facemask_12: "一键吞噬",
     facemask_break: "突破",
     facemask_not_full: "经验圆满后方可突破",

@@ -5,6 +5,7 @@ import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { modelUpStar } from "@/advance/shared/rules/curves";
@@ -38,6 +39,9 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [artifactSystem, 27, [39, 43, 45]],
   [faceMaskSystem, 33, [41, 44, 47]],
 ];
+
+/** The phantom god has his gifts from the blessing. The road adds to them from the first demon on. */
+const PHANTOM_CHAPTER = 9;
 
 /** The cards that bosses leave, by son type. */
 const RAREST_FIRST = [4, 3, 2, 1];
@@ -135,6 +139,7 @@ function roadDrops(system: CardSystem, fromChapter: number): DropTemp[] {
 
 const drops: DropTemp[] = [
   ...SUPPLIED.flatMap(([system, from]) => roadDrops(system, from)),
+  ...roadDrops(phantomSystem, PHANTOM_CHAPTER),
   { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
 ];
 

@@ -1,6 +1,5 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
-import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
@@ -37,7 +36,6 @@ const GROWTH: readonly [system: CardSystem, name: string, fromChapter: number][]
   [bladeSystem, "飞剑", 22],
   [talismanSystem, "法宝", 23],
   [artifactSystem, "神兵", 29],
-  [faceMaskSystem, "面具", 35],
 ];
 
 const growthPacks = GROWTH.flatMap(([system, name, chapter], index): PackRecipe[] => {

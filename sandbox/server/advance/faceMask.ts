@@ -4,7 +4,7 @@ import { isOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, on, type Player, when } from "@sandbox/server/runtime";
 import { devourExpOf, FaceMaskTrack } from "@/advance/faceMask/FaceMaskTrack";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
-import { BROKE_THROUGH, FaceMaskPush, FaceMaskRequest, FaceMaskType } from "@/advance/faceMask/protocol";
+import { FaceMaskPush, FaceMaskRequest, FaceMaskResult, FaceMaskType } from "@/advance/faceMask/protocol";
 import { RecordKey } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
@@ -23,6 +23,7 @@ export function faceMaskOf(player: Player) {
 export function devour(player: Player, kinds?: readonly number[]): void {
   const { account, track } = faceMaskOf(player);
   const food = track.food(kinds);
+  const wasFull = track.isFull;
   account.pay(track.devour(kinds));
   const eaten = rowsOf(FaceMaskType.devour).flatMap((row) => {
     const count = food.find(({ tid }) => tid === costOf(row).tid)?.count ?? 0;
@@ -30,13 +31,14 @@ export function devour(player: Player, kinds?: readonly number[]): void {
   });
   account.write("devoured", Object.fromEntries(eaten));
   account.write("grade", { [RecordKey.exp(MAIN_TRACK)]: account.getGradeExp() + devourExpOf(food) });
+  if (track.isFull && !wasFull) player.push(FaceMaskPush.result, { result: FaceMaskResult.Filled });
 }
 
 export function breakThrough(player: Player): void {
   const { account, track } = faceMaskOf(player);
   account.pay(track.breakThrough());
   account.raise("grade", MAIN_TRACK);
-  player.push(FaceMaskPush.result, { result: BROKE_THROUGH });
+  player.push(FaceMaskPush.result, { result: FaceMaskResult.BrokeThrough });
   trackFed.emit(player, FaceMaskType.grade, MAIN_TRACK, account.getGrade());
 }
 

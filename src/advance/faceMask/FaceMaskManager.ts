@@ -1,8 +1,10 @@
 import { CardDots } from "@/advance/shared/CardDots";
 import { CardManager } from "@/advance/shared/CardManager";
 import { countHeld } from "@/advance/shared/cardTabs";
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
-import { FaceMaskTrack } from "./FaceMaskTrack";
+import { FaceMaskTrack, gradeRecord } from "./FaceMaskTrack";
 import { faceMaskSystem } from "./faceMaskSystem";
 
 class FaceMaskDots extends CardDots {
@@ -20,6 +22,8 @@ class FaceMaskDots extends CardDots {
 export class FaceMaskManager extends CardManager {
   readonly track = new FaceMaskTrack(this, countHeld);
   override readonly dots: CardDots = new FaceMaskDots(this);
+  /** A pack that a breakthrough has earned, until it is offered. */
+  giftTemp: GiftPackTemp | undefined;
 
   constructor() {
     super(faceMaskSystem);
@@ -33,4 +37,11 @@ export class FaceMaskManager extends CardManager {
   override getSkillGrade(): number {
     return this.getGrade();
   }
+
+  /** That of the grade and of all masks. */
+  readonly godForce = (): number => {
+    if (!this.dots.isOpen || this.getGrade() === 0) return 0;
+    const ofGrade = gradeRecord(this.getGrade())?.god_force ?? 0;
+    return ofGrade + App.tool.getUpgradeGodForce(this.system.types.card);
+  };
 }

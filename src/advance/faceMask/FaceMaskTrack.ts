@@ -34,7 +34,7 @@ export const faceMaskCurve: TrackCurve = {
 /** By how much a grade multiplies what was devoured. */
 export const devourRate = (grade: number): number => Number(gradeRow(grade)?.p7 ?? PER_MILLE) / PER_MILLE;
 
-export const faceMaskGradeAttrs = (_track: UpgradeTemp, grade: number): MaybeAttrs => firstOf(gradeRow(grade)?.attrid);
+export const gradeRecord = (grade: number): MaybeAttrs => firstOf(gradeRow(grade)?.attrid);
 
 export function devouredAttrs(state: CardState): MaybeAttrs[] {
   const rate = devourRate(state.getGrade());
@@ -66,6 +66,11 @@ export class FaceMaskTrack {
     return Math.min(FULL, Math.floor((FULL * done) / (fullAt(grade) - from)));
   }
 
+  /** A full grade waits for its breakthrough. */
+  get isFull(): boolean {
+    return !this.isAtTop && this.progress === FULL;
+  }
+
   /** What is held to devour, by kind. */
   food(kinds?: readonly number[]): GoodsAmount[] {
     return rowsOf(FaceMaskType.devour)
@@ -84,7 +89,7 @@ export class FaceMaskTrack {
   breakThrough(): Verdict {
     if (this.isAtTop) return AT_THE_TOP;
     const row = gradeRow(this.state.getGrade());
-    if (!row || this.progress < FULL) return refused("facemask_not_full");
+    if (!row || !this.isFull) return refused("facemask_not_full");
     return priced(costOf(row), this.countOf);
   }
 }

@@ -1,7 +1,7 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { IconManager } from "@/core/resources/IconManager";
 import { iconPath } from "@/core/resources/iconPath";
-import { devouredAttrs, faceMaskCurve, faceMaskGradeAttrs } from "./FaceMaskTrack";
+import { devouredAttrs, faceMaskCurve, gradeRecord } from "./FaceMaskTrack";
 import { FaceMaskPush, FaceMaskType, faceMaskOperations } from "./protocol";
 
 declare module "@/core/events/GEvent" {
@@ -31,7 +31,7 @@ export const faceMaskSystem: CardSystem = {
   operations: faceMaskOperations,
   noDefaultLook: true,
   curve: faceMaskCurve,
-  gradeAttrs: faceMaskGradeAttrs,
+  gradeAttrs: (_track, grade) => gradeRecord(grade),
   ownAttrs: devouredAttrs,
   giftGroup: 29,
   gradeArt: {

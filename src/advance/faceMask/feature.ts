@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
@@ -7,7 +8,7 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { FaceMaskManager } from "./FaceMaskManager";
 import { FaceMaskMsgProxy } from "./FaceMaskMsgProxy";
 import { faceMaskSystem } from "./faceMaskSystem";
-import { FaceMaskJump } from "./protocol";
+import { FaceMaskJump, FaceMaskType } from "./protocol";
 import { faceMaskChecks } from "./redPoints";
 import type { FaceMaskFrame } from "./views/FaceMaskFrame";
 
@@ -36,6 +37,7 @@ export default defineFeature({
   register() {
     const openFaceMask = addCardEntrances(faceMaskSystem, FaceMaskJump);
     addCardSystem(FaceMaskManager.instance);
+    addGrowthOwner(FaceMaskType.grade, { godForce: FaceMaskManager.instance.godForce });
     addRedPointChecks(faceMaskChecks);
     addOpenHelpers({ openFaceMask });
     addRoleEntry("faceMaskBtn", {

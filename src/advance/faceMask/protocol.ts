@@ -28,8 +28,8 @@ export const FaceMaskPush = {
   result: push<{ result: number }>(1227),
 };
 
-/** The only result of a breakthrough so far: it succeeded. */
-export const BROKE_THROUGH = 1;
+/** What the server tells of the track. A grade's row may offer a pack for either. */
+export const FaceMaskResult = { BrokeThrough: 1, Filled: 2 } as const;
 
 /** The go-to links to the grade page and to the cards. */
 export const FaceMaskJump = { grade: 3131, cards: 3132 } as const;

@@ -30,3 +30,16 @@ export const emptyPhantomRecords = (): PhantomRecords => ({
   skills: {},
   bless: { index: 0, score: 0 },
 });
+
+/** The phantom god on the profile of a player. */
+export interface PhantomsShown {
+  /** The active cards, and the power of all that belongs to the phantom god. */
+  pgs: number[];
+  cap: number;
+}
+
+declare module "@/social/profile/OtherPlayerVo" {
+  interface OtherPlayerInfo {
+    pgsi?: PhantomsShown;
+  }
+}

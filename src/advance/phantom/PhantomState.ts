@@ -74,7 +74,7 @@ export class PhantomState {
     return isNext && tasks.every((tid) => this.context.isTaskDone(tid)) ? allowed() : refused("phantom_tasks_first");
   }
 
-  private demonRows(): UpgradeTemp[] {
+  demonRows(): UpgradeTemp[] {
     return rowsOf(PhantomType.mainSkill).filter(({ sonType }) => sonType !== GODS_SPACE);
   }
 

@@ -10,6 +10,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
+import { profileTabs } from "@/social/profile/profileTabs";
 import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { phantomSkillSources, transformation } from "./battle/phantomSkills";
@@ -139,6 +140,13 @@ export default defineFeature({
     addTabs();
     addWaysIn();
     addButtons();
+    profileTabs.register("phantoms", {
+      key: "phantoms",
+      label: "upg_310",
+      order: 25,
+      page: lazyPage("PhdInfoView", () => import("./views/PhdInfoView")),
+      shown: ({ pgsi }) => (pgsi?.pgs ?? []).length > 0,
+    });
     for (const [name, link] of Object.entries(phantomLinks)) pageLinks.register(name, link);
     addCondition(ACTIVE_CARDS_CONDITION, { progress: () => App.phd.god.getActCount(), text: "phantom023" });
   },

@@ -1,22 +1,18 @@
-import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
-import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
+import { getOpenPushPackList } from "@/shop/push/pushPacks";
 import { advanceArt } from "./advanceArt";
 import type { CardManager } from "./CardManager";
 import type { PageLink } from "./pageLinks";
 import { runningGift } from "./upgradeGifts";
 
-const GROWTH_PACKS = 74;
-
 /** The first pack of a group that is on offer, or else the time-limited one of a growth line. */
 export function offeredPack(giftGroup = 0, line = 0): GiftPackTemp | undefined {
   if (!isopen(GIFT_PACKS_SWITCH, false)) return undefined;
-  const packs = IndulgenceGiftCate.instance.getTempByMasAndsontype(GROWTH_PACKS, giftGroup);
-  return packs.find((pack) => isGPackCanShowByTemp(pack)) ?? runningGift(line);
+  return getOpenPushPackList(giftGroup)[0] ?? runningGift(line);
 }
 
 const packOf = ({ system }: CardManager) => offeredPack(system.giftGroup, system.types.grade);

@@ -8,7 +8,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 
-const areOnSale = (): boolean => isopen(GIFT_PACKS_SWITCH, false) && isChargingOpen();
+export const growthPacksAreOnSale = (): boolean => isopen(GIFT_PACKS_SWITCH, false) && isChargingOpen();
 
 export function runningGift(line: number): GiftPackTemp | undefined {
   return IndulgenceGiftCate.instance.getTempById(App.directBuy.curUpgradeGiftId(line));
@@ -16,7 +16,7 @@ export function runningGift(line: number): GiftPackTemp | undefined {
 
 /** Unless one of the line's packs is running, starts the first that the player may have and has never had. */
 export function startUpgradeGift(line: number): void {
-  if (!areOnSale() || runningGift(line)) return;
+  if (!growthPacksAreOnSale() || runningGift(line)) return;
   const { directBuy } = App;
   const next = IndulgenceGiftCate.instance
     .getTempByMasAndsontype(PackType.UpgradeGift, line)
@@ -28,5 +28,5 @@ export function startUpgradeGift(line: number): void {
 export function offerUpgradeGift(line: number): void {
   const pack = runningGift(line);
   const isSpared = pack?.p3 !== undefined && App.vip.svipGrade >= pack.p3;
-  if (!isSpared && areOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
+  if (!isSpared && growthPacksAreOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
 }

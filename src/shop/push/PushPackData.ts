@@ -8,7 +8,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { campTypeOf, offeredCampPacks } from "../direct/campTypes";
 import { PackType } from "../packs/rules";
 import { PassType } from "../passes/rules";
-import { PushTime } from "./pushPacks";
+import { hasClock, PushTime } from "./pushPacks";
 
 /** What kind of pack an entry of the list leads to. */
 export const EntryKind = { Zero: 1, Passes: 2, Push: 3, Camp: 4, UpgradeGift: 5, Activity: 6 } as const;
@@ -77,7 +77,7 @@ class InnerPushPackData3 extends InnerPushPackData {
   override get endTime(): number {
     const { p1, tid } = this.temp;
     if (p1 === PushTime.Daily) return App.clock.serverSecond + DateUtil.getEndDaySec();
-    return p1 === PushTime.Timed ? App.directBuy.getGoodPackageEndTime(PackType.Push, tid) : 0;
+    return hasClock(this.temp) ? App.directBuy.getGoodPackageEndTime(PackType.Push, tid) : 0;
   }
 
   override click(): void {

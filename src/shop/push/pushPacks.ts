@@ -8,8 +8,8 @@ import { isopen } from "@/core/switches/switchTests";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
 
-/** The `p1` of a pack whose time is limited. */
-export const PushTime = { Timed: 1, Daily: 2 } as const;
+/** The `p1` of a pack whose time is limited. The clock of an earned one is started by the feature that offers it. */
+export const PushTime = { Timed: 1, Daily: 2, Earned: 3 } as const;
 export const PushTrigger = { Login: 1, Chapter: 2 } as const;
 
 /** The son type of the rebirth line, of whose tiers only the highest is ever offered. */
@@ -25,9 +25,11 @@ const allPacks = (): GiftPackTemp[] => IndulgenceGiftCate.instance.getMasTypeTem
 const endOf = ({ mastype, tid }: GiftPackTemp): number => App.directBuy.getGoodPackageEndTime(mastype, tid);
 const hasPopped = ({ mastype, tid }: GiftPackTemp): boolean => App.directBuy.getGoodPackagePopup(mastype, tid);
 
-/** A timed pack is on sale from the start of its timer to its end. */
+/** Whether a pack is on sale from the start of its clock to its end. */
+export const hasClock = ({ p1 }: GiftPackTemp): boolean => p1 === PushTime.Timed || p1 === PushTime.Earned;
+
 function isInTime(pack: GiftPackTemp): boolean {
-  return pack.p1 !== PushTime.Timed || endOf(pack) >= Math.max(App.clock.serverSecond, 1);
+  return !hasClock(pack) || endOf(pack) >= Math.max(App.clock.serverSecond, 1);
 }
 
 function isSeatContested({ sontype }: GiftPackTemp): boolean {
@@ -67,7 +69,7 @@ export function getDayPushPackTemp(trigger: number): GiftPackTemp | undefined {
 /** When no daily pack is due: the timed pack that ends first, once a day. */
 export function getNeedShowTemp(): GiftPackTemp | undefined {
   if (!maySell()) return undefined;
-  const timed = getOpenPushPackList().filter((pack) => pack.p1 === PushTime.Timed && !hasPopped(pack));
+  const timed = getOpenPushPackList().filter((pack) => hasClock(pack) && !hasPopped(pack));
   return timed.toSorted((a, b) => endOf(a) - endOf(b))[0];
 }
 

@@ -12,8 +12,12 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
+import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
 
+const OPENS_AT = 20;
+/** Of each kill, in per mille. */
+const DROP_CHANCE = 10;
 const TIERS = 3;
 const CARD_QUALITIES = [4, 5, 6, 7];
 const PARTS = [
@@ -101,7 +105,7 @@ const goods = defineGoods([
     art: goodsIcon("fire-gem", "violet", { mark: "核" }),
   },
 ]);
-const functions = defineFunctions([{ id: PhantomSwitch.Parts, name: "幻神魄器", opens: atChapter(20) }]);
+const functions = defineFunctions([{ id: PhantomSwitch.Parts, name: "幻神魄器", opens: atChapter(OPENS_AT) }]);
 
 export default defineContent({
   texts: {
@@ -134,6 +138,14 @@ export default defineContent({
     attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", talents),
     goodstemp: goods.rows,
+    droptemp: rowsBy("id", [
+      {
+        id: PhantomType.part,
+        chance: DROP_CHANCE,
+        goods: [QI_STONE, QI_STONE, QI_CORE],
+        fromLevel: OPENS_AT * LEVELS_PER_CHAPTER,
+      },
+    ]),
   },
   files: {
     ...functions.files,

@@ -99,8 +99,9 @@ export function qiWheel(): Picture {
     rect(0, 0, width, height, { fill: vertical(0x08202c, 0x14606a, [0.55, 0x2f9a90], 0x0a2830) }),
     circle(CENTRE.x, CENTRE.y, 290, { fill: halo(0x8cffe0, 0.7) }),
     GUA.map((bits, index) =>
+      // Between the name above and the power below.
       group(
-        { transform: `translate(${CENTRE.x} ${CENTRE.y}) rotate(${index * 45}) translate(0 -196)` },
+        { transform: `translate(${CENTRE.x} ${CENTRE.y}) rotate(${index * 45 + 22.5}) translate(0 -212)` },
         path(trigram(bits), { stroke: alpha(0xd8fff2, 0.75), strokeWidth: 6 }),
       ),
     ),

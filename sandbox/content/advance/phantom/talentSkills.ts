@@ -14,8 +14,12 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
+import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { itemOf, RowBook } from "../shared/RowBook";
 
+const OPENS_AT = 24;
+/** Of each kill, in per mille. */
+const DROP_CHANCE = 8;
 const SKILLS_PER_GROUP = 7;
 const LEVELS = 10;
 const INSIGHT = itemOf(PhantomType.skill);
@@ -131,7 +135,7 @@ const goods = defineGoods([
     art: goodsIcon("tied-scroll", "violet", { mark: "通" }),
   },
 ]);
-const functions = defineFunctions([{ id: PhantomSwitch.Skills, name: "幻神神通", opens: atChapter(24) }]);
+const functions = defineFunctions([{ id: PhantomSwitch.Skills, name: "幻神神通", opens: atChapter(OPENS_AT) }]);
 const slots = privilegeRows(PhantomType.fightSlot, 1, [
   allOf(atChapter(5)),
   allOf([ACTIVE_CARDS_CONDITION, 2], atChapter(16)),
@@ -144,7 +148,7 @@ export default defineContent({
   json: {
     desc: {
       PHANTOM_SKILL:
-        "1.激活足够的幻神，即可开启对应的神通。\n2.每门神通有七式，先修主式，再修其余。\n3.突破消耗神通玉简，可由神魔祈福获得。",
+        "1.激活足够的幻神，即可开启对应的神通。\n2.每门神通有七式，先修主式，再修其余。\n3.突破消耗神通玉简，可由神魔祈福与挂机掉落获得。",
     },
   },
   sheets: { phantomgod: { group: UIConst.PHANTOM_XIAN, frames: Object.fromEntries(cardFrames) } },
@@ -152,6 +156,9 @@ export default defineContent({
     upgradetemp: rowsBy("tid", book.rows),
     attrtemp: book.attrtemp,
     goodstemp: goods.rows,
+    droptemp: rowsBy("id", [
+      { id: PhantomType.skill, chance: DROP_CHANCE, goods: [INSIGHT], fromLevel: OPENS_AT * LEVELS_PER_CHAPTER },
+    ]),
     switchtemp: functions.tables.switchtemp,
     privilegetemp: { ...functions.tables.privilegetemp, ...slots },
   },

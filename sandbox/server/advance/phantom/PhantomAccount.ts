@@ -8,6 +8,8 @@ import { emptyPhantomRecords, type PhantomRecords } from "@/advance/phantom/Phan
 import { PhantomState } from "@/advance/phantom/PhantomState";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { PhantomPush, PhantomType } from "@/advance/phantom/protocol";
+import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -40,6 +42,11 @@ export class PhantomAccount extends CardAccount {
         return task !== undefined && isClaimed(player, task);
       },
     });
+  }
+
+  /** What the phantom god gives to the player's power. */
+  get power(): number {
+    return powerOf(sumAttrs([...systemAttrs(this), swallowedAttrs(this), ...this.god.attrs()]));
   }
 
   /** Stores and pushes changes of one of the records that only the phantom god has. */

@@ -11,7 +11,7 @@ import type { Resident } from "../people/Resident";
 /** A resident who cares for a system gains about as much in it by the hour as a player does. */
 const AN_HOUR = { grades: 4, cards: 0.3 };
 
-function growthOf(resident: Resident, { name, types }: CardSystem): GrowthShown {
+export function growthOf(resident: Resident, { name, types }: CardSystem): GrowthShown {
   const track = rowOf(types.grade, MAIN_TRACK);
   const effort = resident.progress.hours * resident.chance(name).between(0.2, 1);
   const grade = Math.min(track?.maxgrade ?? 0, Math.floor(effort * AN_HOUR.grades));

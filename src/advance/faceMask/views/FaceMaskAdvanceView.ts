@@ -1,11 +1,17 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
+import { popOver } from "@/advance/shared/views/popOver";
 import { shownSkill } from "@/advance/shared/views/popups/AdvanceSkillPop";
+import type { Steps } from "@/advance/shared/views/popups/BaseAdvanceSkillTip";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { earnGradeGift, offerGradeGift } from "../gradeGifts";
+import { FaceMaskResult } from "../protocol";
+import { FaceMaskAdvanceTips } from "./FaceMaskAdvanceTips";
 import { FaceMaskCostView } from "./FaceMaskCostView";
 
 const FULL = 100;
@@ -14,6 +20,7 @@ const PER_STAR = 10;
 /** The masks' grade page: they devour what is held, and break through to the next grade. */
 export class FaceMaskAdvanceView extends BaseAdvancedView {
   private readonly costView = new FaceMaskCostView();
+  private readonly godForce = godForceAttrView({ right: 0, bottom: 0 });
 
   constructor() {
     super(App.facemask, "FaceMaskAdvanceView");
@@ -22,17 +29,33 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   protected override initView(): void {
     super.initView();
     this.parts.costGroup.parent?.addChild(this.costView);
+    this.parts.power.parent?.addChild(this.godForce);
   }
 
   protected override initEvent(): void {
     super.initEvent();
-    this.addGevent(GEvent.FACEMASK_UPGRADE_RESULT, this.showLevelEffect);
+    this.addGevent(GEvent.FACEMASK_UPGRADE_RESULT, this.__resultHandler);
+    this.addGevent(GEvent.UPGRADEGIFT_POP, offerGradeGift);
+  }
+
+  private __resultHandler(result: number): void {
+    if (result === FaceMaskResult.BrokeThrough) this.showLevelEffect();
+    earnGradeGift(result);
   }
 
   /** Every grade is a step. */
   protected override celebrate(row: UpgradeTemp, gradeBefore: number): void {
     const steps = { before: gradeBefore, after: this.curGrade };
     if (steps.after > steps.before) this.showAdvancePop(row, gradeBefore, steps);
+  }
+
+  protected override showAdvancePop(row: UpgradeTemp, gradeBefore: number, steps: Steps): void {
+    popOver(FaceMaskAdvanceTips, App.facemask, row, gradeBefore, steps);
+  }
+
+  protected override updateCap(): void {
+    super.updateCap();
+    this.godForce.value = App.facemask.godForce();
   }
 
   protected override showProgress(row: UpgradeTemp): void {

@@ -31,13 +31,12 @@ export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
     const { facemask } = App;
     const { track } = facemask;
     const food = track.food();
-    const isDue = !track.isAtTop && track.progress === 100;
     const row = gradeRow(facemask.getGrade());
     parts.foodList.set({ visible: food.length > 0, items: food.map(({ tid, count }) => new GoodsInfo(tid, count)) });
-    parts.sourceBtn.visible = food.length === 0;
-    parts.breakCost.visible = isDue;
+    parts.sourceGroup.visible = food.length === 0;
+    parts.breakCost.visible = track.isFull;
     if (row) parts.breakCost.cost = costOf(row);
-    parts.breakBtn.visible = isDue;
+    parts.breakBtn.visible = track.isFull;
     showRedPoint(parts.upgradeBtn, track.devour().ok);
     showRedPoint(parts.breakBtn, track.breakThrough().ok);
   }

@@ -13,6 +13,12 @@ export class PhantomAdvanceView extends BaseAdvancedView {
     super(App.phd, "PhantomAdvanceView");
   }
 
+  /** The first grade is no more than any other: the transformation comes from the demons. */
+  protected override celebrate(row: UpgradeTemp, gradeBefore: number): void {
+    if (gradeBefore === 0 && this.curGrade > 0) this.showLevelEffect();
+    else super.celebrate(row, gradeBefore);
+  }
+
   /** The skill has a button of its own, so this tells what else the card brings. */
   protected override __showSpecialAttr(card: UpgradeTemp | undefined): void {
     super.__showSpecialAttr(card && { ...card, skillid: undefined });

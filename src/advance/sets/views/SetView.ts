@@ -14,7 +14,7 @@ import { SetAttrPop } from "./SetAttrPop";
 import { setViewSkin } from "./SetView.skin";
 
 const SIDE = { x: 146, rowHeight: 116 } as const;
-const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 128 } as const;
+const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 100 } as const;
 
 /** The place of a piece beside the picture, by turns on the left and on the right. */
 function sidePlace(index: number, count: number) {

@@ -9,7 +9,7 @@ import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { PushPackOp } from "@/shop/packs/protocol";
 import { PackType, priceInGoods } from "@/shop/packs/rules";
 import { PackPop } from "@/shop/showcase/PackPop";
-import { PushTime } from "../pushPacks";
+import { hasClock, PushTime } from "../pushPacks";
 
 /** "Do not ask again" before spending the premium currency on a pack. */
 const SPEND_PROMPT = 9;
@@ -53,8 +53,9 @@ export abstract class PushPackWindow extends PackPop {
   }
 
   /** The server remembers until midnight that the player has seen it. */
-  private reportShown({ mastype, tid, p1 }: GiftPackTemp): void {
-    const isLimited = p1 === PushTime.Timed || p1 === PushTime.Daily;
+  private reportShown(pack: GiftPackTemp): void {
+    const { mastype, tid, p1 } = pack;
+    const isLimited = hasClock(pack) || p1 === PushTime.Daily;
     if (isLimited && !App.directBuy.getGoodPackagePopup(mastype, tid)) {
       DirectBuyMsgProxy.pushPackSend(PushPackOp.Popped, tid);
     }

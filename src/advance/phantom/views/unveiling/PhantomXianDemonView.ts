@@ -32,9 +32,9 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
     this.parts.bgImg.source = sceneryName(scenery);
   }
 
-  /** The row of the unveiling. */
+  /** The row of the unveiling. Once all demons are free, it is that of the last one. */
   protected getTemp(): UpgradeTemp | undefined {
-    return App.phd.god.getNextTemp();
+    return App.phd.god.getNextTemp() ?? App.phd.god.demonRows().at(-1);
   }
 
   protected override initEvent(): void {
@@ -54,7 +54,7 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
   }
 
   protected updateView(): void {
-    const row = this.getTemp() ?? this.shown;
+    const row = this.getTemp();
     if (!row || this.isRising) return;
     const { parts } = this;
     const isFree = App.phd.god.getMainSkillGrade(row.sonType) > 0;
