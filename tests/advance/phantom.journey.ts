@@ -75,4 +75,8 @@ journey("cards fight, parts and their suit rise, skills are learnt, and all of i
   await game.reload();
   expect(await game.evaluate(({ App }) => App.phd.god.records)).toEqual(stored);
   expect(await game.onServer(powerOf)).toBeGreaterThan(power);
+
+  await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+  await game.tap("PlayerInfoAlert > 幻神");
+  await game.until("PhdInfoView > 炎阳战神");
 });

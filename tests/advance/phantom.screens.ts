@@ -1,3 +1,4 @@
+import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { cardScreens } from "./cardScreens";
@@ -17,6 +18,15 @@ export default defineScreens({
       },
     },
     phantomDemon: { frame: "PhantomXianDemonFrame" },
+    phantomFreed: {
+      frame: "PhantomXianDemonFrame",
+      async open(game) {
+        await game.onServer((player) =>
+          new PhantomAccount(player).store("main", { grd_1: 1, grd_2: 1, grd_3: 1, grd_4: 1 }),
+        );
+        await game.openFrame("PhantomXianDemonFrame");
+      },
+    },
     phantomSpace: { frame: "PhantomGodsSpaceFrame" },
     phantomGallery: { frame: "PhantomGodFrame" },
     phantomAct: { frame: "PhantomGodActFrame" },

@@ -50,7 +50,7 @@ export default defineContent({
   texts: {
     enlivener_equip: "灵装",
     enlivener_piece: "灵装部件",
-    el_3: "{}级效果（{}/{}）",
-    el_8: "当前{}级",
+    el_3: "{}级效果 <font color={}>（{}/{}）</font>",
+    el_8: "当前{}级效果",
   },
 });

@@ -6,6 +6,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
+import { FaceMaskPush, FaceMaskResult } from "@/advance/faceMask/protocol";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { CommonPush } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -63,10 +64,14 @@ it("begins the masks' track with their function, devours whole kinds, and breaks
   refused("public015", 377, null, null, [1]);
   refused("facemask_not_full", 378, 1);
 
+  const results = () => ann.pushes(FaceMaskPush.result).map(({ result }) => result);
+  expect(results()).toEqual([]);
   ann.attempt(1103, 377, null, null, [2]);
   expect(state()).toEqual([1, 140, 100]);
+  expect(results()).toEqual([FaceMaskResult.Filled]);
   refused("public015", 378, 1);
   ann.onServer((player) => give(player, `${stone},1`, GoodsReason.Quiet));
   expect(ann.attempt(1103, 378, 1)).toBeUndefined();
   expect(state()).toEqual([2, 140, 20]);
+  expect(results()).toEqual([FaceMaskResult.BrokeThrough]);
 });

@@ -39,6 +39,8 @@ export function breakThrough(player: Player): void {
   account.pay(track.breakThrough());
   account.raise("grade", MAIN_TRACK);
   player.push(FaceMaskPush.result, { result: FaceMaskResult.BrokeThrough });
+  // What was devoured may last for several grades.
+  if (track.isFull) player.push(FaceMaskPush.result, { result: FaceMaskResult.Filled });
   trackFed.emit(player, FaceMaskType.grade, MAIN_TRACK, account.getGrade());
 }
 

@@ -10,7 +10,7 @@ import { SUIT_TYPE, suitKey } from "./protocol";
 /** The kinds of step, as a row's `p1` names them. */
 const SuitStep = { Stars: 1, Awake: 2 } as const;
 /** The card codes of wings, artifact and fashion, in the order of a row's `p5`. */
-const MEMBER_TYPES = [153, 159, 156];
+export const MEMBER_TYPES = [153, 159, 156];
 
 export interface OwnedCards {
   starOf(card: CardId): number;

@@ -1,3 +1,4 @@
+import { pageLinks } from "@/advance/shared/pageLinks";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -6,6 +7,7 @@ import { addFetterTab, FetterPlace } from "../fetters/fetterPlaces";
 import { TURN_SUIT_SWITCH } from "./protocol";
 import { turnSuitChecks } from "./redPoints";
 import { SuitManager } from "./SuitManager";
+import { turnSuitLink } from "./turnSuitLink";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -17,6 +19,7 @@ export default defineFeature({
   models: () => ({ turnSuits: SuitManager.instance }),
   register() {
     addRedPointChecks(turnSuitChecks);
+    pageLinks.register("turnSuitBtn", turnSuitLink);
     addFetterTab(FetterPlace.TurnSuit, () => ({
       label: "turnsuit_title",
       background: sceneryName("turn_suit"),

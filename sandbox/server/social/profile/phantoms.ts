@@ -11,7 +11,10 @@ import { growthOf } from "./growth";
 function phantomsOf(person: Person): PhantomsShown {
   if (isResident(person)) {
     const cards = rowsOf(phantomSystem.types.card).slice(0, growthOf(person, phantomSystem).cards);
-    return { pgs: cards.map(({ sonType }) => sonType), cap: powerOf(sumAttrs(cards.map((card) => starAttrs(card, 1)))) };
+    return {
+      pgs: cards.map(({ sonType }) => sonType),
+      cap: powerOf(sumAttrs(cards.map((card) => starAttrs(card, 1)))),
+    };
   }
   const account = new PhantomAccount(person);
   return { pgs: account.activeCards().map(({ sonType }) => sonType), cap: account.power };

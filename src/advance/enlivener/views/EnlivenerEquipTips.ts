@@ -1,10 +1,13 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
-import type { GoodsTemp } from "@/core/config/rows";
+import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
+import { Color } from "@/core/utils/Color";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { GoodsDetailsTipFrame } from "@/items/tips/goods/GoodsDetailsTipFrame";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
+import { cssColor } from "@/widgets/theme";
 import { EnlivenerType } from "../protocol";
 
 /** The tip of a piece's item, with what the piece gives and how far its set has come. */
@@ -19,18 +22,33 @@ export class EnlivenerEquipTips extends GoodsDetailsTipFrame {
     const piece = rowOf(EnlivenerType.piece, template.sontype ?? 0);
     const set = rowOf(EnlivenerType.set, Number(piece?.p2));
     if (!piece || !set) return rows;
-    const grade = equip.gradeOf(set.sonType);
-    const state =
-      grade >= set.maxgrade
-        ? Language.getString("el_8", grade)
-        : Language.getString("el_3", equip.nextGrade(set), ...equip.conforming(set));
     return [
       ...rows,
       {
         title: Language.getString("role3"),
         content: attrText(equip.pieceAttrs(piece, equip.starOf(piece.sonType) || 1)),
       },
-      { title: set.name ?? "", content: `${state}\n${attrText(equip.setAttrs(set, Math.max(1, grade)))}` },
+      { title: set.name ?? "", content: [...presentGrade(set), ...nextGrade(set)].join("\n") },
     ];
   }
+}
+
+function presentGrade(set: UpgradeTemp): string[] {
+  const { equip } = App.el;
+  const grade = equip.gradeOf(set.sonType);
+  return grade > 0 ? [Language.getString("el_8", grade), attrText(equip.setAttrs(set))] : [];
+}
+
+/** Grey until all the set's pieces have the stars for it. */
+function nextGrade(set: UpgradeTemp): string[] {
+  const { equip } = App.el;
+  const grade = equip.nextGrade(set);
+  if (grade > set.maxgrade) return [];
+  const [met, needed] = equip.conforming(set);
+  const isReady = met >= needed;
+  const attrs = attrText(equip.setAttrs(set, grade));
+  return [
+    Language.getString("el_3", grade, cssColor(isReady ? Color.C : Color.D), met, needed),
+    isReady ? attrs : Language.getString("advance_dimmed", GlobalUtils.changeTxtColor(attrs, "#989898")),
+  ];
 }

@@ -5,6 +5,7 @@ import { popOver } from "@/advance/shared/views/popOver";
 import { shownSkill } from "@/advance/shared/views/popups/AdvanceSkillPop";
 import type { Steps } from "@/advance/shared/views/popups/BaseAdvanceSkillTip";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
@@ -20,6 +21,8 @@ const PER_STAR = 10;
 /** The masks' grade page: they devour what is held, and break through to the next grade. */
 export class FaceMaskAdvanceView extends BaseAdvancedView {
   private readonly costView = new FaceMaskCostView();
+  /** While a new grade is announced, its pack waits. */
+  private isAnnouncing = false;
   private readonly godForce = godForceAttrView({ right: 0, bottom: 0 });
 
   constructor() {
@@ -35,12 +38,19 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   protected override initEvent(): void {
     super.initEvent();
     this.addGevent(GEvent.FACEMASK_UPGRADE_RESULT, this.__resultHandler);
-    this.addGevent(GEvent.UPGRADEGIFT_POP, offerGradeGift);
+    this.addGevent(GEvent.UPGRADEGIFT_POP, this.__giftPopHandler);
   }
 
   private __resultHandler(result: number): void {
     if (result === FaceMaskResult.BrokeThrough) this.showLevelEffect();
-    earnGradeGift(result);
+    if (!earnGradeGift(result) || this.isAnnouncing) return;
+    offerGradeGift();
+    showTip("facemask_8");
+  }
+
+  private __giftPopHandler(): void {
+    this.isAnnouncing = false;
+    offerGradeGift();
   }
 
   /** Every grade is a step. */
@@ -50,6 +60,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   }
 
   protected override showAdvancePop(row: UpgradeTemp, gradeBefore: number, steps: Steps): void {
+    this.isAnnouncing = true;
     popOver(FaceMaskAdvanceTips, App.facemask, row, gradeBefore, steps);
   }
 

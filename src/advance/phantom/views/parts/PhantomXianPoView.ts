@@ -1,4 +1,4 @@
-import { cardTabs } from "@/advance/shared/cardTabs";
+import { cardTabs, isSecretKind } from "@/advance/shared/cardTabs";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { attrText } from "@/advance/shared/views/attrText";
@@ -49,11 +49,13 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     this.showKind();
   }
 
-  /** The cards that have a suit, by kind. A kind that is secret waits for its first card. */
+  /** The cards that have a suit, by kind. Of a secret kind only those that are active. */
   private initToggleList(): Map<number, UpgradeTemp[]> {
     const withSuit = [...cardTabs(App.phd)].map(([kind, cards]): [number, UpgradeTemp[]] => [
       kind,
-      cards.filter(({ sonType }) => rowOf(PhantomType.suit, sonType)),
+      cards
+        .filter(({ sonType }) => rowOf(PhantomType.suit, sonType))
+        .filter(({ sonType }) => !isSecretKind(kind) || App.phd.getStarGrade(sonType) > 0),
     ]);
     return new Map(withSuit.filter(([, cards]) => cards.length > 0));
   }

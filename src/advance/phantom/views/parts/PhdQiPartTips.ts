@@ -28,6 +28,8 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
     const row = rowOf(PhantomType.part, part);
     const star = god.getPartStar(part);
     const tier = tierOf(star);
+    const suitGrade = Math.max(1, tier);
+    const suitAttrs = attrText(levelAttrs(rowOf(PhantomType.suit, suit), suitGrade)).replaceAll("\n", "  ");
     const atTop = star >= (row?.maxgrade ?? 0);
     const send = () => {
       PhantomGodMsgProxy.sendPhantom(PhantomOp.Part, part);
@@ -43,7 +45,8 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
         ["basetip1", attrText(levelAttrs(row, Math.max(1, star)))],
         ["shikigami140", sealText(row?.attrid2, tier)],
       ],
-      details: [suitProgress(suit, Math.max(1, tier))],
+      details: [suitProgress(suit, suitGrade)],
+      levels: [{ grade: suitGrade, currGrade: god.getSuitGrade(suit), desc: suitAttrs }],
       upStep: atTop
         ? undefined
         : { labelKey: "public086", cost: god.partCost(part), verdict: god.part(part, suit), send },

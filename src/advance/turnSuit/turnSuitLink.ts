@@ -1,0 +1,21 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import type { PageLink } from "@/advance/shared/pageLinks";
+import { App } from "@/core/App";
+import { isopen } from "@/core/switches/switchTests";
+import { FetterPlace } from "../fetters/fetterPlaces";
+import { TURN_SUIT_SWITCH } from "./protocol";
+import { SuitManager } from "./SuitManager";
+import { MEMBER_TYPES } from "./SuitState";
+
+/** From the cards that make up the suits to the suits. */
+export const turnSuitLink: PageLink = {
+  page: "cards",
+  label: "turnsuit_title",
+  picture: advanceArt("fetter"),
+  shown: ({ system }) => MEMBER_TYPES.includes(system.types.card) && isopen(TURN_SUIT_SWITCH, false),
+  open: () => App.ui.open("FettersFrame", FetterPlace.TurnSuit),
+  redDot: () => App.turnSuits.anyDot(),
+  get events() {
+    return SuitManager.instance.events;
+  },
+};
