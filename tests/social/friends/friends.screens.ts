@@ -41,12 +41,13 @@ export default defineScreens({
           const equips = [1, 2, 3].map((part) => ({ tid: 200000000 + part * 100_000 + 60_001 }));
           player.push(ProfilePush.info, {
             uid: 9,
-            player: { ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 } },
+            player: { ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 }, pgsi: { pgs: [1, 3], cap: 98_200 } },
           });
           return 0;
         });
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(9));
       },
+      tabs: { phantoms: "幻神" },
       close: "PlayerInfoAlert > closeBtn",
     },
     privateChat: {

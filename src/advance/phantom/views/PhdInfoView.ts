@@ -10,13 +10,13 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { PhantomType } from "../protocol";
 
 const PLACES = 4;
-const CELL = { width: 220, height: 262 } as const;
-const FEET = 212;
+const CELL = { width: 210, height: 262 } as const;
+const FEET = 206;
 
 const cellSkin = skin("PhdInfoItem", () => {
-  const figure = new FigureView().set({ x: CELL.width / 2, y: FEET, scale: 0.66, includeInLayout: false });
+  const figure = new FigureView().set({ x: CELL.width / 2, y: FEET, scale: 0.5, includeInLayout: false });
   const nameLab = qualityLabel({ wordWrap: false, horizontalCenter: 0, bottom: 6 });
-  const stand = pedestal({ horizontalCenter: 0, top: FEET - 34, scaleX: 0.7, scaleY: 0.7 });
+  const stand = pedestal({ horizontalCenter: 0, top: FEET - 26, scaleX: 0.6, scaleY: 0.6 });
   return {
     root: group(CELL, insetPanel({ ...FILL, touchEnabled: false }), stand, figure, nameLab),
     parts: { figure, nameLab, stand },

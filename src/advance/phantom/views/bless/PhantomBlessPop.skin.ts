@@ -17,7 +17,7 @@ export const blessSkin = skin("PhantomBlessPop", () => {
     return new PhantomBlessItem().set({ x, y });
   });
   const lines = image({ x: 0, y: 0, source: phantomArt("bless_path") });
-  const roleImg = new FigureView().set({ scale: 0.3, includeInLayout: false });
+  const roleImg = new FigureView().set({ scale: 0.27, includeInLayout: false });
   const cloudImg = image({ x: BOARD.width, y: -20, height: BOARD.height + 40, source: phantomArt("bless_cloud") });
   const effectGroup = group({ ...BOARD, mask: rect({ ...BOARD }) }, cloudImg);
   const board = group(

@@ -46,6 +46,7 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
         ["shikigami140", sealText(row?.attrid2, tier)],
       ],
       details: [suitProgress(suit, suitGrade)],
+      levelsKey: "saft3",
       levels: [{ grade: suitGrade, currGrade: god.getSuitGrade(suit), desc: suitAttrs }],
       upStep: atTop
         ? undefined

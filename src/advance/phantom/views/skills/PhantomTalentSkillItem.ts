@@ -3,7 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { alter, Button, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { alter, Button, group, image, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { colors, ONE_LINE, outlinedText, slotHighlight, themeImage } from "@/widgets/theme";
 import { phantomIcons } from "../../phantomArt";
@@ -13,7 +13,7 @@ function itemSkin(id: string, side: number) {
     const icon = iconView({ horizontalCenter: 0, top: 4, width: side - 14, height: side - 14 });
     const levelLab = outlinedText({ ...ONE_LINE, left: -12, right: -12, bottom: 0 });
     const iconDisplay = image({ right: -2, top: 0 });
-    const highlight = slotHighlight({ ...FILL, visible: false });
+    const highlight = slotHighlight({ left: 0, right: 0, top: -4, bottom: -8, visible: false });
     const disc = themeImage("round", { horizontalCenter: 0, top: 0, width: side - 6, height: side - 6 });
     return {
       root: group(

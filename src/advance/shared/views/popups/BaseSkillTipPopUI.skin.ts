@@ -18,7 +18,8 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const attrGroup1 = insetPanel(titleLab1, attrLab1, skillData);
   const attrGroup2 = insetPanel(titleLab2, attrLab2);
   const levelList = list({ renderer: BaseSkillDescItem, gap: 6 });
-  const levelGroup = insetPanel(heading("advance_levels"), scroller({ maxHeight: 104 }, levelList));
+  const levelTitle = heading();
+  const levelGroup = insetPanel(levelTitle, scroller({ maxHeight: 104 }, levelList));
   const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
   const passiveGroup = insetPanel(heading("advance_passives"), scroller({ maxHeight: 120 }, passiveList));
   const costItem = costLine();
@@ -49,6 +50,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       attrLab2,
       skillData,
       levelGroup,
+      levelTitle,
       levelList,
       passiveGroup,
       passiveList,

@@ -30,6 +30,8 @@ export interface SkillTip {
   /** Figures under the first block. */
   details?: SkillDetail[];
   levels?: SkillLevel[];
+  /** What the levels are called. */
+  levelsKey?: string;
   /** Lines of rich text on what works beside it. */
   passives?: string[];
   /** The next step, while there is one. */
@@ -57,7 +59,18 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
   protected override updateView(...params: Params): void {
     const { parts } = this;
     const tip = this.describe(...params);
-    const { titleKey, icon, name, note, blocks, details = [], levels = [], passives = [], upStep } = tip;
+    const {
+      titleKey,
+      icon,
+      name,
+      note,
+      blocks,
+      details = [],
+      levels = [],
+      levelsKey = "advance_levels",
+      passives = [],
+      upStep,
+    } = tip;
     const [first, second] = blocks;
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
@@ -73,6 +86,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.attrLab2.richText = second?.[1] ?? "";
     parts.skillData.set({ items: details, visible: details.length > 0 });
     parts.levelGroup.visible = levels.length > 0;
+    parts.levelTitle.text = Language.getString(levelsKey);
     parts.levelList.items = levels;
     parts.passiveGroup.visible = passives.length > 0;
     parts.passiveList.items = passives;
