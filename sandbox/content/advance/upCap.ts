@@ -1,3 +1,9 @@
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { EnlivenerJump } from "@/advance/enlivener/protocol";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
+import { FaceMaskJump } from "@/advance/faceMask/protocol";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import { PhantomJump } from "@/advance/phantom/protocol";
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
 import { IconManager } from "@/core/resources/IconManager";
@@ -26,6 +32,10 @@ function treasure(subject: Subject, star: number, desc: string, { name, system, 
   return { ...way(name, subject, star, desc, jumps.grade, system.switchId), jumpid2: jumps.cards };
 }
 
+const Masks: Treasure = { name: "面具", system: faceMaskSystem, jumps: FaceMaskJump };
+const Phantoms: Treasure = { name: "幻神", system: phantomSystem, jumps: PhantomJump };
+const Enliveners: Treasure = { name: "器灵", system: enlivenerSystem, jumps: EnlivenerJump };
+
 const UPCAP_CONFIGDATA = [
   {
     title: "提升外观",
@@ -36,6 +46,7 @@ const UPCAP_CONFIGDATA = [
       treasure("fox-head", 4, "喂养灵宠，提升星级", Treasures.pet),
       treasure("winged-sword", 4, "淬炼飞剑，领悟剑诀", Treasures.blade),
       treasure("flame", 3, "温养灵火，突破品阶", Treasures.fire),
+      treasure("carnival-mask", 3, "吞噬残面，突破千面", Masks),
     ],
   },
   {
@@ -45,6 +56,8 @@ const UPCAP_CONFIGDATA = [
       treasure("ringing-bell", 4, "祭炼法器，领悟天赋", Treasures.talisman),
       way("转生", "yin-yang", 5, "完成考验，破境转生", TurnupJump.Rebirth, TurnupSwitch.Main),
       way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
+      treasure("crowned-skull", 3, "召唤幻神，解封神魔", Phantoms),
+      treasure("fairy", 3, "温养器灵，集齐灵装", Enliveners),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),
     ],
   },
