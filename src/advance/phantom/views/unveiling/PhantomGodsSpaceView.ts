@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { GODS_SPACE } from "../../PhantomState";
 import { PhantomSwitch } from "../../protocol";
 import { PhantomXianDemonView } from "./PhantomXianDemonView";
@@ -20,6 +21,7 @@ export class PhantomGodsSpaceView extends PhantomXianDemonView {
 
   protected override initData(): void {
     super.initData();
+    this.parts.seal.visible = App.gamesetting.isHigher(DisplayQuality.High);
     App.openfeatures.unveil(PhantomSwitch.GodsSpace);
   }
 }

@@ -27,9 +27,10 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
   const aura = loopingEffect({ horizontalCenter: 0, verticalCenter: 8 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const spaceBtn = roundButton(phantomArt("space"), "phantom_space_link");
+  const seal = frameBone({ horizontalCenter: 0, verticalCenter: 8 });
   const stage = group(
     { flex: 1 },
-    frameBone({ horizontalCenter: 0, verticalCenter: 8 }),
+    seal,
     aura,
     figure,
     chains,
@@ -47,7 +48,7 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
       bgImg,
       page({ gap: spacing.sm }, stage, insetPanel({ padding: [8, 16] }, descLab), taskList, footer(unveilBtn, doneImg)),
     ),
-    parts: { bgImg, aura, figure, chains, nameLab, burstGroup, spaceBtn, descLab, taskList, unveilBtn, doneImg },
+    parts: { bgImg, seal, aura, figure, chains, nameLab, burstGroup, spaceBtn, descLab, taskList, unveilBtn, doneImg },
   };
 });
 
