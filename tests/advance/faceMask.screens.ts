@@ -2,6 +2,7 @@ import { breakThrough, devour, faceMaskOf } from "@sandbox/server/advance/faceMa
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { cardScreens } from "./cardScreens";
+import { confirmStep } from "./cardSteps";
 
 export default defineScreens({
   screens: {
@@ -15,7 +16,7 @@ export default defineScreens({
         });
         await game.openFrame(faceMaskSystem.screen);
       },
-      popups: { brokeThrough: "breakBtn" },
+      popups: { brokeThrough: { open: "breakBtn", close: confirmStep } },
     },
   },
 });

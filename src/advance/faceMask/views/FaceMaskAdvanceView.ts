@@ -23,7 +23,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   private readonly costView = new FaceMaskCostView();
   /** While a new grade is announced, its pack waits. */
   private isAnnouncing = false;
-  private readonly godForce = godForceAttrView({ right: 0, bottom: 0 });
+  private readonly godForce = godForceAttrView({ left: 0, bottom: 0 });
 
   constructor() {
     super(App.facemask, "FaceMaskAdvanceView");
