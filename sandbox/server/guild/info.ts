@@ -13,6 +13,8 @@ import { type Guild, guildOf, leaderOf, levelOf, membersOf, onlineMembers, posit
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
+    /** What this feature adds to what everybody sees of a guild. */
+    guildSummary?(world: World, guild: Guild): Partial<GuildSummary>;
     /** What this feature adds to the guild's record, as this member sees it. */
     guildInfo?(player: Player, guild: Guild): Partial<GuildRecord>;
   }
@@ -33,7 +35,7 @@ export function summaryOf(player: Player, guild: Guild): GuildSummary {
   const { world } = player;
   const members = membersOf(world, guild).map(cardOf);
   const { name, svip } = cardOf(leaderOf(world, guild));
-  return {
+  const own: GuildSummary = {
     id: guild.id,
     n: guild.name,
     g: levelOf(guild),
@@ -43,6 +45,7 @@ export function summaryOf(player: Player, guild: Guild): GuildSummary {
     cap: sumOf(members, ({ cap }) => cap),
     applied: guild.applicants.includes(player.id),
   };
+  return Object.assign(own, ...world.features.list.map((feature) => feature.guildSummary?.(world, guild)));
 }
 
 /** Tells the player all about the guild, or that there is none. */

@@ -15,6 +15,7 @@ import { Position } from "@/guild/model/positions";
 import { builtFor } from "@/guild/model/rules";
 import { isResident, residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
+import { feed } from "./beasts";
 import { contribute } from "./building";
 import {
   allGuilds,
@@ -108,6 +109,7 @@ const donationTime = worldTimer("residentsDonate", (world) => {
       const amount = world.pick(DONATIONS) ?? 0;
       if (!donor) continue;
       contribute(guild, donor, amount);
+      feed(guild, donor, amount);
       tellNews(world, guild, GuildNews.Donated, donor.name, amount);
     }
   }

@@ -9,6 +9,6 @@ export { ensure, found, isRefused, refuse } from "./api/refuse";
 /** @public */
 export { playerTimer, worldTimer } from "./api/timers";
 export { VETERAN } from "./world/Accounts";
-export { DAY, dayOf, HOUR, MINUTE, SECOND, startOfDay, UTC_OFFSET } from "./world/calendar";
+export { DAY, dayOf, HOUR, MINUTE, SECOND, startOfDay, UTC_OFFSET, weekOf } from "./world/calendar";
 export type { Player } from "./world/Player";
 export type { World } from "./world/World";

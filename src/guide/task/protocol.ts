@@ -24,6 +24,7 @@ export const TaskType = {
   DemonDefence: 63,
   GloryDeed: 30721,
   PhantomBless: 31102,
+  Guild: 31801,
 } as const;
 
 /** The conditions that the task system itself knows: `type` of a row. A feature names its own. */

@@ -24,6 +24,7 @@ const TASK_EVENTS = {
   [TaskType.DemonDefence]: "DEMONS_DEFEND_TASK",
   [TaskType.GloryDeed]: "GLORY_DEED_TASK",
   [TaskType.PhantomBless]: "PHANTOM_BLESS_TASK",
+  [TaskType.Guild]: "TASK_FAMILY_UPDATE",
 } as const;
 
 type ListEvent = (typeof TASK_EVENTS)[keyof typeof TASK_EVENTS];

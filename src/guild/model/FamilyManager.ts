@@ -19,6 +19,7 @@ import {
   type GuildFigure,
   type GuildMember,
   type GuildRecord,
+  type GuildTasks,
 } from "./protocol";
 import { cooldownEnd, foundingTerms, GUILD_COIN, MOST_NAME_LENGTH } from "./rules";
 
@@ -33,6 +34,9 @@ interface EggRecord {
   cycle_last?: number;
   last?: number;
   isFirst?: boolean;
+  melc?: number;
+  mes_1?: number;
+  mes_2?: number;
 }
 
 /** What begins anew when the player leaves a guild. */
@@ -50,6 +54,9 @@ class GuildState {
   monsterEggInfo: EggRecord = {};
   hunterInfo = newHunter();
   collegeInfo = newCollege();
+  taskInfo: GuildTasks = { gz: 0, jz: 0 };
+  /** The player's grade in each line of the beast's blood. */
+  familyBloodInfo: Record<string, number> = {};
 }
 
 /** The player's guild, and the guilds to choose from (`App.family`). */
@@ -72,6 +79,15 @@ export class FamilyManager extends GuildState {
   /** The guild coins, which are goods like any others. */
   get fShopCion(): number {
     return App.goods.getCountByTId(GUILD_COIN);
+  }
+
+  /** The stage of the guild's beast, which fights for every member. */
+  get fmaGrade(): number {
+    return this.isJoin ? (this.familyInfo.fma ?? 0) : 0;
+  }
+
+  getBloodGrade(sonType: number): number {
+    return this.familyBloodInfo[sonType] ?? 0;
   }
 
   /** The test behind every right in the guild. */

@@ -7,7 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { Language } from "@/core/text/Language";
-import { changeElements, changeUpgrades } from "./college";
+import { changeElements, changeStars, changeUpgrades } from "./college";
 import { changeHunter } from "./hunter";
 import {
   type GuildBattleResult,
@@ -92,6 +92,18 @@ export class FamilyMsgProxy extends MessageProxy {
       changeElements(family.collegeInfo, change);
       DispatcherManager.dispatch(GEvent.FAMILY_COLLEGE_FIVEELEMENT);
     });
+    this.listen(GuildPush.collegeStars, (change) => {
+      changeStars(family.collegeInfo, change);
+      DispatcherManager.dispatch(GEvent.FAMILY_COLLEGE_STAR);
+    });
+    this.listen(GuildPush.blood, (grades) => {
+      Object.assign(family.familyBloodInfo, grades);
+      DispatcherManager.dispatch(GEvent.FAMILY_BLOOD);
+    });
+    this.listen(GuildPush.tasks, (tasks) => {
+      family.taskInfo = tasks;
+      DispatcherManager.dispatch(GEvent.FAMILY_TASK);
+    });
     this.listen(GuildPush.hunter, (change) => changeHunter(family.hunterInfo, change));
   }
 
@@ -128,6 +140,20 @@ export class FamilyMsgProxy extends MessageProxy {
     App.socket.sendArgs(GuildRequest.figure, uid);
   }
 
+  /** @param kind 1 for a level, 2 for an advance. */
+  static sendCollegeUpgrade(kind: number, sonType: number): void {
+    App.socket.sendArgs(GuildRequest.college, kind, sonType);
+  }
+
+  static sendFamilyBlood(sonType: number): void {
+    App.socket.sendArgs(GuildRequest.blood, sonType);
+  }
+
+  /** @param egg 1 for the members' egg of last week, 2 for the officers'. */
+  static sendGetMonsterEgg(egg: number): void {
+    App.socket.sendArgs(GuildRequest.egg, egg);
+  }
+
   /** Asks for the activities in which guilds take part. */
   static requestFmUpdateFunny(): void {
     FunnyMsgProxy.sendFunnyData([...GUILD_ACTIVITIES]);
@@ -152,14 +178,16 @@ export class FamilyMsgProxy extends MessageProxy {
     for (const { uid, name } of members) App.family.familyNameList.set(uid, name);
   }
 
-  private readEggs({ med, melcf }: GuildRecord): void {
+  private readEggs({ med, melcf, melc, mes_1, mes_2 }: GuildRecord): void {
     const { monsterEggInfo: eggs } = App.family;
+    if (melc !== undefined) Object.assign(eggs, { melc, mes_1, mes_2 });
     if (med) {
       eggs.cycle_cur = med[`cycle_${med.cur}`] ?? 0;
       eggs.cycle_last = med[`cycle_${med.last}`];
       eggs.last = med.last;
     }
     if (melcf !== undefined) eggs.isFirst = eggs.last === melcf;
+    if (med) DispatcherManager.dispatch(GEvent.FAMILY_MONSTER_EGG);
   }
 
   private __familyMemberHandler(changed: GuildMember[]): void {

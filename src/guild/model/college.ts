@@ -4,7 +4,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 /** The disciplines of the guild's college in the upgrade table. */
 export const COLLEGE_TYPE = 265;
 
-const SLOTS_PER_DISCIPLINE = 10;
+export const SLOTS_PER_DISCIPLINE = 10;
 
 /** What the player has learnt of one discipline. The keys of its slots are ten times its son type plus 1 to 6. */
 export interface Discipline {
@@ -50,6 +50,9 @@ export function changeUpgrades(college: College, change: CollegeChange): void {
   }
 }
 
+const disciplineAt = (college: College, slot: string): Discipline | undefined =>
+  college[Math.trunc(Number(slot) / SLOTS_PER_DISCIPLINE)];
+
 /** The five elements by slot, and the skill that they give by son type. */
 export function changeElements(college: College, change: CollegeChange): void {
   for (const [key, value] of Object.entries(change)) {
@@ -59,8 +62,18 @@ export function changeElements(college: College, change: CollegeChange): void {
       if (discipline) discipline.fiveElementSkillLv = value;
       continue;
     }
-    const discipline = college[Math.trunc(Number(target) / SLOTS_PER_DISCIPLINE)];
+    const discipline = disciplineAt(college, target);
     if (prefix === "grd" && discipline) discipline.fiveElementDic[target] = value;
     if (prefix === "cgrd" && discipline) discipline.fiveElementCapDic[target] = value;
+  }
+}
+
+/** The stars by slot, and their power. */
+export function changeStars(college: College, change: CollegeChange): void {
+  for (const [key, value] of Object.entries(change)) {
+    const [prefix, target = ""] = key.split("_");
+    const discipline = disciplineAt(college, target);
+    if (prefix === "grd" && discipline) discipline.starDic[target] = value;
+    if (prefix === "cgrd" && discipline) discipline.starCaps[target] = value;
   }
 }

@@ -26,6 +26,12 @@ declare module "@/core/events/GEvent" {
     FAMILY_RESULUT: [];
     FAMILY_COLLEGE_UPGRADE: [];
     FAMILY_COLLEGE_FIVEELEMENT: [];
+    FAMILY_COLLEGE_STAR: [];
+    /** The player's share of the beast's blood. */
+    FAMILY_BLOOD: [];
+    /** What the player has done today for the beast. */
+    FAMILY_TASK: [];
+    FAMILY_MONSTER_EGG: [];
 
     FAMILY_HUNTER_BOSS_HP: [];
     FAMILY_HUNTER_BOSS_ID: [];

@@ -42,6 +42,7 @@ export interface GuildSummary {
   members: number;
   /** The power of all members. */
   cap: number;
+  badge?: number;
   /** The player has applied. */
   applied: boolean;
 }
@@ -66,14 +67,31 @@ export interface GuildRecord {
   mlist?: GuildMember[];
   /** The guilds to choose from. */
   fl?: GuildSummary[];
-  /** The badge in use. */
+  /** The badge in use, and all that the guild owns. */
   badge?: number;
+  bapos?: number[];
+  /** The beast's stage, its experience in all, and its power. */
+  fma?: number;
+  sme?: number;
+  fcap?: number;
   /** The worshipped member, and whether one was chosen today. */
   swu?: number;
   swst?: boolean;
   /** Beast experience by cycle, with the keys of the present and the last one; and the cycle of the first egg. */
   med?: Record<string, number>;
   melcf?: number;
+  /** Above 0 for those who were members in the last cycle. Either egg of that cycle is 1 once it is taken. */
+  melc?: number;
+  mes_1?: number;
+  mes_2?: number;
+}
+
+/** What the player has done today for the guild's beast. */
+export interface GuildTasks {
+  /** The beast's experience from the player's tasks. */
+  gz: number;
+  /** The boxes taken for it, a bit each. */
+  jz: number;
 }
 
 /** How a battle of the guild has ended. */
@@ -135,6 +153,10 @@ export const GuildPush = {
   leaderChanged: push<{ name: string }>(1025),
   collegeUpgrades: push<CollegeChange>(1060),
   collegeElements: push<CollegeChange>(1061),
+  collegeStars: push<CollegeChange>(1062),
+  /** The player's grade in each line of the beast's blood, by son type. */
+  blood: push<Record<string, number>>(854),
+  tasks: push<GuildTasks>(31845),
   hunter: push<HunterChange>(1064),
 };
 
@@ -142,7 +164,7 @@ export const GuildPush = {
 export type GuildFigure = Pick<PersonCard, "uid" | "sex" | "b" | "w" | "wing" | "mask" | "m">;
 
 /** The operations of `GuildRequest.operate`. Other features name theirs beside their own messages. */
-export const GuildOp = { Found: 1, Decide: 4, Rename: 11, List: 13, Refresh: 30 } as const;
+export const GuildOp = { Found: 1, Decide: 4, Badge: 8, Rename: 11, RaiseBeast: 12, List: 13, Refresh: 30 } as const;
 export const FoundingKind = { Normal: 0, Premium: 1 } as const;
 
 export const GuildRequest = {
@@ -157,4 +179,10 @@ export const GuildRequest = {
   handOver: request<[uid: number]>(31805),
   notice: request<[text: string]>(31806),
   figure: request<[uid: number]>(31807),
+  college: request<[kind: number, sonType: number]>(31840),
+  collegeElement: request<[sonType: number]>(31841),
+  collegeStar: request<[sonType: number, position: number]>(31842),
+  blood: request<[sonType: number]>(31843),
+  egg: request<[egg: number]>(31844),
+  taskBox: request<[box: number]>(31845),
 };

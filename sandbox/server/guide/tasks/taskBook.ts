@@ -1,4 +1,4 @@
-import { dayOf, ensure, type Player, playerRecord, serverEvent, sessionMemory } from "@sandbox/server/runtime";
+import { dayOf, ensure, type Player, playerRecord, serverEvent, sessionMemory, weekOf } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -34,12 +34,9 @@ interface Page {
   claimed: number[];
 }
 
-/** Day 0 was a Thursday. */
-const DAYS_SINCE_MONDAY = 3;
-
 export const daily = (player: Player): number => dayOf(player.now);
 /** @public */
-export const weekly = (player: Player): number => Math.floor((dayOf(player.now) + DAYS_SINCE_MONDAY) / 7);
+export const weekly = (player: Player): number => weekOf(player.now);
 
 export const taskClaimed = serverEvent<[row: TaskTemp]>();
 

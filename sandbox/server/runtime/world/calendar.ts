@@ -14,3 +14,9 @@ export function dayOf(time: number): number {
 export function startOfDay(time: number): number {
   return dayOf(time) * DAY - UTC_OFFSET;
 }
+
+/** Day 0 was a Thursday. */
+const DAYS_SINCE_MONDAY = 3;
+
+/** The number of the week, which begins on Monday. */
+export const weekOf = (time: number): number => Math.floor((dayOf(time) + DAYS_SINCE_MONDAY) / 7);

@@ -1,4 +1,4 @@
-import type { Player, World } from "@sandbox/server/runtime";
+import { DAY, type Player, type World, weekOf } from "@sandbox/server/runtime";
 import type { RankEntry } from "@/social/ranks/protocol";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { allPeople, cardOf, isResident, type Person } from "../people/people";
@@ -36,6 +36,9 @@ export const everyDays =
   (days: number): RankPeriod =>
   ({ openDay }) =>
     (openDay - 1) % days === 0;
+
+/** Ends with each Sunday. */
+export const everyWeek: RankPeriod = ({ now }) => weekOf(now) !== weekOf(now - DAY);
 
 interface PeopleBoard extends Pick<RankBoard, "rewards" | "period"> {
   score(player: Player): number;

@@ -4,12 +4,15 @@ import type { Person } from "../people/people";
 /** Points of one period by list and person. */
 const tallies = worldCollection<Record<number, number>>("rankTallies");
 
+/** A person, or a guild by its id. */
+type Scorer = Pick<Person, "world" | "id">;
+
 /** Counts towards a list whose scores start afresh with each period. */
-export function addRankScore({ world, id }: Person, type: string, points: number): void {
+export function addRankScore({ world, id }: Scorer, type: string, points: number): void {
   const scores = tallies.get(world, type) ?? {};
   tallies.set(world, type, { ...scores, [id]: (scores[id] ?? 0) + points });
 }
 
-export const rankScoreOf = ({ world, id }: Person, type: string): number => tallies.get(world, type)?.[id] ?? 0;
+export const rankScoreOf = ({ world, id }: Scorer, type: string): number => tallies.get(world, type)?.[id] ?? 0;
 
 export const clearTally = tallies.delete;

@@ -20,6 +20,9 @@ export function powerOf(record: MaybeAttrs): number {
   return (record?.attrcap ?? 0) + getGodCap(record?.god_force ?? 0);
 }
 
+/** The power of several records together. */
+export const capOf = (...records: MaybeAttrs[]): number => powerOf(sumAttrs(records));
+
 export function starAttrs(card: UpgradeTemp, star: number): MaybeAttrs {
   if (star <= 0) return undefined;
   const rate = getRate(card.masType, star);

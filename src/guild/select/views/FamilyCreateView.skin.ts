@@ -67,7 +67,7 @@ export const familyCreateSkin = skin("FamilyCreateView", () => {
   const createSuperBtn = primaryButton("family_found");
   const root = page(
     { gap: spacing.lg },
-    row({ justify: "center" }, guildArms(ARMS)),
+    row({ justify: "center" }, guildArms(ARMS).arms),
     row({ gap: spacing.md, align: "stretch" }, normalSide, superSide),
     insetPanel(randomGroup, nameGroup),
     column({ gap: spacing.xs, minHeight: 50 }, vipTxt, chargeTxt),

@@ -14,7 +14,7 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
-import { guildArms } from "../../model/guildArms";
+import { badgePicture, guildArms } from "../../model/guildArms";
 import type { GuildSummary } from "../../model/protocol";
 import { memberLimit } from "../../model/rules";
 
@@ -28,10 +28,11 @@ const selectItemSkin = skin("FamilySelectItem", () => {
   const condLab = bodyText(LEFT);
   const joinBtn = smallPrimaryButton("family_apply");
   const hasImg = stamp("family_applied");
+  const { arms, badgeIcon } = guildArms(ARMS, levelTxt);
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(leaderTxt), row(condLab));
   return {
-    root: rowPlate({ gap: spacing.md }, guildArms(ARMS, levelTxt), texts, hasImg, joinBtn),
-    parts: { levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
+    root: rowPlate({ gap: spacing.md }, arms, texts, hasImg, joinBtn),
+    parts: { badgeIcon, levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg },
   };
 });
 
@@ -45,8 +46,9 @@ export class FamilySelectItem extends BaseItemRenderer<GuildSummary, PartsOf<typ
     this.onTap(this.parts.joinBtn, () => this.data && FamilyMsgProxy.applyTo(this.data.id));
   }
 
-  protected override dataChanged({ g, n, name, members, cap, applied }: GuildSummary): void {
-    const { levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
+  protected override dataChanged({ g, n, name, members, cap, badge, applied }: GuildSummary): void {
+    const { badgeIcon, levelTxt, nameTxt, leaderTxt, condLab, joinBtn, hasImg } = this.parts;
+    badgeIcon.source = badgePicture(badge);
     const limit = memberLimit(g);
     levelTxt.text = Language.getString("family49", g);
     nameTxt.text = n;

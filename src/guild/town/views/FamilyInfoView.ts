@@ -20,7 +20,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
-import { guildArms } from "../../model/guildArms";
+import { badgePicture, guildArms } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
 import { levelProgress, memberLimit } from "../../model/rules";
@@ -38,11 +38,13 @@ const infoSkin = skin("FamilyInfoView", () => {
   const builtBar = progressBar({ labelled: true });
   const renameBtn = smallButton("family_rename");
   const leaveBtn = smallDangerButton("family_leave");
+  const badgeBtn = smallButton("family162");
+  const { arms, badgeIcon } = guildArms(ARMS);
   const guildList = list({ renderer: FamilyListItem, gap: spacing.xs });
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(levelTxt), row(leaderTxt), row(membersTxt));
   const root = page(
     panel(
-      row({ gap: spacing.md }, guildArms(ARMS), texts, column({ gap: spacing.xs }, renameBtn, leaveBtn)),
+      row({ gap: spacing.md }, arms, texts, column({ gap: spacing.xs }, badgeBtn, renameBtn, leaveBtn)),
       caption("family_built"),
       builtBar,
     ),
@@ -51,7 +53,7 @@ const infoSkin = skin("FamilyInfoView", () => {
   );
   return {
     root,
-    parts: { nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, leaveBtn, guildList },
+    parts: { badgeBtn, badgeIcon, nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, leaveBtn, guildList },
   };
 });
 
@@ -63,7 +65,8 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
   }
 
   protected override initEvent(): void {
-    const { renameBtn, leaveBtn } = this.parts;
+    const { badgeBtn, renameBtn, leaveBtn } = this.parts;
+    this.onTap(badgeBtn, () => void App.ui.showPopup("FamilyBadgeView"));
     this.onTap(renameBtn, () => void App.ui.showPopup("FamilyChangeNamePop"));
     this.onTap(leaveBtn, () =>
       Alert.show(Language.getString("family_leave_ask"), { confirm: () => FamilyMsgProxy.leave() }),
@@ -76,10 +79,11 @@ export class FamilyInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
   }
 
   private updateView(): void {
-    const { nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, guildList } = this.parts;
+    const { badgeIcon, nameTxt, levelTxt, leaderTxt, membersTxt, builtBar, renameBtn, guildList } = this.parts;
     const { members, familyInfo } = App.family;
     const { n = "", g = 1, name = "", built = 0, fl = [] } = familyInfo;
     const power = StringUtil.formatNumber_4(sumOf(members, ({ cap }) => cap));
+    badgeIcon.source = badgePicture(familyInfo.badge);
     nameTxt.text = n;
     levelTxt.text = Language.getString("family49", g);
     leaderTxt.text = Language.getString("family42", name);

@@ -1,11 +1,9 @@
 import { App } from "@/core/App";
 import { showNotice } from "@/core/common/notices";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { IconManager } from "@/core/resources/IconManager";
 import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -13,12 +11,10 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { checkText } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
-import { guildArt } from "../../model/guildArt";
+import { badgePicture } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { DEPOT_COIN, GUILD_COIN, GUILD_HONOUR, NOTICE_LOCK_SWITCH } from "../../model/rules";
 import { familyMainSkin } from "./FamilyMainView.skin";
-
-const BADGES = 166;
 
 /** What opens from the town beside its buildings. Features within the guild bring these helpers. */
 const Door = {
@@ -74,8 +70,7 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     familyNameLab.text = n;
     familyLeaderName.text = name;
     levelTxt.text = Language.getString("family49", g);
-    const row = UpgradeTempCate.getTempByParams(BADGES, badge, 1);
-    badgeIcon.source = row?.icon ? IconManager.getFamilyBadgeIcon(row.icon) : guildArt("arms");
+    badgeIcon.source = badgePicture(badge);
     const leader = family.getLeaderInfo();
     if (leader) headIcon.player = { uid: leader.uid, sex: leader.sex, head: leader.head };
     noticeTxt.touchEnabled = this.mayWrite;

@@ -1,0 +1,48 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, type World } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BadgeOp, badgeRow, badgesOfLevel, isLevelEmblem } from "@/guild/badge/rules";
+import { Position } from "@/guild/model/positions";
+import { GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { charge } from "../core/goods/inventory";
+import { ensurePosition, type Guild, guildRecord, levelOf } from "./guilds";
+import { tellMembers } from "./info";
+
+const badges = guildRecord("guildBadges", () => ({ worn: 0, bought: [] as number[] }));
+
+const ownedBy = (world: World, guild: Guild): number[] => [
+  ...badgesOfLevel(levelOf(guild)),
+  ...badges.of(world, guild).bought,
+];
+
+/** Until a badge is chosen, a guild wears the highest of its level. */
+const wornBy = (world: World, guild: Guild): number =>
+  badges.of(world, guild).worn || (badgesOfLevel(levelOf(guild)).at(-1) ?? 0);
+
+function buy(player: Player, sonType: number): void {
+  const { world } = player;
+  const guild = ensurePosition(player, Position.Elder);
+  const row = found(badgeRow(sonType), "no such badge");
+  ensure(!isLevelEmblem(row) && !ownedBy(world, guild).includes(sonType), "not for sale");
+  charge(player, [{ tid: Currency.point, count: Number(row.cost) }], GoodsReason.Upgrade);
+  badges.of(world, guild).bought.push(sonType);
+  tellMembers(world, guild);
+}
+
+function wear(player: Player, sonType: number): void {
+  const guild = ensurePosition(player, Position.Elder);
+  ensure(ownedBy(player.world, guild).includes(sonType), "the guild lacks this badge");
+  badges.of(player.world, guild).worn = sonType;
+  tellMembers(player.world, guild);
+}
+
+export default defineServerFeature({
+  guildSummary: (world, guild) => ({ badge: wornBy(world, guild) }),
+  guildInfo: ({ world }, guild) => ({ badge: wornBy(world, guild), bapos: ownedBy(world, guild) }),
+  requests: [
+    on(GuildRequest.operate, [GuildOp.Badge, BadgeOp.Buy, arg.natural], (player, _op, _kind, son) => buy(player, son)),
+    on(GuildRequest.operate, [GuildOp.Badge, BadgeOp.Wear, arg.natural], (player, _op, _kind, son) =>
+      wear(player, son),
+    ),
+  ],
+});

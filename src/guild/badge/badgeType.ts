@@ -1,0 +1,2 @@
+/** The badges in the upgrade table. */
+export const BADGE_TYPE = 166;

@@ -1,0 +1,152 @@
+import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { CENTER, column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { RankType } from "@/social/ranks/RankType";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { caption, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import { Position } from "../../model/positions";
+import { GuildOp } from "../../model/protocol";
+import { beastArt } from "../beastArt";
+import { BEAST_EVENTS, beastChecks } from "../redPoints";
+import { BEAST_EXP, beastRow, godAniCost, isStageDue } from "../rules";
+import { FamilyMonsterEggPopUI } from "./FamilyMonsterEggPopUI";
+import { FamilyMonsterRewardPop } from "./FamilyMonsterRewardPop";
+import { FamilyMonsterSkillTips } from "./FamilyMonsterSkillTips";
+
+const BALL = 92;
+
+const beastSkin = skin("FamilyMonsterView", () => {
+  const figure = cardFigure({ horizontalCenter: 0, top: 10 });
+  const stage = stepView({ horizontalCenter: 0, top: 0 });
+  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const lightBtn = roundButton(beastArt("skill"), "family_beast_skill");
+  const rankBtn = roundButton(beastArt("rank"), "rank_enter");
+  const boxBtn = roundButton(beastArt("box"), "family_beast_box");
+  const eggBtn = roundButton(beastArt("egg"), "family_beast_egg");
+  const weekLab = caption({ textAlign: "center" });
+  const bubble = new BubbleEffect();
+  bubble.initData(BALL);
+  const percentLab = outlinedText({ ...CENTER, bold: true });
+  const ballDot = redDot({ right: 0, top: 0 });
+  const ball = group({ width: BALL, height: BALL, touchThrough: false }, bubble, percentLab, ballDot);
+  const expLab = caption();
+  const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
+  const taskList = claimList();
+  const view = group(
+    { height: 336 },
+    figure,
+    stage,
+    power,
+    column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn),
+    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, weekLab),
+    column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
+  );
+  return {
+    root: column({ ...FILL, gap: spacing.sm }, view, taskList),
+    parts: {
+      ...{ figure, stage, power, lightBtn, rankBtn, boxBtn, eggBtn, weekLab, bubble, percentLab, ballDot, ball },
+      ...{ expLab, taskList },
+    },
+  };
+});
+
+/** The beast that the guild raises together, and the tasks that feed it. */
+export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
+  constructor() {
+    super("FamilyMonsterView", beastSkin);
+  }
+
+  protected override initEvent(): void {
+    const { lightBtn, rankBtn, boxBtn, eggBtn, ball } = this.parts;
+    const lists = [RankType.family_monster_rank_1, RankType.family_monster_rank_2];
+    this.onTap(lightBtn, () => App.ui.popup(null, FamilyMonsterSkillTips, null));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists, 1));
+    this.onTap(boxBtn, () => App.ui.popup(null, FamilyMonsterRewardPop, null));
+    this.onTap(eggBtn, () => App.ui.popup(null, FamilyMonsterEggPopUI, null));
+    this.onTap(ball, this.raise);
+    bindRedPoint(boxBtn, beastChecks.checkFamilyAwardRedPoint, BEAST_EVENTS);
+    bindRedPoint(eggBtn, beastChecks.checkFamilyEggRedPoint, BEAST_EVENTS);
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.family_monster_rank_2), [GEvent.RANK_LAST_PLACES]);
+    this.refreshOn([GEvent.FAMILY_INFO], this.updateView);
+    this.refreshOn([GEvent.TASK_FAMILY_UPDATE], this.showTasks);
+    this.refreshOn([QVEvent.HEARTBEAT], this.showWeek);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.showTasks();
+    this.showWeek();
+  }
+
+  private updateView(): void {
+    const { figure, stage, power, bubble, percentLab, ballDot, expLab } = this.parts;
+    const { sme = 0, fcap = 0 } = App.family.familyInfo;
+    const level = App.family.fmaGrade;
+    const beast = beastRow();
+    stage.updateStep(level);
+    if (!beast) return;
+    figure.show({ look: { part: "b" } }, beast);
+    power.update(fcap);
+    if (level >= beast.maxgrade) {
+      bubble.progress = 100;
+      percentLab.text = "100%";
+      expLab.text = Language.getString("familymonster05");
+      showRedPoint(ballDot, false);
+      return;
+    }
+    const from = godAniCost(level, beast);
+    const needed = godAniCost(level + 1, beast) - from;
+    const percent = Math.floor(((sme - from) / needed) * 100);
+    bubble.progress = percent;
+    percentLab.text = percent >= 100 ? Language.getString("public088") : `${Math.max(0, percent)}%`;
+    expLab.text = Language.getString("public022", Math.max(0, sme - from), needed);
+    showRedPoint(ballDot, isStageDue(level, sme) && App.family.holds(Position.Elder));
+  }
+
+  private showTasks(): void {
+    const tasks = Object.values(App.task.getTasksByType(TaskType.Guild));
+    this.parts.taskList.entries = tasks.map((task) => {
+      const entry = taskEntry(task);
+      return { ...entry, rewards: `${BEAST_EXP},${task.tem?.p1 ?? 0}|${task.tem?.reward ?? ""}` };
+    });
+  }
+
+  private showWeek(): void {
+    const time = DateUtil.formatDateBySec1_1(DateUtil.getEndWeekSec());
+    this.parts.weekLab.text = beastChecks.checkFamilyEggRedPoint()
+      ? Language.getString("familymonster16")
+      : Language.getString("familymonster14", time);
+  }
+
+  private raise(): void {
+    const { family } = App;
+    const level = family.fmaGrade;
+    const experience = family.familyInfo.sme ?? 0;
+    const beast = beastRow();
+    if (!beast) return;
+    const missing = godAniCost(level + 1, beast) - experience;
+    if (level >= beast.maxgrade) showTip("public091");
+    else if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
+    else if (!family.holds(Position.Elder)) showTip("family309");
+    else {
+      showTip("fashion28");
+      FamilyMsgProxy.sendFamily(GuildOp.RaiseBeast);
+    }
+  }
+}

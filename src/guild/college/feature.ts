@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { guildScreens } from "../model/FamilyManager";
+import { townTenants } from "../town/buildings";
+import { COLLEGE_EVENTS, collegeChecks } from "./redPoints";
+import { COLLEGE_SWITCH } from "./rules";
+import type { FamilyCollegeFrame } from "./views/FamilyCollegeFrame";
+
+type CollegeChecks = typeof collegeChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CollegeChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFamilyCollege(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FamilyCollegeFrame: FamilyCollegeFrame;
+  }
+}
+
+export default defineFeature({
+  frames: { FamilyCollegeFrame: () => import("./views/FamilyCollegeFrame") },
+  register() {
+    const open = openHelper({ screen: "FamilyCollegeFrame", switches: [COLLEGE_SWITCH], params: () => [] });
+    const enter = () => void (App.family.isJoin ? open() : SwitchHelps.openFamily());
+    addRedPointChecks(collegeChecks);
+    addOpenHelpers({ openFamilyCollege: enter });
+    functionEntries.register(COLLEGE_SWITCH, enter);
+    guildScreens.add("FamilyCollegeFrame");
+    townTenants.register("FamilyBloodBtn", {
+      open: () => SwitchHelps.openFamilyCollege(),
+      dot: collegeChecks.checkFamilyCollege,
+      events: COLLEGE_EVENTS,
+    });
+  },
+});

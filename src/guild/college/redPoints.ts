@@ -1,0 +1,51 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import type { Discipline } from "../model/college";
+import {
+  advanceVerdict,
+  COLLEGE_SWITCH,
+  canGrow,
+  canStep,
+  collegeTabs,
+  disciplinesAt,
+  elementVerdict,
+  isDisciplineOpen,
+  isTabOpen,
+  levelVerdict,
+  starVerdict,
+} from "./rules";
+
+export const COLLEGE_EVENTS: readonly EventName[] = [
+  "FAMILY_INFO",
+  "FAMILY_COLLEGE_UPGRADE",
+  "FAMILY_COLLEGE_FIVEELEMENT",
+  "FAMILY_COLLEGE_STAR",
+  "GOODS_UPDATE",
+];
+
+const guildLevel = (): number => App.family.familyInfo.g ?? 0;
+
+export const isOpen = (discipline: Discipline): boolean => isDisciplineOpen(discipline, guildLevel());
+export const openTabs = (): number[] =>
+  collegeTabs(App.family.collegeInfo).filter((tab) => isTabOpen(App.family.collegeInfo, tab, guildLevel()));
+
+const checkFamilyCollegeUpgrade = (tab: number): boolean =>
+  disciplinesAt(App.family.collegeInfo, tab).some((each) => isOpen(each) && canGrow(each, countHeld));
+
+export const collegeChecks = {
+  /** Something in the college can be raised. */
+  checkFamilyCollege: whileOpen(
+    COLLEGE_SWITCH,
+    () => App.family.isJoin && openTabs().some((tab) => checkFamilyCollegeUpgrade(tab)),
+  ),
+  checkFamilyCollegeUpgrade,
+  checkFamilyCollegeVoUpgrade: (discipline: Discipline) => levelVerdict(discipline, countHeld).ok,
+  checkFamilyCollegeVoAdvance: (discipline: Discipline) => advanceVerdict(discipline, countHeld).ok,
+  checkFamilyCollegeVoUpgradeOrAdvance: (discipline: Discipline) =>
+    isOpen(discipline) && canStep(discipline, countHeld),
+  checkFamilyCollegeVoFiveElement: (discipline: Discipline) => elementVerdict(discipline, countHeld).ok,
+  checkFamilyCollegeVoStarPos: (discipline: Discipline, position: number) =>
+    starVerdict(discipline, position, countHeld).ok,
+};

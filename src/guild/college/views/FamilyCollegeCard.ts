@@ -1,0 +1,36 @@
+import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import type { PartsOf } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import type { Discipline } from "../../model/college";
+import { collegeCardIcon } from "../collegeArt";
+import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
+
+/** A discipline: dimmed until it is activated, and locked until the guild has grown up to it. */
+export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<typeof cardItemSkin>> {
+  constructor() {
+    super(cardItemSkin);
+  }
+
+  protected override initEvent(): void {
+    const { starView, wearImg, redPointImg } = this.parts;
+    starView.visible = wearImg.visible = false;
+    const canStep = () => this.data && collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance(this.data);
+    bindRedPoint(redPointImg, canStep, COLLEGE_EVENTS);
+    this.refreshOn(COLLEGE_EVENTS);
+  }
+
+  protected override dataChanged(discipline: Discipline): void {
+    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+    const { temp, subtype, advance } = discipline;
+    const isLocked = !isOpen(discipline);
+    cardIcon.set({ source: collegeCardIcon(subtype), filters: advance > 0 ? [] : [UIFilter.getDarkFilter()] });
+    nameLab.set({ text: temp.name ?? "", quality: temp.qua ?? 0 });
+    conditionLab.text = isLocked
+      ? Language.getString("family313", temp.p1 ?? 0)
+      : Language.getString(advance > 0 ? "public208" : "public010", advance);
+    redPointImg.visible = collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance(discipline);
+  }
+}
