@@ -1,3 +1,5 @@
+import { feed } from "@sandbox/server/guild/beasts";
+import { guildOf } from "@sandbox/server/guild/guilds";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundGuild } from "./guildSteps";
@@ -8,14 +10,21 @@ export default defineScreens({
     guild: {
       async open(game) {
         await foundGuild(game);
+        await game.onServer((player) => {
+          const guild = guildOf(player);
+          if (!guild) return;
+          guild.built = 10_000;
+          feed(guild, player, 900);
+        });
         await game.openFrame(UIConst.FAMILY);
       },
       close: (game) => game.closeFrame(UIConst.FAMILY),
       popups: { welfare: "salaryBoxBtn", donations: "upgradeBtn", worship: "ppGroup" },
       tabs: {
-        info: "详情",
+        info: { open: "详情", popups: { badges: "badgeBtn" } },
         members: { open: "成员", popups: { card: "FamilyMemberItem[3]" } },
         applicants: "申请",
+        beast: { open: "beastTab", popups: { skill: "lightBtn", boxes: "boxBtn", eggs: "eggBtn" } },
       },
     },
     guildNewcomer: {
@@ -28,6 +37,18 @@ export default defineScreens({
       frame: UIConst.FAMILYDEPOT,
       popups: { donation: "donateBtn", smelting: "smeltBtn", taking: "FDepotBagItem[2]" },
       tabs: { bids: "竞拍", bidShop: "竞拍商店" },
+    },
+    blood: {
+      async open(game) {
+        await game.openFrame(UIConst.FAMILY);
+        await game.tap("beastTab");
+        await game.tap("bloodTab");
+      },
+      close: (game) => game.closeFrame(UIConst.FAMILY),
+    },
+    college: {
+      frame: "FamilyCollegeFrame",
+      tabs: { elements: "五行", stars: { open: "星位", popups: { skill: "skillGroup" } } },
     },
   },
 });

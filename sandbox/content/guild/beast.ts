@@ -151,7 +151,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "完成仙盟任务所得，全盟共同培养神兽。",
     ...{ jumpid: String(BEAST_JUMP), outsrc: "仙盟任务" },
-    art: goodsIcon("emoji:paw-prints", "orange"),
+    art: goodsIcon("paw", "orange"),
   },
 ]);
 

@@ -11,7 +11,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
-import { caption, footer, goldPanel, heading, primaryButton, spacing } from "@/widgets/theme";
+import { caption, footer, frameMetrics, goldPanel, heading, primaryButton, spacing } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { bloodAttrs, bloodCap, bloodCost, bloodLines, bloodVerdict } from "../blood";
 import { BLOOD_EVENTS } from "../redPoints";
@@ -29,7 +29,7 @@ const bloodSkin = skin("FamilyMonsterBloodView", () => {
   const upBtn = primaryButton("public008");
   return {
     root: column(
-      { ...FILL, gap: spacing.sm },
+      { ...FILL, gap: spacing.sm, padding: [0, frameMetrics.margin] },
       group({ flex: 1 }, figure, power),
       row({ justify: "center" }, lines),
       goldPanel(nameLab, attrs, capLab),

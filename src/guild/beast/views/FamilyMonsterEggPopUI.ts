@@ -26,7 +26,7 @@ const eggCell = () => {
 
 const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const currWeek = goodsItem({ size: 96 });
-  const bar = progressBar();
+  const bar = progressBar({ labelled: false });
   const countLab = caption({ textAlign: "center" });
   const tipLab = hint("");
   const [members, officers] = [eggCell(), eggCell()];

@@ -11,7 +11,7 @@ import { GuildRequest } from "../../model/protocol";
 import { bitOf, boxGoods, taskBoxes } from "../rules";
 
 const rewardSkin = skin("FamilyMonsterRewardPop", () => {
-  const boxList = claimList({ height: 420, flex: undefined });
+  const boxList = claimList({ height: 350, flex: undefined });
   const frameGroup = popGroup("family94", hint("family123"), boxList);
   return { root: frameGroup, parts: { frameGroup, boxList } };
 });

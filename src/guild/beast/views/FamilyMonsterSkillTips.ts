@@ -1,12 +1,12 @@
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import type { FamilyManager } from "../../model/FamilyManager";
 import { beastRow, beastSkill } from "../rules";
 
 /** The skill that the beast lends to every member. */
-export class FamilyMonsterSkillTips extends BaseSkillTipPopUI<[]> {
+export class FamilyMonsterSkillTips extends BaseSkillTipPopUI<[family: FamilyManager]> {
   constructor() {
     super("FamilyMonsterSkillTips");
   }
@@ -15,8 +15,7 @@ export class FamilyMonsterSkillTips extends BaseSkillTipPopUI<[]> {
     return [GEvent.FAMILY_INFO];
   }
 
-  protected override describe(): SkillTip {
-    const stage = App.family.fmaGrade;
+  protected override describe({ fmaGrade: stage }: FamilyManager): SkillTip {
     const atTop = stage >= (beastRow()?.maxgrade ?? 0);
     const skill = beastSkill(Math.max(1, stage));
     const now: [string, string] = [stage > 0 ? "family141" : "knight28", skill?.desc ?? ""];

@@ -18,7 +18,7 @@ import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import { caption, frameMetrics, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
@@ -29,7 +29,8 @@ import { FamilyMonsterEggPopUI } from "./FamilyMonsterEggPopUI";
 import { FamilyMonsterRewardPop } from "./FamilyMonsterRewardPop";
 import { FamilyMonsterSkillTips } from "./FamilyMonsterSkillTips";
 
-const BALL = 92;
+const BALL = { side: 92, scale: 92 / 128 } as const;
+const PADDING = [0, frameMetrics.margin] as const;
 
 const beastSkin = skin("FamilyMonsterView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 10 });
@@ -39,12 +40,12 @@ const beastSkin = skin("FamilyMonsterView", () => {
   const rankBtn = roundButton(beastArt("rank"), "rank_enter");
   const boxBtn = roundButton(beastArt("box"), "family_beast_box");
   const eggBtn = roundButton(beastArt("egg"), "family_beast_egg");
-  const weekLab = caption({ textAlign: "center" });
-  const bubble = new BubbleEffect();
-  bubble.initData(BALL);
+  const weekLab = caption({ width: 72, textAlign: "center" });
+  const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
+  bubble.initData();
   const percentLab = outlinedText({ ...CENTER, bold: true });
   const ballDot = redDot({ right: 0, top: 0 });
-  const ball = group({ width: BALL, height: BALL, touchThrough: false }, bubble, percentLab, ballDot);
+  const ball = group({ width: BALL.side, height: BALL.side, touchThrough: false }, bubble, percentLab, ballDot);
   const expLab = caption();
   const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
   const taskList = claimList();
@@ -58,7 +59,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
     column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
   );
   return {
-    root: column({ ...FILL, gap: spacing.sm }, view, taskList),
+    root: column({ ...FILL, gap: spacing.sm, padding: PADDING }, view, taskList),
     parts: {
       ...{ figure, stage, power, lightBtn, rankBtn, boxBtn, eggBtn, weekLab, bubble, percentLab, ballDot, ball },
       ...{ expLab, taskList },
@@ -75,7 +76,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
   protected override initEvent(): void {
     const { lightBtn, rankBtn, boxBtn, eggBtn, ball } = this.parts;
     const lists = [RankType.family_monster_rank_1, RankType.family_monster_rank_2];
-    this.onTap(lightBtn, () => App.ui.popup(null, FamilyMonsterSkillTips, null));
+    this.onTap(lightBtn, () => App.ui.popup(null, FamilyMonsterSkillTips, null, App.family));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists, 1));
     this.onTap(boxBtn, () => App.ui.popup(null, FamilyMonsterRewardPop, null));
     this.onTap(eggBtn, () => App.ui.popup(null, FamilyMonsterEggPopUI, null));

@@ -8,7 +8,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, FILL, group, type List, list, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, type List, list, type PartsOf, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { type Cost, costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -18,7 +18,6 @@ import {
   footer,
   glow,
   heading,
-  hint,
   insetPanel,
   primaryButton,
   roundButton,
@@ -36,9 +35,9 @@ import { FamilyCollegeStarTog } from "./FamilyCollegeStarTog";
 import { FamimlyCollegeAttrPop } from "./FamimlyCollegeAttrPop";
 
 const collegePageSkin = skin("BaseCollegePage", () => {
-  const emblem = iconView({ ...CENTER, width: 120, height: 160 });
-  const gradeLab = heading({ horizontalCenter: 0, top: 0 });
-  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const emblem = iconView({ horizontalCenter: 0, top: 34, width: 102, height: 136 });
+  const gradeLab = heading({ horizontalCenter: 0, top: 6 });
+  const power = centredPower({ horizontalCenter: 0, top: 176 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const positions = list({ renderer: FamilyCollegeStarTog, horizontal: true, requireSelection: true, gap: 6 });
   const skillIcon = iconView({ width: 64, height: 64 });
@@ -47,10 +46,17 @@ const collegePageSkin = skin("BaseCollegePage", () => {
   const texts = column({ flex: 1, gap: 2 }, skillName, skillTxt);
   const skillGroup = insetPanel({ touchThrough: false }, row({ gap: spacing.md }, skillIcon, texts));
   const costItem = costLine();
-  const tipTxt = hint();
+  const tipTxt = bodyText({ textAlign: "center" });
   const maxImg = stamp("public014");
   const upBtn = primaryButton();
-  const stage = group({ flex: 1 }, glow(CENTER), emblem, gradeLab, attrBtn, power);
+  const stage = group(
+    { flex: 1 },
+    glow({ horizontalCenter: 0, top: -40, width: 300, height: 300 }),
+    emblem,
+    gradeLab,
+    attrBtn,
+    power,
+  );
   const action = column({ height: 100, gap: spacing.xs, justify: "center" }, tipTxt, maxImg, costItem, footer(upBtn));
   return {
     root: column({ ...FILL, gap: spacing.sm }, stage, row({ justify: "center" }, positions), skillGroup, action),
