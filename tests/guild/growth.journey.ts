@@ -59,6 +59,11 @@ journey("a member studies in the college and feeds the beast, which then fights 
   expect(await beastOf(game)).toMatchObject({ stage: 1, experience: 100 });
   expect(await fightsWithBeast(game)).toBe(true);
 
+  await game.tap("FamilyMonsterView > rankBtn");
+  await game.tap("神兽榜");
+  expect(await game.sees("ann")).toBe(true);
+  await game.tap("closeBtn");
+
   await game.tap("详情");
   await game.tap("leaveBtn");
   await game.tap("yesBtn");

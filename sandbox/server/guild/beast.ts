@@ -30,6 +30,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { cardOf } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import { beasts, feed, raiseStage } from "./beasts";
@@ -124,7 +125,7 @@ export default defineServerFeature({
         allGuilds(world).map((guild) => ({
           id: guild.id,
           score: rankScoreOf({ world, id: guild.id }, RankType.family_monster_rank_2),
-          entry: () => ({ familyn: guild.name, name: leaderOf(world, guild).name }),
+          entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name }),
         })),
       rewards: BEAST_RANK_REWARDS,
       period: everyWeek,
