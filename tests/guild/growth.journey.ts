@@ -5,9 +5,11 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { SkillType } from "@/battle/records/SkillType";
+import { Currency } from "@/core/goods/currencies";
 import { TaskCondition } from "@/guide/task/protocol";
 import { CollegeType } from "@/guild/college/rules";
 import { COLLEGE_TYPE } from "@/guild/model/college";
+import { GUILD_COIN } from "@/guild/model/rules";
 
 const BEAST_SKILL = SkillType.Guild * 1000 + 1;
 const itemOf = (type: number) => 310_000_001 + 1000 * type;
@@ -29,9 +31,8 @@ journey("a member studies in the college and feeds the beast, which then fights 
   await game.login("ann");
   await game.gm("chapter 60");
   await closeRewards(game);
-  for (const goods of ["100201601 500", `${itemOf(COLLEGE_TYPE)} 50`, `${itemOf(CollegeType.Advance)} 5`]) {
-    await game.gm(`give ${goods}`);
-  }
+  const materials = [COLLEGE_TYPE, CollegeType.Advance, CollegeType.Element].map(itemOf);
+  for (const goods of [Currency.point, GUILD_COIN, ...materials]) await game.gm(`give ${goods} 500`);
   await openGuild(game);
   await game.tap("创立仙盟");
   await game.tap("createBtn");
@@ -44,6 +45,16 @@ journey("a member studies in the college and feeds the beast, which then fights 
   await openGuild(game);
   await game.tap("FamilyBloodBtn");
   expect(await game.textOf("FamilyCollegeUpgrade > gradeLab")).toBe("《剑经》 1级");
+
+  // Four more levels, and the advance that opens the elements.
+  for (let step = 0; step < 5; step++) {
+    await game.tap("FamilyCollegeUpgrade > upBtn");
+    await game.advance(1000);
+  }
+  await game.tap("五行");
+  await game.tap("FamilyCollegeFiveElement > upBtn");
+  await game.advance(1000);
+  expect(await game.textOf("FamilyCollegeStarTog[0] > levelLab")).toBe("1级");
 
   await game.tap("closeBtn");
   await game.tap("beastTab");

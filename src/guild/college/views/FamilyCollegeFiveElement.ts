@@ -5,7 +5,16 @@ import type { List } from "@/engine";
 import type { Discipline } from "../../model/college";
 import { GuildRequest } from "../../model/protocol";
 import { collegeBall } from "../collegeArt";
-import { CollegePage, elementCost, elementLevel, elementRow, elementVerdict, nextElement, POSITIONS } from "../rules";
+import {
+  CollegePage,
+  elementCost,
+  elementLevel,
+  elementRow,
+  elementVerdict,
+  nextElement,
+  POSITIONS,
+  slotOf,
+} from "../rules";
 import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
@@ -19,6 +28,7 @@ export class FamilyCollegeFiveElement extends BaseCollegePage {
   protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
     const next = nextElement(discipline);
     const elements = POSITIONS.map((position) => ({
+      slot: slotOf(discipline, position),
       ball: collegeBall("element", position),
       level: elementLevel(discipline, position),
       isRed: false,

@@ -5,7 +5,7 @@ import type { List } from "@/engine";
 import type { Discipline } from "../../model/college";
 import { GuildRequest } from "../../model/protocol";
 import { collegeBall } from "../collegeArt";
-import { CollegePage, POSITIONS, starCost, starLevel, starRow, starVerdict } from "../rules";
+import { CollegePage, POSITIONS, slotOf, starCost, starLevel, starRow, starVerdict } from "../rules";
 import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
@@ -23,6 +23,7 @@ export class FamilyCollegeStar extends BaseCollegePage {
   protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
     const { position } = this;
     this.parts.positions.items = POSITIONS.map((each) => ({
+      slot: slotOf(discipline, each),
       ball: collegeBall("star", each),
       level: starLevel(discipline, each),
       isRed: starVerdict(discipline, each, countHeld).ok,

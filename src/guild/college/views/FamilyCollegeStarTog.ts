@@ -1,9 +1,12 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { outlinedText, redDot, slotHighlight } from "@/widgets/theme";
 
 export interface CollegePosition {
+  slot: number;
   ball: string;
   level: number;
   isRed: boolean;
@@ -29,10 +32,19 @@ export class FamilyCollegeStarTog extends BaseItemRenderer<CollegePosition, Part
     super(positionSkin);
   }
 
-  protected override dataChanged({ ball, level, isRed }: CollegePosition): void {
+  private last: CollegePosition | undefined;
+
+  protected override dataChanged(position: CollegePosition): void {
+    const { slot, ball, level, isRed } = position;
     const { ballImg, levelLab, redPointImg } = this.parts;
     ballImg.source = ball;
     levelLab.text = Language.getString("imm26", level);
     redPointImg.visible = isRed;
+    if (this.last?.slot === slot && this.last.level < level) this.flash();
+    this.last = position;
+  }
+
+  private flash(): void {
+    this.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, SIDE / 2, SIDE / 2));
   }
 }
