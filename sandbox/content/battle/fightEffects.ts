@@ -26,6 +26,8 @@ const animations = effectSheets({
   hit_thunder: crackle,
   cast_swords: swordWheel,
   skill_swords: swordRain,
+  skill_gale: cuts("jade", 1, -1, 1),
+  skill_golden: explosion("gold"),
 
   boss_quake: quake,
   boss_venom: venomCloud,

@@ -3,6 +3,9 @@ import { skillIdOf } from "@/battle/records/skillTables";
 /** The family keys of the player's four skills. Their son types in the upgrade table are 1 to 4. */
 export const InlaidSkill = { flame: 2001, frost: 2002, thunder: 2003, swords: 2004 } as const;
 
+/** Those of the books that are learned from an item, with the son types 5 to 8. */
+export const RareSkill = { gale: 2005, venom: 2006, golden: 2007, meteor: 2008 } as const;
+
 /** The ids of the bosses' skills, which have one level each. */
 export const BossSkill = {
   quake: skillIdOf(18001, 1),

@@ -1,6 +1,6 @@
 import { type SkillShow, skillFamily } from "@/battle/records/skillTables";
 import { defineContent } from "../build/defineContent";
-import { BossSkill, InlaidSkill } from "./sampleSkills";
+import { BossSkill, InlaidSkill, RareSkill } from "./sampleSkills";
 
 /** A combination of three cuts, of which the last one throws the foe back. */
 const PLAIN_ATTACKS: SkillShow[] = [
@@ -59,6 +59,44 @@ export default defineContent({
         bruiseDelay: 320,
         multirate: [20, 20, 20, 40],
         multidelay: [0, 110, 220, 350],
+        atkrange: 320,
+      },
+      [RareSkill.gale]: {
+        action: "aI",
+        title: "skill_gale",
+        attack: "skill_gale",
+        bruise: "hit_spark",
+        bruiseDelay: 220,
+        atkrange: 260,
+        repel: 30,
+      },
+      [RareSkill.venom]: {
+        action: "aI",
+        title: "skill_venom",
+        atktype: "bruise",
+        attack: "boss_venom",
+        bruiseDelay: 300,
+        atkrange: 260,
+      },
+      [RareSkill.golden]: {
+        ...shake(3),
+        action: "aII",
+        title: "skill_golden",
+        atktype: "bruise",
+        attack: "skill_golden",
+        bruise: "hit_spark",
+        bruiseDelay: 240,
+        atkrange: 300,
+      },
+      [RareSkill.meteor]: {
+        ...shake(5),
+        action: "aII",
+        title: "skill_meteor",
+        atktype: "parabola",
+        attack: "boss_meteor",
+        trail: ["boss_meteor_trail"],
+        bruise: "hit_shadow",
+        bruiseDelay: 320,
         atkrange: 320,
       },
     },

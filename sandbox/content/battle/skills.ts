@@ -3,11 +3,12 @@ import { INLAID_SKILL_MAS_TYPE } from "@/battle/records/ActSkillInfo";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillBuffIds, skillIdOf } from "@/battle/records/skillTables";
 import type { SkillTemp } from "@/core/config/rows";
+import { itemOf } from "../advance/shared/RowBook";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toResource, toRow } from "../build/references";
 import { upgradeTrack } from "../core/upgradeTrack";
-import { BossSkill, InlaidSkill, SampleBuff } from "./sampleSkills";
+import { BossSkill, InlaidSkill, RareSkill, SampleBuff } from "./sampleSkills";
 
 const TOP_STAR = 10;
 const SHARE_PER_STAR = 0.1;
@@ -49,6 +50,41 @@ const INLAID = [
     art: skillIcon("sword-array", "gold"),
     row: { name: "万剑归宗", cd: 12, atkcount: 6, buff: `${SampleBuff.swordHeart}`, modul: "skill_swords" },
   },
+  {
+    family: RareSkill.gale,
+    share: 2300,
+    effect: "罡风过处寸草不留",
+    art: skillIcon("whirlwind", "jade"),
+    row: { name: "罡风卷云", cd: 6, atkcount: 4, modul: "skill_frost" },
+  },
+  {
+    family: RareSkill.venom,
+    share: 2500,
+    effect: "并使其中毒",
+    art: skillIcon("poison-cloud", "green"),
+    row: {
+      name: "万毒蚀心",
+      cd: 8,
+      atkcount: 4,
+      p1: Element.Poison,
+      buff: `${SampleBuff.poisoned}`,
+      modul: "skill_flame",
+    },
+  },
+  {
+    family: RareSkill.golden,
+    share: 3200,
+    effect: "自身伤害提高15%，持续4秒",
+    art: skillIcon("sunbeams", "gold"),
+    row: { name: "大日金光", cd: 10, atkcount: 5, buff: `${SampleBuff.swordHeart}`, modul: "skill_thunder" },
+  },
+  {
+    family: RareSkill.meteor,
+    share: 3800,
+    effect: "并使其眩晕1.5秒",
+    art: skillIcon("burning-meteor", "violet"),
+    row: { name: "陨星坠世", cd: 13, atkcount: 6, buff: `${SampleBuff.quaked}`, modul: "skill_thunder" },
+  },
 ];
 
 const inlaidRows = INLAID.flatMap(({ family, share, effect, row }, index) =>
@@ -72,6 +108,8 @@ const books = INLAID.flatMap(({ family, row }, index) =>
     name: row.name,
     icon: family,
     skillid: skillIdOf(family, 0),
+    maxgrade: TOP_STAR,
+    cost: String(itemOf(INLAID_SKILL_MAS_TYPE, index + 1)),
   })),
 );
 

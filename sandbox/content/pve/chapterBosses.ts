@@ -8,6 +8,7 @@ import { GREAT_BOSSES } from "../battle/foes";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods, toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { skillLoot } from "../cultivation/skillLoot";
 import { soulLoot } from "../role/soul/soulLoot";
 import { companionLoot } from "../shikigami/companionLoot";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -42,6 +43,7 @@ export function chapterBoss(chapter: number): BossTemp {
     ...growthLoot(chapter),
     ...soulLoot(chapter),
     ...companionLoot(chapter),
+    ...skillLoot(chapter),
   ]);
   return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, ...greatness(chapter), reward };
 }

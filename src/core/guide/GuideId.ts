@@ -32,6 +32,7 @@ export const GuideId = {
   Talisman: 58,
   TaskButton: 30701,
   AutoTask: 30702,
+  SealedBook: 31205,
   Inherited: 31147,
   SkgmActive: 31301,
   /** `gpm` is the number of feedings, one unless given. */

@@ -43,6 +43,11 @@ export const equipTipSections = new Registry<EquipSectionKey, EquipSection>("equ
 export interface LegendWeaponRecord {
   index?: number;
   name?: string;
+  step?: number;
+  grade?: number;
+  cap?: number;
+  /** The grades of its souls, by son type. */
+  ws?: Record<number, number>;
 }
 
 export interface LegendWeaponDetails {

@@ -12,6 +12,18 @@ export const ACTIVATION = 2;
 export const SEEKS_FRIENDS = 5;
 
 /** What a show or link line is about. Each kind of show reads its own fields. */
+/** A legend weapon: which of its looks, its name and how far it has grown. */
+export interface ShownWeapon {
+  index?: number;
+  name?: string;
+  step?: number;
+  star?: number;
+  grade?: number;
+  cap?: number;
+  /** The grades of its souls, by son type. */
+  ws?: Record<number, number>;
+}
+
 export interface ChatItem {
   op?: number;
   /** The kind of show. */
@@ -37,8 +49,7 @@ export interface ChatItem {
   /** How a duel between friends ended, and against whom. */
   result?: number;
   opponame?: string;
-  /** A legend weapon: which of its looks, its name and its step. */
-  lw?: { index?: number; name?: string; step?: number };
+  lw?: ShownWeapon;
 }
 
 /**

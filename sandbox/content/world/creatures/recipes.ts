@@ -29,16 +29,16 @@ export function creatureMapSheets(model: string, creature: Creature, scale: numb
   return joinSheets(...Object.entries(motions).map(([action, poses]) => mapSheet({ ...plan, action, poses, scale })));
 }
 
-/** The large one for screens. */
-export function creatureScreenSheet(model: string, creature: Creature): Sheets {
+/** The large sheet for screens. */
+export function creatureScreenSheet(model: string, creature: Creature, scale = 1): Sheets {
   const action = AvatarConsts.ACTION_STAND;
   const shown = { action, poses: MOTIONS[action] ?? [], scale: SCREEN_HEIGHT / creature.height };
-  return screenSheet({ ...planOf(model, creature, 1), ...shown });
+  return screenSheet({ ...planOf(model, creature, scale), ...shown });
 }
 
 /** Those for the map, and the one for screens. */
 export function creatureSheets(model: string, creature: Creature, scale = 1): Sheets {
-  return { ...creatureMapSheets(model, creature, scale), ...creatureScreenSheet(model, creature) };
+  return { ...creatureMapSheets(model, creature, scale), ...creatureScreenSheet(model, creature, scale) };
 }
 
 /** The whole creature at rest, in a square. `shift` centres one that trails much behind it. */

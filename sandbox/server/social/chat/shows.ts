@@ -19,6 +19,13 @@ import { passGate } from "./chat";
 import { roomOf, sayIn } from "./rooms";
 import { senderOf } from "./sender";
 
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By master type, what a shown piece tells besides its star, where that is not the power of its cards. */
+    chatShows?: Readonly<Record<number, (player: Player) => Partial<ChatItem>>>;
+  }
+}
+
 const INTERVAL = 110 * SECOND;
 
 const lastShow = playerRecord("chatShows", () => ({ time: 0 }));
@@ -28,6 +35,8 @@ function recordOf(player: Player, { mt = 0, st = 0, jt }: ShownThing): ChatItem 
   const card = found(rowOf(mt, st), "no such piece");
   const star = starOf(player, card);
   ensure(star > 0, "not owned");
+  const ownShow = player.world.features.list.find(({ chatShows }) => chatShows?.[mt])?.chatShows?.[mt];
+  if (ownShow) return { mt, st, jt, gr: star, ...ownShow(player) };
   const owned = rowsOf(mt).filter((row) => starOf(player, row) > 0);
   const power = (row: typeof card) => powerOf(starAttrs(row, starOf(player, row)));
   return { mt, st, jt, gr: star, cap: power(card), p1: sumOf(owned, power), p2: owned.length };

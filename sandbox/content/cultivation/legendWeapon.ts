@@ -1,0 +1,221 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
+import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "@/cultivation/legendWeapon/protocol";
+import { SourceJump } from "@/items/tips/protocol";
+import { stillOf } from "../advance/looks/showpiece";
+import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
+import type { Tone } from "../art/color";
+import { card } from "../art/recipes/card";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { barButtons } from "../mainui/barButtons";
+import { weapon } from "../world/doll/recipes";
+import { armament, type Weapon } from "../world/doll/weapon";
+import { joinSheets } from "../world/figureSheets";
+import { at } from "../world/inking";
+import { SkillChapter } from "./skillLoot";
+
+const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
+const SKILL_FAMILY = SkillType.LegendWeapon * 1000 + 1;
+const SHARDS = 50;
+
+/** Its appearances, each with the effect of its skill. */
+const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: string }[] = [
+  {
+    model: "7961",
+    name: "太初剑",
+    look: { blade: "greatsword", steel: 0xbfe4ff, light: 0x4cb8ff, radiant: true },
+    tone: "cyan",
+    effect: "skill_swords",
+  },
+  {
+    model: "7962",
+    name: "太初剑·流火",
+    look: { blade: "starfall", steel: 0xffb070, light: 0xff5a2c, radiant: true },
+    tone: "red",
+    effect: "skill_golden",
+  },
+  {
+    model: "7963",
+    name: "太初剑·混沌",
+    look: { blade: "starfall", steel: 0xd8b8ff, light: 0x9a4cff, radiant: true },
+    tone: "violet",
+    effect: "skill_thunder",
+  },
+];
+
+const book = new RowBook();
+const goodsOfLook = (index: number) => itemOf(LegendTrack.Weapon, 11 + index);
+
+for (const [index, { name, look, tone }] of LOOKS.entries()) {
+  const still = stillOf(() => at({ x: -17, y: 29, turn: 30, scale: 0.95 }, armament(look)));
+  book.goods.push({
+    tid: goodsOfLook(index),
+    name,
+    qua: 7,
+    desc: "开天辟地之初便已存在的神兵，随主人一同成长。",
+    fucjumpid: LEGEND_WEAPON_JUMP,
+    art: goodsIcon(still, tone),
+  });
+}
+
+const main = { masType: LegendTrack.Weapon, sonType: 1 };
+const grade = { masType: LegendTrack.Grade, sonType: 1 };
+const step = { masType: LegendTrack.Step, sonType: 1 };
+const [SHARD, STONE] = [itemOf(LegendTrack.Weapon), itemOf(LegendTrack.Step)];
+const FOOD = [1, 2, 3].map((size) => itemOf(LegendTrack.Grade, size));
+
+book.addRow({
+  ...main,
+  name: "太初剑",
+  qua: 7,
+  maxgrade: 1,
+  cost: `${SHARD},${SHARDS}`,
+  cost2: LOOKS.map((_, index) => goodsOfLook(index)).join(),
+  modulstr: LOOKS.map(({ model }) => model).join(),
+  p2: goodsOfLook(0),
+  p5: LOOKS.map(({ effect }) => effect).join(),
+  skillid: skillIdOf(SKILL_FAMILY, 0),
+  attrid: book.addAttrs(main, [{ ...basicAttrs(400), god_force: 5 }]),
+});
+book.addRow({ ...grade, maxgrade: 100, fp: 100, cost: FOOD.join(), attrid: book.addAttrs(grade, [basicAttrs(30)]) });
+book.addRow({
+  ...step,
+  maxgrade: 10,
+  fp: 5,
+  cost: `${STONE}`,
+  attrid: book.addAttrs(step, [{ ...basicAttrs(160), god_force: 5 }]),
+});
+
+const SOULS: { name: string; icon: string; tone: Tone }[] = [
+  { name: "青鸾剑魄", icon: "eagle-emblem", tone: "jade" },
+  { name: "赤炎剑魄", icon: "dragon-breath", tone: "red" },
+  { name: "玄冥剑魄", icon: "ice-spear", tone: "blue" },
+  { name: "太虚剑魄", icon: "star-swirl", tone: "violet" },
+];
+
+for (const [index, { name, icon, tone }] of SOULS.entries()) {
+  const id = { masType: LegendTrack.Soul, sonType: index + 1 };
+  const tid = itemOf(LegendTrack.Soul, id.sonType);
+  const attrid = book.addAttrs(id, [{ ...basicAttrs(90 + 30 * index), god_force: 2 + index }]);
+  const key = SKILL_FAMILY + id.sonType;
+  book.addRow({ ...id, name, qua: 5, icon: key, sort: id.sonType, maxgrade: 10, cost: `${tid}`, attrid });
+  book.files[IconManager.getSkillIconByIcon(key)] = skillIcon(icon, tone);
+  book.goods.push({
+    tid,
+    name,
+    qua: 5,
+    desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
+    jumpid: FOUND_AT,
+    fucjumpid: LEGEND_WEAPON_JUMP,
+    art: card(icon, tone, { name }),
+  });
+}
+
+const FOOD_NAMES = ["下品庚金", "中品庚金", "上品庚金"];
+const FOOD_EXP = [20, 60, 200];
+const FOOD_TONES: Tone[] = ["silver", "blue", "gold"];
+const supply = { jumpid: FOUND_AT, fucjumpid: LEGEND_WEAPON_JUMP };
+book.goods.push(
+  {
+    ...supply,
+    tid: SHARD,
+    name: "神兵残片",
+    qua: 5,
+    desc: `传世神兵散落的残片，集齐${SHARDS}片即可唤醒神兵。`,
+    art: goodsIcon("relic-blade", "cyan", { mark: "碎" }),
+  },
+  {
+    ...supply,
+    tid: STONE,
+    name: "太初石",
+    qua: 6,
+    desc: "传世神兵突破进阶所需。",
+    art: goodsIcon("rune-stone", "gold"),
+  },
+  ...FOOD.map((tid, index) => ({
+    ...supply,
+    tid,
+    name: FOOD_NAMES[index] ?? "",
+    qua: 3 + index,
+    p1: FOOD_EXP[index],
+    desc: `铸炼传世神兵，增加${FOOD_EXP[index]}点经验。`,
+    art: goodsIcon("metal-bar", FOOD_TONES[index]),
+  })),
+);
+
+const goods = defineGoods(book.goods);
+const functions = defineFunctions([
+  { id: LEGEND_WEAPON_SWITCH, name: "传世神兵", opens: atChapter(SkillChapter.Weapon) },
+]);
+const button = barButtons("top", { legend_weapon: { art: ["rune-sword", "传世", "gold"], index: 34 } });
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+    skilltemp: rowsBy("id", [
+      {
+        id: skillIdOf(SKILL_FAMILY, 1),
+        name: "太初一剑",
+        mtype: SkillType.LegendWeapon,
+        icon: SKILL_FAMILY,
+        cd: 15,
+        atkcount: 8,
+        damagep1: 4500,
+        desc: "神兵出鞘，对至多8个敌人造成450%伤害。",
+      },
+    ]),
+  },
+  staticData: {
+    ...button.staticData,
+    SKILL_INFO: {
+      [SKILL_FAMILY]: {
+        action: "aII",
+        atktype: "bruise",
+        attack: "skill_swords",
+        bruise: "hit_spark",
+        bruiseDelay: 300,
+        atkrange: 340,
+      },
+    },
+  },
+  sheets: button.sheets,
+  files: {
+    ...functions.files,
+    ...goods.files,
+    ...book.files,
+    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("rune-sword", "gold"),
+  },
+  animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),
+  images: pageScenery({ legend_weapon: ["mystic", 0.5] }),
+  json: { output: { [LEGEND_WEAPON_JUMP]: "传世神兵" } },
+  texts: {
+    legendweapon_name: "传世神兵",
+    legendweapon_souls: "剑魄",
+    skill_level_up: "提升",
+    legendweapon_shards: "残片 {}/{}",
+    legendweapon_awaken: "注入残片",
+    legendweapon_step_first: "已达本阶上限，请先突破",
+    legendweapon_grade_first: "铸炼达到{}级后方可突破",
+    legendweapon_look_locked: "神兵达到{}阶后可幻化",
+    legendweapon_look: "幻化",
+    legendweapon_rename: "命名",
+    legendweapon_name_hint: "请输入神兵之名",
+    legendweapon_name_bad: "名字只能使用汉字、字母和数字",
+    legendweapon_attrs: "铸炼属性",
+    legendweapon12: "一键铸炼",
+    legendweapon13: "神力+{}　铸炼上限{}级",
+    legendweapon14: "可突破",
+    legendweapon21: "铸炼属性",
+    legendweapon30: "暂无{}，可从首领与挂机中获得",
+  },
+});

@@ -1,0 +1,119 @@
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
+import { emptyLegendRecords, LegendWeapon, weaponRow } from "@/cultivation/legendWeapon/LegendWeapon";
+import {
+  FeedMode,
+  LEGEND_WEAPON_SWITCH,
+  LegendOp,
+  LegendPush,
+  LegendRequest,
+  LegendTrack,
+  MOST_NAME_LENGTH,
+} from "@/cultivation/legendWeapon/protocol";
+import { isWeaponName } from "@/cultivation/legendWeapon/weaponName";
+import { pay } from "../advance/shared/CardAccount";
+import { countOf } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+
+const stored = playerRecord("legendWeapon", emptyLegendRecords);
+
+const weaponOf = (player: Player) => new LegendWeapon(stored.of(player), (tid) => countOf(player, tid));
+
+function pushWeapon(player: Player): void {
+  const weapon = weaponOf(player);
+  weapon.rate();
+  const { lwMainInfo, lwGradeInfo, lwStepInfo, weaponSoulInfo } = weapon.records;
+  player.push(LegendPush.main, lwMainInfo);
+  player.push(LegendPush.grade, lwGradeInfo);
+  player.push(LegendPush.step, lwStepInfo);
+  player.push(LegendPush.souls, weaponSoulInfo);
+}
+
+/** Charges for something done to the weapon, whose records and power follow. */
+function act(player: Player, verdictOf: (weapon: LegendWeapon) => Verdict): { weapon: LegendWeapon; items: number } {
+  ensureOpen(player, LEGEND_WEAPON_SWITCH);
+  const weapon = weaponOf(player);
+  player.beforeCommit(pushWeapon);
+  refreshPower(player);
+  return { weapon, items: pay(player, verdictOf(weapon)) };
+}
+
+function activate(player: Player): void {
+  const { weapon, items } = act(player, (each) => each.activate());
+  const { lwMainInfo } = weapon.records;
+  const row = weaponRow();
+  lwMainInfo.exp_1 = weapon.getWeaponActPro() + items;
+  if (row && lwMainInfo.exp_1 >= costOf(row).count) lwMainInfo.grd_1 = 1;
+}
+
+/** The server works out for itself what a one-key feeding takes. */
+function feed(player: Player, tid?: number): void {
+  let exp = 0;
+  const { weapon } = act(player, (each) => {
+    const verdict = each.feed(tid);
+    const cost = verdict.ok ? verdict.cost : [];
+    exp = sumOf(cost, (goods) => goods.count * (TemplateManager.getGoodsTempsById(goods.tid)?.p1 ?? 0));
+    return verdict;
+  });
+  const { lwGradeInfo } = weapon.records;
+  lwGradeInfo.exp_1 = weapon.getCurExp() + exp;
+  lwGradeInfo.grd_1 = weapon.reachedGrade();
+}
+
+function breakThrough(player: Player): void {
+  const { weapon } = act(player, (each) => each.breakThrough());
+  const { lwStepInfo, lwGradeInfo } = weapon.records;
+  lwStepInfo.grd_1 = weapon.getCurStep() + 1;
+  lwGradeInfo.grd_1 = weapon.reachedGrade();
+}
+
+export default defineServerFeature({
+  requests: [
+    on(LegendRequest.weapon, [LegendOp.Activate, 1, 0, null], activate),
+    on(LegendRequest.weapon, [LegendOp.Step, 1, 0, null], breakThrough),
+    on(LegendRequest.weapon, [LegendOp.Feed, 1, FeedMode.One, arg.list(arg.count), 1], (player, ...[, , , goods]) =>
+      feed(player, goods[0]),
+    ),
+    on(LegendRequest.weapon, [LegendOp.Feed, 1, FeedMode.OneKey, arg.list(arg.count)], (player) => feed(player)),
+    on(LegendRequest.weapon, [LegendOp.Look, 1, arg.count, null], (player, _op, _sonType, index) => {
+      act(player, (weapon) => weapon.wear(index)).weapon.records.lwMainInfo.umk = index;
+    }),
+    on(LegendRequest.weapon, [LegendOp.Rename, 1, 0, arg.text(MOST_NAME_LENGTH)], (player, ...[, , , name]) => {
+      const { records } = weaponOf(player);
+      ensure(weaponOf(player).isActWeapon() && isWeaponName(name), "not a name");
+      records.lwMainInfo.name = name;
+      player.push(LegendPush.renamed, { name });
+    }),
+    on(LegendRequest.raiseSoul, [null, arg.count], (player, _, soul) => {
+      const { weapon } = act(player, (each) => each.soul(soul));
+      weapon.records.weaponSoulInfo[`grd_${soul}`] = weapon.getWeaponSoulGrade(soul) + 1;
+    }),
+  ],
+  attributes: (player) => weaponOf(player).attrs(),
+  cardStars: {
+    [LegendTrack.Weapon]: (player) => Number(weaponOf(player).isActWeapon()),
+    [LegendTrack.Soul]: (player, soul) => weaponOf(player).getWeaponSoulGrade(soul),
+  },
+  chatShows: {
+    [LegendTrack.Weapon](player) {
+      const weapon = weaponOf(player);
+      return {
+        cap: weapon.getTotalCap(),
+        lw: {
+          star: 1,
+          grade: weapon.getCurGrade(),
+          step: weapon.getCurStep(),
+          cap: weapon.getTotalCap(),
+          index: weapon.getWeaponAvatarIndex(),
+          name: weapon.getWeaponName(),
+          ws: weapon.soulGrades(),
+        },
+      };
+    },
+  },
+  onLogin: pushWeapon,
+});

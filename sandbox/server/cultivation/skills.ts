@@ -1,0 +1,153 @@
+import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
+import { EXP_PER_ITEM } from "@/advance/shared/rules/curves";
+import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { InlayOp, InlaySlot, RaiseOp, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
+import { BOOKS, FIRST_BIG_SKILL, type School, SHENTONG, SkillSwitch } from "@/cultivation/skills/protocol";
+import type { SchoolRules } from "@/cultivation/skills/rules/SchoolRules";
+import { pay } from "../advance/shared/CardAccount";
+import { giveConfigured } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { chapterChanged, profileOf } from "../core/player/profile";
+import { ensureOpen } from "../core/switches";
+import { growthOf, skillPushes, skills } from "./skillAccount";
+
+/** The skills that the road itself teaches. */
+const LESSONS = [
+  { sonType: 1, chapter: 1 },
+  { sonType: 2, chapter: 2 },
+  { sonType: 3, chapter: 3 },
+  { sonType: 4, chapter: 5 },
+];
+
+/** Charges for a rise, and answers the number of items. The record and the power follow. */
+function payFor(player: Player, facet: keyof typeof skillPushes, verdict: Verdict): number {
+  player.beforeCommit(skillPushes[facet]);
+  refreshPower(player);
+  return pay(player, verdict);
+}
+
+const facetOf = (school: School) => (school === BOOKS ? "books" : "shentong");
+
+/** A new skill goes into a free slot, if there is one. */
+function learn(rules: SchoolRules, sonType: number): void {
+  rules.learned.push({ sonType, grade: 1, star: 1, study: 0 });
+  const slot = rules.slots.findIndex((_, index) => rules.isFree(index));
+  if (slot >= 0) rules.slots[slot] = sonType;
+}
+
+function learnUpTo(player: Player, reached: number): void {
+  const { books } = growthOf(player);
+  for (const { sonType, chapter } of LESSONS) {
+    if (chapter > reached || books.levelsOf(sonType).star > 0) continue;
+    learn(books, sonType);
+    player.beforeCommit(skillPushes.books);
+    refreshPower(player);
+  }
+}
+
+function raise(player: Player, school: School, op: number, sonType: number): void {
+  if (school === SHENTONG) ensureOpen(player, SkillSwitch.Shentong);
+  const rules = growthOf(player).rulesOf(school);
+  const facet = facetOf(school);
+  const skill = rules.learned.find((learned) => learned.sonType === sonType);
+  if (op === RaiseOp.Star) {
+    payFor(player, facet, rules.star(sonType));
+    if (skill) skill.star++;
+    else learn(rules, sonType);
+  } else if (op === RaiseOp.Study) {
+    payFor(player, facet, rules.study(sonType));
+    if (skill) skill.study = (skill.study ?? 0) + 1;
+  } else if (op === RaiseOp.Grade) {
+    payFor(player, facet, rules.grade(sonType));
+    if (skill) skill.grade++;
+  } else {
+    const sonTypes = op === RaiseOp.AllGrades ? rules.learned.map((learned) => learned.sonType) : [sonType];
+    const { grades, verdict } = rules.manyGrades(sonTypes);
+    payFor(player, facet, verdict);
+    for (const learned of rules.learned) learned.grade += grades.get(learned.sonType) ?? 0;
+  }
+}
+
+function inlay(player: Player, school: School, op: number, sonType: number): void {
+  const rules = growthOf(player).rulesOf(school);
+  const { slots } = rules;
+  if (op === InlayOp.WearBest) {
+    slots.splice(0, slots.length, ...rules.bestSlots());
+  } else {
+    ensure(rules.levelsOf(sonType).star > 0, "not learned");
+    const worn = slots.indexOf(sonType);
+    if (op === InlayOp.TakeOff && worn >= 0) slots[worn] = InlaySlot.Empty;
+    const slot = rules.slotFor();
+    if (op === InlayOp.FirstEmptySlot && worn < 0 && slot >= 0) slots[slot] = sonType;
+  }
+  skillPushes[facetOf(school)](player);
+}
+
+function place(player: Player, slot: number, sonType: number): void {
+  const { big } = skills.of(player);
+  big.slots = big.slots.map((held) => (held === sonType ? InlaySlot.Empty : held));
+  big.slots[slot] = sonType;
+  big.used = sonType;
+}
+
+function raiseBigSkill(player: Player, sonType: number): void {
+  const { big } = growthOf(player);
+  const record = skills.of(player).big;
+  payFor(player, "big", big.star(sonType));
+  record.stars[sonType] = (record.stars[sonType] ?? 0) + 1;
+  const slot = big.getUseBigSkills().indexOf(InlaySlot.Empty);
+  if (record.stars[sonType] === 1 && slot >= 0) place(player, slot, sonType);
+}
+
+const ofSchool = { [SkillTrack.Book]: BOOKS, [SkillTrack.Shentong]: SHENTONG };
+const schoolTrack = arg.oneOf([SkillTrack.Book, SkillTrack.Shentong]);
+
+export default defineServerFeature({
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_SKILL_GOODS"),
+  requests: [
+    on(SkillRequest.inlay, [0, arg.natural, arg.oneOf(Object.values(InlayOp)), schoolTrack], (player, ...args) => {
+      const [, sonType, op, track] = args;
+      inlay(player, ofSchool[track], op, sonType);
+    }),
+    on(SkillRequest.raise, [schoolTrack, arg.oneOf(Object.values(RaiseOp)), arg.count], (player, track, op, sonType) =>
+      raise(player, ofSchool[track], op, sonType),
+    ),
+    on(SkillRequest.raise, [SkillTrack.Secret, RaiseOp.Star, arg.count], (player, _track, _op, sonType) => {
+      ensureOpen(player, SkillSwitch.Secrets);
+      payFor(player, "secrets", growthOf(player).secrets.star(sonType));
+      const { secrets } = skills.of(player);
+      secrets[sonType] = (secrets[sonType] ?? 0) + 1;
+    }),
+    on(
+      SkillRequest.raise,
+      [SkillTrack.BigGrade, arg.oneOf([RaiseOp.Grade, RaiseOp.ManyGrades]), FIRST_BIG_SKILL],
+      (player, _track, op) => {
+        ensureOpen(player, SkillSwitch.Book);
+        const items = payFor(player, "big", growthOf(player).big.feed(op === RaiseOp.ManyGrades));
+        skills.of(player).big.exp += items * EXP_PER_ITEM;
+      },
+    ),
+    on(SkillRequest.raise, [SkillTrack.BigStar, RaiseOp.Star, arg.count], (player, _track, _op, sonType) => {
+      ensureOpen(player, SkillSwitch.Book);
+      raiseBigSkill(player, sonType);
+    }),
+    on(SkillRequest.takeBigPills, [1, arg.count], (player) => {
+      ensureOpen(player, SkillSwitch.Book);
+      skills.of(player).big.pills += payFor(player, "big", growthOf(player).big.takePills());
+    }),
+    on(SkillRequest.placeBigSkill, [arg.natural, arg.count], (player, slot, sonType) => {
+      payFor(player, "big", growthOf(player).big.place(slot, sonType));
+      place(player, slot, sonType);
+    }),
+  ],
+  listeners: [when(chapterChanged, learnUpTo)],
+  attributes: (player) => growthOf(player).attrs(),
+  cardStars: {
+    [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
+    [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
+  },
+  onLogin(player) {
+    learnUpTo(player, Math.max(1, profileOf(player).chapter));
+    for (const push of Object.values(skillPushes)) push(player);
+  },
+});

@@ -1,0 +1,79 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { functionEntries } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { legendWeaponSlot } from "@/items/tips/tipSlots";
+import { addBarButton } from "@/mainui/addBarButton";
+import { chatShows } from "@/social/chat/chatLinks";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { describeWeapon } from "./describeWeapon";
+import { LegendWeaponManager } from "./LegendWeaponManager";
+import { LegendWeaponMsgProxy } from "./LegendWeaponMsgProxy";
+import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "./protocol";
+import { weaponChecks } from "./redPoints";
+import type { LegendWeaponFrame } from "./views/LegendWeaponFrame";
+import type { LegendWeaponPreFrame } from "./views/LegendWeaponPreFrame";
+import { WEAPON_EVENTS } from "./weaponEvents";
+import { weaponSource } from "./weaponSource";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    lw: LegendWeaponManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    LegendWeaponFrame: LegendWeaponFrame;
+    LegendWeaponPreFrame: LegendWeaponPreFrame;
+  }
+}
+
+/** Until the weapon is activated, its preview. */
+function openWeapon(): void {
+  if (!isopen(LEGEND_WEAPON_SWITCH)) return;
+  App.ui.open(App.lw.isActWeapon() ? "LegendWeaponFrame" : "LegendWeaponPreFrame");
+}
+
+function fillTips(): void {
+  const model = LegendWeaponManager.instance;
+  legendWeaponSlot.fill({
+    getWeaponAvatarIndex: () => model.getWeaponAvatarIndex(),
+    getWeaponName: () => model.getWeaponName(),
+    recordOf: (uid) => model.seen.get(uid),
+    describe: describeWeapon,
+  });
+  chatShows.register(LegendTrack.Weapon, ({ uid, item }) => {
+    const index = item?.lw?.index ?? 1;
+    if (item?.lw) model.seen.set(uid, item.lw);
+    TipsManager.instance.show(new GoodsInfo(model.looks()[index - 1]?.tid), false, undefined, uid);
+  });
+}
+
+export default defineFeature({
+  models: () => ({ lw: LegendWeaponManager.instance }),
+  proxies: [LegendWeaponMsgProxy],
+  frames: {
+    LegendWeaponFrame: () => import("./views/LegendWeaponFrame"),
+    LegendWeaponPreFrame: () => import("./views/LegendWeaponPreFrame"),
+  },
+  skillSources: [weaponSource],
+  register() {
+    addRedPointChecks(weaponChecks);
+    addGrowthOwner(LegendTrack.Soul, { star: (soul) => App.lw.getWeaponSoulGrade(soul) });
+    fillTips();
+    functionEntries.register(LEGEND_WEAPON_SWITCH, openWeapon);
+    addJump(LEGEND_WEAPON_JUMP, openWeapon, { openType: LEGEND_WEAPON_SWITCH, page: "LegendWeaponFrame" });
+    addBarButton("top", {
+      type: "legend_weapon",
+      switches: [LEGEND_WEAPON_SWITCH],
+      click: openWeapon,
+      dot: weaponChecks.checkLegendWeaponPreRP,
+      events: WEAPON_EVENTS,
+    });
+  },
+});

@@ -1,0 +1,86 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { SkillTrack } from "@/battle/skills/protocol";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { bindSlot } from "@/mainui/bindSlot";
+import { NoviceNodeSealedbook } from "./guideNodes";
+import { SkillJump, SkillSwitch, SkillTab } from "./protocol";
+import { skillChecks } from "./redPoints";
+import { SkillGrowthManager } from "./SkillGrowthManager";
+import { SKILL_EVENTS } from "./skillEvents";
+import { bigSkillSource, shentongSource } from "./skillSources";
+import type { SealedBookFrame } from "./views/SealedBookFrame";
+import type { SealedBookItemView, ShentongSkillItemView } from "./views/SkillBookPop";
+import type { YanXiUpgPopUI } from "./views/YanXiUpgPopUI";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    skillGrowth: SkillGrowthManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    SealedBookFrame: SealedBookFrame;
+  }
+  interface Popups {
+    SealedBookItemView: SealedBookItemView;
+    ShentongSkillItemView: ShentongSkillItemView;
+    YanXiUpgPopUI: YanXiUpgPopUI;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openSealedBook(page?: number, jump?: number): void;
+  }
+}
+
+const TAB_SWITCHES = {
+  [SkillTab.Books]: SkillSwitch.Book,
+  [SkillTab.Shentong]: SkillSwitch.Shentong,
+  [SkillTab.Secrets]: SkillSwitch.Secrets,
+  [SkillTab.BigSkill]: SkillSwitch.Book,
+};
+
+export default defineFeature({
+  models: () => ({ skillGrowth: SkillGrowthManager.instance }),
+  frames: { SealedBookFrame: () => import("./views/SealedBookFrame") },
+  popups: {
+    SealedBookItemView: () => import("./views/SkillBookPop"),
+    ShentongSkillItemView: () => import("./views/SkillBookPop"),
+    YanXiUpgPopUI: () => import("./views/YanXiUpgPopUI"),
+  },
+  guides: { [GuideId.SealedBook]: NoviceNodeSealedbook },
+  skillSources: [bigSkillSource, shentongSource],
+  register() {
+    addRedPointChecks(skillChecks);
+    addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
+    addGrowthOwner(SkillTrack.Secret, { star: (sonType) => App.skill.getMiShuStar(sonType) });
+    addOpenHelpers({
+      openSealedBook: openHelper({ screen: "SealedBookFrame", switches: [SkillSwitch.Book], pages: TAB_SWITCHES }),
+    });
+    functionEntries.register(SkillSwitch.Book, () => SwitchHelps.openSealedBook());
+    functionEntries.register(SkillSwitch.Shentong, () => SwitchHelps.openSealedBook(SkillTab.Shentong));
+    functionEntries.register(SkillSwitch.Secrets, () => SwitchHelps.openSealedBook(SkillTab.Secrets));
+    for (const [link, tab] of [
+      [SkillJump.Books, SkillTab.Books],
+      [SkillJump.Shentong, SkillTab.Shentong],
+      [SkillJump.Secrets, SkillTab.Secrets],
+      [SkillJump.BigSkill, SkillTab.BigSkill],
+    ] as const) {
+      addJump(link, () => SwitchHelps.openSealedBook(tab), { openType: TAB_SWITCHES[tab], page: "SealedBookFrame" });
+    }
+    bindSlot("skillBtn", {
+      switches: [SkillSwitch.Book],
+      click: () => SwitchHelps.openSealedBook(),
+      dot: skillChecks.checkXianshuUgRedPoint,
+      events: SKILL_EVENTS,
+    });
+  },
+});

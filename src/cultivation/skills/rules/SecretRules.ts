@@ -1,0 +1,50 @@
+import { firstOf } from "@/advance/shared/rules/cardAttrs";
+import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import { SkillTrack } from "@/battle/skills/protocol";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { SkillOwner } from "./SkillOwner";
+
+/** The secret arts: cards in tabs, each activated and starred with its own item. */
+export class SecretRules {
+  constructor(private readonly owner: SkillOwner) {}
+
+  star(sonType: number): Verdict {
+    const row = rowOf(SkillTrack.Secret, sonType);
+    if (!row) return NO_SUCH_THING;
+    if (this.owner.state.getMiShuStar(sonType) >= row.maxgrade) return refused("treasure_2_6");
+    return priced(costOf(row), this.owner.countOf);
+  }
+
+  /** Until it is activated, an art tells of its first star. */
+  attrs(sonType: number, star = Math.max(1, this.owner.state.getMiShuStar(sonType))): MaybeAttrs {
+    return firstOf(rowOf(SkillTrack.Secret, sonType)?.attrid, star);
+  }
+
+  allAttrs(): MaybeAttrs[] {
+    return rowsOf(SkillTrack.Secret).map(({ sonType }) => this.attrs(sonType, this.owner.state.getMiShuStar(sonType)));
+  }
+
+  hasMiShuItemCnt(): boolean {
+    return rowsOf(SkillTrack.Secret).some((row) => this.owner.countOf(costOf(row).tid) > 0);
+  }
+
+  tabs(): number[] {
+    return [...new Set(rowsOf(SkillTrack.Secret).filter(this.isListed).map(tabOf))].filter((tab) => tab > 0);
+  }
+
+  /** The arts of a tab: those that can rise first, then the activated by their stars. */
+  artsOf(tab: number): UpgradeTemp[] {
+    const rankOf = ({ sonType }: UpgradeTemp) =>
+      100 * Number(this.star(sonType).ok) + this.owner.state.getMiShuStar(sonType);
+    return rowsOf(SkillTrack.Secret)
+      .filter((row) => tabOf(row) === tab && this.isListed(row))
+      .sort((a, b) => rankOf(b) - rankOf(a));
+  }
+
+  private readonly isListed = ({ hide, sonType }: UpgradeTemp): boolean =>
+    !hide || this.owner.state.getMiShuStar(sonType) > 0 || this.star(sonType).ok;
+}
+
+const tabOf = ({ p4 }: UpgradeTemp): number => Number(p4 ?? 0);

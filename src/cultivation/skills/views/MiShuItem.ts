@@ -1,0 +1,71 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { SkillTrack } from "@/battle/skills/protocol";
+import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { alter, FILL, group, type PartsOf, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { ONE_LINE, redDot, slotHighlight, subTabSkin, textSizes } from "@/widgets/theme";
+import { skillChecks } from "../redPoints";
+import { SECRET_EVENTS } from "../skillEvents";
+
+export const MISHU_CELL = { width: 96, height: 112 } as const;
+
+const cellSkin = skin("MiShuItem", () => {
+  const icon = iconView({ horizontalCenter: 0, top: 8, width: 72, height: 72 });
+  const nameLab = qualityLabel({
+    ...ONE_LINE,
+    left: 4,
+    right: 4,
+    bottom: 4,
+    size: textSizes.caption,
+    textAlign: "center",
+  });
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  const redPointImg = redDot({ right: 0, top: 0 });
+  return {
+    root: group({ ...MISHU_CELL, touchThrough: false }, icon, nameLab, highlight, redPointImg),
+    parts: { icon, nameLab, redPointImg },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});
+
+/** A secret art, by its son type. */
+export class MiShuItem extends BaseItemRenderer<number, PartsOf<typeof cellSkin>> {
+  constructor() {
+    super(cellSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(SECRET_EVENTS);
+  }
+
+  protected override dataChanged(sonType: number): void {
+    const { icon, nameLab, redPointImg } = this.parts;
+    const { name = "", qua = 0, icon: picture = 0 } = rowOf(SkillTrack.Secret, sonType) ?? {};
+    const isActive = App.skill.getMiShuStar(sonType) > 0;
+    icon.set({ source: IconManager.getSkillIconByIcon(picture), filters: isActive ? [] : [UIFilter.getDarkFilter()] });
+    nameLab.set({ text: name, quality: qua });
+    redPointImg.visible = skillChecks.checkMiShuRed(sonType);
+  }
+}
+
+/** A tab of the secret arts. */
+export class MiShuTogItem extends BaseItemRenderer<number, PartsOf<typeof subTabSkin>> {
+  constructor() {
+    super(subTabSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(SECRET_EVENTS);
+  }
+
+  protected override dataChanged(tab: number): void {
+    this.parts.labelDisplay.text = Language.getString(`upgradecard${tab}`);
+    showRedPoint(this, skillChecks.checkMiShuTogRed(tab));
+  }
+}

@@ -1,0 +1,162 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { attrText } from "@/advance/shared/views/attrText";
+import { SkillTrack } from "@/battle/skills/protocol";
+import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { CENTER, column, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { costLine } from "@/widgets/kit/CostLine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import {
+  bodyText,
+  caption,
+  footer,
+  glow,
+  insetPanel,
+  page,
+  primaryButton,
+  spacing,
+  stamp,
+  textSizes,
+} from "@/widgets/theme";
+import { SkillSwitch } from "../protocol";
+import { SECRET_EVENTS } from "../skillEvents";
+import { MISHU_CELL, MiShuItem, MiShuTogItem } from "./MiShuItem";
+
+const ICON = 150;
+
+const miShuSkin = skin("MiShuView", () => {
+  const togList = list({ renderer: MiShuTogItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const icon = iconView({ ...CENTER, width: ICON, height: ICON });
+  const nameLab = qualityLabel({ horizontalCenter: 0, top: 0, size: textSizes.large, wordWrap: false });
+  const starView = generalStarView({ horizontalCenter: 0, top: 38, maxStar: 5 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const godForce = godForceAttrView({ right: 0, bottom: 0 });
+  const halo = glow({ ...CENTER, width: 340, height: 340 });
+  const stage = group({ flex: 1 }, halo, icon, nameLab, starView, power, godForce);
+  const attrLab = bodyText({ textAlign: "center" });
+  const skillLab = caption({ textAlign: "center" });
+  const cost = costLine();
+  const actBtn = primaryButton("public012");
+  const upBtn = primaryButton("public086");
+  const maxImg = stamp("public014", "jade", { alignSelf: "center" });
+  const artList = list({ renderer: MiShuItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const artScroller = scroller({ height: MISHU_CELL.height }, artList);
+  return {
+    root: page(
+      { gap: spacing.sm },
+      togList,
+      stage,
+      insetPanel(attrLab, skillLab),
+      column({ height: 104, gap: spacing.xs, justify: "center" }, cost, footer(actBtn, upBtn), maxImg),
+      artScroller,
+    ),
+    parts: {
+      togList,
+      icon,
+      nameLab,
+      starView,
+      power,
+      godForce,
+      attrLab,
+      skillLab,
+      cost,
+      actBtn,
+      upBtn,
+      maxImg,
+      artList,
+      artScroller,
+    },
+  };
+});
+
+/** The secret arts by tabs: each is activated and starred with its own item. */
+export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
+  /** The tab to open with. */
+  private jump = 0;
+
+  constructor() {
+    super("MiShuView", miShuSkin);
+  }
+
+  preData(jump?: unknown): void {
+    this.jump = Number(jump ?? 0);
+    if (this.initFinish && this.jump) this.selectTab(this.jump);
+  }
+
+  protected override initEvent(): void {
+    const { togList, artList, actBtn, upBtn } = this.parts;
+    this.addEnginEvent(togList, "change", this.initList);
+    this.addEnginEvent(artList, "change", this.updateView);
+    this.onTap(actBtn, this.raise);
+    this.onTap(upBtn, this.raise);
+    this.refreshOn(SECRET_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    App.openfeatures.unveil(SkillSwitch.Secrets);
+    this.parts.togList.items = App.skillGrowth.secrets.tabs();
+    this.selectTab(this.jump);
+  }
+
+  private selectTab(tab: number): void {
+    const { togList } = this.parts;
+    togList.selectedIndex = Math.max(0, togList.items.indexOf(tab));
+    this.initList();
+  }
+
+  private initList(): void {
+    const { togList, artList, artScroller } = this.parts;
+    artList.items = App.skillGrowth.secrets.artsOf(togList.selectedItem ?? 0).map(({ sonType }) => sonType);
+    artList.selectedIndex = 0;
+    artScroller.scrollH = 0;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { parts } = this;
+    const { secrets } = App.skillGrowth;
+    const sonType = parts.artList.selectedItem ?? 0;
+    const row = rowOf(SkillTrack.Secret, sonType);
+    if (!row) return;
+    const star = App.skill.getMiShuStar(sonType);
+    const attrs = secrets.attrs(sonType);
+    const atTop = star >= row.maxgrade;
+    const { ok } = secrets.star(sonType);
+    const filters = star > 0 ? [] : [UIFilter.getDarkFilter()];
+    parts.icon.set({ source: IconManager.getSkillIconByIcon(row.icon ?? 0), filters });
+    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.starView.set({ visible: star > 0, currStar: star });
+    parts.power.update(powerOf(attrs));
+    parts.godForce.value = attrs?.god_force;
+    parts.attrLab.richText = attrText(attrs);
+    parts.skillLab.richText = TemplateManager.getSkillTempById((row.skillid ?? 0) + Math.max(1, star))?.desc ?? "";
+    parts.skillLab.alpha = star > 0 ? 1 : 0.6;
+    parts.cost.set({ cost: costOf(row), visible: !atTop });
+    parts.actBtn.visible = star === 0;
+    parts.upBtn.visible = star > 0 && !atTop;
+    parts.maxImg.visible = atTop;
+    showRedPoint(parts.actBtn, ok);
+    showRedPoint(parts.upBtn, ok);
+  }
+
+  private raise(): void {
+    const sonType = this.parts.artList.selectedItem ?? 0;
+    const isNew = App.skill.getMiShuStar(sonType) === 0;
+    actOn(App.skillGrowth.secrets.star(sonType), () => {
+      SkillMsgProxy.sendMiShuUpg(sonType);
+      SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.shengxing);
+    });
+  }
+}

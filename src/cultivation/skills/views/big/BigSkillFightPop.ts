@@ -1,0 +1,45 @@
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { App } from "@/core/App";
+import { list, type PartsOf, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { hint, spacing } from "@/widgets/theme";
+import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { BigSkillFightItem, BigSkillItem } from "./BigSkillItem";
+
+const fightPopSkin = skin("BigSkillFightPop", () => {
+  const slotList = list({ renderer: BigSkillFightItem, horizontal: true, gap: spacing.md });
+  const skillList = list({ renderer: BigSkillItem, horizontal: true, gap: spacing.xs });
+  const frameGroup = popGroup(
+    "skill200",
+    row({ justify: "center" }, slotList),
+    hint("skill_fight_hint", { textAlign: "center" }),
+    row({ justify: "center" }, skillList),
+  );
+  return { root: frameGroup, parts: { frameGroup, slotList, skillList } };
+});
+
+/** The fight slots of the big skills, and the skills to place in them. The fight casts the one placed last. */
+export class BigSkillFightPop extends RefreshingPop<PartsOf<typeof fightPopSkin>, []> {
+  constructor() {
+    super("BigSkillFightPop", fightPopSkin);
+  }
+
+  protected override eventsOf() {
+    return BIG_SKILL_EVENTS;
+  }
+
+  protected override initEvent(): void {
+    const { skillList } = this.parts;
+    this.addEnginEvent(skillList, "change", () => {
+      App.skill.currSelectedSubType = skillList.selectedItem?.sonType ?? 0;
+    });
+  }
+
+  protected override updateView(): void {
+    const { slotList, skillList } = this.parts;
+    const owned = App.skillGrowth.big.datasSort().filter(({ sonType }) => App.skill.getBigSkillCurrStar(sonType) > 0);
+    slotList.items = App.skillGrowth.big.getUseBigSkills();
+    skillList.items = owned;
+    skillList.selectedIndex = owned.findIndex(({ sonType }) => sonType === App.skill.currSelectedSubType);
+  }
+}

@@ -1,0 +1,119 @@
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { group, list, type PartsOf, row, skin } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { costLine } from "@/widgets/kit/CostLine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import {
+  caption,
+  footer,
+  insetPanel,
+  primaryButton,
+  secondaryButton,
+  spacing,
+  stamp,
+  textSizes,
+} from "@/widgets/theme";
+import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { BigSkillItem } from "./BigSkillItem";
+
+const STAGE_LOOK = { look: { part: "b" } } as const;
+
+const upStarSkin = skin("BigSkillUpStarPop", () => {
+  const nameLab = qualityLabel({ horizontalCenter: 0, top: 0, size: textSizes.large, wordWrap: false });
+  const starView = generalStarView({ horizontalCenter: 0, top: 36, maxStar: 5 });
+  const figure = cardFigure({ horizontalCenter: 0, top: 30 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const usedImg = stamp("skill_worn", "jade", { right: 0, top: 0 });
+  const descLab = caption({ textAlign: "center" });
+  const cost = costLine();
+  const useBtn = secondaryButton("skill_use");
+  const activeBtn = primaryButton();
+  const skillList = list({ renderer: BigSkillItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const frameGroup = popGroup(
+    "skill203",
+    group({ height: 340 }, figure, nameLab, starView, usedImg, power),
+    insetPanel(descLab),
+    cost,
+    footer(useBtn, activeBtn),
+    row({ justify: "center" }, skillList),
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, nameLab, starView, figure, power, usedImg, descLab, cost, useBtn, activeBtn, skillList },
+  };
+});
+
+/** The big skills one by one, with their stars. */
+export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>, []> {
+  constructor() {
+    super("BigSkillUpStarPop", upStarSkin);
+  }
+
+  protected override eventsOf() {
+    return BIG_SKILL_EVENTS;
+  }
+
+  protected override initEvent(): void {
+    const { skillList, useBtn, activeBtn } = this.parts;
+    skillList.items = App.skillGrowth.big.datasSort();
+    this.addEnginEvent(skillList, "change", this.choose);
+    this.onTap(activeBtn, this.raise);
+    this.onTap(useBtn, this.use);
+  }
+
+  protected override updateView(): void {
+    const { parts, skill } = this;
+    if (!skill) return;
+    const { big } = App.skillGrowth;
+    const { sonType, name = "", qua = 0, skillid = 0, maxgrade } = skill;
+    const star = App.skill.getBigSkillCurrStar(sonType);
+    const isUsed = App.skill.getCurrIll() === sonType;
+    parts.nameLab.set({ text: name, quality: qua });
+    parts.starView.currStar = star;
+    parts.figure.show(STAGE_LOOK, skill);
+    parts.power.update(powerOf(big.starAttrs(sonType, Math.max(1, star))));
+    parts.usedImg.visible = isUsed;
+    parts.useBtn.visible = star > 0 && !isUsed;
+    parts.descLab.richText = TemplateManager.getSkillTempById(skillid + Math.max(1, star))?.desc ?? "";
+    parts.cost.set({ visible: star < maxgrade, cost: costOf(skill) });
+    parts.activeBtn.label = Language.getString(star > 0 ? "public086" : "public012");
+    showRedPoint(parts.activeBtn, big.star(sonType).ok);
+  }
+
+  private get skill(): UpgradeTemp | undefined {
+    return this.parts.skillList.selectedItem;
+  }
+
+  private choose(): void {
+    App.skill.currSelectedSubType = this.skill?.sonType ?? 0;
+    this.updateView();
+  }
+
+  private raise(): void {
+    const sonType = this.skill?.sonType ?? 0;
+    const isNew = App.skill.getBigSkillCurrStar(sonType) === 0;
+    actOn(App.skillGrowth.big.star(sonType), () => {
+      SkillMsgProxy.bigSkillStar(sonType);
+      SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.shengxing);
+    });
+  }
+
+  /** It takes the place of the big skill in use. */
+  private use(): void {
+    const slot = App.skillGrowth.big.getUseBigSkills().indexOf(App.skill.getCurrIll());
+    if (this.skill) SkillMsgProxy.sendUse(Math.max(0, slot), this.skill.sonType);
+  }
+}

@@ -1,0 +1,71 @@
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { actOn } from "@/advance/shared/views/actOn";
+import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
+import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { FIRST_BIG_SKILL } from "../../protocol";
+import { skillChecks } from "../../redPoints";
+import { bigSkillRow } from "../../rules/BigSkillRules";
+import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { popOnSkills } from "../popOnSkills";
+import { BigSkillAttrPop } from "./BigSkillAttrPop";
+import { BigSkillFightPop } from "./BigSkillFightPop";
+import { BigSkillSwallowPop } from "./BigSkillSwallowPop";
+import { BigSkillUpStarPop } from "./BigSkillUpStarPop";
+import { type BigSkillParts, bigSkillSkin } from "./BigSkillView.skin";
+
+const STAGE_LOOK = { look: { part: "b" } } as const;
+
+/** The big skill in use, and the grade that all of them share. */
+export class BigSkillView extends BaseUI<BigSkillParts> {
+  constructor() {
+    super("BigSkillView", bigSkillSkin);
+  }
+
+  protected override initEvent(): void {
+    const { attrBtn, pillBtn, starBtn, fightBtn, upgradeBtn, onekeyBtn } = this.parts;
+    this.onTap(attrBtn, () => popOnSkills(BigSkillAttrPop));
+    this.onTap(pillBtn, () => popOnSkills(BigSkillSwallowPop));
+    this.onTap(starBtn, () => popOnSkills(BigSkillUpStarPop));
+    this.onTap(fightBtn, () => popOnSkills(BigSkillFightPop));
+    this.onTap(upgradeBtn, () => feed(false));
+    this.onTap(onekeyBtn, () => feed(true));
+    this.refreshOn(BIG_SKILL_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { parts } = this;
+    const { big } = App.skillGrowth;
+    const shown = App.skill.getCurrIll() || FIRST_BIG_SKILL;
+    const row = bigSkillRow(shown);
+    if (!row) return;
+    const star = App.skill.getBigSkillCurrStar(shown);
+    const progress = big.progress();
+    parts.figure.show(STAGE_LOOK, row);
+    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.starView.currStar = star;
+    parts.power.update(powerOf(sumAttrs(big.attrs())));
+    parts.gradeLab.text = Language.getString("public119", big.getBigSkillCurrGrade());
+    parts.descLab.richText = TemplateManager.getSkillTempById((row.skillid ?? 0) + Math.max(1, star))?.desc ?? "";
+    parts.upgradeGroup.visible = progress !== undefined;
+    parts.maxLab.visible = progress === undefined;
+    if (progress) parts.proBar.set({ maximum: progress.span, value: progress.exp });
+    parts.cost.cost = big.foodCost();
+    showRedPoint(parts.upgradeBtn, big.feed(false).ok);
+    showRedPoint(parts.onekeyBtn, big.reachesNextGrade());
+    showRedPoint(parts.starBtn, skillChecks.checkBigSkillEnterRed());
+    showRedPoint(parts.pillBtn, skillChecks.checkBigSkillPillPoint());
+  }
+}
+
+function feed(oneKey: boolean): void {
+  actOn(App.skillGrowth.big.feed(oneKey), () => SkillMsgProxy.bigSkillGrade(FIRST_BIG_SKILL, oneKey));
+}
