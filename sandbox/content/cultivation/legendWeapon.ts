@@ -15,6 +15,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
+import { defineHowTo } from "../widgets/defineHowTo";
 import { weapon } from "../world/doll/recipes";
 import { armament, type Weapon } from "../world/doll/weapon";
 import { joinSheets } from "../world/figureSheets";
@@ -150,6 +151,12 @@ book.goods.push(
   })),
 );
 
+const soulSteps = defineHowTo("WeaponSoulView", "剑魄之道", "violet", [
+  ["spark-spirit", "寻得剑魄", "首领与挂机会留下剑魄，集到即可激活。"],
+  ["upgrade", "温养剑魄", "重复的剑魄用来提升等级，属性随之增长。"],
+  ["sword-altar", "引动神力", "每拥有一种剑魄，神兵的神力便更强一分。"],
+]);
+
 const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   { id: LEGEND_WEAPON_SWITCH, name: "传世神兵", opens: atChapter(SkillChapter.Weapon) },
@@ -193,12 +200,14 @@ export default defineContent({
     ...functions.files,
     ...goods.files,
     ...book.files,
+    ...soulSteps.files,
     [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("rune-sword", "gold"),
   },
   animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),
   images: pageScenery({ legend_weapon: ["mystic", 0.5] }),
   json: { output: { [LEGEND_WEAPON_JUMP]: "传世神兵" } },
   texts: {
+    ...soulSteps.texts,
     legendweapon_name: "传世神兵",
     legendweapon_souls: "剑魄",
     skill_level_up: "提升",

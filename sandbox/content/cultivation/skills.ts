@@ -16,6 +16,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atLevel, privilegeRows } from "../core/privilegeRows";
+import { defineHowTo } from "../widgets/defineHowTo";
 import { beast } from "../world/creatures/beast";
 import { bird } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
@@ -154,7 +155,7 @@ for (const [index, { name, qua, art, share, asks, show }] of SHENTONG.entries())
   const attrid = book.addAttrs(skill, [basicAttrs(qua)]);
   const common = { name, qua, icon: family };
   const skillid = skillIdOf(family, 1);
-  const desc = "化身施展的神通";
+  const desc = `需幻神${asks[1]}阶`;
   book.addRow({
     ...skill,
     ...common,
@@ -393,6 +394,17 @@ book.goods.push(
   })),
 );
 
+const bookSteps = defineHowTo("SealedBookView", "仙法修行", "violet", [
+  ["lotus", "积累仙缘", "挂机与击败首领可得仙缘，用来提升仙法等级。"],
+  ["tied-scroll", "收集残卷", "残卷可领悟新的仙法；等级到顶后，用它升星。"],
+  ["scroll-quill", "研习真意", "等级越高，能研习的层数越多，属性随之增长。"],
+]);
+const shentongSteps = defineHowTo("ShentongView", "神通修行", "red", [
+  ["crowned-skull", "唤醒幻神", "激活幻神并提升其阶数，方可领悟神通。"],
+  ["rune-stone", "激活神通", "消耗道印激活神通，再以灵砂提升等级。"],
+  ["dragon-breath", "化身施展", "变身期间，出战的神通会自行施放。"],
+]);
+
 const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   { id: SkillSwitch.Book, name: "仙法", opens: atChapter(SkillChapter.Books) },
@@ -416,7 +428,7 @@ export default defineContent({
     SKILL_SLOT_LEVELS: [0, 0, 0, 0, 30, 60],
     SKILL_SLOT_SVIPS: [0, 0, 0, 0, 2, 4],
   },
-  files: { ...functions.files, ...goods.files, ...book.files },
+  files: { ...functions.files, ...goods.files, ...book.files, ...bookSteps.files, ...shentongSteps.files },
   animations: joinSheets(...BIG_SKILLS.map(({ model, creature }) => creatureScreenSheet(model, creature))),
   images: pageScenery({
     xian_books: ["mystic", 0.6],
@@ -433,6 +445,8 @@ export default defineContent({
     },
   },
   texts: {
+    ...bookSteps.texts,
+    ...shentongSteps.texts,
     skill_tab_books: "仙法",
     skill_tab_shentong: "神通",
     skill_tab_secrets: "秘术",

@@ -19,9 +19,9 @@ import { countOf } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 
-const stored = playerRecord("legendWeapon", emptyLegendRecords);
+export const legendWeapons = playerRecord("legendWeapon", emptyLegendRecords);
 
-const weaponOf = (player: Player) => new LegendWeapon(stored.of(player), (tid) => countOf(player, tid));
+const weaponOf = (player: Player) => new LegendWeapon(legendWeapons.of(player), (tid) => countOf(player, tid));
 
 function pushWeapon(player: Player): void {
   const weapon = weaponOf(player);

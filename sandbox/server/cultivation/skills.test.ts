@@ -1,14 +1,93 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { InlayOp, SkillPush, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
+import { InlayOp, RaiseOp, SkillPush, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FIRST_BIG_SKILL } from "@/cultivation/skills/protocol";
+import { countOf, give } from "../core/goods/inventory";
+import { powerOf } from "../core/player/power";
 import { skills } from "./skillAccount";
 
-it("inlays only learned skills, each once", async () => {
+const { Book, BookStar, BookStudy, Shentong, ShentongStar, Secret, BigGrade, BigStar, BigPill } = SkillTrack;
+
+async function loginAt(chapter: number) {
   const ann = (await startTestServer()).login("ann");
-  const inlay = (sonType: number) => ann.send(SkillRequest.inlay, 0, sonType, InlayOp.FirstEmptySlot, SkillTrack.Book);
-  expect(ann.attempt(SkillRequest.inlay, 0, 3, InlayOp.FirstEmptySlot, SkillTrack.Book)).toContain("not learned");
+  ann.onServer((player) => player.runGmCommand(`chapter ${chapter}`));
+  const supply = (tid: number, count: number) =>
+    ann.onServer((player) => give(player, [{ tid, count }], GoodsReason.Quiet));
+  const raise = (track: number, op: number, sonType: number) => ann.send(SkillRequest.raise, track, op, sonType);
+  const power = () => ann.onServer(powerOf);
+  return { ann, supply, raise, power };
+}
+
+it("inlays only learned skills, each once, and locks the slots that are out of reach", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const inlay = (sonType: number, op: number) =>
+    ann.send(SkillRequest.inlay, 0, sonType, op, Book).last(SkillPush.inlaid);
+  expect(ann.attempt(SkillRequest.inlay, 0, 3, InlayOp.FirstEmptySlot, Book)).toContain("not learned");
 
   ann.onServer((player) => skills.of(player).learned.push({ sonType: 3, grade: 1, star: 1 }));
-  inlay(3);
-  expect(inlay(3).last(SkillPush.inlaid)).toEqual([1, 3, 0, 0, 0, 0]);
+  inlay(3, InlayOp.FirstEmptySlot);
+  expect(inlay(3, InlayOp.FirstEmptySlot)).toEqual([1, 3, 0, 0, -1, -1]);
+  expect(inlay(1, InlayOp.TakeOff)).toEqual([0, 3, 0, 0, -1, -1]);
+  expect(inlay(0, InlayOp.WearBest)).toEqual([1, 3, 0, 0, -1, -1]);
+});
+
+it("a book rises to the cap of its stars, is studied, and a new one is learned from its item", async () => {
+  const { ann, supply, raise, power } = await loginAt(20);
+  const book = (sonType: number) =>
+    ann.onServer((player) => skills.of(player).learned.find((s) => s.sonType === sonType));
+  const before = power();
+  supply(Currency.fairyism, 100_000);
+  raise(Book, RaiseOp.AllGrades, 1);
+  expect(ann.onServer((player) => skills.of(player).learned.map(({ grade }) => grade))).toEqual([10, 10, 10, 10]);
+  expect(power()).toBeGreaterThan(before);
+  expect(ann.attempt(SkillRequest.raise, Book, RaiseOp.Grade, 1)).toBeTruthy();
+
+  supply(itemOf(BookStar, 1), 2);
+  raise(Book, RaiseOp.Star, 1);
+  raise(Book, RaiseOp.Grade, 1);
+  supply(itemOf(BookStudy), 1);
+  raise(Book, RaiseOp.Study, 1);
+  expect(book(1)).toEqual({ sonType: 1, grade: 11, star: 2, study: 1 });
+
+  expect(ann.attempt(SkillRequest.raise, Book, RaiseOp.Star, 5)).toBeTruthy();
+  supply(itemOf(BookStar, 5), 1);
+  raise(Book, RaiseOp.Star, 5);
+  expect(book(5)).toMatchObject({ grade: 1, star: 1 });
+  expect(ann.onServer((player) => countOf(player, itemOf(BookStar, 5)))).toBe(0);
+});
+
+it("shentong wait for the phantom god, and secret arts for their items", async () => {
+  const { ann, supply, raise, power } = await loginAt(30);
+  supply(itemOf(ShentongStar, 1), 1);
+  expect(ann.attempt(SkillRequest.raise, Shentong, RaiseOp.Star, 101)).toBeTruthy();
+  const before = power();
+  supply(itemOf(Secret, 1), 2);
+  raise(Secret, RaiseOp.Star, 1);
+  expect(ann.attempt(SkillRequest.raise, Secret, RaiseOp.Star, 1)).toBeTruthy();
+  expect(ann.onServer((player) => skills.of(player).secrets)).toEqual({ 1: 1 });
+  expect(power()).toBeGreaterThan(before);
+});
+
+it("the first star of a big skill puts it to use; the one placed last is cast", async () => {
+  const { ann, supply, raise } = await loginAt(12);
+  const second = FIRST_BIG_SKILL + 1;
+  supply(itemOf(BigStar, 1), 3);
+  supply(itemOf(BigStar, 2), 3);
+  raise(BigStar, RaiseOp.Star, FIRST_BIG_SKILL);
+  raise(BigStar, RaiseOp.Star, second);
+  const big = () => ann.onServer((player) => skills.of(player).big);
+  expect(big()).toMatchObject({ used: FIRST_BIG_SKILL, slots: [FIRST_BIG_SKILL, 0, 0] });
+  expect(ann.attempt(SkillRequest.placeBigSkill, 2, second)).toBeTruthy();
+  ann.send(SkillRequest.placeBigSkill, 0, second);
+  expect(big()).toMatchObject({ used: second, slots: [second, 0, 0] });
+
+  supply(itemOf(BigGrade), 3);
+  raise(BigGrade, RaiseOp.ManyGrades, FIRST_BIG_SKILL);
+  supply(itemOf(BigPill), 30);
+  ann.send(SkillRequest.takeBigPills, 1, 20);
+  expect(big()).toMatchObject({ exp: 30, pills: 20 });
+  expect(ann.attempt(SkillRequest.takeBigPills, 1, 1)).toBeTruthy();
 });

@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, skin, spacer } from "@/engine";
+import { column, type PartsOf, row, skin, spacer } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -23,8 +23,8 @@ const preViewSkin = skin("LegendWeaponPreView", () => {
   const nameLab = heading({ textAlign: "center" });
   const { root: stand, figure } = figureStand();
   const power = centredPower();
-  const skillLab = bodyText({ textAlign: "center" });
-  const attrLab = bodyText({ textAlign: "center" });
+  const skillLab = bodyText();
+  const attrLab = bodyText();
   const proBar = progressBar({ width: 420, labelled: true });
   const cost = costLine();
   const awakenBtn = primaryButton("legendweapon_awaken");
@@ -35,8 +35,13 @@ const preViewSkin = skin("LegendWeaponPreView", () => {
       spacer(),
       stand,
       power,
-      insetPanel(heading("legendweapon7"), skillLab),
-      insetPanel(heading("legendweapon20"), attrLab),
+      insetPanel(
+        row(
+          { gap: spacing.lg, align: "start" },
+          column({ flex: 1, gap: spacing.xs }, heading("legendweapon7"), skillLab),
+          column({ flex: 1, gap: spacing.xs }, heading("legendweapon20"), attrLab),
+        ),
+      ),
       spacer(),
       proBar,
       cost,
@@ -71,14 +76,16 @@ export class LegendWeaponPreView extends BaseUI<PartsOf<typeof preViewSkin>> {
   }
 
   private updateView(): void {
-    const row = weaponRow();
-    if (!row) return;
+    const weapon = weaponRow();
+    if (!weapon) return;
     if (App.lw.isActWeapon()) {
       SuccessTips.playEffect(SuccessTips.jihuo);
+      // The way back from there must not lead here again.
+      App.ui.close("LegendWeaponPreFrame", false);
       App.ui.open("LegendWeaponFrame");
       return;
     }
-    const { tid, count } = costOf(row);
+    const { tid, count } = costOf(weapon);
     const { proBar, cost, awakenBtn } = this.parts;
     proBar.set({ maximum: count, value: App.lw.getWeaponActPro() });
     cost.cost = { tid, count: 1 };

@@ -15,6 +15,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
+import { listWithHowTo } from "@/widgets/kit/howTo";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -75,7 +76,7 @@ export class WeaponSoulItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
 
 const soulViewSkin = skin("WeaponSoulView", () => {
   const soulList = tileList({ renderer: WeaponSoulItem, columns: 2, gap: spacing.lg, lineGap: spacing.lg });
-  return { root: page(soulList), parts: { soulList } };
+  return { root: page(listWithHowTo(soulList, "WeaponSoulView")), parts: { soulList } };
 });
 
 /** The souls of the weapon. */

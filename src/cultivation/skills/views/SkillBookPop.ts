@@ -67,6 +67,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
 
   protected override updateView(row: UpgradeTemp | undefined): void {
     if (!row) return;
+    this.title = Language.getString(this.school === BOOKS ? "skill_tab_books" : "skill_tab_shentong");
     const { parts, rules } = this;
     const { sonType } = row;
     const levels = rules.levelsOf(sonType);

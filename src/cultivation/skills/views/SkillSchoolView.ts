@@ -7,40 +7,42 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { list, type PartsOf, row, skin, tileList } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
-import { footer, heading, insetPanel, page, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { listWithHowTo } from "@/widgets/kit/howTo";
+import { footer, heading, insetPanel, page, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { BOOKS, type School, SHENTONG } from "../protocol";
 import type { SchoolRules } from "../rules/SchoolRules";
 import { BOOK_EVENTS, SHENTONG_EVENTS } from "../skillEvents";
 import { SealedBookAllItem, SealedBookItem } from "./SealedBookItem";
 
-const schoolSkin = skin("SkillSchoolView", () => {
-  const slotList = list({ renderer: SealedBookItem, horizontal: true, gap: spacing.sm });
-  const bookList = tileList({ renderer: SealedBookAllItem, columns: 4, gap: spacing.md, lineGap: spacing.lg });
-  const money = moneyView();
-  const autoBtn = secondaryButton("skill_wear_best");
-  const onekeyBtn = primaryButton("public051");
-  return {
-    root: page(
-      { gap: spacing.md },
-      insetPanel(row({ justify: "between" }, heading("skill_slots"), money), row({ justify: "center" }, slotList)),
-      panel({ flex: 1 }, scroller({ flex: 1 }, bookList)),
-      footer(autoBtn, onekeyBtn),
-    ),
-    parts: { slotList, bookList, money, autoBtn, onekeyBtn },
-  };
-});
+const schoolSkin = (id: string) =>
+  skin(id, () => {
+    const slotList = list({ renderer: SealedBookItem, horizontal: true, gap: spacing.sm });
+    const bookList = tileList({ renderer: SealedBookAllItem, columns: 4, gap: spacing.md, lineGap: spacing.lg });
+    const money = moneyView();
+    const autoBtn = secondaryButton("skill_wear_best");
+    const onekeyBtn = primaryButton("public051");
+    return {
+      root: page(
+        { gap: spacing.md },
+        insetPanel(row({ justify: "between" }, heading("skill_slots"), money), row({ justify: "center" }, slotList)),
+        listWithHowTo(insetPanel(bookList), id),
+        footer(autoBtn, onekeyBtn),
+      ),
+      parts: { slotList, bookList, money, autoBtn, onekeyBtn },
+    };
+  });
 
 /** The skills of a school: what is worn, and all there are. A tap on one opens its pop-up. */
-abstract class SkillSchoolView extends BaseUI<PartsOf<typeof schoolSkin>> {
+abstract class SkillSchoolView extends BaseUI<PartsOf<ReturnType<typeof schoolSkin>>> {
   constructor(
     id: string,
     private readonly school: School,
     private readonly events: readonly EventName[],
   ) {
-    super(id, schoolSkin);
+    super(id, schoolSkin(id));
   }
 
   protected abstract openSkill(sonType: number): void;

@@ -22,6 +22,8 @@ const fightPopSkin = skin("BigSkillFightPop", () => {
 export class BigSkillFightPop extends RefreshingPop<PartsOf<typeof fightPopSkin>, []> {
   constructor() {
     super("BigSkillFightPop", fightPopSkin);
+    // It opens without parameters, and draws itself all the same.
+    this.preData();
   }
 
   protected override eventsOf() {

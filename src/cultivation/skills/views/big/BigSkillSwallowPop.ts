@@ -15,6 +15,8 @@ export class BigSkillSwallowPop extends BaseSwallowTipsPop<[]> {
 
   constructor() {
     super("BigSkillSwallowPop");
+    // It opens without parameters, and draws itself all the same.
+    this.preData();
     const { roomGroup } = this.parts;
     roomGroup.addChild(caption()).text = Language.getString("skill_pill_room", PILLS_PER_STAR);
     roomGroup.addChild(this.skillList);

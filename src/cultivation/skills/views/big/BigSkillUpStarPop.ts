@@ -60,6 +60,8 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
 export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>, []> {
   constructor() {
     super("BigSkillUpStarPop", upStarSkin);
+    // It opens without parameters, and draws itself all the same.
+    this.preData();
   }
 
   protected override eventsOf() {

@@ -1,0 +1,44 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
+import { give } from "@sandbox/server/core/goods/inventory";
+import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
+import { expect, it, vi } from "vitest";
+import { SkillType } from "@/battle/records/SkillType";
+import { RaiseOp, SkillTrack } from "@/battle/skills/protocol";
+import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
+import { App } from "@/core/App";
+import { GoodsReason } from "@/core/goods/protocol";
+import { LegendWeaponMsgProxy } from "@/cultivation/legendWeapon/LegendWeaponMsgProxy";
+import { LegendOp, LegendTrack } from "@/cultivation/legendWeapon/protocol";
+import { FIRST_BIG_SKILL } from "@/cultivation/skills/protocol";
+
+it("a fight casts the big skill, the legend weapon's, and a shentong while transformed", { timeout: 0 }, async () => {
+  const game = await startHeadlessGame();
+  await game.play(5000);
+  game.onServer((player) => {
+    player.runGmCommand("chapter 40");
+    const phantom = new PhantomAccount(player);
+    phantom.write("star", { [phantom.keyOf("star", 1)]: 1 });
+    phantom.write("grade", { [phantom.keyOf("grade", 1)]: 10 });
+    const goods = [itemOf(SkillTrack.BigStar, 1), itemOf(SkillTrack.ShentongStar, 1), itemOf(LegendTrack.Weapon)];
+    give(
+      player,
+      goods.map((tid) => ({ tid, count: 50 })),
+      GoodsReason.Quiet,
+    );
+  });
+  await game.play(1000);
+  SkillMsgProxy.bigSkillStar(FIRST_BIG_SKILL);
+  SkillMsgProxy.sendShenTongUpg(RaiseOp.Star, 101);
+  LegendWeaponMsgProxy.sendWeaponInfo(LegendOp.Activate);
+
+  const blows = vi.spyOn(App.skillai, "getSkillAttack");
+  const cast = () => blows.mock.results.map(({ value }) => value?.skill?.st);
+  await game.play(60_000);
+  expect(cast()).toEqual(expect.arrayContaining([SkillType.Big, SkillType.LegendWeapon]));
+  expect(cast()).not.toContain(SkillType.Rotation);
+
+  App.player.playerBattleData.toBuffAttr({ henshin_state: 1 });
+  await game.play(60_000);
+  expect(cast()).toContain(SkillType.Rotation);
+});

@@ -1,0 +1,45 @@
+import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
+import { skills } from "@sandbox/server/cultivation/skillAccount";
+import { expect, journey } from "@tests/driver";
+import { tapForPower } from "@tests/support/steps";
+
+journey("books, secret arts and a big skill are raised from the skill button, and stay so", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("skillBtn");
+  await tapForPower(game, "SealedBookView > onekeyBtn");
+  await game.tap("SealedBookAllItem[0]");
+  await game.tap("SealedBookItemView > starBtn");
+  await game.tap("SealedBookItemView > studyBtn");
+  await tapForPower(game, "YanXiUpgPopUI > upStepBtn");
+  await game.tap("YanXiUpgPopUI > closeBtn");
+  await game.tap("SealedBookItemView > closeBtn");
+  await game.tap("mishuBtn");
+  await tapForPower(game, "MiShuView > actBtn");
+  await game.tap("bigskillBtn");
+  await game.tap("BigSkillView > starBtn");
+  await tapForPower(game, "BigSkillUpStarPop > activeBtn");
+
+  await game.reload();
+  const stored = await game.onServer((player) => skills.of(player));
+  expect(stored.learned[3]).toMatchObject({ sonType: 4, grade: 10, star: 2, study: 1 });
+  expect(stored).toMatchObject({ secrets: { 1: 1 }, big: { stars: { 301: 1 }, used: 301 } });
+  await game.tap("skillBtn");
+  await game.tap("bigskillBtn");
+  expect(await game.textOf("BigSkillView > nameLab")).toBe("青龙破海");
+});
+
+journey("the legend weapon is awakened, forged and named", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("legend_weapon");
+  await tapForPower(game, "awakenBtn");
+  await tapForPower(game, "LegendWeaponUgView > upgradeBtn");
+  await game.tap("renameBtn");
+  await game.type("nameInput", "诛仙");
+  await game.tap("LegendWeaponRenamePop > okBtn");
+  expect(await game.textOf("LegendWeaponUgView > nameLab")).toBe("诛仙");
+
+  await game.reload();
+  await game.tap("legend_weapon");
+  expect(await game.textOf("LegendWeaponUgView > nameLab")).toBe("诛仙");
+  expect(await game.onServer((player) => legendWeapons.of(player).lwMainInfo.grd_1)).toBe(1);
+});

@@ -1,0 +1,41 @@
+import type { Game } from "@tests/driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+/** The weapon has to be awake. The veteran holds shards enough. */
+async function openWeapon(game: Game): Promise<void> {
+  await game.tap("legend_weapon");
+  if (await game.sees("awakenBtn")) await game.tap("awakenBtn");
+  await game.until("LegendWeaponUgView");
+}
+
+export default defineScreens({
+  screens: {
+    skills: {
+      frame: "SealedBookFrame",
+      popups: {
+        book: { open: "SealedBookAllItem[0]", popups: { study: "studyBtn" } },
+        rare: "SealedBookAllItem[6]",
+      },
+      tabs: {
+        shentong: { open: "shentongbtn", popups: { skill: "SealedBookAllItem[0]" } },
+        secrets: "mishuBtn",
+        bigSkill: {
+          open: "bigskillBtn",
+          popups: {
+            attrs: "BigSkillView > attrBtn",
+            pills: "BigSkillView > pillBtn",
+            star: "BigSkillView > starBtn",
+            fight: "BigSkillView > fightBtn",
+          },
+        },
+      },
+    },
+    weaponPreview: { frame: "LegendWeaponPreFrame" },
+    weapon: {
+      frame: "LegendWeaponFrame",
+      open: openWeapon,
+      popups: { attrs: "LegendWeaponUgView > attrBtn", rename: "renameBtn" },
+      tabs: { souls: { open: "TabRow > 剑魄", popups: { soul: "WeaponSoulItem[0]" } } },
+    },
+  },
+});
