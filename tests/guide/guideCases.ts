@@ -4,6 +4,7 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { rebirth } from "@sandbox/server/core/rebirth";
+import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { forging } from "@sandbox/server/items/forging";
@@ -24,7 +25,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
-import { sum, sumOf } from "@/core/utils/lists";
+import { sum, sumOf, sumOf } from "@/core/utils/lists";
 import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
@@ -105,6 +106,12 @@ export const GUIDE_CASES = {
     arrows: 2,
     enter: (game) => game.tap("roleBtn").then(() => game.tap("fireBtn")),
     result: trackOf(fireSystem),
+  },
+  skills: {
+    entry: { gid: GuideId.SealedBook },
+    arrows: 3,
+    result: (player) => sumOf(skills.of(player).learned, ({ grade }) => grade),
+    staysIn: "SealedBookFrame",
   },
   offline: {
     entry: { gid: GuideId.OfflineAward },

@@ -33,7 +33,8 @@ const SUPPLIES: Supply[] = [
 
 /** What the boss of a chapter leaves for the skills and the legend weapon. */
 export function skillLoot(chapter: number): GoodsAmount[] {
-  const fairyism = chapter >= Books ? [{ tid: Currency.fairyism, count: FAIRYISM_PER_CHAPTER * chapter }] : [];
+  // From the boss before, so that the guide to the books finds some.
+  const fairyism = chapter >= Books - 1 ? [{ tid: Currency.fairyism, count: FAIRYISM_PER_CHAPTER * chapter }] : [];
   return [...fairyism, ...suppliedByBoss(SUPPLIES, chapter)];
 }
 

@@ -2,6 +2,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
 import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
+import { GuideId } from "@/core/guide/GuideId";
 import { IconManager } from "@/core/resources/IconManager";
 import { BIG_SLOT_PRIVILEGE, FIRST_BIG_SKILL, SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -16,6 +17,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atLevel, privilegeRows } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
 import { defineHowTo } from "../widgets/defineHowTo";
 import { beast } from "../world/creatures/beast";
 import { bird } from "../world/creatures/hillFolk";
@@ -417,6 +419,7 @@ const bigSlots = [allOf(atChapter(SkillChapter.Books)), allOf(atLevel(60)), allO
 export default defineContent({
   tables: {
     ...functions.tables,
+    chapter_guide: guideList({ [SkillChapter.Books]: { gid: GuideId.SealedBook } }),
     privilegetemp: { ...functions.tables.privilegetemp, ...privilegeRows(BIG_SLOT_PRIVILEGE, 1, bigSlots) },
     upgradetemp: rowsBy("tid", book.rows),
     skilltemp: rowsBy("id", book.skills),

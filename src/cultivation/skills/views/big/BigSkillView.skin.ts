@@ -54,6 +54,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
       column({ height: 148, justify: "center" }, upgradeGroup, maxLab),
     ),
     parts: {
+      stage,
       nameLab,
       starView,
       figure,

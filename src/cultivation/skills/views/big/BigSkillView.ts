@@ -4,10 +4,12 @@ import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FIRST_BIG_SKILL } from "../../protocol";
+import { OpenFeaturesView } from "../../../unveiling/OpenFeaturesView";
+import { FIRST_BIG_SKILL, SkillSwitch } from "../../protocol";
 import { skillChecks } from "../../redPoints";
 import { bigSkillRow } from "../../rules/BigSkillRules";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
@@ -19,6 +21,8 @@ import { BigSkillUpStarPop } from "./BigSkillUpStarPop";
 import { type BigSkillParts, bigSkillSkin } from "./BigSkillView.skin";
 
 const STAGE_LOOK = { look: { part: "b" } } as const;
+/** The middle of the seal over the figure. */
+const SEAL = { x: 250, y: 230 };
 
 /** The big skill in use, and the grade that all of them share. */
 export class BigSkillView extends BaseUI<BigSkillParts> {
@@ -35,9 +39,16 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     this.onTap(upgradeBtn, () => feed(false));
     this.onTap(onekeyBtn, () => feed(true));
     this.refreshOn(BIG_SKILL_EVENTS, this.updateView);
+    this.addGevent(GEvent.AVATAR_SHOW, () => {
+      this.parts.figure.visible = true;
+    });
   }
 
   protected override initData(): void {
+    const isSealed = App.openfeatures.getStatus(SkillSwitch.Book);
+    const { stage, figure } = this.parts;
+    figure.visible = !isSealed;
+    if (isSealed) stage.addChild(new OpenFeaturesView().show(SkillSwitch.Book, SEAL.x, SEAL.y));
     this.updateView();
   }
 
