@@ -25,7 +25,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
-import { sum, sumOf, sumOf } from "@/core/utils/lists";
+import { sum, sumOf } from "@/core/utils/lists";
 import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";

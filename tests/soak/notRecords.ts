@@ -23,6 +23,7 @@ export const NOT_RECORDS = [
   "refin.Index refin.posNum",
   "rank.rankType rank.selectBtn",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
+  "skill.currSelectedSubType lw.seen",
   "soul.hhCurSelectDir",
   "tool.upcapIndex",
   "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
