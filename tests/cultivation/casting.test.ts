@@ -32,13 +32,18 @@ it("a fight casts the big skill, the legend weapon's, and a shentong while trans
   SkillMsgProxy.sendShenTongUpg(RaiseOp.Star, 101);
   LegendWeaponMsgProxy.sendWeaponInfo(LegendOp.Activate);
 
-  const blows = vi.spyOn(App.skillai, "getSkillAttack");
-  const cast = () => blows.mock.results.map(({ value }) => value?.skill?.st);
+  const cast = new Set<number>();
+  const next = App.skillai.getSkillAttack.bind(App.skillai);
+  vi.spyOn(App.skillai, "getSkillAttack").mockImplementation((unit) => {
+    const attack = next(unit);
+    if (attack?.skill) cast.add(attack.skill.st);
+    return attack;
+  });
   await game.play(60_000);
-  expect(cast()).toEqual(expect.arrayContaining([SkillType.Big, SkillType.LegendWeapon]));
-  expect(cast()).not.toContain(SkillType.Rotation);
+  expect([...cast]).toEqual(expect.arrayContaining([SkillType.Big, SkillType.LegendWeapon]));
+  expect([...cast]).not.toContain(SkillType.Rotation);
 
   App.player.playerBattleData.toBuffAttr({ henshin_state: 1 });
   await game.play(60_000);
-  expect(cast()).toContain(SkillType.Rotation);
+  expect([...cast]).toContain(SkillType.Rotation);
 });

@@ -85,7 +85,7 @@ const BOOK_TONES: Tone[] = ["red", "blue", "violet", "gold", "jade", "green", "o
 
 for (const [index, { name, family, ...row }] of BOOKS.entries()) {
   const id = { masType: SkillTrack.Book, sonType: index + 1 };
-  const attrid = book.addAttrs(id, [basicAttrs(row.qua - 1)]);
+  const attrid = book.addAttrs(id, [basicAttrs(Math.max(1, row.qua - 4))]);
   const skillid = skillIdOf(family, 1);
   book.addRow({ ...id, name, icon: family, sort: id.sonType, maxgrade: TOP_GRADE, skillid, attrid, ...row });
   book.goods.push({

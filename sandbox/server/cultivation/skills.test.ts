@@ -72,7 +72,7 @@ it("shentong wait for the phantom god, and secret arts for their items", async (
 });
 
 it("the first star of a big skill puts it to use; the one placed last is cast", async () => {
-  const { ann, supply, raise } = await loginAt(12);
+  const { ann, supply, raise } = await loginAt(15);
   const second = FIRST_BIG_SKILL + 1;
   supply(itemOf(BigStar, 1), 3);
   supply(itemOf(BigStar, 2), 3);
