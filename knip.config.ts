@@ -20,7 +20,6 @@ const AWAITING_CALLERS = [
   "src/core/utils/Hashmap.ts",
   "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
-  "src/shikigami/frame/views/ShikigamiItem.ts",
   "src/shop/target/views/ModelTargetBtn.ts",
   "src/social/barrage/views/barrageViews.ts",
   "src/widgets/tips/HelpType.ts",

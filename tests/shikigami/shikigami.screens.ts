@@ -1,5 +1,9 @@
+import { FetterPlace } from "@/advance/fetters/fetterPlaces";
 import { UIConst } from "@/core/ui/UIConst";
+import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
 import { defineScreens } from "../driver/sweep/defineScreens";
+
+const LEGEND_SLOT = 3;
 
 export default defineScreens({
   screens: {
@@ -17,6 +21,34 @@ export default defineScreens({
       },
       popups: { lineUp: "upBtn", formation: "zhenfaBtn" },
     },
+    stars: {
+      frame: UIConst.SHIKIGAMI,
+      open: (game) => game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, 1),
+      popups: {
+        cardSkill: "ShikigamiUpstar > skillBtn",
+        story: "storyBtn",
+        hongmeng: async (game) => {
+          await game.tap("ShikigamiItem[1]");
+          await game.tap("hmBtn");
+        },
+        talent: "TalentSkillItem[0]",
+      },
+    },
+    legend: {
+      frame: UIConst.SHIKIGAMI,
+      open: (game) => game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, LEGEND_SLOT),
+      popups: { legendStar: "upstarBtn", legendLife: "BMSkgmPreCardGroup" },
+    },
+    talents: {
+      frame: UIConst.SHIKIGAMI,
+      open: (game) => game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Talents, 1),
+    },
+    groups: {
+      frame: "FettersFrame",
+      open: (game) => game.openFrame("FettersFrame", FetterPlace.Companions),
+      popups: { gifts: "giftBtn" },
+    },
+    inheritance: { frame: UIConst.SKGM_INHERIT, popups: { part: "SkgmInheritedItem[0]" } },
     formationGrade: {
       frame: UIConst.SHIKIGAMI,
       open: async (game) => {

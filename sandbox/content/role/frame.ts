@@ -18,6 +18,7 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   fireBtn: ["burning-embers", "灵火"],
   seaPetBtn: ["sea-dragon", "异兽"],
   faceMaskBtn: ["carnival-mask", "面具"],
+  skgmInheritBtn: ["paw-print", "灵承"],
   territoryBtn: ["magic-portal", "领域"],
 };
 

@@ -7,7 +7,7 @@ import { SkgmChapter, SkgmGoods } from "./supplies";
 
 const FIRST_DROP_ID = 31301;
 
-const { Companions, Formation, Summons } = SkgmChapter;
+const { Companions, Stars, Formation, Summons, Talents, Hongmeng, Inheritance } = SkgmChapter;
 const cardsOf = (companions: readonly Companion[]) => companions.map(({ id }) => companionCard(id));
 const rare = cardsOf(COMPANIONS.filter(isRare));
 const common = cardsOf(COMPANIONS.filter((companion) => !isRare(companion)));
@@ -21,7 +21,11 @@ const SUPPLIES: readonly Supply[] = [
   { fromChapter: 24, goods: SUBSTITUTES, chance: 2 },
   { fromChapter: Formation, goods: [SkgmGoods.flag], chance: 15, perBoss: 12 },
   { fromChapter: Formation, goods: [SkgmGoods.seal], chance: 4, perBoss: 2 },
+  { fromChapter: Stars, goods: [SkgmGoods.scroll], chance: 8, perBoss: 3 },
   { fromChapter: Summons, goods: rare, chance: 1 },
+  { fromChapter: Talents, goods: [SkgmGoods.insight], chance: 8, perBoss: 5 },
+  { fromChapter: Hongmeng, goods: [SkgmGoods.qi], chance: 12, perBoss: 8 },
+  { fromChapter: Inheritance, goods: [SkgmGoods.relic], chance: 2, perBoss: 2 },
 ];
 
 /** What the boss of a chapter leaves for the companions. */
@@ -33,6 +37,10 @@ const veteranGoods: GoodsAmount[] = [
   { tid: SkgmGoods.jade, count: 50 },
   { tid: SkgmGoods.flag, count: 400 },
   { tid: SkgmGoods.seal, count: 30 },
+  { tid: SkgmGoods.scroll, count: 60 },
+  { tid: SkgmGoods.insight, count: 60 },
+  { tid: SkgmGoods.qi, count: 120 },
+  { tid: SkgmGoods.relic, count: 12 },
   ...SUBSTITUTES.map((tid) => ({ tid, count: 10 })),
 ];
 

@@ -11,17 +11,16 @@ import { alpha, BLACK } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
 import { vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
-import { type Picture, picture } from "../art/picture";
+import { picture } from "../art/picture";
 import { badge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
-import { AT_REST } from "../world/creatures/motion";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
-import { at } from "../world/inking";
 import { furtherColumns } from "./furtherColumns";
+import { likeness } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, isRare, modelOf, SLOTS, type SlotRecipe } from "./roster";
 import { cardSkillIds, slotSkillId } from "./skills";
 import { SkgmGoods } from "./supplies";
@@ -31,12 +30,6 @@ const TOP_LEVEL = 200;
 const ATTACK_PER_LEVEL = 2;
 
 const book = new RowBook();
-
-/** The whole creature, standing in a square. */
-function likeness({ creature }: Companion, side: number): Picture {
-  const scale = (0.86 * side) / Math.max(creature.height, 92);
-  return picture(side, side, at({ x: side * 0.53, y: side * 0.94, scale }, creature.draw(AT_REST)));
-}
 
 function addSlot({ element: sonType, skill }: SlotRecipe): void {
   const slot = { masType: SkgmType.Slot, sonType };
@@ -85,9 +78,9 @@ function addCompanion(companion: Companion): void {
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
     jumpid: (isRare(companion) ? [SourceJump.Road] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
-    art: likeness(companion, 64),
+    art: likeness(companion.creature, 64),
   });
-  book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion, 140);
+  book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion.creature, 140);
   book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
 }
 

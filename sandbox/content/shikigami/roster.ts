@@ -25,9 +25,12 @@ export interface Companion {
   /** The name of its magic. */
   magic: string;
   lines: string[];
+  /** For a legend: its further lives, each with a name and a look of its own. */
+  lives?: readonly { name: string; creature: Creature }[];
 }
 
-export const modelOf = ({ id }: Pick<Companion, "id">): string => `skgm${id}`;
+/** The model of a companion; for a legend, in one of its lives. */
+export const modelOf = ({ id }: Pick<Companion, "id">, life = 1): string => `skgm${id}${life > 1 ? `_${life}` : ""}`;
 
 const COMMON_QUALITY = 6;
 
@@ -232,5 +235,29 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.66,
     magic: "甘露凝珠",
     lines: ["嘀嗒，嘀嗒。", "叶子借你遮雨。"],
+  },
+  {
+    id: 15,
+    element: Element.Elect,
+    name: "九霄·初醒",
+    quality: 7,
+    creature: beast(0xdce8ff, { mane: 0x7ab8ff, mark: 0x9a62f0, eyes: 0x5a8af0, collar: 0xffe066, brushes: 1 }),
+    scale: 0.8,
+    magic: "九霄惊雷",
+    lines: ["本座睡了三千年。", "云在听我说话。"],
+    lives: [
+      {
+        name: "九霄·凝魂",
+        creature: beast(0xcabcff, { mane: 0xb48aff, mark: 0xffe066, eyes: 0x8a5af0, collar: 0xffe066, brushes: 2 }),
+      },
+      {
+        name: "九霄·化神",
+        creature: beast(0xffe0a8, { mane: 0xffb03a, mark: 0xe8402a, eyes: 0xe8802a, collar: 0xe8402a, brushes: 3 }),
+      },
+      {
+        name: "九霄·归真",
+        creature: beast(0xffffff, { mane: 0xff8ad8, mark: 0x3fd0e6, eyes: 0xf04a9a, collar: 0xffd25a, brushes: 5 }),
+      },
+    ],
   },
 ];

@@ -21,6 +21,7 @@ import { COMPANIONS, type Companion, isRare, SLOTS, type SlotRecipe } from "./ro
 const FAMILIES_PER_TYPE = 1000;
 /** Among the skills that strike as a plain blow does, the summons are numbered from here. */
 const FIRST_SUMMON = 130;
+const FIRST_ATTACK_ICON = 900;
 const REACH = 460;
 const MAGIC = { common: 3600, rare: 4400 } as const;
 
@@ -50,7 +51,7 @@ const OWN_LOOKS: Partial<Record<number, SkillShow>> = {
   [Element.Poison]: { atktype: "bruise", attack: "boss_venom" },
 };
 
-const idOf = (type: number, number: number) => skillIdOf(type * FAMILIES_PER_TYPE + number, 1);
+export const idOf = (type: number, number: number) => skillIdOf(type * FAMILIES_PER_TYPE + number, 1);
 
 /** The skill of a slot: its own, or the summons. */
 export const slotSkillId = (element: number): number =>
@@ -61,7 +62,7 @@ export const cardSkillIds = ({ id }: Companion) => ({
   magic: idOf(SkillType.ShikigamiSecret, id),
 });
 
-const effectsOf = (element: number) => ({
+export const effectsOf = (element: number) => ({
   shot: `skgm_shot_${element}`,
   hit: `skgm_hit_${element}`,
   burst: `skgm_burst_${element}`,
@@ -69,16 +70,21 @@ const effectsOf = (element: number) => ({
 const slotTitle = (element: number) => `skgm_skill_${element}`;
 const magicTitle = (id: number) => `skgm_magic_${id}`;
 
+/** The companions of an element share the picture of their attack. */
+const attackIcon = (element: number): number =>
+  skillFamily(idOf(SkillType.ShikigamiPlain, FIRST_ATTACK_ICON + element));
+
 interface Blow {
   id: number;
   mtype: number;
   name: string;
+  icon?: number;
   cd: number;
   atkcount: number;
   damagep1: number;
 }
 
-const blow = (element: number, row: Blow): SkillTemp => ({
+export const blow = (element: number, row: Blow): SkillTemp => ({
   ...row,
   desc: `对至多${row.atkcount}个敌人造成${row.damagep1 / 10}%式神伤害。`,
   p1: element,
@@ -105,6 +111,7 @@ function cardSkills(companion: Companion): SkillTemp[] {
       id: ids.plain,
       mtype: SkillType.ShikigamiPlain,
       name: `${name}的攻击`,
+      icon: attackIcon(element),
       cd: isSummoned ? 1 : 2,
       atkcount: 1,
       damagep1: isSummoned ? 2500 : 1000,
@@ -125,7 +132,7 @@ function plainLook(element: number): SkillShow {
   return { action: "a", atktype: "shoot", attack: shot, bruise: hit, bruiseDelay: 340 };
 }
 
-const CAST: SkillShow = { action: "a", bruiseDelay: 340, atkDis: REACH };
+export const CAST: SkillShow = { action: "a", bruiseDelay: 340, atkDis: REACH };
 
 const slotLook = ({ element }: SlotRecipe): [number, SkillShow] => [
   skillFamily(slotSkillId(element)),
@@ -155,8 +162,12 @@ function slotPictures({ element, skill, tone }: SlotRecipe): [string, Picture][]
     IconManager.getSkillBarIconById(skillFamily(slotSkillId(element))),
     skillIcon(skill.icon, tone),
   ];
-  if (isSummonType(element)) return [icon];
-  return [icon, [skillNameImage(slotTitle(element)), lettering(skill.name, { size: 18, tone })]];
+  const attack: [string, Picture] = [
+    IconManager.getSkillBarIconById(attackIcon(element)),
+    skillIcon("claw-slashes", tone),
+  ];
+  if (isSummonType(element)) return [icon, attack];
+  return [icon, attack, [skillNameImage(slotTitle(element)), lettering(skill.name, { size: 18, tone })]];
 }
 
 const toneOf = (element: number): Tone => SLOTS.find((slot) => slot.element === element)?.tone ?? "gold";

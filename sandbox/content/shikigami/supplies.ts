@@ -1,4 +1,5 @@
 import { ZhenFaType } from "@/shikigami/formation/protocol";
+import { InheritType } from "@/shikigami/inheritance/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 
@@ -12,7 +13,22 @@ export const SkgmGoods = {
   /** Upgrades a formation, and breaks it through. */
   flag: itemOf(ZhenFaType.Grade),
   seal: itemOf(ZhenFaType.Step),
+  /** Teaches the talents of the cards, and the talent skills of the slots. */
+  scroll: itemOf(SkgmType.Talent),
+  insight: itemOf(SkgmType.TalentSkill),
+  /** Feeds the hongmeng bodies. */
+  qi: itemOf(SkgmType.Hongmeng),
+  /** Activates the parts of the inheritance. */
+  relic: itemOf(InheritType.Part),
 } as const;
 
 /** The chapters at which the companions' functions open. */
-export const SkgmChapter = { Companions: 5, Formation: 28, Summons: 32 } as const;
+export const SkgmChapter = {
+  Companions: 5,
+  Stars: 21,
+  Formation: 28,
+  Summons: 32,
+  Talents: 34,
+  Hongmeng: 37,
+  Inheritance: 39,
+} as const;

@@ -10,21 +10,22 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
-import { starVerdict } from "@/advance/shared/rules/starRules";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { Element } from "@/battle/formulas/elements";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
+import type { LifeTasks } from "@/shikigami/model/state/CardGrowthState";
 import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import { RankType } from "@/social/ranks/RankType";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf, giveConfigured } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
-import { refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { canClaim, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { isResident, type Person } from "../social/people/people";
 import { powerShare } from "../social/ranks/powerShare";
 import { peopleBoard } from "../social/ranks/RankBoard";
@@ -81,18 +82,33 @@ export function recordsChanged(player: Player, ...members: (keyof ShikigamiRecor
   refreshTasks(player);
 }
 
+/** A legend card begins its first life with its first star. */
 function setStar(player: Player, card: number, star: number): void {
-  shikigami.of(player).upstarInfo[card] = star;
-  recordsChanged(player, "upstarInfo");
+  const { upstarInfo, lifeGrades } = shikigami.of(player);
+  upstarInfo[card] = star;
+  if (rowOf(SkgmType.LifeGrade, card)) lifeGrades[card] ??= 1;
+  recordsChanged(player, "upstarInfo", "lifeGrades");
 }
 
+/** How far the player is with the tasks that legend cards wait for. */
+export const lifeTasksOf = (player: Player): LifeTasks => ({
+  isComplete(tid) {
+    const task = TemplateManager.getTaskById(tid);
+    return task !== undefined && (isClaimed(player, task) || canClaim(player, task));
+  },
+  isClaimed(tid) {
+    const task = TemplateManager.getTaskById(tid);
+    return task !== undefined && isClaimed(player, task);
+  },
+});
+
 function raiseStar(player: Player, card: UpgradeTemp): void {
-  const star = starOf(player, card.sonType);
+  const state = stateOf(player);
   pay(
     player,
-    starVerdict(card, star, (tid) => countOf(player, tid)),
+    state.starVerdict(card, (tid) => countOf(player, tid), lifeTasksOf(player)),
   );
-  setStar(player, card.sonType, star + 1);
+  setStar(player, card.sonType, state.getStarByType(card.sonType) + 1);
 }
 
 /** A card takes the place of the one that its slot had. */

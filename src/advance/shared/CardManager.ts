@@ -10,7 +10,7 @@ import { type CardSystem, FACETS } from "./CardSystem";
 import { type CardRequests, cardRequests } from "./cardRequests";
 import { countHeld } from "./cardTabs";
 import { CardRules } from "./rules/CardRules";
-import { CardState } from "./rules/CardState";
+import { type CardRecords, CardState } from "./rules/CardState";
 import { cardExtras, levelAttrs, powerOf, starAttrs, swallowedAttrs, systemAttrs } from "./rules/cardAttrs";
 import { godwareAttrsSlot } from "./slots";
 import { starSignFactor } from "./starSignFactor";
@@ -27,8 +27,8 @@ export class CardManager extends CardState {
   /** The events after which anything that it answers may have changed. */
   readonly events: readonly EventName[];
 
-  constructor(system: CardSystem) {
-    super(system);
+  constructor(system: CardSystem, records?: CardRecords) {
+    super(system, records);
     this.requests = cardRequests(system);
     const own = FACETS.flatMap((facet) => system.channels[facet]?.event ?? []);
     this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];

@@ -22,7 +22,7 @@ export class CardMsgProxy extends MessageProxy {
     const { system, records } = this.model;
     const facets = FACETS.filter((facet) => facet !== "star").filter((facet) => system.channels[facet]?.push === push);
     for (const facet of facets) this.oto(changes, records[facet]);
-    if (push === system.channels.star.push) this.onStars(changes);
+    if (push === system.channels.star?.push) this.onStars(changes);
     const events = new Set(facets.flatMap((facet) => system.channels[facet]?.event ?? []));
     for (const event of events) DispatcherManager.dispatch(event);
   }
@@ -39,12 +39,12 @@ export class CardMsgProxy extends MessageProxy {
     const worn = model.getCurrIll();
     this.oto(changes, model.records.star);
     if (useEvent && model.getCurrIll() !== worn) DispatcherManager.dispatch(useEvent);
-    if (channels.star.event) DispatcherManager.dispatch(channels.star.event, cards.at(-1) ?? 0);
+    if (channels.star?.event) DispatcherManager.dispatch(channels.star.event, cards.at(-1) ?? 0);
   }
 
   /** The son types whose star a push carries, rising. */
   private cardsIn(changes: CardRecord): number[] {
-    const starKey = new RegExp(`^${this.model.system.channels.star.prefix ?? ""}(\\d+)$`);
+    const starKey = new RegExp(`^${this.model.system.channels.star?.prefix ?? ""}(\\d+)$`);
     const sonTypes = Object.keys(changes).flatMap((key) => starKey.exec(key)?.[1] ?? []);
     return sonTypes.map(Number).sort((a, b) => a - b);
   }

@@ -60,7 +60,8 @@ export interface CardSystem {
   /** The code under which its art and fetters are asked for, where that is not the card code. */
   artType?: number;
 
-  channels: Partial<Record<Exclude<Facet, "star">, Channel>> & { star: Channel<StarEvent> };
+  /** One that reads the records of another feature has none. */
+  channels: Partial<Record<Exclude<Facet, "star">, Channel>> & { star?: Channel<StarEvent> };
   /** Announced when another card is worn. */
   useEvent?: Signal;
   operations: Operations;

@@ -3,6 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { IconKey } from "@/core/resources/iconPath";
 import type { CardManager } from "./CardManager";
+import type { Verdict } from "./rules/Verdict";
 
 /**
  * What the dispatcher may ask the owner of a type code. A card system answers all of it by `addCardSystem`; any other
@@ -45,6 +46,8 @@ export interface GrowthOwner {
   /** What stands on the stage for a card without a figure, where that is not the icon of its goods. */
   picture?(card: UpgradeTemp): string;
 
+  /** Whether a card can gain a star, where more than its goods decides. */
+  starVerdict?(card: UpgradeTemp): Verdict;
   sendStar?(sonType: number): void;
   sendUse?(sonType: number): void;
   sendAwake?(sonType: number): void;

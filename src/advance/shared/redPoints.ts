@@ -9,8 +9,10 @@ import { rowOf } from "./rules/upgradeRows";
 /** The checks that hold for the cards of any type code, on the shared machinery or not. */
 export const cardChecks = {
   checkUpStarTempRP(card: UpgradeTemp | undefined, type = card?.masType ?? 0): boolean {
-    const star = card && ownerOf(type).star?.(card.sonType);
-    return card !== undefined && star !== undefined && starVerdict(card, star, countHeld, type).ok;
+    const owner = ownerOf(type);
+    const star = card && owner.star?.(card.sonType);
+    if (!card || star === undefined) return false;
+    return (owner.starVerdict?.(card) ?? starVerdict(card, star, countHeld, type)).ok;
   },
 
   checkActiveGiftRP: ({ masType, sonType }: UpgradeTemp): boolean =>

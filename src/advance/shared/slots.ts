@@ -11,6 +11,9 @@ export interface ItemShow {
   cap: number;
   star: number;
   gr: number;
+  /** For a companion, its star again, and its life if it is a legend. */
+  mv?: number;
+  life_grade?: number;
   jt: number;
   sw: number;
   /** The power and the number of all the system's cards. */

@@ -24,7 +24,7 @@ export class SuitManager extends SuitState {
   /** The events after which a verdict may have changed. Ask once all features have registered. */
   get events(): EventName[] {
     const ofCards = allCardSystems().flatMap(({ system }) => [
-      system.channels.star.event,
+      system.channels.star?.event,
       system.channels.awake?.event,
     ]);
     return [...new Set([GEvent.TURN_SUIT, ...ofCards.flatMap((event) => event ?? [])])];

@@ -2,3 +2,6 @@
 
 export const SHIKIGAMI_CARDS = 149;
 export const PHANTOM_CARDS = 310;
+
+/** The `p4` of a legendary companion's card. */
+export const LEGEND_MARK = 1;

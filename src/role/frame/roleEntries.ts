@@ -7,7 +7,7 @@ import type { RedDot } from "@/widgets/kit/Tab";
 export const ROLE_ENTRY_ROWS = {
   /** `petBtn` leads to the blade, and `runeBtn` to the god suits. */
   main: ["pinionBtn", "artifactBtn", "fashionBtn", "petBtn", "suitBtn", "runeBtn", "turnSuitBtn", "inheritedBtn"],
-  bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn"],
+  bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "skgmInheritBtn", "territoryBtn"],
 } as const;
 
 export type RoleEntryName = (typeof ROLE_ENTRY_ROWS)[keyof typeof ROLE_ENTRY_ROWS][number];

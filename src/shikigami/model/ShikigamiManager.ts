@@ -1,6 +1,6 @@
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
-import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { App } from "@/core/App";
@@ -8,11 +8,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { totalCount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
-import { TaskType } from "@/guide/task/protocol";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { ChatPops } from "./ChatPops";
 import { cardOrders } from "./cardOrder";
 import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
+import { lifeTasks } from "./lifeTasks";
 import { SkgmType } from "./protocol";
 import { cardRow, isSummonType, slotOf } from "./rules";
 import { ShikigamiState } from "./state/ShikigamiState";
@@ -108,10 +108,7 @@ export class ShikigamiManager extends ShikigamiState {
 
   /** Whether a legend card has done the tasks of its next life grade. */
   isCanUpstep(card: number): boolean {
-    const grade = this.getLegendSKgmGrade(card);
-    const row = rowOf(SkgmType.LifeGrade, card, grade);
-    if (!row?.p5 || grade >= row.maxgrade) return false;
-    return numbersOf(row.p5).every((tid) => App.task.getTaskByIdAndType(tid, TaskType.Shikigami)?.fin);
+    return this.lifeVerdict(card, lifeTasks).ok;
   }
 
   /** The spare pieces of the cards of a quality that have all their stars, in stacks. */

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { ShikigamiPush, type ShikigamiRecords, ShikigamiRequest } from "./protocol";
+import { type GiftKind, ShikigamiPush, type ShikigamiRecords, ShikigamiRequest } from "./protocol";
 
 interface ShikigamiEvents {
   /** A slot's level or its card. */
@@ -32,6 +32,7 @@ const ANNOUNCED: Record<keyof ShikigamiRecords, readonly (keyof ShikigamiEvents)
   upstarInfo: [GEvent.SHIKIGAMI_STAR_UPDATE],
   lifeGrades: [GEvent.SHIKIGAMI_STAR_UPDATE],
   hongmengInfo: [GEvent.HONG_MENG_BODY],
+  raisedCards: [GEvent.SHIKIGAMI_STAR_UPDATE],
   upgradeInfo: [GEvent.SHIKIGAMI_USE_UPDATE],
   stepInfo: [GEvent.SHIKIGAMI_STEP_UPDATE],
   skgmSkillInfo: [GEvent.UPDATE_SHIKIG_TALENT],
@@ -91,6 +92,26 @@ export class ShikigamiMsgProxy extends MessageProxy {
 
   static requestHongmengBody(card: number): void {
     App.socket.sendArgs(ShikigamiRequest.hongmeng, card);
+  }
+
+  static requestAwake(card: number): void {
+    App.socket.sendArgs(ShikigamiRequest.awake, card);
+  }
+
+  static requestLife(card: number): void {
+    App.socket.sendArgs(ShikigamiRequest.life, card);
+  }
+
+  static sendTalent(talent: number): void {
+    App.socket.sendArgs(ShikigamiRequest.talent, talent);
+  }
+
+  static sendTalentSkill(slot: number): void {
+    App.socket.sendArgs(ShikigamiRequest.talentSkill, slot);
+  }
+
+  static claimGift(kind: GiftKind, sonType: number, gift: number): void {
+    App.socket.sendArgs(ShikigamiRequest.gift, kind, sonType, gift);
   }
 
   protected override addEvent(): void {

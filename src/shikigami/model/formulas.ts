@@ -1,3 +1,6 @@
+import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
+import type { UpgradeTemp } from "@/core/config/rows";
+
 /** How the add-ons of the shikigami grow. Each takes a value of the row's first attribute record. */
 
 const ARTIFACT_GAIN = 0.5;
@@ -21,4 +24,9 @@ export const skgmFormulas = {
   getSkgTreaZhuLingAttr2: timesGrade,
   /** The hongmeng body. */
   getColleciontSSUpAttr: timesGrade,
+  /** The items that a grade takes: the row's `p2` for each of the first ten, twice as many for the next ten, and so on. */
+  getColleciontSSUpCost: (grade: number, row: UpgradeTemp): number =>
+    Number(row.p2 ?? 1) * Math.ceil(grade / GRADES_PER_STEP),
+  /** The items of a talent skill's next grade. */
+  getSkgPatchNum: (first: number, more: number, grade: number): number => first + more * grade,
 };

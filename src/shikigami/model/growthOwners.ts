@@ -1,7 +1,10 @@
+import { countHeld } from "@/advance/shared/cardTabs";
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
+import { lifeTasks } from "./lifeTasks";
 import { ShikigamiJump, SkgmType, UseKind } from "./protocol";
 import { cardRow, isLegend } from "./rules";
 import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
@@ -26,8 +29,12 @@ export function addShikigamiOwners(): void {
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
     tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? ShikigamiJump.Slots : undefined),
     nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
+    starVerdict: (card) => App.shikigami.starVerdict(card, countHeld, lifeTasks),
     sendStar: ShikigamiMsgProxy.sendStar,
     sendUse: sendCardUse,
+    sendAwake: ShikigamiMsgProxy.requestAwake,
+    cardDot: (card) => checkByName("checkSKMCardRed1", card.sonType),
+    cardIcon: (_icon, card) => IconManager.getShikigamiCard(card),
   });
   addGrowthOwner(SkgmType.Treasure, {
     events: [GEvent.SKG_TREASURE],

@@ -28,9 +28,12 @@ export const ShikigamiSwitch = {
   Artifacts: 235,
   RoyalSoul: 275,
   Treasures: 476,
+  Hongmeng: 493,
   Formation: 490,
   /** The slots of the summoned kinds. */
   Summons: 31301,
+  Talents: 31302,
+  Inheritance: 31303,
 } as const;
 
 export const ShikigamiCondition = {
@@ -53,6 +56,10 @@ export const ShikigamiTask = {
   /** The card `tar` is in use. */
   Fielded: 31303,
 } as const;
+
+/** The gift packs that come with the stars of a card and with the grades of a group: their master types. */
+export const GiftKind = { Story: 44, Group: 73 } as const;
+export type GiftKind = (typeof GiftKind)[keyof typeof GiftKind];
 
 export const UseKind = { Normal: 1, Legend: 2 } as const;
 
@@ -80,6 +87,8 @@ export class ShikigamiRecords {
   upstarInfo: Grades = {};
   lifeGrades: Grades = {};
   hongmengInfo: Grades = {};
+  /** By how much the inheritance has raised a card's quality. */
+  raisedCards: Grades = {};
   /** By slot: level and card, step, and the grade of the talent skill. */
   upgradeInfo: Record<number, SlotRecord> = {};
   stepInfo: Grades = {};
@@ -121,4 +130,13 @@ export const ShikigamiRequest = {
   activate: request<[slot: number]>(31309),
   /** Feeds a slot; with `untilNext` as often as its next level takes. */
   level: request<[slot: number, untilNext: 0 | 1]>(31310),
+  awake: request<[card: number]>(31311),
+  /** Raises a legend card to its next life. */
+  life: request<[card: number]>(31312),
+  /** Learns a card's talent, or its next step. */
+  talent: request<[talent: number]>(31313),
+  talentSkill: request<[slot: number]>(31314),
+  group: request<[group: number]>(31315),
+  /** Claims a gift of a card's story or of a group. */
+  gift: request<[kind: GiftKind, sonType: number, gift: number]>(31316),
 };

@@ -2,11 +2,11 @@ import { starRates } from "@/advance/shared/rules/curves";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { LEGEND_MARK } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { SkgmType } from "./protocol";
 
-const LEGEND_MARK = 1;
 const LEVELS_PER_STEP = 20;
 
 /** The dark and the light companion come onto the map only while they are summoned. */

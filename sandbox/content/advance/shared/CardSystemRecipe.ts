@@ -35,7 +35,7 @@ interface TalentRecipe extends Named {
   attrs: AttrValues;
 }
 
-interface FetterRecipe extends Named {
+export interface FetterRecipe extends Named {
   quality: number;
   /** Son types: a card's is its place in `cards`, from 1. */
   members: readonly number[];

@@ -108,7 +108,11 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
 }
 
 /** A fetter has a grade for each star of its members, or else one for lighting them up and one for awakening them. */
-export function addFetters(book: RowBook, system: CardSystem, { fetters = [] }: CardSystemRecipe): void {
+export function addFetters(
+  book: RowBook,
+  system: CardSystem,
+  { fetters = [] }: Pick<CardSystemRecipe, "fetters">,
+): void {
   const { fetter: masType, awake, card } = system.types;
   if (!masType) return;
   const lightSteps = awake ? [FetterStep.LightUp, FetterStep.Awake] : [FetterStep.LightUp];

@@ -12,19 +12,9 @@ import type { SetManager } from "../SetManager";
 import { PieceItem } from "./PieceItem";
 import { SetAttrPop } from "./SetAttrPop";
 import { setViewSkin } from "./SetView.skin";
+import { sidePlace } from "./sidePlace";
 
-const SIDE = { x: 146, rowHeight: 116 } as const;
 const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 100 } as const;
-
-/** The place of a piece beside the picture, by turns on the left and on the right. */
-function sidePlace(index: number, count: number) {
-  const isLeft = index % 2 === 0;
-  const rows = isLeft ? Math.ceil(count / 2) : Math.floor(count / 2);
-  return {
-    horizontalCenter: isLeft ? -SIDE.x : SIDE.x,
-    verticalCenter: Math.round((Math.floor(index / 2) - (rows - 1) / 2) * SIDE.rowHeight),
-  };
-}
 
 /** The sets of a system, and the selected one with its pieces and its next grade. */
 export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {

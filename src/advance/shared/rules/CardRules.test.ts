@@ -2,6 +2,7 @@ import type { Named } from "@sandbox/content/advance/shared/CardSystemRecipe";
 import { lightKeyOf } from "@sandbox/content/advance/shared/cardRows";
 import { cardSystemContent } from "@sandbox/content/advance/shared/cardSystemContent";
 import { beforeAll, expect, it } from "vitest";
+import { PinionPush } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -14,7 +15,7 @@ const system: CardSystem = {
   ...wingSystem,
   fettersByStars: false,
   gradePerCard: true,
-  channels: { ...wingSystem.channels, star: { ...wingSystem.channels.star, prefix: "grd_" } },
+  channels: { ...wingSystem.channels, star: { push: PinionPush.stars, prefix: "grd_" } },
 };
 
 beforeAll(() => {

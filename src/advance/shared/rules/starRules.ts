@@ -1,3 +1,4 @@
+import { LEGEND_MARK, SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { totalCount } from "@/core/goods/goodsList";
@@ -12,11 +13,15 @@ export interface StarStock {
   substitute: GoodsAmount;
 }
 
+/** Each star of a legendary companion takes as many cards as the first. */
+const hasFixedNeed = ({ p4 }: UpgradeTemp, cardType: number): boolean =>
+  cardType === SHIKIGAMI_CARDS && Number(p4) === LEGEND_MARK;
+
 export function starStock(card: UpgradeTemp, star: number, countOf: CountOf, cardType = card.masType): StarStock {
   const { tid, count } = costOf(card);
   const substitute = Number(card.cost2 ?? 0);
   return {
-    need: upStarNeed(cardType, star, count, card.qua),
+    need: hasFixedNeed(card, cardType) ? count : upStarNeed(cardType, star, count, card.qua),
     own: { tid, count: countOf(tid) },
     substitute: { tid: substitute, count: substitute && star > 0 ? countOf(substitute) : 0 },
   };

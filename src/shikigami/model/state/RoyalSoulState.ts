@@ -6,12 +6,12 @@ import { skgmFormulas } from "../formulas";
 import { SkgmType } from "../protocol";
 import { slotOf } from "../rules";
 import { grownAttrs, totalPower } from "./grownAttrs";
-import { SkgmCardState } from "./SkgmCardState";
+import { TalentState } from "./TalentState";
 
 const partsOf = (skill: number): number[] => numbersOf(rowOf(SkgmType.RoyalSkill, skill)?.p5);
 
 /** The royal soul: a slot has royal skills, and each of those eight parts. */
-export class RoyalSoulState extends SkgmCardState {
+export class RoyalSoulState extends TalentState {
   getRoyalTempBySontype(slot: number): UpgradeTemp[] {
     return rowsOf(SkgmType.RoyalSkill).filter((skill) => slotOf(skill) === slot);
   }

@@ -52,8 +52,10 @@ export class SkgmCardState extends SlotState {
     return this.lifeGrades[card] ?? 0;
   }
 
+  /** The quality of a card in its present life, with what the inheritance has added. */
   getLegendSkgmQua(card: UpgradeTemp): number {
-    return presentRow(card, this.getLegendSKgmGrade(card.sonType)).qua ?? 0;
+    const { qua = 0 } = presentRow(card, this.getLegendSKgmGrade(card.sonType));
+    return qua + (this.raisedCards[card.sonType] ?? 0);
   }
 
   getHongmengGrade(card: number): number {
@@ -93,13 +95,28 @@ export class SkgmCardState extends SlotState {
 
   /** What a slot gives by its level and its cards. */
   attrsOfSlot(slot: number): MaybeAttrs[] {
-    const attrsOf = (card: UpgradeTemp) => [
-      this.starAttrs(card),
-      this.awakeAttrs(card),
-      ...this.hongmengAttrs(card.sonType),
-    ];
     const ofLevel = slotAttrs(rowOf(SkgmType.Slot, slot), this.getGradeByType(slot));
-    return [ofLevel, ...this.getAllActiveSubByType(slot).flatMap(attrsOf)];
+    return [ofLevel, ...this.getAllActiveSubByType(slot).flatMap((card) => this.attrsOfCard(card))];
+  }
+
+  /** What a card gives by its stars, its awakening and its hongmeng body. */
+  attrsOfCard(card: UpgradeTemp): MaybeAttrs[] {
+    return [this.starAttrs(card), this.awakeAttrs(card), ...this.hongmengAttrs(card.sonType)];
+  }
+
+  /** The same; before the card is owned, what its first star will give. */
+  shownAttrs(card: UpgradeTemp): MaybeAttrs[] {
+    if (this.getStarByType(card.sonType) > 0) return this.attrsOfCard(card);
+    return card.attrid ? [AttributeUtil.getAttrTempByAttrId(card.attrid + 1, starRate(card, 1, 1))] : [];
+  }
+
+  getCardCap(card: UpgradeTemp): number {
+    return totalPower(this.shownAttrs(card));
+  }
+
+  /** Not every card has a hongmeng body. */
+  hasHongmeng(card: number): boolean {
+    return rowOf(SkgmType.Hongmeng, card) !== undefined;
   }
 
   getSlotCap(slot: number): number {
@@ -137,7 +154,8 @@ export class SkgmCardState extends SlotState {
     return AttributeUtil.getAttrByTemp(rowOf(SkgmType.Awake, awakeSon), this.getAwakeStar(awakeSon));
   }
 
-  private hongmengAttrs(card: number): MaybeAttrs[] {
+  /** What each grade and each step of a card's hongmeng body give. */
+  hongmengAttrs(card: number): MaybeAttrs[] {
     const row = rowOf(SkgmType.Hongmeng, card);
     const grade = this.getHongmengGrade(card);
     return [

@@ -26,6 +26,7 @@ import {
 } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
 import { qualityBadge } from "../../frame/views/QualityBadge";
+import { talentArc } from "../../talents/views/ShikigamiTalentSkillView";
 import { ShikigamiFightView } from "./ShikigamiFightView";
 
 const BENCH_HEIGHT = 196;
@@ -54,6 +55,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
   const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
+  const talents = talentArc({ left: 76, right: 76, bottom: 40 });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
@@ -63,6 +65,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, ...packBtns),
     godForce,
     column({ right: 0, top: 0, gap: spacing.sm }, skillBtn, upBtn, zhenfaBtn),
+    talents,
     power,
   );
 
@@ -99,7 +102,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     root: group(FILL, bgImg, page({ gap: spacing.sm }, outFightView, stage, goldPanel(attrs), bench)),
     parts: {
       ...{ bgImg, outFightView, stage, stepBadge, nameLab, quaImg, starView, figure, power },
-      ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn },
+      ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn, talents },
       ...{ levelGroup, levelLab, proBar, attrs, costItem, upgradeBtn, onekeyBtn },
       ...{ stepGroup, stepTxt, stepCost, stepBtn, activeGroup, activeTxt, activeBtn, maxLab },
     },

@@ -159,10 +159,12 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     if (!card) return;
     const present = presentRow(card, shikigami.getLegendSKgmGrade(card.sonType));
     const star = shikigami.getStarByType(card.sonType);
-    nameLab.set({ text: present.name ?? "", quality: present.qua ?? 0 });
-    quaImg.show(present.qua ?? 0, isLegend(card));
+    const quality = shikigami.getLegendSkgmQua(card);
+    nameLab.set({ text: present.name ?? "", quality });
+    quaImg.show(quality, isLegend(card));
     starView.set({ visible: star > 0, currStar: star });
-    figure.showCard(card);
+    figure.showCard(present);
+    this.parts.talents.card = star > 0 ? card : undefined;
     power.update(shikigami.getSlotCap(slot));
     godForce.value = sumOf(shikigami.getAllActiveSubByType(slot), ({ sonType }) => shikigami.getSkgmGodForce(sonType));
     const row = rowOf(SkgmType.Slot, slot);

@@ -9,10 +9,9 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { cardBackdrop } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
-import { cardTabs, countHeld } from "../../cardTabs";
+import { cardTabs } from "../../cardTabs";
 import { cardSystemIcons } from "../../icons";
 import { starAttrs } from "../../rules/cardAttrs";
-import { starStock } from "../../rules/starRules";
 import { pillKindsOf } from "../../rules/upgradeRows";
 import { itemShowSlot } from "../../slots";
 import { actOn } from "../actOn";
@@ -26,8 +25,7 @@ import { playUpStarEffect } from "./playUpStarEffect";
 import { raiseStar } from "./raiseStar";
 import { StarSwallowBtn } from "./StarSwallowBtn";
 import { showInChat } from "./showInChat";
-
-const FULL = 100;
+import { showStarStock } from "./showStarStock";
 
 /** The card page of a card system: its cards by kind, and the selected one's look, stars, pills and awakening. */
 export class BaseTrumpView extends BaseUI<TrumpViewParts> {
@@ -211,17 +209,8 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   }
 
   protected updateStarGroup(card: UpgradeTemp): void {
-    const { upStarBtn } = this.parts;
-    const { need, own, substitute } = starStock(card, this.starGrade, countHeld);
-    const held = own.count + substitute.count;
-    const atTop = this.starGrade >= card.maxgrade;
-    upStarBtn.set({
-      star: this.starGrade,
-      maxGrade: atTop,
-      label: atTop ? Language.getString("imm21") : `${held}/${need}`,
-      progress: atTop ? FULL : Math.min(FULL, Math.floor((held / need) * FULL)),
-    });
-    showRedPoint(upStarBtn, this.cards.rules.star(card.sonType).ok);
+    showStarStock(this.parts.upStarBtn, card, this.starGrade);
+    showRedPoint(this.parts.upStarBtn, this.cards.rules.star(card.sonType).ok);
   }
 
   /** At the top star, awakening takes the place of the star button. */

@@ -14,23 +14,30 @@ function colorAndName(tid: number): [color: string, name: string] {
   return [cssColor(qualityColor(qua)), name];
 }
 
-/** Activates a card or adds a star. It asks first when the substitute item would have to make up for missing cards. */
+/** Activates a card or adds a star. */
 export function raiseStar(cards: CardManager, card: UpgradeTemp): void {
-  const send = () => cards.requests.sendStar(card.sonType);
-  actOn(cards.rules.star(card.sonType), () => {
-    const { need, own, substitute } = starStock(card, cards.getStarGrade(card.sonType), countHeld);
-    const missing = need - own.count;
-    if (missing <= 0) {
-      send();
-      return;
-    }
-    const question = Language.getString(
-      "shikigami158",
-      ...colorAndName(substitute.tid),
-      missing,
-      ...colorAndName(own.tid),
-    );
-    const cost = { id: substitute.tid, count: missing };
-    Alert.showFn(question, { cost, goods: [{ id: own.tid, count: own.count }], confirm: send });
-  });
+  actOn(cards.rules.star(card.sonType), () =>
+    confirmStar(card, cards.getStarGrade(card.sonType), () => cards.requests.sendStar(card.sonType)),
+  );
+}
+
+/**
+ * Pays for a star that can be had. It asks first when the substitute item would have to make up for missing cards.
+ * @param promptKey Under which the player may choose not to be asked again.
+ */
+export function confirmStar(card: UpgradeTemp, star: number, send: () => void, promptKey?: number): void {
+  const { need, own, substitute } = starStock(card, star, countHeld);
+  const missing = need - own.count;
+  if (missing <= 0) {
+    send();
+    return;
+  }
+  const question = Language.getString(
+    "shikigami158",
+    ...colorAndName(substitute.tid),
+    missing,
+    ...colorAndName(own.tid),
+  );
+  const cost = { id: substitute.tid, count: missing };
+  Alert.showFn(question, { cost, goods: [{ id: own.tid, count: own.count }], confirm: send, promptKey });
 }

@@ -37,6 +37,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const skillBtn = linkButton("fetter2", { right: 0, bottom: 0 });
   const rateLab = gainText({ left: 0, bottom: 6, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
+  const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
   const nameEffect = loopingEffect({ horizontalCenter: 0, verticalCenter: 86 });
   const stage = group(
     { flex: 1 },
@@ -49,6 +50,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
     rateLab,
     skillBtn,
     godForce,
+    linkGroup,
   );
 
   const power = centredPower({ alignSelf: "center" });
@@ -84,6 +86,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       memberGroup,
       skillBtn,
       godForce,
+      linkGroup,
       power,
       attrs,
       proLab,

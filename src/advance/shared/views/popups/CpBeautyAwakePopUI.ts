@@ -50,12 +50,18 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     showRedPoint(parts.awakeBtn, verdict.ok);
   }
 
+  /** Hook: may ask before the price is paid. */
+  protected confirm(_needs: readonly AwakeNeed[], awaken: () => void): void {
+    awaken();
+  }
+
   private awaken(card: UpgradeTemp): void {
-    const verdict = awakening(card)?.verdict;
-    if (!verdict) return;
-    actOn(verdict, () => {
+    const state = awakening(card);
+    if (!state) return;
+    const send = () => {
       SuccessTips.playEffect(SuccessTips.tupo);
       App.tool.requestSkgAwake(card.masType, card.sonType);
-    });
+    };
+    actOn(state.verdict, () => this.confirm(state.needs, send));
   }
 }

@@ -1,0 +1,121 @@
+import { SourceJump } from "@/items/tips/protocol";
+import { inheritIcons } from "@/shikigami/inheritance/inheritIcons";
+import { InheritType } from "@/shikigami/inheritance/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
+import { basicAttrs, RowBook } from "../advance/shared/RowBook";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { companionCard } from "./roster";
+import { SkgmChapter, SkgmGoods } from "./supplies";
+
+interface Tab {
+  art: [Subject, Tone];
+  svip: number;
+  /** The companions whose entries it has, in the order in which they are completed. */
+  companions: readonly { id: number; quality: number }[];
+}
+
+const TABS: readonly Tab[] = [
+  {
+    art: ["fox-head", "orange"],
+    svip: 0,
+    companions: [
+      { id: 1, quality: 5 },
+      { id: 2, quality: 5 },
+      { id: 3, quality: 6 },
+    ],
+  },
+  {
+    art: ["sea-dragon", "violet"],
+    svip: 3,
+    companions: [
+      { id: 5, quality: 7 },
+      { id: 6, quality: 7 },
+    ],
+  },
+];
+
+const PARTS: readonly { name: string; desc: string; art: [Subject, Tone] }[] = [
+  { name: "骨血", desc: "承先祖之骨血，体魄更强。", art: ["ribcage", "red"] },
+  { name: "灵瞳", desc: "开先祖之灵瞳，洞察先机。", art: ["third-eye", "cyan"] },
+  { name: "真名", desc: "得先祖之真名，威能大增。", art: ["rune-stone", "gold"] },
+  { name: "魂印", desc: "受先祖之魂印，心意相通。", art: ["paw-print", "violet"] },
+];
+
+const book = new RowBook();
+let entry = 0;
+for (const [index, { svip, companions }] of TABS.entries()) {
+  for (const [place, { id, quality }] of companions.entries()) {
+    entry++;
+    const parts = PARTS.map((_, part) => entry * 10 + part);
+    for (const [part, { name, desc }] of PARTS.entries()) {
+      const row = { masType: InheritType.Part, sonType: parts[part] ?? 0 };
+      book.addRow({
+        ...row,
+        ...{ name, desc, icon: part + 1, maxgrade: 1 },
+        cost: `${SkgmGoods.relic},${1 + index + place}`,
+        attrid: book.addAttrs(row, [basicAttrs(12 * quality)]),
+        attrid2: book.addAttrs(row, [{ shikigami_atk: 15 * quality }], 1),
+      });
+    }
+    book.addRow({
+      masType: InheritType.Entry,
+      sonType: entry,
+      maxgrade: 1,
+      qua: quality,
+      p1: svip,
+      // Within a tab, each entry waits for the one before it.
+      p2: place > 0 ? entry - 1 : undefined,
+      p4: companionCard(id),
+      p5: parts.join(),
+      p7: index + 1,
+    });
+  }
+}
+
+const goods = defineGoods([
+  {
+    tid: SkgmGoods.relic,
+    name: "先祖遗骨",
+    qua: 7,
+    desc: "式神先祖所留，可激活式神的血脉传承。",
+    jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
+    fucjumpid: ShikigamiJump.Slots,
+    art: goodsIcon("dinosaur-bones", "gold"),
+  },
+]);
+
+const functions = defineFunctions([
+  { id: ShikigamiSwitch.Inheritance, name: "血脉传承", opens: atChapter(SkgmChapter.Inheritance) },
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+  },
+  files: {
+    ...goods.files,
+    ...functions.files,
+    ...Object.fromEntries(TABS.map(({ art }, index) => [inheritIcons.getSkgmCCTopIcon(index + 1), skillIcon(...art)])),
+    ...Object.fromEntries(
+      PARTS.map(({ art }, index) => [inheritIcons.getSkgmCCSkillIcon(index + 1), skillIcon(...art)]),
+    ),
+  },
+  texts: {
+    skgm_cc: "血脉传承",
+    skgm_cc_3: "传承属性",
+    skgm_cc_note: "激活全部血脉后，{}的品质提升一阶",
+    skgm_cc_complete: "血脉已圆满，{}的品质提升了一阶",
+    skgm_cc_before: "请先完成前一位式神的传承",
+    skgm_cc_raised: "品质提升",
+  },
+});

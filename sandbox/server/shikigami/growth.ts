@@ -1,0 +1,118 @@
+import { arg, defineServerFeature, found, on, type Player } from "@sandbox/server/runtime";
+import { lightKey } from "@/advance/shared/protocol";
+import { CardRules } from "@/advance/shared/rules/CardRules";
+import { CardState } from "@/advance/shared/rules/CardState";
+import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
+import { activationGift } from "@/guide/gradeReward/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { groupRecords, groupSystem } from "@/shikigami/groups/groupSystem";
+import { giftsOf, giftVerdict } from "@/shikigami/model/gifts";
+import {
+  GiftKind,
+  type Grades,
+  type ShikigamiRecords,
+  ShikigamiRequest,
+  ShikigamiSwitch,
+  SkgmType,
+} from "@/shikigami/model/protocol";
+import { cardRow } from "@/shikigami/model/rules";
+import { pay, turnSuits } from "../advance/shared/CardAccount";
+import { countOf, give } from "../core/goods/inventory";
+import { ensureOpen, isOpen } from "../core/switches";
+import { lifeTasksOf, recordsChanged, shikigami, stateOf } from "./shikigami";
+
+const held = (player: Player) => (tid: number) => countOf(player, tid);
+
+/** Pays for one more level of something, and tells the player. */
+function raise(
+  player: Player,
+  verdict: Verdict,
+  member: keyof ShikigamiRecords,
+  gradesOf: (records: ShikigamiRecords) => Grades,
+  sonType: number,
+): void {
+  pay(player, verdict);
+  const grades = gradesOf(shikigami.of(player));
+  grades[sonType] = (grades[sonType] ?? 0) + 1;
+  recordsChanged(player, member);
+}
+
+function awaken(player: Player, card: number): void {
+  const row = found(cardRow(card), "no such shikigami");
+  const verdict = stateOf(player).awakeVerdict(row, held(player));
+  raise(player, verdict, "awakeTalent", ({ awakeTalent }) => awakeTalent.stars, row.star ?? 0);
+}
+
+function raiseGroup(player: Player, group: number): void {
+  const rules = new CardRules(
+    new CardState(
+      groupSystem,
+      groupRecords(() => shikigami.of(player)),
+    ),
+    {
+      countOf: held(player),
+      isOpen: (switchId) => isOpen(player, switchId),
+      lightGradeOf: (key) => turnSuits.of(player)[lightKey(key)] ?? 0,
+    },
+  );
+  raise(player, rules.fetter(group), "groupInfo", ({ groupInfo }) => groupInfo, group);
+}
+
+function claimGift(player: Player, kind: GiftKind, sonType: number, gift: number): void {
+  pay(player, giftVerdict(stateOf(player), kind, sonType, gift));
+  const member = kind === GiftKind.Story ? "storyPacks" : "fetterPacks";
+  const taken = shikigami.of(player)[member];
+  taken[sonType] = [...(taken[sonType] ?? []), gift];
+  const pack = giftsOf(kind, sonType).find(({ p1 }) => p1 === gift);
+  give(player, previewGoods(pack?.preview), GoodsReason.Reward);
+  recordsChanged(player, member);
+}
+
+function claimActivationGift(player: Player, card: number): void {
+  const row = found(cardRow(card), "no such shikigami");
+  const state = stateOf(player);
+  const waits = state.getStarByType(card) > 0 && state.canGetReward(SkgmType.Card, card) === 0;
+  pay(player, waits ? allowed() : refused("advance_gift_taken"));
+  shikigami.of(player).takenGifts.push(card);
+  give(player, activationGift(SkgmType.Card, row.qua), GoodsReason.Reward);
+  recordsChanged(player, "takenGifts");
+}
+
+/** Everything that raises a card, a talent or a group, besides the stars. */
+export default defineServerFeature({
+  requests: [
+    on(ShikigamiRequest.awake, [arg.natural], awaken),
+    on(ShikigamiRequest.life, [arg.natural], (player, card) => {
+      const verdict = stateOf(player).lifeVerdict(card, lifeTasksOf(player));
+      raise(player, verdict, "lifeGrades", ({ lifeGrades }) => lifeGrades, card);
+    }),
+    on(ShikigamiRequest.hongmeng, [arg.natural], (player, card) => {
+      ensureOpen(player, ShikigamiSwitch.Hongmeng);
+      const verdict = stateOf(player).hongmengVerdict(card, held(player));
+      raise(player, verdict, "hongmengInfo", ({ hongmengInfo }) => hongmengInfo, card);
+    }),
+    on(ShikigamiRequest.talent, [arg.natural], (player, talent) => {
+      const verdict = stateOf(player).talentVerdict(talent, held(player));
+      raise(player, verdict, "awakeTalent", ({ awakeTalent }) => awakeTalent.talents, talent);
+    }),
+    on(ShikigamiRequest.talentSkill, [arg.natural], (player, slot) => {
+      ensureOpen(player, ShikigamiSwitch.Talents);
+      const verdict = stateOf(player).talentSkillVerdict(slot, held(player));
+      raise(player, verdict, "skgmSkillInfo", ({ skgmSkillInfo }) => skgmSkillInfo, slot);
+    }),
+    on(ShikigamiRequest.group, [arg.natural], raiseGroup),
+    on(ShikigamiRequest.gift, [arg.oneOf([GiftKind.Story, GiftKind.Group]), arg.natural, arg.natural], claimGift),
+    on(GradeRewardRequest.claim, [null, SkgmType.Card, arg.natural], (player, _empty, _type, card) =>
+      claimActivationGift(player, card),
+    ),
+  ],
+  taskLists: {
+    // A task names its card, and the life from which on it is held.
+    [TaskType.Shikigami]: {
+      offers: (player, { p1 = 0, p2 = 1 }) => stateOf(player).getLegendSKgmGrade(p1) >= p2,
+    },
+  },
+});

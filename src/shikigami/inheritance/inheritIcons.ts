@@ -1,0 +1,6 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const inheritIcons = {
+  getSkgmCCTopIcon: iconPath("inheritance/tab"),
+  getSkgmCCSkillIcon: iconPath("inheritance/part"),
+};

@@ -1,0 +1,26 @@
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import { UIConst } from "@/core/ui/UIConst";
+import { inheritIcons } from "../inheritIcons";
+import { INHERIT_EVENTS, inheritChecks } from "../redPoints";
+import { SkgmInheritedPop } from "./SkgmInheritedPop";
+
+/** A part of the inheritance, dark until it is activated. */
+export class SkgmInheritedItem extends SlotButton {
+  constructor(private readonly part: UpgradeTemp) {
+    super();
+    this.name = "SkgmInheritedItem";
+    this.on("tap", () => App.ui.popup(UIConst.SKGM_INHERIT, SkgmInheritedPop, null, part));
+    listenWhileAlive(this, INHERIT_EVENTS, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { sonType, icon = 0, name = "" } = this.part;
+    this.show(inheritIcons.getSkgmCCSkillIcon(icon), name, App.skgmInherit.getPartGrade(sonType) > 0);
+    showRedPoint(this, inheritChecks.checkSkgmCCPartRP(sonType));
+  }
+}

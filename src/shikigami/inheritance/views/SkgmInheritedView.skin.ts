@@ -1,0 +1,45 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { CENTER, COVER, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { bodyText, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { qualityBadge } from "../../frame/views/QualityBadge";
+import { SkgmInheritBItem } from "./SkgmInheritBItem";
+import { SkgmInheritTopItem } from "./SkgmInheritTopItem";
+
+export const inheritedSkin = skin("SkgmInheritedView", () => {
+  const bgImg = image(COVER);
+  const suitList = list({ renderer: SkgmInheritTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const quaImg = qualityBadge();
+  const figure = cardFigure(CENTER);
+  const partGroup = group(FILL);
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -4 });
+  const noteLab = bodyText({ textAlign: "center" });
+  const itemList = list({ renderer: SkgmInheritBItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  return {
+    root: group(
+      FILL,
+      bgImg,
+      page(
+        { gap: spacing.md },
+        row({ justify: "center" }, suitList),
+        group(
+          { flex: 1 },
+          frameBone(CENTER),
+          figure,
+          row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, nameLab, quaImg),
+          partGroup,
+          attrBtn,
+          power,
+        ),
+        insetPanel(noteLab),
+        scroller({ height: 130 }, itemList),
+      ),
+    ),
+    parts: { bgImg, suitList, nameLab, quaImg, figure, partGroup, attrBtn, power, noteLab, itemList },
+  };
+});

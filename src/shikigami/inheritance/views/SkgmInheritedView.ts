@@ -1,0 +1,81 @@
+import { sidePlace } from "@/advance/sets/views/sidePlace";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { PartsOf } from "@/engine";
+import { slotScenery } from "../../frame/shikigamiPictures";
+import { cardRow, isLegend, presentRow, slotOf } from "../../model/rules";
+import { cardOfEntry, partsOf } from "../InheritState";
+import { INHERIT_EVENTS } from "../redPoints";
+import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
+import { SkgmInheritedItem } from "./SkgmInheritedItem";
+import { inheritedSkin } from "./SkgmInheritedView.skin";
+
+/** The entries of the inheritance by tab, and the selected one with its companion and its parts. */
+export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
+  constructor() {
+    super("SkgmInheritedView", inheritedSkin);
+  }
+
+  private get entry(): UpgradeTemp | undefined {
+    return this.parts.itemList.selectedItem;
+  }
+
+  /** Turns to the tab that a link names. */
+  preData(jumpStype?: unknown): void {
+    if (typeof jumpStype !== "number") return;
+    this.ensureCreated();
+    this.parts.suitList.selectedIndex = Math.max(0, this.parts.suitList.items.indexOf(jumpStype));
+    this.showTab();
+  }
+
+  protected override initEvent(): void {
+    const { suitList, itemList, attrBtn } = this.parts;
+    this.addEnginEvent(suitList, "change", this.showTab);
+    this.addEnginEvent(itemList, "change", this.__bottomListSelectHandler);
+    this.onTap(attrBtn, () => App.ui.popup(UIConst.SKGM_INHERIT, SkgmInheritedAttrPop, null, this.entry?.sonType));
+    this.refreshOn(INHERIT_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    const tabs = App.skgmInherit.getStypeList().sort(App.skgmInherit.sort);
+    this.parts.suitList.set({ items: tabs, selectedIndex: 0 });
+    this.showTab();
+  }
+
+  private showTab(): void {
+    const entries = App.skgmInherit.getTempByStype(this.parts.suitList.selectedItem ?? 0);
+    this.parts.itemList.set({ items: entries, selectedIndex: 0 });
+    this.__bottomListSelectHandler();
+  }
+
+  private __bottomListSelectHandler(): void {
+    const { entry } = this;
+    const card = entry && cardRow(cardOfEntry(entry));
+    if (!entry || !card) return;
+    const { figure, bgImg, partGroup } = this.parts;
+    const parts = partsOf(entry);
+    figure.showCard(presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType)));
+    bgImg.source = slotScenery(slotOf(card));
+    partGroup.disposeChildren();
+    for (const [index, part] of parts.entries()) {
+      partGroup.addChild(new SkgmInheritedItem(part)).set(sidePlace(index, parts.length));
+    }
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { entry } = this;
+    const card = entry && cardRow(cardOfEntry(entry));
+    if (!entry || !card) return;
+    const { nameLab, quaImg, power, noteLab } = this.parts;
+    const quality = App.shikigami.getLegendSkgmQua(card);
+    const isComplete = App.skgmInherit.getSuitGrade(entry.sonType) > 0;
+    nameLab.set({ text: card.name ?? "", quality });
+    quaImg.show(quality, isLegend(card));
+    power.update(App.skgmInherit.getEntryCap(entry));
+    noteLab.richText = Language.getString(isComplete ? "skgm_cc_complete" : "skgm_cc_note", card.name ?? "");
+  }
+}

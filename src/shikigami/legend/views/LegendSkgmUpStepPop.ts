@@ -1,0 +1,73 @@
+import { actOn } from "@/advance/shared/views/actOn";
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { type PartsOf, row, skin } from "@/engine";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { arrowRight, footer, hint, primaryButton, spacing } from "@/widgets/theme";
+import { lifeTask, lifeTasks } from "../../model/lifeTasks";
+import { cardRow } from "../../model/rules";
+import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
+import { legendCard } from "./LegendSkgmCardItem";
+
+const upStepSkin = skin("LegendSkgmUpStepPop", () => {
+  const [nowItem, nextItem] = [legendCard(), legendCard()];
+  const taskList = claimList();
+  const upBtn = primaryButton("skgm_life_up");
+  const frameGroup = popGroup(
+    "skgm_life_up",
+    { width: 510, height: 740 },
+    row({ gap: spacing.lg, justify: "center" }, nowItem, arrowRight(), nextItem),
+    hint("skgm_life_hint", { textAlign: "center" }),
+    taskList,
+    footer(upBtn),
+  );
+  return { root: frameGroup, parts: { frameGroup, nowItem, nextItem, taskList, upBtn } };
+});
+
+/** Raises a legend card to its next life, once the tasks of this one are done. It closes with the last life. */
+export class LegendSkgmUpStepPop extends RefreshingPop<PartsOf<typeof upStepSkin>, [card: number]> {
+  /** The life that the pop-up showed last, to tell that the next one has begun. */
+  private shownLife = 0;
+
+  constructor() {
+    super("LegendSkgmUpStepPop", upStepSkin);
+  }
+
+  protected override eventsOf() {
+    return ["TASK_LIFE_UPDATE", "SHIKIGAMI_STAR_UPDATE"] as const;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.upBtn, () =>
+      this.withParams((card) =>
+        actOn(App.shikigami.lifeVerdict(card, lifeTasks), () => ShikigamiMsgProxy.requestLife(card)),
+      ),
+    );
+  }
+
+  protected override updateView(card: number): void {
+    const { shikigami } = App;
+    const row = cardRow(card);
+    const life = shikigami.getLegendSKgmGrade(card);
+    const tasks = shikigami.lifeTasksOf(card);
+    if (this.shownLife > 0 && life > this.shownLife) SuccessTips.playEffect(SuccessTips.tupo);
+    this.shownLife = life;
+    if (!row || tasks.length === 0) {
+      this.dispose();
+      return;
+    }
+    const { nowItem, nextItem, taskList, upBtn } = this.parts;
+    const star = shikigami.getStarByType(card);
+    nowItem.show(row, star, life);
+    nextItem.show(row, star, life + 1);
+    taskList.entries = tasks.flatMap((tid) => {
+      const task = lifeTask(tid);
+      return task ? taskEntry(task) : [];
+    });
+    showRedPoint(upBtn, shikigami.isCanUpstep(card));
+  }
+}

@@ -1,0 +1,85 @@
+import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "@/advance/shared/rules/starRules";
+import { costOf, numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import {
+  AT_THE_TOP,
+  allowed,
+  type CountOf,
+  NO_SUCH_THING,
+  priced,
+  refused,
+  type Verdict,
+} from "@/advance/shared/rules/Verdict";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { skgmFormulas } from "../formulas";
+import { SkgmType } from "../protocol";
+import { cardRow, isLegend } from "../rules";
+import { SkgmCardState } from "./SkgmCardState";
+
+/** Where the player stands with the tasks of the companions. */
+export interface LifeTasks {
+  /** Its target is reached. */
+  isComplete(tid: number): boolean;
+  /** Its reward is taken too. */
+  isClaimed(tid: number): boolean;
+}
+
+/** What may be done with a card: its next star, awakening, life grade and grade of the hongmeng body. */
+export class CardGrowthState extends SkgmCardState {
+  /** The task that a legend card's next star waits for. */
+  starTaskOf({ sonType, fp }: UpgradeTemp): number | undefined {
+    const star = this.getStarByType(sonType);
+    return star > 0 ? numberGroupsOf(fp).find(([wanted]) => wanted === star + 1)?.[1] : undefined;
+  }
+
+  starVerdict(card: UpgradeTemp, countOf: CountOf, tasks: LifeTasks): Verdict {
+    const star = this.getStarByType(card.sonType);
+    if (star >= card.maxgrade) return refused(isLegend(card) ? "treasure_2_6" : "shikigami132");
+    const verdict = starVerdict(card, star, countOf);
+    const task = this.starTaskOf(card);
+    return verdict.ok && task && !tasks.isComplete(task) ? refused("skgm_star_task") : verdict;
+  }
+
+  /** The tasks of a legend card's present life. */
+  lifeTasksOf(card: number): number[] {
+    return numbersOf(rowOf(SkgmType.LifeGrade, card, this.getLegendSKgmGrade(card))?.p5);
+  }
+
+  /** A legend card rises to its next life for nothing, once all tasks of this one have been claimed. */
+  lifeVerdict(card: number, tasks: LifeTasks): Verdict {
+    const grade = this.getLegendSKgmGrade(card);
+    const row = rowOf(SkgmType.LifeGrade, card, grade);
+    if (!row) return NO_SUCH_THING;
+    const needed = this.lifeTasksOf(card);
+    if (grade >= row.maxgrade || needed.length === 0) return AT_THE_TOP;
+    return needed.every((tid) => tasks.isClaimed(tid)) ? allowed() : refused("skgm_life_tasks");
+  }
+
+  awakeNeeds(awakeSon: number, countOf: CountOf): AwakeNeed[] {
+    const row = rowOf(SkgmType.Awake, awakeSon);
+    const starOf = (card: number) => this.getStarByType(card);
+    const sparesOf = (quality: number) => spareCards(SkgmType.Card, quality, starOf, countOf);
+    return row ? awakeNeeds(row, this.getAwakeStar(awakeSon), sparesOf, countOf) : [];
+  }
+
+  awakeVerdict({ sonType, maxgrade, star: awakeSon }: UpgradeTemp, countOf: CountOf): Verdict {
+    const row = awakeSon ? rowOf(SkgmType.Awake, awakeSon) : undefined;
+    if (!awakeSon || !row || this.getStarByType(sonType) < maxgrade) return refused("advance_awake_closed");
+    return awakeVerdict(row, this.getAwakeStar(awakeSon), this.awakeNeeds(awakeSon, countOf));
+  }
+
+  /** What the next grade of a card's hongmeng body takes; nothing at the top. */
+  hongmengCost(card: number): GoodsAmount | undefined {
+    const row = rowOf(SkgmType.Hongmeng, card);
+    const grade = this.getHongmengGrade(card);
+    if (!row || grade >= row.maxgrade) return undefined;
+    return { tid: costOf(row).tid, count: skgmFormulas.getColleciontSSUpCost(grade + 1, row) };
+  }
+
+  hongmengVerdict(card: number, countOf: CountOf): Verdict {
+    if (!cardRow(card) || !rowOf(SkgmType.Hongmeng, card)) return NO_SUCH_THING;
+    if (this.getStarByType(card) === 0) return refused("shikigami06");
+    const cost = this.hongmengCost(card);
+    return cost ? priced(cost, countOf) : AT_THE_TOP;
+  }
+}

@@ -1,0 +1,83 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { cardChecks } from "@/advance/shared/redPoints";
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { TaskType } from "@/guide/task/protocol";
+import { openSlots } from "../frame/openSlots";
+import { CompanionGroups } from "../groups/CompanionGroups";
+import { hasGift } from "../model/gifts";
+import { GiftKind, ShikigamiSwitch, SkgmType } from "../model/protocol";
+import { cardRow, isLegend } from "../model/rules";
+import { listedCards } from "./listedCards";
+
+export const STAR_EVENTS: readonly EventName[] = [
+  "SHIKIGAMI_STAR_UPDATE",
+  "SHIKIGAMI_USE_UPDATE",
+  "UPDATE_SHIKIG_TALENT",
+  "HONG_MENG_BODY",
+  "TASK_LIFE_UPDATE",
+  "GOODS_UPDATE",
+];
+
+const checkSKMStarBtnRed = (card: number): boolean => cardChecks.checkUpStarTempRP(cardRow(card));
+const checkSKMAwakeBtnRed = (card: number): boolean => cardChecks.checkAwakeBtnRed(SkgmType.Card, card);
+
+/** A legend card that can rise to its next life, or has a task to claim for it. */
+function checkLegendSkgmUpstepRP(card: number): boolean {
+  const row = cardRow(card);
+  if (!row || !isLegend(row)) return false;
+  const { shikigami, task } = App;
+  return (
+    shikigami.isCanUpstep(card) || shikigami.lifeTasksOf(card).some((tid) => task.checkTaskRp(tid, TaskType.Shikigami))
+  );
+}
+
+const checkGodHmEnterRed = whileOpen(
+  ShikigamiSwitch.Hongmeng,
+  (card: number) => App.shikigami.hongmengVerdict(card, countHeld).ok,
+);
+
+const checkGodStoryEnterRed = (card: number): boolean =>
+  !CompanionGroups.instance.godwareRow(card) && hasGift(App.shikigami, GiftKind.Story, card);
+
+function checkSKMCardRed1(card: number): boolean {
+  if (CompanionGroups.instance.godwareRow(card)) return false;
+  return [
+    checkSKMStarBtnRed,
+    checkSKMAwakeBtnRed,
+    checkLegendSkgmUpstepRP,
+    checkGodHmEnterRed,
+    checkGodStoryEnterRed,
+  ].some((check) => check(card));
+}
+
+const checkSKMTopItemRed2 = (slot: number): boolean =>
+  listedCards(slot).some(({ sonType }) => checkSKMCardRed1(sonType));
+
+/** Whether the activation of one of the slot's cards has a gift to take. */
+const checkTopGetAward = (slot: number): boolean =>
+  listedCards(slot).some((card) => cardChecks.checkActiveGiftRP(card));
+
+const checkSKMPageRed2 = whileOpen(ShikigamiSwitch.Stars, () =>
+  openSlots().some(({ sonType }) => checkSKMTopItemRed2(sonType) || checkTopGetAward(sonType)),
+);
+
+/** Only the stars, of the slots that fight. */
+const checkSKGMOnlyUpStarRP = (): boolean =>
+  openSlots()
+    .filter(({ sonType }) => App.shikigami.getGradeByType(sonType) > 0)
+    .some(({ sonType }) => App.shikigami.getStarTempArr(sonType).some((card) => checkSKMStarBtnRed(card.sonType)));
+
+export const starChecks = {
+  checkSKMStarBtnRed,
+  checkSKMAwakeBtnRed,
+  checkLegendSkgmUpstepRP,
+  checkGodHmEnterRed,
+  checkGodStoryEnterRed,
+  checkSKMCardRed1,
+  checkSKMTopItemRed2,
+  checkTopGetAward,
+  checkSKMPageRed2,
+  checkSKGMOnlyUpStarRP,
+};

@@ -1,0 +1,56 @@
+import type { SkillDetail } from "@/advance/shared/views/parts/growthRows";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { presentRow, slotOf } from "../../model/rules";
+import { STAR_EVENTS } from "../redPoints";
+
+const PER_SUPPORT_POWER = 0.05;
+const PER_MILLE_TO_PERCENT = 10;
+
+function detailsOf({ damagep1 = 0, damagep2 = 0, cd = 0 }: SkillTemp): SkillDetail[] {
+  return [
+    {
+      desc: Language.getString("skilldesc12"),
+      value: Language.getString("task61", damagep1 / PER_MILLE_TO_PERCENT),
+    },
+    { desc: Language.getString("skilldesc13"), value: Math.trunc(damagep2) },
+    {
+      desc: Language.getString("skilldesc14"),
+      value: Language.getString("skilldesc15", cd > 0 ? (1 / cd).toFixed(1) : 0),
+    },
+  ];
+}
+
+/** The attack of a companion, and the magic that it casts besides. */
+export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
+  constructor() {
+    super("ShikigamiSkillTips");
+  }
+
+  protected override eventsOf() {
+    return STAR_EVENTS;
+  }
+
+  protected override describe(card: UpgradeTemp): SkillTip {
+    const slot = slotOf(card);
+    const present = presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+    const skill = TemplateManager.getSkillTempById(present.skillid ?? 0);
+    const magic = TemplateManager.getSkillTempById(Number(card.p5 ?? 0));
+    const support = Math.trunc(PER_SUPPORT_POWER * App.shikigami.getTotalKnghtSupCap(slot));
+    return {
+      titleKey: "advance_skill",
+      icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
+      name: skill?.name ?? "",
+      note: present.name ?? "",
+      blocks: [
+        ["advance_effect", (skill?.desc ?? "").replace("{p3}", String(support))],
+        magic && ["skgm_magic", `${magic.name}\n${magic.desc ?? ""}`],
+      ],
+      details: skill && detailsOf(skill),
+    };
+  }
+}

@@ -1,0 +1,217 @@
+import { awakening } from "@/advance/shared/awakening";
+import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { cardSystemIcons } from "@/advance/shared/icons";
+import { itemShowSlot } from "@/advance/shared/slots";
+import { attrText } from "@/advance/shared/views/attrText";
+import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
+import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { isopen } from "@/core/switches/switchTests";
+import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { elementSeal, slotScenery } from "../../frame/shikigamiPictures";
+import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
+import { CompanionGroups } from "../../groups/CompanionGroups";
+import { HongMengBodyPopUI } from "../../hongmeng/views/HongMengBodyPopUI";
+import { LegendSkgmUpStarPop } from "../../legend/views/LegendSkgmUpStarPop";
+import { giftsOf } from "../../model/gifts";
+import { sendCardUse } from "../../model/growthOwners";
+import { GiftKind, ShikigamiSwitch, SkgmType } from "../../model/protocol";
+import { cardRow, isLegend, presentRow, slotOf } from "../../model/rules";
+import { listedCards } from "../listedCards";
+import { raiseCardStar } from "../raiseCardStar";
+import { STAR_EVENTS, starChecks } from "../redPoints";
+import { ShikigamiAttrPop } from "./ShikigamiAttrPop";
+import { ShikigamiSkillTips } from "./ShikigamiSkillTips";
+import { type UpstarParts, upstarSkin } from "./ShikigamiUpstar.skin";
+import { SkgAwakePopUI } from "./SkgAwakePopUI";
+
+function popUp<P extends Popup>(popup: PopupClass<P>, ...params: ParamsOf<P>): void {
+  App.ui.popup(UIConst.SHIKIGAMI, popup, null, ...params);
+}
+
+/** The page of the cards: activating, starring, awakening and fielding the companions of each slot. */
+export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
+  /** The card and the star that the page shows, by which it tells that one was gained. */
+  private shown = { card: 0, star: 0 };
+
+  constructor() {
+    super("ShikigamiUpstar", upstarSkin);
+  }
+
+  private get currTemp(): UpgradeTemp | undefined {
+    return this.parts.cardList.selectedItem;
+  }
+
+  /** The first slot that has anything to do. */
+  override getDefaultIndex(): number {
+    const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
+    const hasNews = (slot: number) => starChecks.checkSKMTopItemRed2(slot) || starChecks.checkTopGetAward(slot);
+    return Math.max(0, slots.findIndex(hasNews));
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    const { parts } = this;
+    const onTap = (target: DisplayObject, handler: (card: UpgradeTemp) => void) =>
+      this.onTap(target, () => this.currTemp && handler.call(this, this.currTemp));
+
+    this.addEnginEvent(parts.cardList, "change", this.updateView);
+    onTap(parts.upstarBtn, this.__upstarBtnHandler);
+    onTap(parts.useBtn, this.__useHandler);
+    onTap(parts.showBtn, this.__showHandler);
+    onTap(parts.awakeBtn, this.__awakeHandler);
+    onTap(parts.attrBtn, ({ sonType }) => popUp(ShikigamiAttrPop, sonType));
+    onTap(parts.storyBtn, ({ sonType }) => popUp(SkgmGiftPop, GiftKind.Story, sonType));
+    onTap(parts.skillBtn, (card) => popUp(ShikigamiSkillTips, card));
+    onTap(parts.hmBtn, ({ sonType }) => popUp(HongMengBodyPopUI, sonType));
+    onTap(
+      parts.boxBtn,
+      ({ sonType, qua = 0 }) => void App.ui.showPopup("ActivityRewardView", SkgmType.Card, sonType, qua),
+    );
+    this.refreshOn(STAR_EVENTS, this.updateView);
+  }
+
+  protected override slotChanged(): void {
+    this.updateShikigamiList();
+  }
+
+  /** Lists the slot's cards, and turns to the first that has anything to do. */
+  private updateShikigamiList(): void {
+    const { cardList, bgImg } = this.parts;
+    const slot = this.selectSubType;
+    const cards = listedCards(slot).sort(App.shikigami.cardSort);
+    const dotted = cards.findIndex(({ sonType }) => starChecks.checkSKMCardRed1(sonType));
+    bgImg.source = slotScenery(slot);
+    cardList.set({ items: cards, selectedIndex: Math.max(0, dotted) });
+    cardList.scrollToIndex(cardList.selectedIndex);
+    this.updateView();
+  }
+
+  protected override updateView(): void {
+    const card = this.currTemp;
+    if (!card) return;
+    const { shikigami } = App;
+    const { parts } = this;
+    const star = shikigami.getStarByType(card.sonType);
+    this.celebrate(card, star);
+    this.showCard(card);
+    parts.power.update(shikigami.getCardCap(card));
+    parts.godForce.value = shikigami.getSkgmGodForce(card.sonType);
+    parts.capUp.card = card;
+    parts.talents.card = card;
+    parts.attrLab.richText = attrText({ ...sumAttrs(shikigami.shownAttrs(card)), god_force: 0 });
+    this.updateButtons(card, star);
+    this.updateStarGroup(card, star);
+    this.showLxGodware(card);
+  }
+
+  private showCard(card: UpgradeTemp): void {
+    const { typeImg, nameLab, quaImg, figure, skillBtn } = this.parts;
+    const present = presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+    const skill = TemplateManager.getSkillTempById(present.skillid ?? 0);
+    const fights = App.shikigami.getStarByType(card.sonType) > 0 && App.shikigami.getGradeByType(slotOf(card)) > 0;
+    typeImg.source = elementSeal(slotOf(card));
+    const quality = App.shikigami.getLegendSkgmQua(card);
+    nameLab.set({ text: present.name ?? "", quality });
+    quaImg.show(quality, isLegend(card));
+    figure.showCard(present);
+    skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", fights);
+  }
+
+  private updateButtons(card: UpgradeTemp, star: number): void {
+    const { useBtn, attrBtn, storyBtn, hmBtn, showBtn, boxBtn, bmSkgmGroup } = this.parts;
+    const { shikigami } = App;
+    const slot = slotOf(card);
+    const hasBox = star > 0 && shikigami.canGetReward(SkgmType.Card, card.sonType) === 0;
+    useBtn.visible = star > 0 && shikigami.getGradeByType(slot) > 0 && shikigami.getUseSubType(slot) !== card.sonType;
+    attrBtn.visible = star > 0;
+    showBtn.visible = star > 0 && itemShowSlot.get() !== undefined;
+    storyBtn.visible = giftsOf(GiftKind.Story, card.sonType).length > 0;
+    showRedPoint(storyBtn, starChecks.checkGodStoryEnterRed(card.sonType));
+    hmBtn.visible = star > 0 && shikigami.hasHongmeng(card.sonType) && isopen(ShikigamiSwitch.Hongmeng, false);
+    showRedPoint(hmBtn, starChecks.checkGodHmEnterRed(card.sonType));
+    boxBtn.set({ visible: hasBox, state: hasBox ? ClaimState.Claimable : ClaimState.Unreached });
+    bmSkgmGroup.setStype(card.sonType);
+  }
+
+  /** At the last star, awakening takes the place of the star button. */
+  private updateStarGroup(card: UpgradeTemp, star: number): void {
+    const { upstarBtn, awakeBtn } = this.parts;
+    const state = awakening(card);
+    upstarBtn.visible = state === undefined;
+    awakeBtn.visible = state !== undefined;
+    if (state) awakeBtn.star = state.star;
+    showRedPoint(awakeBtn, state?.verdict.ok ?? false);
+    showStarStock(upstarBtn, card, star);
+    showRedPoint(upstarBtn, starChecks.checkSKMStarBtnRed(card.sonType));
+  }
+
+  /** The card that a god-ware grants does not grow by itself. */
+  private showLxGodware({ sonType }: UpgradeTemp): void {
+    const { advImg, capUp, upstarBtn, awakeBtn, talents, storyBtn, hmBtn, skillBtn } = this.parts;
+    const godware = CompanionGroups.instance.godwareRow(sonType);
+    advImg.visible = godware !== undefined;
+    skillBtn.visible = talents.visible = godware === undefined;
+    if (!godware) return;
+    advImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
+    for (const control of [capUp, upstarBtn, awakeBtn, storyBtn, hmBtn]) control.visible = false;
+  }
+
+  /** Tells what the card has gained since it was last drawn. */
+  private celebrate({ sonType: card }: UpgradeTemp, star: number): void {
+    const before = this.shown;
+    this.shown = { card, star };
+    if (card !== before.card || star <= before.star) return;
+    if (star === 1) App.aqueue.addAction(ShowAvatarAction, SkgmType.Card, card, 1, SkgmType.Card);
+    else this.playUpStarEffect(cardRow(card)?.attrid);
+  }
+
+  private playUpStarEffect(attrid = 0): void {
+    const { figure, upstarBtn } = this.parts;
+    SuccessTips.playEffect(SuccessTips.shengxing);
+    if (attrid) upstarBtn.setUpstarTips(attrid + 1);
+    const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2);
+    figure.addChildAt(wheel, 1).includeInLayout = false;
+  }
+
+  // Buttons
+
+  private __upstarBtnHandler(card: UpgradeTemp): void {
+    const star = App.shikigami.getStarByType(card.sonType);
+    if (isLegend(card) && star > 0 && star < card.maxgrade) popUp(LegendSkgmUpStarPop, card);
+    else raiseCardStar(card);
+  }
+
+  private __useHandler(card: UpgradeTemp): void {
+    sendCardUse(card.sonType);
+    showTip("imm7");
+  }
+
+  private __awakeHandler(card: UpgradeTemp): void {
+    const state = awakening(card);
+    if (!state) return;
+    if (state.star >= state.row.maxgrade) showTip("public014");
+    else popUp(SkgAwakePopUI, card);
+  }
+
+  private __showHandler({ sonType }: UpgradeTemp): void {
+    const { shikigami } = App;
+    const star = shikigami.getStarByType(sonType);
+    const card = { mt: SkgmType.Card, st: sonType, mv: star, star, gr: star, jt: 0, sw: 0 };
+    const worth = { cap: shikigami.getStarCapByType(sonType), life_grade: shikigami.getLegendSKgmGrade(sonType) };
+    const totals = { p1: shikigami.getAllCap(), p2: shikigami.getActiveSkgNum(), p3: 0, p4: 0 };
+    confirmItemShow({ ...card, ...worth, ...totals });
+  }
+}

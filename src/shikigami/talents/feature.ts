@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { ShikigamiPage } from "../frame/ShikigamiPage";
+import { SHIKIGAMI_TITLE } from "../frame/shikigamiPictures";
+import { ShikigamiSwitch } from "../model/protocol";
+import { TALENT_EVENTS, talentChecks } from "./redPoints";
+
+type TalentChecks = typeof talentChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends TalentChecks {}
+}
+
+export default defineFeature({
+  register() {
+    const open = () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Talents);
+    addRedPointChecks(talentChecks);
+    functionEntries.register(ShikigamiSwitch.Talents, open);
+    addHubTab(UIConst.SHIKIGAMI, {
+      key: ShikigamiPage.Talents,
+      order: ShikigamiPage.Talents,
+      switchId: ShikigamiSwitch.Talents,
+      label: "skgm_tab_talents",
+      title: SHIKIGAMI_TITLE,
+      page: lazyPage("SkgTalentSkillView", () => import("./views/SkgTalentSkillView")),
+      redDot: { check: talentChecks.checkTalentPage, events: TALENT_EVENTS },
+    });
+    // It stands among the day's news from a login until the page has been seen.
+    addBarButton("top", {
+      type: "talentShikigami",
+      switches: [ShikigamiSwitch.Talents],
+      check: () => App.shikigami.talentLoginRed,
+      recheckOn: ["SKG_LOGIN_RED"],
+      click: open,
+      dot: () => App.shikigami.talentLoginRed,
+      events: ["SKG_LOGIN_RED"],
+    });
+  },
+});

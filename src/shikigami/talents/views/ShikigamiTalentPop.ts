@@ -1,0 +1,58 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { attrText } from "@/advance/shared/views/attrText";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
+import { TALENT_EVENTS } from "../redPoints";
+import { skillOfTalent, skillPicture } from "../talentSkill";
+
+/** A talent of a card: what it does, and its next step. */
+export class ShikigamiTalentPop extends BaseSkillTipPopUI<[talent: UpgradeTemp]> {
+  constructor() {
+    super("ShikigamiTalentPop");
+  }
+
+  protected override eventsOf() {
+    return TALENT_EVENTS;
+  }
+
+  protected override describe(talent: UpgradeTemp): SkillTip {
+    const { shikigami } = App;
+    const skill = skillOfTalent(talent);
+    const step = shikigami.getTalentStep(talent.sonType);
+    const atTop = step >= talent.maxgrade;
+    const shown = levelAttrs(talent, Math.max(1, step));
+    const send = () => {
+      SuccessTips.playEffect(SuccessTips.yanxi);
+      ShikigamiMsgProxy.sendTalent(talent.sonType);
+    };
+    return {
+      titleKey: "advance_talent",
+      icon: skillPicture(skill),
+      name: skill?.name ?? "",
+      note:
+        step > 0
+          ? Language.getString("public105", step)
+          : Language.getString("skgm_talent_opens", shikigami.talentStar(talent)),
+      atTop,
+      blocks: [
+        ["advance_effect", `${skill?.desc ?? ""}\n${attrText(shown)}`],
+        atTop
+          ? ["advance_power", String(powerOf(shown))]
+          : ["advance_next_effect", attrText(levelAttrs(talent, step + 1))],
+      ],
+      upStep: atTop
+        ? undefined
+        : {
+            labelKey: step > 0 ? "public008" : "advance_learn",
+            cost: shikigami.talentStepCost(talent),
+            verdict: shikigami.talentVerdict(talent.sonType, countHeld),
+            send,
+          },
+    };
+  }
+}

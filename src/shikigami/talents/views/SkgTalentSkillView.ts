@@ -1,0 +1,91 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import type { PartsOf } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { slotScenery } from "../../frame/shikigamiPictures";
+import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { SkgmType } from "../../model/protocol";
+import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
+import { TALENT_EVENTS, talentChecks } from "../redPoints";
+import { skillPicture, talentSkillAt } from "../talentSkill";
+import { talentSkillSkin } from "./SkgTalentSkillView.skin";
+
+/** The page of the slots' talent skills, which the companions cast beside their own. */
+export class SkgTalentSkillView extends BaseShikigamiPageView<PartsOf<typeof talentSkillSkin>> {
+  /** What the page showed last, to tell that a grade was gained. */
+  private shown = { slot: 0, grade: 0 };
+
+  constructor() {
+    super("SkgTalentSkillView", talentSkillSkin);
+  }
+
+  override getDefaultIndex(): number {
+    const slots = this.parts.outFightView.listData.map(({ temp }) => temp.sonType);
+    return Math.max(0, slots.findIndex(talentChecks.checkSKMTopItemRed5));
+  }
+
+  /** The news of the login has been read. */
+  override pageShown(): void {
+    super.pageShown();
+    if (!App.shikigami.talentLoginRed) return;
+    App.shikigami.talentLoginRed = false;
+    DispatcherManager.dispatch(GEvent.SKG_LOGIN_RED);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.onTap(this.parts.upBtn, () => {
+      const slot = this.selectSubType;
+      actOn(App.shikigami.talentSkillVerdict(slot, countHeld), () => ShikigamiMsgProxy.sendTalentSkill(slot));
+    });
+    this.refreshOn(TALENT_EVENTS, this.updateView);
+  }
+
+  protected override updateView(): void {
+    const { shikigami } = App;
+    const { parts, selectSubType: slot } = this;
+    const row = rowOf(SkgmType.TalentSkill, slot);
+    if (!row) return;
+    const grade = shikigami.getTalentGrade(slot);
+    this.celebrate(slot, grade);
+
+    const now = talentSkillAt(slot, Math.max(1, grade));
+    const next = grade > 0 ? talentSkillAt(slot, grade + 1) : undefined;
+    parts.bgImg.source = slotScenery(slot);
+    parts.skillImg.set({ source: skillPicture(now), filters: grade > 0 ? [] : [UIFilter.getDarkFilter()] });
+    parts.nameLab.text = Language.getString("shikigami91", now?.name ?? "", grade);
+    parts.power.update(powerOf(levelAttrs(row, grade)));
+    parts.nowLab.richText = now?.desc ?? "";
+    parts.nextLab.richText = next?.desc ?? "";
+    parts.nextGroup.visible = next !== undefined;
+    parts.attrs.compare(levelAttrs(row, grade), grade < row.maxgrade ? levelAttrs(row, grade + 1) : undefined);
+    this.updateCost(slot);
+  }
+
+  private updateCost(slot: number): void {
+    const { needLab, costItem, upBtn, maxLab } = this.parts;
+    const cost = App.shikigami.talentSkillCost(slot);
+    const needs = App.shikigami.talentSkillNeeds(slot);
+    const names = needs.map((need) =>
+      Language.getString("shikigami91", talentSkillAt(need.slot, 1)?.name ?? "", need.grade),
+    );
+    maxLab.visible = cost === undefined;
+    needLab.set({ visible: needs.length > 0, text: Language.getString("skgm_talent_needs", names.join("、")) });
+    costItem.set({ cost, visible: cost !== undefined });
+    upBtn.visible = cost !== undefined;
+    showRedPoint(upBtn, talentChecks.checkSKMTalentSkillItemRed(slot));
+  }
+
+  private celebrate(slot: number, grade: number): void {
+    if (slot === this.shown.slot && grade > this.shown.grade) SuccessTips.playEffect(SuccessTips.xiulian);
+    this.shown = { slot, grade };
+  }
+}
