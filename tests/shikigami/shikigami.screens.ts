@@ -27,10 +27,7 @@ export default defineScreens({
       popups: {
         cardSkill: "ShikigamiUpstar > skillBtn",
         story: "storyBtn",
-        hongmeng: async (game) => {
-          await game.tap("ShikigamiItem[1]");
-          await game.tap("hmBtn");
-        },
+        hongmeng: "hmBtn",
         talent: "TalentSkillItem[0]",
       },
     },

@@ -3,7 +3,6 @@ import { GuideId } from "@/core/guide/GuideId";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LuckType } from "@/draw/shared/protocol";
-import { SkgmType } from "@/shikigami/model/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -15,6 +14,7 @@ import { atChapter } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
+import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { defineDraw } from "./shared/defineDraw";
 
 const OPENS_AT = 22;
@@ -23,13 +23,20 @@ const PREVIEW_TICKETS = 5;
 
 const { ticket, coin } = GoldGoods;
 const { whetstone } = ForgingGoods;
-const companion = (element: number) => itemOf(SkgmType.Card, element);
+const companions = (...qualities: number[]) =>
+  COMPANIONS.filter(({ quality }) => qualities.includes(quality)).map(({ id }) => [companionCard(id), 1] as const);
 /** Wings, pets, mounts, swords, talismans and fires, the higher the rarer. */
 const cards = (sonType: number) => [153, 168, 170, 172, 174, 176].map((type) => [itemOf(type, sonType), 1] as const);
 /** What feeds them. */
 const food = [152, 167, 169, 171, 173].map((type) => [itemOf(type), 10] as const);
-const [fox, snow, thunder, lotus, shadow] = [1, 2, 3, 4, 5].map(companion) as [number, number, number, number, number];
-const BIG = [[shadow, 1], ...cards(4), ...cards(3)] as const;
+/** The companions that come for a number of draws. */
+const TARGETS = [
+  [10, 3],
+  [30, 4],
+  [60, 5],
+  [100, 12],
+] as const;
+const BIG = [...companions(6, 7, 8, 9), ...cards(4), ...cards(3)];
 
 const draw = defineDraw({
   type: LuckType.Gold,
@@ -37,10 +44,10 @@ const draw = defineDraw({
   prices: { 1: [Currency.point, 30], 10: [Currency.point, 280], 100: [Currency.point, 2700] },
   itemPrices: { 1: [ticket, 1], 10: [ticket, 10], 100: [ticket, 100] },
   pools: [
-    { quality: 7, chance: 4, goods: cards(4) },
-    { quality: 6, chance: 16, goods: [[shadow, 1], ...cards(3)] },
-    { quality: 5, chance: 80, goods: [[thunder, 1], [lotus, 1], ...cards(2)] },
-    { quality: 4, chance: 300, goods: [[fox, 1], [snow, 1], ...food] },
+    { quality: 7, chance: 4, goods: [...companions(7, 8, 9), ...cards(4)] },
+    { quality: 6, chance: 16, goods: [...companions(6), ...cards(3)] },
+    { quality: 5, chance: 80, goods: [...companions(5), ...cards(2)] },
+    { quality: 4, chance: 300, goods: [...companions(3, 4), ...food] },
     {
       quality: 3,
       chance: 600,
@@ -52,14 +59,7 @@ const draw = defineDraw({
     },
   ],
   guarantees: [{ id: 101, draws: 50, goods: BIG }],
-  preview: [
-    shadow,
-    lotus,
-    thunder,
-    ...cards(4)
-      .slice(0, 3)
-      .map(([tid]) => tid),
-  ].join(","),
+  preview: [...companions(7, 8, 9).slice(-3), ...cards(4).slice(0, 3)].map(([tid]) => tid).join(","),
 });
 
 const goods = defineGoods([
@@ -108,7 +108,7 @@ export default defineContent({
   },
   config: {
     ...draw.config,
-    LSKGM_TARGETS: `10,${thunder}|30,${lotus}|60,${shadow}|100,${shadow}`,
+    LSKGM_TARGETS: TARGETS.map(([draws, id]) => `${draws},${companionCard(id)}`).join("|"),
     VETERAN_DRAW_GOODS: `${ticket},45|${coin},200`,
   },
   files: { ...goods.files, ...functions.files },

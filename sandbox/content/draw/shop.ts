@@ -1,15 +1,17 @@
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { DRAW_SHOP } from "@/draw/shop/protocol";
-import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
+import { companionCard } from "../shikigami/roster";
 import { defineShops, type ShopRowRecipe } from "../shop/defineShops";
 
 const { coin, ticket } = GoldGoods;
-const companion = (element: number, price: number): ShopRowRecipe => ({
-  sells: [itemOf(SkgmType.Card, element), 1],
+/** The legendary companion, which takes several cards for each star. */
+const LEGEND = 15;
+const companion = (id: number, price: number): ShopRowRecipe => ({
+  sells: [companionCard(id), 1],
   price: [[coin, price]],
   storagew: 3,
 });
@@ -27,6 +29,7 @@ const shops = defineShops([
       4: companion(3, 100),
       5: companion(4, 100),
       6: companion(5, 300),
+      10: companion(LEGEND, 400),
       7: { sells: [itemOf(170, 3), 1], price: [[coin, 240]], storagem: 2 },
       8: { sells: [itemOf(153, 3), 1], price: [[coin, 240]], storagem: 2 },
       9: { sells: [itemOf(168, 4), 1], price: [[coin, 900]], storagem: 1 },

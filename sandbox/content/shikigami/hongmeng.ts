@@ -39,7 +39,7 @@ const goods = defineGoods([
     desc: "天地初开时的一缕紫气，可修炼式神的鸿蒙道体。",
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
     fucjumpid: ShikigamiJump.Slots,
-    art: goodsIcon("smoke-bomb", "violet"),
+    art: goodsIcon("spiral-bloom", "violet"),
   },
 ]);
 
@@ -67,7 +67,7 @@ export default defineContent({
   sheets: {
     shikigami: {
       group: UIConst.SHIKIGAMI,
-      frames: { skgm_lamp: lamp(true), skgm_lamp_off: lamp(false), skgm_hongmeng: goodsIcon("smoke-bomb", "violet") },
+      frames: { skgm_lamp: lamp(true), skgm_lamp_off: lamp(false), skgm_hongmeng: goodsIcon("spiral-bloom", "violet") },
     },
   },
   texts: {

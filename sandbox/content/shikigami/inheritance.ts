@@ -48,12 +48,14 @@ const PARTS: readonly { name: string; desc: string; art: [Subject, Tone] }[] = [
   { name: "魂印", desc: "受先祖之魂印，心意相通。", art: ["paw-print", "violet"] },
 ];
 
+const PARTS_PER_ENTRY = 10;
+
 const book = new RowBook();
 let entry = 0;
 for (const [index, { svip, companions }] of TABS.entries()) {
   for (const [place, { id, quality }] of companions.entries()) {
     entry++;
-    const parts = PARTS.map((_, part) => entry * 10 + part);
+    const parts = PARTS.map((_, part) => entry * PARTS_PER_ENTRY + part + 1);
     for (const [part, { name, desc }] of PARTS.entries()) {
       const row = { masType: InheritType.Part, sonType: parts[part] ?? 0 };
       book.addRow({

@@ -67,7 +67,7 @@ const talentOf = ({ id }: Companion, index: number): number => id * TALENTS_PER_
 const kindsOf = ({ quality }: Companion): readonly TalentKind[] => KINDS.slice(0, quality > 4 ? 3 : 2);
 
 function addTalents(companion: Companion): void {
-  for (const [index, { name, desc, star, attrs }] of kindsOf(companion).entries()) {
+  for (const [index, { star, attrs }] of kindsOf(companion).entries()) {
     const talent = { masType: SkgmType.Talent, sonType: talentOf(companion, index) };
     const one = attrs(companion.quality);
     const records = times(TOP_STEP, (step) =>
@@ -81,15 +81,6 @@ function addTalents(companion: Companion): void {
       cost: `${SkgmGoods.scroll},${SCROLLS_PER_STEP}`,
       attrid: book.addAttrs(talent, records),
     });
-    if (companion === COMPANIONS[0]) {
-      book.skills.push({
-        id: idOf(SkillType.Passive, index + 1),
-        name,
-        desc,
-        icon: kindIcon(index),
-        mtype: SkillType.Passive,
-      });
-    }
   }
 }
 
@@ -124,6 +115,10 @@ function addTalentSkill(element: number, index: number): SkillTemp[] {
 }
 
 for (const companion of COMPANIONS) addTalents(companion);
+const talents = KINDS.map(({ name, desc }, index) => ({
+  ...{ id: idOf(SkillType.Passive, index + 1), name, desc, icon: kindIcon(index) },
+  mtype: SkillType.Passive,
+}));
 const talentSkills = SLOTS.flatMap(({ element }, index) => addTalentSkill(element, index));
 
 export const talentColumns: CardColumns = (companion) => ({
@@ -163,7 +158,7 @@ export default defineContent({
     upgradetemp: rowsBy("tid", book.rows),
     attrtemp: book.attrtemp,
     goodstemp: goods.rows,
-    skilltemp: rowsBy("id", [...book.skills, ...talentSkills]),
+    skilltemp: rowsBy("id", [...talents, ...talentSkills]),
   },
   files: {
     ...goods.files,

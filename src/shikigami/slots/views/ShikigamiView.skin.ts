@@ -55,7 +55,6 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
   const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
-  const talents = talentArc({ left: 76, right: 76, bottom: 40 });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
@@ -65,13 +64,13 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, ...packBtns),
     godForce,
     column({ right: 0, top: 0, gap: spacing.sm }, skillBtn, upBtn, zhenfaBtn),
-    talents,
     power,
   );
 
   const levelLab = heading({ wordWrap: false });
   const proBar = progressBar({ flex: 1, slideDuration: 250 });
-  const attrs = attrComparison();
+  const attrs = attrComparison().set({ flex: 1 });
+  const talents = talentArc();
   const costItem = costLine();
   const upgradeBtn = secondaryButton("public008");
   const onekeyBtn = primaryButton("public051");
@@ -99,7 +98,11 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     maxLab,
   );
   return {
-    root: group(FILL, bgImg, page({ gap: spacing.sm }, outFightView, stage, goldPanel(attrs), bench)),
+    root: group(
+      FILL,
+      bgImg,
+      page({ gap: spacing.sm }, outFightView, stage, goldPanel(row({ gap: spacing.md }, attrs, talents)), bench),
+    ),
     parts: {
       ...{ bgImg, outFightView, stage, stepBadge, nameLab, quaImg, starView, figure, power },
       ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn, talents },

@@ -12,6 +12,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
@@ -127,7 +128,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     nameLab.set({ text: present.name ?? "", quality });
     quaImg.show(quality, isLegend(card));
     figure.showCard(present);
-    skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", fights);
+    skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), Language.getString("advance_skill"), fights);
   }
 
   private updateButtons(card: UpgradeTemp, star: number): void {

@@ -1,5 +1,5 @@
 import { countHeld } from "@/advance/shared/cardTabs";
-import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { attrText } from "@/advance/shared/views/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -41,9 +41,7 @@ export class ShikigamiTalentPop extends BaseSkillTipPopUI<[talent: UpgradeTemp]>
       atTop,
       blocks: [
         ["advance_effect", `${skill?.desc ?? ""}\n${attrText(shown)}`],
-        atTop
-          ? ["advance_power", String(powerOf(shown))]
-          : ["advance_next_effect", attrText(levelAttrs(talent, step + 1))],
+        step > 0 && !atTop ? ["advance_next_effect", attrText(levelAttrs(talent, step + 1))] : undefined,
       ],
       upStep: atTop
         ? undefined

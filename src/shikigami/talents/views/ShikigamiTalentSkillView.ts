@@ -21,6 +21,7 @@ export class ShikigamiTalentSkillView extends Group {
     this.disposeChildren();
     const talents = numbersOf(card?.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
     for (const talent of talents) this.addChild(new TalentSkillItem(talent));
+    this.visible = talents.length > 0;
   }
 }
 
