@@ -55,7 +55,7 @@ it("takes substitutes for further stars only, and for an awakening at the last o
 });
 
 it("raises a legend by cards and tasks: its stars, and its lives once all their tasks are claimed", async () => {
-  const { ann, grow } = await startAnn(`give ${companionCard(LEGEND)} 9`);
+  const { ann, grow } = await startAnn(`give ${companionCard(LEGEND)} 9`, "shikigami 3");
   const lifeTasks = taskRows(TaskType.Shikigami).filter(
     ({ p1, p2, sort = 0 }) => p1 === LEGEND && p2 === 1 && sort < 20,
   );

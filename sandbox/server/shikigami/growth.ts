@@ -2,6 +2,7 @@ import { arg, defineServerFeature, found, on, type Player } from "@sandbox/serve
 import { lightKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { CardState } from "@/advance/shared/rules/CardState";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -13,6 +14,7 @@ import { giftsOf, giftVerdict } from "@/shikigami/model/gifts";
 import {
   GiftKind,
   type Grades,
+  ShikigamiPush,
   type ShikigamiRecords,
   ShikigamiRequest,
   ShikigamiSwitch,
@@ -109,6 +111,13 @@ export default defineServerFeature({
       claimActivationGift(player, card),
     ),
   ],
+  onLogin(player) {
+    const state = stateOf(player);
+    const talentLoginRed =
+      isOpen(player, ShikigamiSwitch.Talents) &&
+      rowsOf(SkgmType.TalentSkill).some(({ sonType }) => state.talentSkillVerdict(sonType, held(player)).ok);
+    player.push(ShikigamiPush.records, { talentLoginRed });
+  },
   taskLists: {
     // A task names its card, and the life from which on it is held.
     [TaskType.Shikigami]: {

@@ -17,7 +17,7 @@ import type { TaskTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { ShikigamiPush, ShikigamiRecords, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
-import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
+import { cardRow, isLegend, isSummonType, presentRow, slotOf } from "@/shikigami/model/rules";
 import type { LifeTasks } from "@/shikigami/model/state/CardGrowthState";
 import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import { RankType } from "@/social/ranks/RankType";
@@ -42,14 +42,15 @@ function lineUpOf(player: Player): CompanionEntry[] {
     const row = cardRow(card);
     if (!row) return [];
     const slot = slotOf(row);
+    const lifeGrade = state.getLegendSKgmGrade(card);
     return {
       i: slot,
       s: card,
-      m: row.modulstr,
+      m: presentRow(row, lifeGrade).modulstr,
       g: grade,
       stage: state.getShikigmiStep(slot),
       talent: state.getTalentGrade(slot),
-      life_grade: state.getLegendSKgmGrade(card),
+      life_grade: lifeGrade,
     };
   });
 }
@@ -125,10 +126,10 @@ function enlist(player: Player, card: number): void {
   field(player, card);
 }
 
-/** A new companion among a task's rewards is activated at once. Its slot is left to the player. */
+/** A new companion among a task's rewards is activated at once, unless it takes several cards. Its slot is left to the player. */
 function welcomeRewards(player: Player, { reward }: TaskTemp): void {
   const rewards = new Set(parseGoodsList(reward).map(({ tid }) => tid));
-  for (const card of rowsOf(SkgmType.Card)) {
+  for (const card of rowsOf(SkgmType.Card).filter((each) => !isLegend(each))) {
     if (rewards.has(costOf(card).tid) && starOf(player, card.sonType) === 0) raiseStar(player, card);
   }
 }

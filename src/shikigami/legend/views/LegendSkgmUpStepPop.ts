@@ -2,31 +2,18 @@ import { actOn } from "@/advance/shared/views/actOn";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { type PartsOf, row, skin } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
-import { popGroup } from "@/widgets/frame/PopGroup";
-import { claimList } from "@/widgets/kit/ClaimList";
-import { arrowRight, footer, hint, primaryButton, spacing } from "@/widgets/theme";
+import { primaryButton } from "@/widgets/theme";
 import { lifeTask, lifeTasks } from "../../model/lifeTasks";
 import { cardRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
-import { legendCard } from "./LegendSkgmCardItem";
+import { legendPopSkin } from "./legendPopSkin";
 
-const upStepSkin = skin("LegendSkgmUpStepPop", () => {
-  const [nowItem, nextItem] = [legendCard(), legendCard()];
-  const taskList = claimList();
-  const upBtn = primaryButton("skgm_life_up");
-  const frameGroup = popGroup(
-    "skgm_life_up",
-    { width: 510, height: 740 },
-    row({ gap: spacing.lg, justify: "center" }, nowItem, arrowRight(), nextItem),
-    hint("skgm_life_hint", { textAlign: "center" }),
-    taskList,
-    footer(upBtn),
-  );
-  return { root: frameGroup, parts: { frameGroup, nowItem, nextItem, taskList, upBtn } };
-});
+const upStepSkin = legendPopSkin("LegendSkgmUpStepPop", "skgm_life_up", "skgm_life_hint", () =>
+  primaryButton("skgm_life_up"),
+);
 
 /** Raises a legend card to its next life, once the tasks of this one are done. It closes with the last life. */
 export class LegendSkgmUpStepPop extends RefreshingPop<PartsOf<typeof upStepSkin>, [card: number]> {

@@ -13,7 +13,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { skgmFormulas } from "../formulas";
 import { SkgmType } from "../protocol";
-import { cardRow, isLegend } from "../rules";
+import { cardRow, isLegend, slotOf } from "../rules";
 import { SkgmCardState } from "./SkgmCardState";
 
 /** Where the player stands with the tasks of the companions. */
@@ -35,6 +35,8 @@ export class CardGrowthState extends SkgmCardState {
   starVerdict(card: UpgradeTemp, countOf: CountOf, tasks: LifeTasks): Verdict {
     const star = this.getStarByType(card.sonType);
     if (star >= card.maxgrade) return refused(isLegend(card) ? "treasure_2_6" : "shikigami132");
+    // The first star needs no slot, as it is a card that activates one.
+    if (star > 0 && this.getGradeByType(slotOf(card)) === 0) return refused("shikigami02");
     const verdict = starVerdict(card, star, countOf);
     const task = this.starTaskOf(card);
     return verdict.ok && task && !tasks.isComplete(task) ? refused("skgm_star_task") : verdict;

@@ -1,14 +1,22 @@
 import type { SkillDetail } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
-import type { SkillTemp } from "@/core/config/rows";
+import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { skillOfTalent } from "../../talents/talentSkill";
 import { SLOT_EVENTS } from "../redPoints";
 import { skillOfSlot } from "../skillOfSlot";
 
 const detailsOf = ({ cd }: SkillTemp): SkillDetail[] =>
   cd ? [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }] : [];
+
+/** A talent of the companion in the slot, in grey until it is learnt. */
+function talentLine(talent: UpgradeTemp): string {
+  const { name = "", desc = "" } = skillOfTalent(talent) ?? {};
+  const line = Language.getString("advance_talent_line", name, desc);
+  return App.shikigami.getTalentStep(talent.sonType) > 0 ? line : Language.getString("advance_dimmed", line);
+}
 
 /** The skill that a slot lends to whichever companion it fields. */
 export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
@@ -35,6 +43,7 @@ export class ShikigamiSkillPop extends BaseSkillTipPopUI<[slot: number]> {
         ["advance_next_effect", Language.getString("shikigami_skill_grows")],
       ],
       details: skill && detailsOf(skill),
+      passives: App.shikigami.getShikigamiTalent(slot).map(talentLine),
     };
   }
 }

@@ -10,7 +10,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -181,7 +181,6 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     showRedPoint(upBtn, lineUpChecks.checkSkgmFightTog1Rp());
     zhenfaBtn.visible = isopen(ShikigamiSwitch.Formation, false);
     showRedPoint(zhenfaBtn, checkByName("checkSkgmZfFightRp") || checkByName("checkSkgmZfUpgradeRp"));
-    groupBtn.visible = hasOpenHelper("openShikigamiGroup");
     showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
     const packs = packsOnOffer();
     for (const [index, button] of packBtns.entries()) button.visible = index < packs.length;

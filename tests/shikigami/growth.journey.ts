@@ -1,0 +1,66 @@
+import { substituteOf } from "@sandbox/content/shikigami/substitutes";
+import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
+import { expect, type Game, journey } from "@tests/driver";
+import { receive, tapForPower } from "@tests/support/steps";
+import { FetterPlace } from "@/advance/fetters/fetterPlaces";
+import { UIConst } from "@/core/ui/UIConst";
+import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
+
+const FOX = 1;
+const TOP_STAR = 10;
+const FIRE = 1;
+
+const records = (game: Game) => game.onServer((player) => shikigami.of(player));
+const setStar = (game: Game, star: number) =>
+  game.onServer((player) => {
+    shikigami.of(player).upstarInfo[FOX] = star;
+    recordsChanged(player, "upstarInfo");
+  });
+
+journey("a companion gains a star by substitutes after a question, and awakens at the last star", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, FIRE);
+  await game.tap("cardList > 小焰");
+  await game.tap("upstarBtn");
+  await game.tap("BaseUpgradeAlert > yesBtn");
+  await game.until(async () => (await records(game)).upstarInfo[FOX] === 2);
+
+  await setStar(game, TOP_STAR);
+  await receive(game, substituteOf(4), 20);
+  await game.tap("SkgAwakeBtn");
+  await game.tap("awakeBtn");
+  await game.tap("BaseUpgradeAlert > yesBtn");
+  await game.until(async () => (await records(game)).awakeTalent.stars[FOX] === 1);
+  await game.reload();
+  expect(await game.evaluate(({ App }, card) => App.shikigami.getAwakeStar(card), FOX)).toBe(1);
+});
+
+journey(
+  "talents, the hongmeng body, a group and the inheritance make the player stronger for good",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, FIRE);
+    await game.tap("ShikigamiUpstar > TalentSkillItem[0]");
+    await tapForPower(game, "upStepBtn");
+    await game.tap("ShikigamiTalentPop > closeBtn");
+    await game.tap("hmBtn");
+    await tapForPower(game, "HongMengBodyPopUI > upBtn");
+    await game.tap("HongMengBodyPopUI > closeBtn");
+    await game.tap("天赋");
+    await tapForPower(game, "SkgTalentSkillView > upBtn");
+
+    await game.openFrame("FettersFrame", FetterPlace.Companions);
+    for (const member of [0, 1]) await game.tap(`BaseShowItem[${member}]`);
+    await tapForPower(game, "activeBtn");
+    await game.openFrame(UIConst.SKGM_INHERIT);
+    await game.tap("SkgmInheritedItem[0]");
+    await tapForPower(game, "upStepBtn");
+
+    const { awakeTalent, hongmengInfo, skgmSkillInfo, groupInfo } = await records(game);
+    const stored = [Object.values(awakeTalent.talents), Object.values(hongmengInfo), skgmSkillInfo, groupInfo];
+    expect(stored).toEqual([[1], [1], { 1: 1 }, { 1: 1 }]);
+    await game.reload();
+    const shown = await game.evaluate(({ App }) => [App.shikigami.groupInfo[1], App.skgmInherit.getPartGrade(11)]);
+    expect(shown).toEqual([1, 1]);
+  },
+);
