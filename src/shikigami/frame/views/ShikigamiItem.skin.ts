@@ -20,12 +20,12 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
   const starView = generalStarView({
     maxStar: 5,
     horizontalCenter: 0,
-    bottom: 30,
+    bottom: 34,
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
   const moons = Array.from({ length: MAX_MOONS }, () => image({ source: skgmPicture("skgm_moon"), ...MOON }));
-  const moonGroup = row({ horizontalCenter: 0, bottom: 30, gap: -4 }, ...moons);
+  const moonGroup = row({ horizontalCenter: 0, bottom: 34, gap: -4 }, ...moons);
   const quaImg = qualityBadge({ left: 4, top: 4 });
   const typeImg = image({ left: 8, top: 42, width: 26, height: 26 });
   const useImg = tick({ right: 6, top: 8, width: 26, height: 26 });

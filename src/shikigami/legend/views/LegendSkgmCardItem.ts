@@ -19,7 +19,7 @@ const cardItemSkin = skin("LegendSkgmCardItem", () => {
   const starView = generalStarView({
     maxStar: 5,
     horizontalCenter: 0,
-    bottom: 34,
+    bottom: 40,
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
