@@ -44,6 +44,8 @@ function rowAt(rows: readonly Row[], chapter: number): Row {
   return [chapter, a[1] + share * (b[1] - a[1]), a[2] + share * (b[2] - a[2]), a[3] + share * (b[3] - a[3])];
 }
 
+export const bossLife = (chapter: number): number => rowAt(BOSSES, chapter)[1];
+
 /** The ratings follow defence, so that foes dodge and block about as often in every chapter. */
 function attrsOf([, hp, atk, def]: Row) {
   return { hp, atk, def, hit: def / 2, dodge: def / 4, block: def / 4 };

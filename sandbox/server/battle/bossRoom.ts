@@ -1,7 +1,7 @@
 import { arg, defineServerFeature, MINUTE, Order, on, type Player, SECOND, when } from "@sandbox/server/runtime";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
-import { personById } from "../social/people/people";
+import { cardOf, personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
 import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
@@ -34,7 +34,11 @@ function runRoom(player: Player): void {
 function listBosses(player: Player, mapId: number): void {
   const { world } = player;
   const bosses = rooms.get(world, sharedRoomKey(mapId))?.bosses ?? [];
-  const ownerOf = (id?: number) => (id === undefined ? undefined : personById(world, id).name);
+  const ownerOf = (id?: number) => {
+    if (id === undefined) return {};
+    const { name: ow, familyn: owf } = cardOf(personById(world, id));
+    return { ow, owf };
+  };
   player.push(
     MapPush.bossList,
     bosses.map((boss) => listEntryOf(boss, ownerOf(boss.owner))),

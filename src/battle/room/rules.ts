@@ -23,6 +23,8 @@ export interface BossTemp {
   skill: number;
   /** A goods text. */
   reward?: string;
+  /** Its quality, as lists of bosses colour it. */
+  quality?: number;
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

@@ -34,7 +34,7 @@ export class CampaignState {
   readonly monsterGodInfo: MonsterGodInfo = {};
   readonly crBossInfo: { panelInfo: CrossBossPanel; countInfo: CrossBossCounts } = {
     panelInfo: { hp: 0, time: 0, score: 0, name: "" },
-    countInfo: { cbb: 0, cbdrr: 0, cbrc: 0 },
+    countInfo: { cbb: 0, cbdrr: 0, cbrc: 0, dmg: 0 },
   };
 
   // From the server: camps

@@ -104,6 +104,8 @@ export interface CrossBossCounts {
   cbb: number;
   cbdrr: number;
   cbrc: number;
+  /** What the player has done to it today. */
+  dmg: number;
 }
 
 export interface KillCounts {
@@ -187,6 +189,9 @@ export const CampaignPush = {
   crossBossPanel: push<Partial<CrossBossPanel>>(1189),
   palaceBossRoll: push<RollEntry[]>(1201),
   auctionDrops: push<GoodsAmount[]>(1330),
+  /** Answers the entry into the palace: `s` is 1 if a boss stands there. */
+  palaceEntry: push<{ t: number; s: number }>(32301),
+  monsterGodEntry: push<{ t: number }>(32302),
   sweepResult: push<SweepResult>(1331),
 };
 

@@ -20,7 +20,10 @@ export interface DailyWindow {
 
 /** The configuration gives each window as its start and its length. */
 export function dailyWindows(name: "DEMON_GODS_TIME" | "PALACE_BOSS_OPEN_TIME"): DailyWindow[] {
-  const pairs = ConfigManager.instance.getDataByName(name) ?? [];
+  return windowsOf(ConfigManager.instance.getDataByName(name));
+}
+
+export function windowsOf(pairs: readonly number[][] = []): DailyWindow[] {
   return pairs.flatMap(([start = 0, length]) => (length ? [{ start, end: start + length }] : []));
 }
 

@@ -5,14 +5,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MapHelps } from "@/world/scene/MapHelps";
 import { CampType } from "../campaign/camps";
-import {
-  bossScene,
-  CONTESTED_MONSTER_CAMP,
-  MapMonsterObiter,
-  MapSingleBossObiter,
-  MapVipBossotiter,
-  MapWyjBossObiter,
-} from "./boss/bossMaps";
+import { CONTESTED_MONSTER_CAMP } from "../monsterCamp/protocol";
+import { bossScene, MapMonsterObiter, MapSingleBossObiter, MapVipBossotiter, MapWyjBossObiter } from "./boss/bossMaps";
 import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";

@@ -4,7 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { goodsByCounts } from "@/core/goods/goodsList";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import type { PushId } from "@/core/net/messages";
+import type { PayloadOf, PushId } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { XY } from "@/core/utils/GMath";
@@ -146,7 +146,7 @@ export class MapMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.DEVIL_BOSS_LIST);
   }
 
-  private __leaveTimeHandler(times: Record<string, number>): void {
+  private __leaveTimeHandler(times: PayloadOf<typeof MapPush.leaveTime>): void {
     this.oto(times, mapCampaignSlot.get()?.().enterTimeDict ?? {});
     DispatcherManager.dispatch(GEvent.DEVIL_LEAVE_TIME);
   }

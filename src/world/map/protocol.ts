@@ -218,7 +218,7 @@ export const MapPush = {
   bossList: push<BossListEntry[]>(884),
   luckyRoll: push<object>(885),
   /** Server seconds by mode. */
-  leaveTime: push<Record<string, number>>(890),
+  leaveTime: push<Record<string, number | Record<string, number>>>(890),
   buffsOnSale: push<number[]>(927),
   buffBought: push<{ id: number }>(929),
   emoticon: push<{ id: number; emoticon: number }>(1175),

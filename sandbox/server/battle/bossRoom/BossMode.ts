@@ -1,4 +1,4 @@
-import { found, type Player } from "@sandbox/server/runtime";
+import { found, type Player, type World } from "@sandbox/server/runtime";
 import type { BossTemp } from "@/battle/room/rules";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
@@ -41,8 +41,17 @@ export interface BossMode {
   wounds?(player: Player, mapId: number): number;
   /** In place of the boss's `reward` for a win and nothing for a loss. */
   rewards?(player: Player, end: FightEnd): readonly GoodsAmount[];
-  /** What those who have hurt a fallen boss roll for, and the push that shows the roll. */
-  roll?: { id: PushId<RollEntry[]>; prize(boss: BossTemp): readonly GoodsAmount[] };
+  /** What those who have hurt a boss roll for once it has fallen, and the push that shows the roll. */
+  roll?: {
+    id: PushId<RollEntry[]>;
+    prize(boss: BossTemp): readonly GoodsAmount[];
+    /** They roll at each of these percentages of its life instead, the highest first. */
+    marks?(): readonly number[];
+  };
+  /** On a shared map: a player has done damage, whatever comes of the fight. */
+  hurt?(player: Player, mapId: number, damage: number): void;
+  /** On a shared map: a boss has fallen or stands again. */
+  changed?(world: World, mapId: number): void;
   /** Stores what the fight has changed, and may add keys to the result. */
   settle?(player: Player, end: FightEnd): Partial<MapResult> | undefined;
 }

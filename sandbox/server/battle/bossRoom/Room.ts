@@ -17,6 +17,8 @@ export interface RoomBoss {
   damage: Record<number, number>;
   attacks: number;
   nextAttackAt: number;
+  /** How often there has been a roll for its treasure. */
+  rolls: number;
   /** While a shared boss is dead, if it revives by itself. */
   revivesAt?: number;
   /** On a contested map, whose it is. */
@@ -79,7 +81,7 @@ export function bossOf(room: Room, nodeId: number): RoomBoss | undefined {
 
 export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wounds = 0): RoomBoss {
   const life = Math.max(1, attr.hp - wounds);
-  return { id: bossNodeId(temp.id), temp, attr, life, damage: {}, attacks: 0, nextAttackAt: now };
+  return { id: bossNodeId(temp.id), temp, attr, life, damage: {}, attacks: 0, rolls: 0, nextAttackAt: now };
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
@@ -100,9 +102,20 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
   };
 }
 
-export function listEntryOf({ id, temp, life, attr, revivesAt = 0 }: RoomBoss, ownerName?: string): BossListEntry {
+export function listEntryOf(
+  { id, temp, life, attr, revivesAt = 0 }: RoomBoss,
+  owner: Pick<BossListEntry, "ow" | "owf">,
+): BossListEntry {
   const atktime = life > 0 ? 0 : Math.ceil(revivesAt / SECOND);
-  return { id, hd: temp.head, n: temp.name, h: Math.ceil((life * PER_MILLE) / attr.hp), atktime, ow: ownerName };
+  return {
+    id,
+    hd: temp.head,
+    fd: temp.quality,
+    n: temp.name,
+    h: Math.ceil((life * PER_MILLE) / attr.hp),
+    atktime,
+    ...owner,
+  };
 }
 
 /** Those who have hurt the boss, the greatest damage first. */

@@ -5,6 +5,7 @@ import { bossBlow } from "@/battle/formulas/bossBlow";
 import { skillBuffIds } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
 import { type Hit, type HitRecord, MapPush } from "@/world/map/protocol";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { modeOf } from "./BossMode";
@@ -13,6 +14,7 @@ import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighte
 import { PLAIN_BLOW } from "./helpers";
 import { claimIfFree, dispossess } from "./ownership";
 import { bossOf, fightOf, playersIn, pushToRoom, type Room, type RoomBoss } from "./Room";
+import { rollForBoss } from "./rolls";
 
 const RECORDS_PER_REPORT = 6;
 const HITS_PER_RECORD = 32;
@@ -49,6 +51,8 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   if (!room || awaitsRevival(player)) return;
   const { world, id } = player;
   const struck = new Set<RoomBoss>();
+  const damageDone = () => sumOf(room.bosses, ({ damage }) => damage[id] ?? 0);
+  const damageBefore = damageDone();
   const felled: number[] = [];
 
   const echoes: HitRecord[] = [];
@@ -68,6 +72,11 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   }
   if (echoes.length > 0) pushToRoom(world, room, MapPush.hits, echoes);
   for (const loser of felled) fall(world, room, loser, id);
+
+  const mode = modeOf(player, room.sceneType);
+  const damage = damageDone() - damageBefore;
+  if (damage > 0) mode.hurt?.(player, room.mapId, damage);
+  for (const boss of struck) rollForBoss(world, mode, boss);
 
   const fallen = [...struck].filter(({ life }) => life <= 0);
   if (fallen.length > 0) winFight(world, id, room, fallen);
@@ -98,6 +107,7 @@ export function strikeWithHelper(world: World, room: Room, id: number, damage: n
     if (l <= 0) fall(world, room, rival, id);
   } else if (boss) {
     show(land(world, room, boss, id, { id: boss.id, at: UnitType.Node, v: damage }));
+    rollForBoss(world, modeOf({ world }, room.sceneType), boss);
     if (boss.life <= 0) winFight(world, id, room, [boss]);
   }
 }

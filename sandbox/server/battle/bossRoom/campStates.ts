@@ -4,7 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo } from "@/pve/campaign/protocol";
-import { cardOf, personById } from "../../social/people/people";
+import { cardOf, findPerson, type Person, personById } from "../../social/people/people";
 import { findMode } from "./BossMode";
 import { type Room, rooms, sharedRoomKey } from "./Room";
 
@@ -15,11 +15,17 @@ export function noteKiller(world: World, mapId: number, id: number): void {
   if (!firstKillers.get(world, mapId)) firstKillers.set(world, mapId, { id });
 }
 
+export function firstKillerOf(world: World, mapId: number): Person | undefined {
+  const killer = firstKillers.get(world, mapId);
+  return killer && findPerson(world, killer.id);
+}
+
 /** Tells everybody whether the boss of a shared map stands, without which the client lets nobody in. */
-export function announceCamp(world: World, { mapId }: Room): void {
+export function announceCamp(world: World, { mapId, sceneType }: Room): void {
   for (const camp of TemplateManager.getRows("camptemp").filter(({ mapid }) => mapid === mapId)) {
     world.broadcast(CampaignPush.bossCamps, { [camp.tid]: stateOf(world, camp) });
   }
+  findMode({ world }, sceneType)?.changed?.(world, mapId);
 }
 
 export function sendCamps(player: Player): void {

@@ -27,7 +27,6 @@ import {
   seating,
   sharedRoomKey,
 } from "./Room";
-import { rollFor } from "./rolls";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
 
@@ -110,7 +109,7 @@ export function winFight(world: World, slayer: number, room: Room, fallen: reado
 }
 
 function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): void {
-  const { respawn, roll } = modeOf({ world }, room.sceneType);
+  const { respawn } = modeOf({ world }, room.sceneType);
   if (respawn) {
     boss.revivesAt = world.now + respawn;
     revival.set(world, boss.revivesAt, `${room.key}/${boss.id}`);
@@ -120,7 +119,6 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   announceCamp(world, room);
 
   const honours = honoursOf(world, boss, slayer);
-  if (roll) rollFor(world, roll.id, roll.prize(boss.temp), Object.keys(boss.damage).map(Number));
   for (const player of playersIn(world, room)) {
     if (boss.damage[player.id]) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
   }

@@ -5,14 +5,22 @@ import type { PushId } from "@/core/net/messages";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import { giveWhatFits } from "../../core/goods/inventory";
 import { isResident, personById } from "../../social/people/people";
+import type { BossMode } from "./BossMode";
+import type { RoomBoss } from "./Room";
 
 const HIGHEST_ROLL = 100;
 
-/** Everybody rolls for a prize, and the highest has it. Of equals, the first. */
-export function rollFor(world: World, id: PushId<RollEntry[]>, prize: readonly GoodsAmount[], people: number[]): void {
-  const entries = people.map((uid) => {
+/** Everybody rolls for a prize, and the highest has it. Of equals, the first. `luck` counts the rolls for one boss. */
+export function rollFor(
+  world: World,
+  id: PushId<RollEntry[]>,
+  prize: readonly GoodsAmount[],
+  people: number[],
+  luck?: number,
+): void {
+  const entries = people.map((uid): RollEntry => {
     const { name } = personById(world, uid);
-    return { uid, name, point: 1 + world.randomBelow(HIGHEST_ROLL) };
+    return { uid, name, point: 1 + world.randomBelow(HIGHEST_ROLL), luck };
   });
   entries.sort((a, b) => b.point - a.point);
   for (const [place, { uid }] of entries.entries()) {
@@ -20,5 +28,16 @@ export function rollFor(world: World, id: PushId<RollEntry[]>, prize: readonly G
     if (isResident(person)) continue;
     if (place === 0) giveWhatFits(person, prize, GoodsReason.Reward);
     person.push(id, entries);
+  }
+}
+
+/** Rolls for each mark that the boss's life has fallen to. Without marks, it has to fall itself. */
+export function rollForBoss(world: World, { roll }: BossMode, boss: RoomBoss): void {
+  if (!roll) return;
+  const marks = roll.marks?.() ?? [0];
+  const percent = (100 * boss.life) / boss.attr.hp;
+  for (let mark = marks[boss.rolls]; mark !== undefined && percent <= mark; mark = marks[boss.rolls]) {
+    boss.rolls++;
+    rollFor(world, roll.id, roll.prize(boss.temp), Object.keys(boss.damage).map(Number), roll.marks && boss.rolls);
   }
 }

@@ -1,5 +1,5 @@
 import { DAY, type Player, SECOND, startOfDay, type World, worldTimer } from "@sandbox/server/runtime";
-import { type DailyWindow, isWithin } from "@/pve/campaign/schedule";
+import { type DailyWindow, isWithin, nextBoundary } from "@/pve/campaign/schedule";
 import { ExitReason } from "@/world/map/protocol";
 import { forceExit, playersOn } from "../../world/maps";
 import { announceCamp } from "./campStates";
@@ -37,7 +37,6 @@ export function bossWindow(boss: BossWindow) {
     plan(world);
   });
 
-  const secondOfDay = ({ now }: World) => Math.floor((now - startOfDay(now)) / SECOND);
   const isOpenNow = (world: World) => isWithin(boss.windows(), secondOfDay(world));
 
   function plan(world: World): void {
@@ -50,6 +49,9 @@ export function bossWindow(boss: BossWindow) {
   return {
     timer,
     isOpen: isOpenNow,
+    /** The server second at which the boss next comes or goes. */
+    nextTurn: (world: World) =>
+      startOfDay(world.now) / SECOND + (nextBoundary(boss.windows(), secondOfDay(world)) ?? 0),
     onLogin(player: Player): void {
       plan(player.world);
       boss.announce(player.world, isOpenNow(player.world), player);
@@ -58,6 +60,8 @@ export function bossWindow(boss: BossWindow) {
     onClockSet: (player: Player): void => plan(player.world),
   };
 }
+
+export const secondOfDay = ({ now }: World): number => Math.floor((now - startOfDay(now)) / SECOND);
 
 function closeMap(world: World, mapId: number, room: Room | undefined): void {
   for (const player of playersOn(world, mapId)) forceExit(player, ExitReason.Ended);

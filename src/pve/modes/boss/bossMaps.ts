@@ -2,6 +2,7 @@ import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import type { MapResult } from "@/world/map/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import type { SceneTypeDefinition } from "@/world/scene/sceneTypes";
+import { CONTESTED_MONSTER_CAMP } from "../../monsterCamp/protocol";
 import { auraEntrySlot } from "../hud/auraEntrySlot";
 import { MonsterRankView, UltimateRankView } from "../hud/MonsterRankView";
 import { ManyBossBelongView, UltimateBlongView } from "../hud/UltimateBlongView";
@@ -10,7 +11,6 @@ import { RobotCrowd, RobotRing } from "./RobotAllies";
 
 /** On these maps the players fight over the boss. */
 const CONTESTED_SCENE = 66;
-export const CONTESTED_MONSTER_CAMP = 71;
 
 /** A personal boss, or an activity camp's. */
 export class MapSingleBossObiter extends BossMapObiter {

@@ -1,0 +1,81 @@
+import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { growthLoot } from "../advance/growthLoot";
+import { BossSkill } from "../battle/sampleSkills";
+import { rowsBy } from "../build/defineContent";
+import { gold } from "../guide/daily/prizes";
+import type { CreatureEntry } from "../world/creatures/roster";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+
+const SKILLS = Object.values(BossSkill);
+/** Where the further bosses of a map stand, from the first. */
+const PLACES = [
+  { x: 0, y: 0 },
+  { x: -40, y: 190 },
+  { x: 40, y: -170 },
+];
+
+export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" | "avate" | "pre"> {
+  /** The first names the camp. */
+  bosses: readonly CreatureEntry[];
+  /** As strong as this chapter's boss. */
+  chapter: number;
+  lifeScale?: number;
+  /** Of the map, if not that of the camp. */
+  mapType?: number;
+  name?: string;
+  /** What each tier gives, the best first. */
+  tiers: readonly (readonly GoodsAmount[])[];
+}
+
+/** What the boss of a chapter gives, times a factor. */
+export function bossPrize(chapter: number, factor: number, ...extra: GoodsAmount[]): GoodsAmount[] {
+  const growth = growthLoot(chapter).map(({ tid, count }) => ({ tid, count: Math.max(1, Math.round(count * factor)) }));
+  return [...extra, gold(Math.round(2000 * chapter * factor)), ...growth];
+}
+
+/** Camps with a map of their own, the bosses on it and what they give. */
+export function bossCamps(recipes: readonly BossCampRecipe[]) {
+  const keyOf = (mapid: number, tier: number) => `boss_${mapid}_${tier}`;
+  const maps = mapContent(
+    ...recipes.map(({ mapid, type, mapType = type, bosses, name = bosses[0]?.name ?? "" }) =>
+      arena(mapid, mapType, name, ArenaMap.Shared),
+    ),
+  );
+  const { boss: centre = { x: 0, y: 0 } } = arena(0, 0, "");
+  const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, bosses }) =>
+    bosses.map(
+      ({ name, model, icon }, index): BossTemp => ({
+        id: mapid + index * NEXT_BOSS,
+        name,
+        model,
+        head: icon,
+        skill: SKILLS[(mapid + index) % SKILLS.length] ?? 0,
+        quality: 3 + index,
+        chapter,
+        lifeScale,
+        ...(index > 0 && {
+          place: { x: centre.x + (PLACES[index]?.x ?? 0), y: centre.y + (PLACES[index]?.y ?? 0) },
+        }),
+      }),
+    ),
+  );
+  const camps = recipes.map(({ bosses: [first], chapter, lifeScale, mapType, tiers, ...camp }): CampTemp => {
+    const pre = tiers.map((_, tier) => keyOf(camp.mapid, tier)).join("|");
+    return { tid: camp.mapid, name: first?.name ?? "", icon: first?.icon, avate: first?.model, pre, ...camp };
+  });
+  return {
+    ...maps,
+    tables: {
+      ...maps.tables,
+      bosstemp: rowsBy("id", bosses),
+      camptemp: rowsBy("tid", camps),
+      previewtemp: Object.fromEntries(
+        recipes.flatMap(({ mapid, tiers }) => tiers.map((goods, tier) => [keyOf(mapid, tier), formatGoodsList(goods)])),
+      ),
+    },
+  };
+}

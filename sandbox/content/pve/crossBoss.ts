@@ -1,0 +1,75 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { BossSwitch } from "@/pve/bossHall/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { points } from "../guide/daily/prizes";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+import { damagePrizes, damageTargets, placePrizes, rollPrize } from "./damageContent";
+
+const FIRST_MAP = 32220;
+const OPENS_AT = 38;
+/** The rebirth grades and stages that each boss is for, and the chapter whose boss it matches. */
+const BANDS = [
+  { grades: [0, 29], stages: [1, 3], chapter: 40, boss: B.giant },
+  { grades: [30, 59], stages: [4, 6], chapter: 52, boss: B.trueFox },
+  { grades: [60, 999], stages: [7, 9], chapter: 64, boss: B.torchDragon },
+] as const;
+
+const camps = bossCamps(
+  BANDS.map(({ grades, stages, chapter, boss }, index) => ({
+    mapid: FIRST_MAP + index,
+    type: CampType.CrossBoss,
+    bosses: [boss],
+    chapter,
+    lifeScale: 14,
+    con: ConditionType.Chapter,
+    conval: OPENS_AT,
+    sp1: index + 1,
+    sp2: Math.max(0, grades[0] - 30),
+    sp5: grades.join(","),
+    sp7: stages.join(","),
+    sp8: 10_000,
+    tiers: [3, 2, 1].map((factor) => bossPrize(chapter, factor, points(20 * factor))),
+  })),
+);
+const functions = defineFunctions([{ id: BossSwitch.Cross, name: "跨服首领", opens: atChapter(OPENS_AT) }]);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    previewtemp: {
+      ...camps.tables.previewtemp,
+      ...Object.assign({}, ...BANDS.map(({ stages, chapter }) => damagePrizes(`456_${stages[0]}`, chapter))),
+      ...placePrizes("455_1", OPENS_AT),
+      ...placePrizes("455_2", OPENS_AT),
+      "458_4": rollPrize(2),
+      cross_roll: rollPrize(2),
+    },
+  },
+  config: {
+    CROSS_BOSS_OPEN: "10,22",
+    CROSS_BOSS_CONFIG: "3,3,40",
+    CROSS_BOSS_LUCKY: "75,50,25,0",
+    ...Object.fromEntries(
+      BANDS.map(({ stages, chapter }) => [`CROSS_BOSS_DAMAGE_${stages[0]}`, damageTargets(chapter)]),
+    ),
+  },
+  texts: {
+    cross_boss_tab: "跨服首领",
+    cross_boss_rank: "跨服首领个人榜",
+    cross_boss_guilds: "跨服首领仙盟榜",
+    cboss_1: "{}-{}转",
+    cboss_2: "巅峰{}-{}转",
+    cboss_3: "今日伤害第一",
+    cboss_5: "剩余挑战次数：{}/{}",
+    cboss_6: "每日{}点至{}点开放",
+    cboss_8: "累计伤害<font color='#41ff28'>{}</font>（{}/{}）",
+    cboss_9: "累计伤害<font color='#ff5a4c'>{}</font>（{}/{}）",
+    cboss_14: "跨服首领现世，诸位道友速来讨伐！",
+  },
+});

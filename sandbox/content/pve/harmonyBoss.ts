@@ -1,0 +1,60 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { HARMONY_BOSS, HARMONY_SWITCH } from "@/pve/darkShadow/protocol";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { points } from "../guide/daily/prizes";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+import { damagePrizes, damageTargets, placePrizes, rollPrize } from "./damageContent";
+
+const CHAPTER = 44;
+const GROUP = 1;
+
+const camps = bossCamps([
+  {
+    mapid: 32230,
+    type: HARMONY_BOSS,
+    bosses: [B.leviathan],
+    chapter: CHAPTER,
+    lifeScale: 20,
+    con: ConditionType.Chapter,
+    conval: CHAPTER,
+    sp2: GROUP,
+    sp4: "harmony_roll",
+    sp7: 1000,
+    sp8: 10_000,
+    tiers: [4, 2.5, 1.5].map((factor) => bossPrize(CHAPTER, factor, points(20 * factor))),
+  },
+]);
+const functions = defineFunctions([{ id: HARMONY_SWITCH, name: "鸿蒙首领", opens: atChapter(CHAPTER) }]);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    previewtemp: {
+      ...camps.tables.previewtemp,
+      ...damagePrizes(`harmony_damage_${GROUP}`, CHAPTER),
+      ...placePrizes("464", CHAPTER),
+      ...placePrizes("465", CHAPTER),
+      harmony_roll: rollPrize(3),
+    },
+  },
+  config: {
+    HARMONY_BOSS_TIME: "68400,3600",
+    HARMONY_BOSS_CONFIG: "2,2,60",
+    HARMONY_BOSS_LUCK: "70,40,0",
+    [`HARMONY_BOSS_DAMAGE_${GROUP}`]: damageTargets(CHAPTER),
+  },
+  images: pageScenery({ harmony_boss: ["mystic", 0.7] }),
+  texts: {
+    harmony_boss_rank: "鸿蒙首领个人榜",
+    harmony_boss_guilds: "鸿蒙首领仙盟榜",
+    harmony_boss_waits: "每日傍晚现世",
+    dsa_24: "鸿蒙裂隙已开，上古首领现世！",
+    rank112: "伤害达到{}方可上榜",
+  },
+});

@@ -1,0 +1,80 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import { CampType } from "@/pve/campaign/camps";
+import { CONTESTED_MONSTER_CAMP, MONSTER_SWITCH, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { points } from "../guide/daily/prizes";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+
+const CAMPS = [
+  { name: "幽篁魔窟", chapter: 26, bosses: [B.tiger, B.boar, B.fox] },
+  { name: "寒潭魔窟", chapter: 34, bosses: [B.turtle, B.crane, B.wolf] },
+  { name: "赤焰魔窟", chapter: 42, bosses: [B.fireOx, B.magma, B.blade], mapType: CONTESTED_MONSTER_CAMP },
+];
+
+const camps = bossCamps(
+  CAMPS.map(({ chapter, ...camp }, index) => ({
+    mapid: 32250 + index,
+    type: CampType.Monster,
+    chapter,
+    lifeScale: 3,
+    con: ConditionType.Chapter,
+    conval: chapter,
+    tiers: [1.5, 1, 0.7].map((factor) => bossPrize(chapter, factor, points(5))),
+    ...camp,
+  })),
+);
+const functions = defineFunctions([{ id: MONSTER_SWITCH, name: "魔窟", opens: atChapter(26) }]);
+const goods = defineGoods([
+  {
+    tid: MONSTER_TICKET,
+    name: "镇魔令",
+    qua: 4,
+    desc: "在魔窟中击败魔物时，用它换取战利品。每日赠送五枚。",
+    art: goodsIcon("scroll-unfurled", "violet"),
+  },
+]);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    privilegetemp: { ...functions.tables.privilegetemp, ...privilegeRows(151, 1, [{ ...allOf(atVip(3)), p1: 3 }]) },
+    goodstemp: goods.rows,
+  },
+  files: {
+    ...camps.files,
+    ...goods.files,
+    [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
+  },
+  images: pageScenery({ monster_camp: ["night", 0.7] }),
+  texts: {
+    monster_camp_tab: "魔窟",
+    monster_camp_bosses: "魔物",
+    monster_camp_team: "队伍",
+    monster_camp_spoils: "收获",
+    monster_camp_vacant: "虚位以待",
+    monster_camp_leave: "离开队伍",
+    monster_camp_invite: "邀请",
+    monster_camp_find: "寻找队伍",
+    monster_camp_alone: "独行难敌群魔，与道友结伴可增加战利品。",
+    daily17_13: "魔窟",
+    campaign41: "{}的队伍",
+    campaign42: "队伍加成：战利品+{}%",
+    campaign55: "<font color='{}'>{}</font>/{}",
+    campaign58: "战利品每人+{}%",
+    campaign93: "魔窟",
+    campaign130: "开启后每次消耗三枚镇魔令，获得三倍战利品，是否开启？",
+    campaign131: "三倍战利品",
+    pboss18: "加入",
+    pboss21: "我的队伍",
+  },
+});

@@ -1,0 +1,48 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { CampType } from "@/pve/campaign/camps";
+import { defineContent } from "../build/defineContent";
+import { points } from "../guide/daily/prizes";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+import { placePrizes, rollPrize } from "./damageContent";
+
+const CHAPTER = 30;
+
+/** One for each round of the day. */
+const camps = bossCamps(
+  [B.mushroom, B.trueTiger].map((boss, round) => ({
+    mapid: 32260 + round,
+    type: CampType.MonsterGod,
+    bosses: [boss],
+    chapter: CHAPTER + 4 * round,
+    lifeScale: 20,
+    con: ConditionType.Chapter,
+    conval: CHAPTER,
+    tiers: [4, 2.5, 1.5].map((factor) => bossPrize(CHAPTER, factor, points(20 * factor))),
+  })),
+);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    previewtemp: {
+      ...camps.tables.previewtemp,
+      ...placePrizes("god_self", CHAPTER),
+      ...placePrizes("god_guild", CHAPTER),
+      "366_1": rollPrize(2),
+      "458_3": rollPrize(2),
+      god_roll: rollPrize(2),
+    },
+  },
+  config: { DEMON_GODS_HP: "80,60,40,20,0" },
+  texts: {
+    monster_god_tab: "魔神",
+    monster_god_rank: "魔神个人榜",
+    monster_god_guilds: "魔神仙盟榜",
+    monster_god_comes: "距离魔神现世",
+    campaign63: "{}点",
+    campaign100: "魔神现世，速来与盟友共讨！",
+    cboss_11: "幸运宝藏",
+  },
+});

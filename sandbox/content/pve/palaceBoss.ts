@@ -1,0 +1,65 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { BossSwitch } from "@/pve/bossHall/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { atChapter } from "../core/privilegeRows";
+import { points } from "../guide/daily/prizes";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+import { rollPrize } from "./damageContent";
+
+const CHAPTER = 34;
+
+const camps = bossCamps([
+  {
+    mapid: 32240,
+    type: CampType.PalaceBoss,
+    name: "凌霄宝殿",
+    bosses: [B.buddha, B.general, B.iceCrab],
+    chapter: CHAPTER,
+    lifeScale: 7,
+    con: ConditionType.Chapter,
+    conval: CHAPTER,
+    tiers: [bossPrize(CHAPTER, 4, { tid: SampleGoods.treasureChest, count: 3 }), bossPrize(CHAPTER, 1, points(10))],
+  },
+]);
+const functions = defineFunctions([{ id: BossSwitch.Palace, name: "宝殿首领", opens: atChapter(CHAPTER) }]);
+const goods = defineGoods([
+  {
+    tid: PALACE_TICKET,
+    name: "宝殿令",
+    qua: 5,
+    desc: "在凌霄宝殿夺得首领归属时，可开启它的宝藏。每日赠送两枚。",
+    art: goodsIcon("wax-tablet", "gold"),
+  },
+]);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    goodstemp: goods.rows,
+    previewtemp: { ...camps.tables.previewtemp, palace_roll: rollPrize(1) },
+  },
+  files: { ...camps.files, ...goods.files },
+  config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: "5,40" },
+  texts: {
+    palace_boss_tab: "宝殿首领",
+    palace_boss_ticket: "宝殿令：<font color='{}'>{}</font>",
+    palace_boss_fallen: "首领已尽数伏诛，请等待复活",
+    palace_boss_closes: "{}后关闭",
+    palace_boss_opens: "{}后开启",
+    palace_boss_heroes: "近日夺魁",
+    palaceboss01: "众首领镇守宝殿，击败归属者即可夺取首领，宝藏归最后的归属者所有。",
+    map6: "挑战中",
+    map16: "{}",
+    map17: "归属：{}",
+    map32: "暂无归属",
+  },
+});

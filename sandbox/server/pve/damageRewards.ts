@@ -1,0 +1,54 @@
+import { dailyRecord, ensure, found, type Player } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { giveWhatFits } from "../core/goods/inventory";
+import { refuseEntry } from "../world/maps";
+
+interface DamageRewards {
+  name: string;
+  /** The challenges of a day. */
+  challenges(): number;
+  steps(player: Player): readonly DamageStep[];
+  damageOf(player: Player): number;
+  send(player: Player): void;
+}
+
+/** A day's challenges of a boss, and the rewards for the damage done in them. */
+export function damageRewards({ name, challenges, steps, damageOf, send }: DamageRewards) {
+  const records = dailyRecord(name, () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }));
+  const left = (player: Player) => {
+    const { used, bought } = records.of(player);
+    return Math.max(0, challenges() + bought - used);
+  };
+  return {
+    of: (player: Player) => ({ ...records.of(player), left: left(player), damage: damageOf(player) }),
+    admit(player: Player): void {
+      if (left(player) <= 0) refuseEntry("no challenge is left");
+    },
+    spend(player: Player): void {
+      records.of(player).used++;
+      send(player);
+    },
+    buy(player: Player): void {
+      records.of(player).bought++;
+      send(player);
+    },
+    /** Tells the player of a newly reached step. */
+    check(player: Player): void {
+      const record = records.of(player);
+      const reached = steps(player).filter(({ target }) => damageOf(player) >= target).length;
+      if (reached === record.reached) return;
+      record.reached = reached;
+      send(player);
+    },
+    claim(player: Player, index: number): void {
+      const record = records.of(player);
+      const step = found(steps(player)[index], "no such step");
+      ensure(damageOf(player) >= step.target && !isStepClaimed(record.claimed, index), "nothing to claim");
+      record.claimed |= 1 << index;
+      giveWhatFits(player, previewGoods(step.goods), GoodsReason.Reward);
+      send(player);
+    },
+  };
+}

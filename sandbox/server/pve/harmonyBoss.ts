@@ -1,0 +1,82 @@
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import {
+  DarkShadowPush,
+  DarkShadowRequest,
+  HARMONY_BOSS,
+  HARMONY_GUILD_REWARDS,
+  HARMONY_RANK_REWARDS,
+  HarmonyOp,
+} from "@/pve/darkShadow/protocol";
+import { harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { charge } from "../core/goods/inventory";
+import { damageRewards } from "./damageRewards";
+import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+
+const boss = worldBoss({
+  name: "harmonyBoss",
+  type: HARMONY_BOSS,
+  windows: harmonyWindows,
+  ranks: {
+    self: RankType.HARMONY_BOSS_RANK_SELF,
+    guild: RankType.HARMONY_BOSS_RANK_FAMILY,
+    rewards: HARMONY_RANK_REWARDS,
+    guildRewards: HARMONY_GUILD_REWARDS,
+  },
+  roll: { id: CampaignPush.crossBossRoll, prize: "harmony_roll", marks: harmonyMarks },
+  send: sendPanel,
+  admit: (player) => rewards.admit(player),
+  hurt: (player) => rewards.check(player),
+  paid: (player) => rewards.spend(player),
+});
+
+const rewards = damageRewards({
+  name: "harmonyBoss",
+  challenges: () => harmonyLimits().challenges,
+  steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
+  damageOf: boss.damageOf,
+  send: sendCounts,
+});
+
+function sendCounts(player: Player): void {
+  const { bought, claimed, left, damage } = rewards.of(player);
+  player.push(DarkShadowPush.harmonyCounts, { hmbrc: left, hmbb: bought, hmbdrr: claimed, dmg: damage });
+}
+
+function sendPanel(player: Player): void {
+  const { world } = player;
+  const [camp] = campsOfType(HARMONY_BOSS);
+  if (!camp) return;
+  const { name = "", score = 0 } = leaderIn(world, RankType.HARMONY_BOSS_RANK_SELF) ?? {};
+  const hp = boss.hours.isOpen(world) ? lifeOnMap(world, camp.mapid).hp : 0;
+  player.push(DarkShadowPush.harmonyPanel, { hp, time: boss.hours.nextTurn(world), sceneId: camp.tid, name, score });
+}
+
+function buy(player: Player): void {
+  const { purchases, price } = harmonyLimits();
+  ensure(rewards.of(player).bought < purchases, "no more today");
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  rewards.buy(player);
+}
+
+export default defineServerFeature({
+  ...boss.feature,
+  requests: [
+    on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Info], (player) => {
+      sendPanel(player);
+      sendCounts(player);
+    }),
+    on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Claim, arg.natural], (player, _op, step) =>
+      rewards.claim(player, step),
+    ),
+    on(DarkShadowRequest.buyHarmony, [null], buy),
+  ],
+  onNewDay: sendCounts,
+  onLogin(player) {
+    boss.feature.onLogin(player);
+    sendCounts(player);
+  },
+});

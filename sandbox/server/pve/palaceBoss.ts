@@ -1,0 +1,107 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  on,
+  type Player,
+  type World,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BossSwitch } from "@/pve/bossHall/protocol";
+import { tierGoods } from "@/pve/bossHall/rules";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { dailyWindows } from "@/pve/campaign/schedule";
+import { PALACE_TICKET, palaceSale } from "@/pve/palaceBoss/protocol";
+import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
+import { bossFightEnded } from "../battle/bossRoom/fight";
+import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
+import { bossWindow } from "../battle/bossRoom/windows";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { charge, countOf, give } from "../core/goods/inventory";
+import { refuseEntry } from "../world/maps";
+import { bossesOn } from "./bossesOn";
+import { dailyTickets } from "./dailyTickets";
+import { campsOfType } from "./worldBoss";
+
+const REMEMBERED = 3;
+
+const victors = worldRecord("palaceVictors", () => ({ n: [] as string[] }));
+const purchases = dailyRecord("palacePurchases", () => ({ bought: 0 }));
+const tickets = dailyTickets(BossSwitch.Palace, PALACE_TICKET, 2);
+
+const hours = bossWindow({
+  name: "palaceBoss",
+  windows: () => dailyWindows(ConfigConst.PALACE_BOSS_OPEN_TIME),
+  maps: () => campsOfType(CampType.PalaceBoss).map(({ mapid }) => mapid),
+  announce: (world, _isOpen, newcomer) => {
+    for (const player of newcomer ? [newcomer] : world.onlinePlayers()) sendVictors(player);
+  },
+});
+
+const sendVictors = (player: Player) => player.push(CampaignPush.palaceBoss, victors.of(player.world));
+
+function isGuarded(world: World, mapId: number): boolean {
+  const room = rooms.get(world, sharedRoomKey(mapId));
+  return hours.isOpen(world) && (!room || room.bosses.some(({ life }) => life > 0));
+}
+
+const opensHoard = (player: Player, { won, owns }: FightEnd) => won && owns && countOf(player, PALACE_TICKET) > 0;
+
+const palaceBoss: BossMode = {
+  shared: true,
+  contested: true,
+  residents: 4,
+  respawn: 5 * MINUTE,
+  boss: (_player, mapId) => bossesOn(mapId),
+  admit(player, mapId) {
+    if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the palace is out of reach");
+    if (!hours.isOpen(player.world)) refuseEntry("the palace is closed");
+  },
+  roll: { id: CampaignPush.palaceBossRoll, prize: () => tierGoods("palace_roll", 0) },
+  rewards: (player, end) => (end.won ? tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1) : []),
+  settle(player, end) {
+    if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);
+    return undefined;
+  },
+};
+
+function onFightEnded(player: Player, sceneType: number, { owns }: FightEnd): void {
+  if (sceneType !== CampType.PalaceBoss || !owns) return;
+  const record = victors.of(player.world);
+  record.n = [...record.n, player.name].slice(-REMEMBERED);
+  player.world.broadcast(CampaignPush.palaceBoss, record);
+}
+
+function buy(player: Player, count: number): void {
+  const { most, price } = palaceSale();
+  const record = purchases.of(player);
+  ensure(record.bought + count <= most, "no more today");
+  charge(player, [{ tid: Currency.point, count: price * count }], GoodsReason.Purchase);
+  record.bought += count;
+  give(player, [{ tid: PALACE_TICKET, count }], GoodsReason.Purchase);
+}
+
+function answerEntry(player: Player): void {
+  const isIn = campsOfType(CampType.PalaceBoss).some(({ mapid }) => isGuarded(player.world, mapid));
+  player.push(CampaignPush.palaceEntry, { t: CampType.PalaceBoss, s: Number(isIn) });
+}
+
+export default defineServerFeature({
+  ...tickets,
+  bossModes: { [CampType.PalaceBoss]: palaceBoss },
+  timers: [hours.timer],
+  listeners: [...tickets.listeners, when(bossFightEnded, onFightEnded)],
+  requests: [
+    on(CampaignRequest.enterPalace, [1, CampType.PalaceBoss], answerEntry),
+    on(CampaignRequest.buyPalace, [arg.count], buy),
+  ],
+  onLogin: hours.onLogin,
+  onClockSet: hours.onClockSet,
+});

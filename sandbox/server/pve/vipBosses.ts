@@ -1,0 +1,67 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  HOUR,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+} from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, type VipBossInfo } from "@/pve/campaign/protocol";
+import { VipBossRequest } from "@/pve/vipBoss/protocol";
+import { areVipBossesOut, canSweepVip } from "@/pve/vipBoss/rules";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { secondOfDay } from "../battle/bossRoom/windows";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { conditionTest } from "../core/conditions";
+import { give } from "../core/goods/inventory";
+import { refuseEntry } from "../world/maps";
+
+const REVIVAL = (4 * HOUR) / SECOND;
+
+const beaten = playerRecord("vipBosses", (): VipBossInfo => ({}));
+
+/** What keeps the player from this boss now, if anything. */
+function obstacle(player: Player, mapId: number): string | undefined {
+  if (!isCampOpen(player, campOfMap(mapId))) return "the boss is out of reach";
+  if (!areVipBossesOut(secondOfDay(player.world))) return "the boss is not there at this hour";
+  return (beaten.of(player)[mapId]?.time ?? 0) > player.second ? "the boss has not revived" : undefined;
+}
+
+function noteWin(player: Player, mapId: number): void {
+  const state = { time: player.second + REVIVAL, wins: (beaten.of(player)[mapId]?.wins ?? 0) + 1 };
+  beaten.of(player)[mapId] = state;
+  player.push(CampaignPush.vipBoss, { [mapId]: state });
+}
+
+const vipBoss: BossMode = {
+  timeLimit: 2 * MINUTE,
+  admit(player, mapId) {
+    const reason = obstacle(player, mapId);
+    if (reason) refuseEntry(reason);
+  },
+  rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
+  settle(player, { won, mapId }) {
+    if (won) noteWin(player, mapId);
+    return undefined;
+  },
+};
+
+function sweep(player: Player, mapId: number): void {
+  const camp = campOfMap(mapId);
+  ensure(camp.type === CampType.VipBoss && !obstacle(player, mapId), "the boss cannot be beaten now");
+  ensure(canSweepVip(camp, beaten.of(player)[mapId]?.wins ?? 0, conditionTest(player)), "may not sweep");
+  give(player, previewGoods(camp.pre), GoodsReason.Reward);
+  noteWin(player, mapId);
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.VipBoss]: vipBoss },
+  requests: [on(VipBossRequest.sweep, [arg.count], sweep)],
+  onLogin: (player) => player.push(CampaignPush.vipBoss, beaten.of(player)),
+});

@@ -1,0 +1,134 @@
+import { dayOf, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
+import { bossAttributes } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
+import type { PushId } from "@/core/net/messages";
+import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
+import type { RollEntry } from "@/pve/campaign/protocol";
+import type { DailyWindow } from "@/pve/campaign/schedule";
+import type { RankType } from "@/social/ranks/RankType";
+import type { RankRewards } from "@/social/ranks/rankSteps";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
+import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { isResident, type Person } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+import { guildBoard } from "../social/ranks/guildBoard";
+import { everyDays, peopleBoard } from "../social/ranks/RankBoard";
+import { boardOf, standingsOf } from "../social/ranks/standings";
+import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import { refuseEntry } from "../world/maps";
+
+const COMPANY = 3;
+const ABSENT_RESIDENTS = 0.4;
+/** What a resident does in one round, as a share of the life of a boss that is a match for him. */
+const SHARE = { least: 0.2, most: 1.1 };
+
+export interface WorldBoss {
+  name: string;
+  /** Of its camps and of their maps. */
+  type: number;
+  windows(): readonly DailyWindow[];
+  /** Within its hours, the milliseconds until it stands again. */
+  respawn?: number;
+  /** The lists of the day's damage. */
+  ranks: { self: RankType; guild: RankType; rewards: RankRewards; guildRewards: RankRewards };
+  /** Those who have hurt it roll for the goods of `prize`, a preview key. */
+  roll: { id: PushId<RollEntry[]>; prize: string; marks(): readonly number[] };
+  /** Tells a player how the boss stands. */
+  send(player: Player): void;
+  /** Checks the entry further; it may `refuseEntry`. */
+  admit?(player: Player, mapId: number): void;
+  hurt?(player: Player): void;
+  /** The player has been paid for a fallen boss. */
+  paid?(player: Player): void;
+}
+
+export const campsOfType = (type: number) => TemplateManager.getRows("camptemp").filter((camp) => camp.type === type);
+
+/** A boss that all fight together at certain hours, while lists count who does how much to it in a day. */
+export function worldBoss(boss: WorldBoss) {
+  const { ranks, roll } = boss;
+  const tellAll = (world: World) => {
+    for (const player of world.onlinePlayers()) boss.send(player);
+  };
+  const hours = bossWindow({
+    name: boss.name,
+    windows: boss.windows,
+    maps: () => campsOfType(boss.type).map(({ mapid }) => mapid),
+    announce: (world, _isOpen, newcomer) => (newcomer ? boss.send(newcomer) : tellAll(world)),
+  });
+  const mode: BossMode = {
+    shared: true,
+    residents: COMPANY,
+    respawn: boss.respawn,
+    admit(player, mapId) {
+      if (!isCampOpen(player, campOfMap(mapId))) refuseEntry("the boss is out of reach");
+      if (!hours.isOpen(player.world)) refuseEntry("the boss is not there at this hour");
+      boss.admit?.(player, mapId);
+    },
+    rewards: (_player, { won, rank, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, rewardTier(rank)) : []),
+    roll: { id: roll.id, prize: () => previewGoods(roll.prize), marks: roll.marks },
+    hurt(player, _mapId, damage) {
+      addRankScore(player, ranks.self, damage);
+      boss.hurt?.(player);
+    },
+    settle(player, { won }) {
+      if (won) boss.paid?.(player);
+      return undefined;
+    },
+    changed: tellAll,
+  };
+
+  const scoreOf = (person: Person) =>
+    isResident(person) ? residentDamage(person, boss) : rankScoreOf(person, ranks.self);
+  const period = everyDays(1);
+  return {
+    hours,
+    damageOf: (player: Player) => rankScoreOf(player, ranks.self),
+    feature: {
+      bossModes: { [boss.type]: mode },
+      timers: [hours.timer],
+      onClockSet: hours.onClockSet,
+      onLogin: hours.onLogin,
+      rankBoards: {
+        [ranks.self]: peopleBoard({
+          score: scoreOf,
+          residentScore: scoreOf,
+          rewards: ranks.rewards,
+          period,
+        }),
+        [ranks.guild]: guildBoard({ score: scoreOf, rewards: ranks.guildRewards, period }),
+      },
+    },
+  };
+}
+
+/** The life of the boss of a map, and the server second at which it revives, if it does so by itself. */
+export function lifeOnMap(world: World, mapId: number): { hp: number; mhp: number; revivesAt: number } {
+  const temp = TemplateManager.getRow("bosstemp", mapId);
+  const mhp = temp ? bossAttributes(temp).hp : 0;
+  const { life = mhp, revivesAt = 0 } = rooms.get(world, sharedRoomKey(mapId))?.bosses[0] ?? {};
+  return { hp: life, mhp, revivesAt: Math.ceil(revivesAt / SECOND) };
+}
+
+/** Who leads a list. */
+export function leaderIn(world: World, type: RankType) {
+  const [leader] = standingsOf(world, boardOf(world, type));
+  return leader && { score: leader.score, ...leader.entry() };
+}
+
+/** What a resident has done to the boss since its hours last began anew. */
+function residentDamage(resident: Resident, { name, windows }: WorldBoss): number {
+  const { world } = resident;
+  const rounds = windows();
+  const begun = rounds.filter(({ start }) => start <= secondOfDay(world)).length;
+  // Until the day's first round, the last day's damage stands.
+  const day = dayOf(world.now) - (begun > 0 ? 0 : 1);
+  const chance = resident.chance(`${name}${day}`);
+  if (chance.next() < ABSENT_RESIDENTS) return 0;
+  const { hp } = chapterBossAttr(resident.progress.chapter);
+  return (begun || rounds.length) * hp * chance.between(SHARE.least, SHARE.most);
+}

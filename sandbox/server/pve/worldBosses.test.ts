@@ -1,0 +1,157 @@
+import { HOUR, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { NEXT_BOSS } from "@/battle/room/rules";
+import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
+import { CrossBossOp } from "@/pve/crossBoss/protocol";
+import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
+import { FirstKillPush, FirstKillRequest, FirstKillReward, FirstKillState } from "@/pve/firstKill/protocol";
+import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { MonsterGodOp } from "@/pve/monsterGod/protocol";
+import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
+import { VipBossRequest } from "@/pve/vipBoss/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../core/goods/inventory";
+
+type Server = Awaited<ReturnType<typeof startTestServer>>;
+
+const CROSS_MAP = 32220;
+const HARMONY_MAP = 32230;
+const PALACE_MAP = 32240;
+const MONSTER_MAP = 32250;
+const GOD_MAP = 32260;
+const VIP_MAP = 32200;
+const FIELD_MAP = 31014;
+
+/** Lets the clock run to this hour of the day, today or tomorrow. */
+function advanceTo(server: Server, client: TestClient, hour: number): void {
+  const time = client.onServer(({ now }) => now - startOfDay(now));
+  const wait = hour * HOUR - time;
+  server.advance(wait > 0 ? wait : wait + 24 * HOUR);
+}
+
+const strike = (client: TestClient, id: number, v: number) =>
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v }] }]);
+
+async function arrive(hour: number, chapter = 46) {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm(`chapter ${chapter}`);
+  advanceTo(server, ann, hour);
+  const enter = (mapId: number) => {
+    const [boss] = ann.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
+    return { id: boss?.id ?? 0, life: boss?.hp ?? 0 };
+  };
+  return { server, ann, enter };
+}
+
+it("pays each damage step against the cross-server boss once, keeps them over a login and shuts at ten", async () => {
+  const { server, ann, enter } = await arrive(11);
+  const { id, life } = enter(CROSS_MAP);
+  strike(ann, id, life / 5);
+  const counts = ann.last(CampaignPush.crossBossCounts);
+  expect(counts).toMatchObject({ cbrc: 3, cbdrr: 0, dmg: Math.round(life / 5) });
+  // A fifth of its life is down: no roll yet, but the next blow falls past the first mark.
+  expect(strike(ann, id, life / 10).last(CampaignPush.crossBossRoll)).toMatchObject([{ luck: 1 }]);
+
+  ann.logout();
+  const again = server.login("ann");
+  expect(again.last(CampaignPush.crossBossCounts)?.dmg).toBeGreaterThan(0);
+  again.send(CampaignRequest.crossBoss, CrossBossOp.Claim, 0);
+  expect(again.last(CampaignPush.crossBossCounts)?.cbdrr).toBe(1);
+  expect(again.attempt(CampaignRequest.crossBoss, CrossBossOp.Claim, 0)).toContain("nothing to claim");
+  expect(again.attempt(CampaignRequest.crossBoss, CrossBossOp.Claim, 4)).toContain("nothing to claim");
+
+  const ranking = again.send(RankRequest.list, RankType.CROSS_BOSS_RANK_SELF).last(RankPush.list);
+  expect(ranking?.order).toBeGreaterThan(0);
+  expect(ranking?.rank?.length).toBeGreaterThan(5);
+  const guilds = again.send(RankRequest.list, RankType.CROSS_BOSS_RANK_FAMILY).last(RankPush.list);
+  expect(guilds?.rank?.[0]?.familyn).toBeTruthy();
+
+  again.send(MapRequest.enter, CROSS_MAP);
+  advanceTo(server, again, 22);
+  expect(again.pushes(MapPush.forcedExit)).toHaveLength(1);
+});
+
+it("lets the harmony boss stay down once it is killed, and spends a challenge for it", async () => {
+  const { server, ann, enter } = await arrive(18);
+  expect(ann.send(DarkShadowRequest.harmonyBoss, HarmonyOp.Info).last(DarkShadowPush.harmonyPanel)?.hp).toBe(0);
+  advanceTo(server, ann, 19);
+  expect(ann.last(DarkShadowPush.harmonyPanel)?.hp).toBeGreaterThan(0);
+  const { id, life } = enter(HARMONY_MAP);
+  strike(ann, id, life);
+  expect(ann.pushes(CampaignPush.crossBossRoll).map(([first]) => first?.luck)).toEqual([1, 2, 3]);
+  expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
+  expect(ann.last(DarkShadowPush.harmonyCounts)?.hmbrc).toBe(1);
+  expect(ann.last(DarkShadowPush.harmonyPanel)).toMatchObject({ hp: 0, name: "ann", score: life });
+});
+
+it("brings a monster god in each of the day's rounds", async () => {
+  const { server, ann, enter } = await arrive(11);
+  const stateOf = () => ann.send(CampaignRequest.monsterGod, MonsterGodOp.Info).last(CampaignPush.monsterGod);
+  expect(stateOf()).toMatchObject({ state: 0, time: ann.onServer(({ now }) => startOfDay(now) / SECOND) + 12 * 3600 });
+  advanceTo(server, ann, 12);
+  expect(ann.last(CampaignPush.monsterGod)?.state).toBe(MonsterGodState.Up);
+  const { id, life } = enter(GOD_MAP);
+  strike(ann, id, life);
+  expect(ann.last(CampaignPush.monsterGod)).toMatchObject({ state: MonsterGodState.Over, nhp: 0 });
+  advanceTo(server, ann, 20);
+  expect(enter(GOD_MAP + 1).life).toBeGreaterThan(0);
+});
+
+it("gives the palace's hoard to the owner with a ticket, and names him", async () => {
+  const { server, ann, enter } = await arrive(12.5);
+  const answer = () => ann.send(CampaignRequest.enterPalace, 1, 82).last(CampaignPush.palaceEntry)?.s;
+  expect(answer()).toBe(0);
+  advanceTo(server, ann, 13);
+  expect(answer()).toBe(1);
+  const tickets = () => ann.onServer((player) => countOf(player, PALACE_TICKET));
+  const before = tickets();
+  const { id, life } = enter(PALACE_MAP);
+  expect(ann.send(MapRequest.bossList, PALACE_MAP).last(MapPush.bossList)).toHaveLength(3);
+  strike(ann, id, life);
+  expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
+  expect(ann.last(CampaignPush.palaceBoss)).toEqual({ n: ["ann"] });
+  expect([before, tickets()]).toEqual([2, 1]);
+});
+
+it("pays a ticket for each monster, tells what the visit has given, and closes the camp for a moment", async () => {
+  const { ann, enter } = await arrive(9);
+  const { id, life } = enter(MONSTER_MAP);
+  strike(ann, id, life);
+  const [first] = ann.last(CampaignPush.mapRewards)?.goods ?? [];
+  strike(ann, id + NEXT_BOSS, life);
+  expect(ann.last(CampaignPush.mapRewards)?.goods[0]).toEqual({ tid: first?.tid, count: 2 * (first?.count ?? 0) });
+  expect(ann.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(3);
+  ann.send(MapRequest.exit);
+  expect(ann.last(MapPush.leaveTime)).toHaveProperty("ymjt");
+});
+
+it("keeps a VIP boss away for a while after a win, and lets the nobler ones sweep it", async () => {
+  const { server, ann, enter } = await arrive(11);
+  expect(ann.attempt(MapRequest.enter, VIP_MAP)).toContain("out of reach");
+  ann.gm("vip 3");
+  const { id, life } = enter(VIP_MAP);
+  strike(ann, id, life);
+  expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
+  expect(ann.attempt(VipBossRequest.sweep, VIP_MAP)).toBeDefined();
+  server.advance(5 * HOUR);
+  expect(ann.send(VipBossRequest.sweep, VIP_MAP).last(CampaignPush.vipBoss)?.[VIP_MAP]?.wins).toBe(2);
+  advanceTo(server, ann, 23);
+  expect(ann.attempt(VipBossRequest.sweep, VIP_MAP)).toBeDefined();
+});
+
+it("rewards everybody for a first kill, and the killer for more", async () => {
+  const { server, ann, enter } = await arrive(11);
+  const bob = server.login("bob");
+  const { id, life } = enter(FIELD_MAP);
+  strike(ann, id, life);
+  expect(ann.last(FirstKillPush.rewards)?.[FIELD_MAP]).toEqual({ 1: 1, 2: 1, 3: 1, n_1: "ann" });
+  expect(bob.last(FirstKillPush.rewards)?.[FIELD_MAP]).toEqual({ 1: 1, 2: 0, 3: 0, n_1: "ann" });
+  bob.send(FirstKillRequest.claim, null, FIELD_MAP, FirstKillReward.Anybody);
+  expect(bob.last(FirstKillPush.rewards)?.[FIELD_MAP]?.[1]).toBe(FirstKillState.Taken);
+  expect(bob.attempt(FirstKillRequest.claim, null, FIELD_MAP, FirstKillReward.Own)).toBeDefined();
+});

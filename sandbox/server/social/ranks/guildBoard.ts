@@ -1,0 +1,23 @@
+import { sumOf } from "@/core/utils/lists";
+import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
+import { cardOf, type Person } from "../people/people";
+import type { RankBoard } from "./RankBoard";
+
+interface GuildBoard extends Pick<RankBoard, "rewards" | "period"> {
+  /** What a member, player or resident, has added. */
+  score(member: Person): number;
+}
+
+/** A list of guilds by what their members have done together. Each member is paid for the guild's place. */
+export function guildBoard({ score, ...rest }: GuildBoard): RankBoard {
+  return {
+    ...rest,
+    idOf: (player) => guildOf(player)?.id ?? 0,
+    contestants: (world) =>
+      allGuilds(world).map((guild) => ({
+        id: guild.id,
+        score: Math.floor(sumOf(membersOf(world, guild), score)),
+        entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name }),
+      })),
+  };
+}

@@ -1,0 +1,66 @@
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumbers } from "@/core/config/configParsers";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { HOUR_SECONDS } from "@/core/time/units";
+import { type CampTemp, CampType } from "../campaign/camps";
+import type { DailyWindow } from "../campaign/schedule";
+import { type DamageStep, damageSteps } from "../modes/steps/damageSteps";
+import "./protocol";
+
+const configured = (name: "CROSS_BOSS_OPEN" | "CROSS_BOSS_CONFIG" | "CROSS_BOSS_LUCKY") =>
+  ConfigManager.instance.getDataByName(ConfigConst[name]) ?? [];
+
+export const openHours = (): [from: number, to: number] => {
+  const [from = 0, to = 0] = configured("CROSS_BOSS_OPEN");
+  return [from, to];
+};
+
+export function crossWindows(): DailyWindow[] {
+  const [from, to] = openHours();
+  return to > from ? [{ start: from * HOUR_SECONDS, end: to * HOUR_SECONDS }] : [];
+}
+
+export function crossLimits(): { challenges: number; purchases: number; price: number } {
+  const [challenges = 0, purchases = 0, price = 0] = configured("CROSS_BOSS_CONFIG");
+  return { challenges, purchases, price };
+}
+
+export const crossMarks = (): readonly number[] => configured("CROSS_BOSS_LUCKY");
+
+/** For whom a boss is: the rebirth grades of `sp5`, which are the stages of `sp7`. */
+export interface Band {
+  lowest: number;
+  highest: number;
+  stages: readonly [first: number, last: number];
+}
+
+export function bandOf({ sp5, sp7 }: Pick<CampTemp, "sp5" | "sp7">): Band | undefined {
+  if (sp5 === undefined) return undefined;
+  const [lowest = 0, highest = lowest] = asNumbers(sp5);
+  const [first = 1, last = first] = asNumbers(sp7 ?? 1);
+  return { lowest, highest, stages: [first, last] };
+}
+
+/** The bosses that a player of this rebirth grade is shown, in the order of the list. */
+export function listedCamps(grade: number): CampTemp[] {
+  const camps = TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.CrossBoss);
+  return camps.filter(({ sp2 = 0 }) => Number(sp2) <= grade).sort((a, b) => Number(a.sp1 ?? 0) - Number(b.sp1 ?? 0));
+}
+
+/** The boss whose band holds the grade, or else none. */
+export function campOfGrade(camps: readonly CampTemp[], grade: number): CampTemp | undefined {
+  return camps.find((camp) => {
+    const band = bandOf(camp);
+    return band && band.lowest <= grade && grade <= band.highest;
+  });
+}
+
+/** The damage rewards of a band, by the stage that it begins with. */
+export const crossSteps = (stage: number): DamageStep[] => damageSteps(`CROSS_BOSS_DAMAGE_${stage}`, `456_${stage}`);
+
+export function stepsOfGrade(grade: number): DamageStep[] {
+  const camps = listedCamps(grade);
+  const camp = campOfGrade(camps, grade) ?? camps[0];
+  return crossSteps((camp && bandOf(camp)?.stages[0]) ?? 1);
+}
