@@ -12,7 +12,16 @@ async function fight(game: Game, mapId: number): Promise<void> {
 export default defineScreens({
   screens: {
     camps: { frame: UIConst.CAMPAIGN, tabs: { gold: "聚宝秘境", batch: "炼材秘境" } },
-    bosses: { frame: UIConst.BOSS, popups: { rewards: "preBtn" } },
+    bosses: {
+      frame: UIConst.BOSS,
+      popups: { rewards: "preBtn" },
+      tabs: { vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
+    },
+    harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", ranks: "preBtn" } },
+    monsters: { frame: UIConst.MONSTER_CAM, tabs: { god: "魔神" } },
+    firstKill: { frame: "FirstKillFrame" },
+    bossNotice: (game) => game.evaluate(({ App }) => void App.ui.showPopup("CrossBossOpenPop")),
+    noTeam: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MonsterNoTeamView")),
     spoils: (game) =>
       game.evaluate(({ App }) => {
         App.campaign.monsterRewardArr = [{ tid: 100101401, count: 500 }];
@@ -28,6 +37,8 @@ export default defineScreens({
       }),
     fieldBoss: { open: (game) => fight(game, 31010), close: leave, floating: ["MapBarrageView"] },
     contestedBoss: { open: (game) => fight(game, 31012), close: leave, floating: ["MapBarrageView"] },
+    crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
+    monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
   },
 });

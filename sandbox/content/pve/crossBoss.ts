@@ -63,6 +63,7 @@ export default defineContent({
     cross_boss_tab: "跨服首领",
     cross_boss_rank: "跨服首领个人榜",
     cross_boss_guilds: "跨服首领仙盟榜",
+    boss_buy_challenge: "是否花费{}仙玉购买一次挑战？",
     cboss_1: "{}-{}转",
     cboss_2: "巅峰{}-{}转",
     cboss_3: "今日伤害第一",

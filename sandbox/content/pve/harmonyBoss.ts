@@ -51,6 +51,7 @@ export default defineContent({
   },
   images: pageScenery({ harmony_boss: ["mystic", 0.7] }),
   texts: {
+    harmony_boss: "鸿蒙首领",
     harmony_boss_rank: "鸿蒙首领个人榜",
     harmony_boss_guilds: "鸿蒙首领仙盟榜",
     harmony_boss_waits: "每日傍晚现世",

@@ -58,6 +58,8 @@ export default defineContent({
   images: pageScenery({ monster_camp: ["night", 0.7] }),
   texts: {
     monster_camp_tab: "魔窟",
+    monster_camp_refine: "炼妖",
+    monster_camp_packs: "特惠礼包",
     monster_camp_bosses: "魔物",
     monster_camp_team: "队伍",
     monster_camp_spoils: "收获",
@@ -66,6 +68,7 @@ export default defineContent({
     monster_camp_invite: "邀请",
     monster_camp_find: "寻找队伍",
     monster_camp_alone: "独行难敌群魔，与道友结伴可增加战利品。",
+    chatitem2: '魔窟群魔乱舞，<a href="event:camp"><u>速来并肩一战</u></a>！',
     daily17_13: "魔窟",
     campaign41: "{}的队伍",
     campaign42: "队伍加成：战利品+{}%",

@@ -56,6 +56,7 @@ export default defineContent({
     palace_boss_closes: "{}后关闭",
     palace_boss_opens: "{}后开启",
     palace_boss_heroes: "近日夺魁",
+    chatitem3: '宝殿首领现世，<a href="event:camp"><u>速来夺宝</u></a>！',
     palaceboss01: "众首领镇守宝殿，击败归属者即可夺取首领，宝藏归最后的归属者所有。",
     map6: "挑战中",
     map16: "{}",

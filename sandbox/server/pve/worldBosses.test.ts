@@ -119,7 +119,7 @@ it("gives the palace's hoard to the owner with a ticket, and names him", async (
 });
 
 it("pays a ticket for each monster, tells what the visit has given, and closes the camp for a moment", async () => {
-  const { ann, enter } = await arrive(9);
+  const { ann, enter } = await arrive(11);
   const { id, life } = enter(MONSTER_MAP);
   strike(ann, id, life);
   const [first] = ann.last(CampaignPush.mapRewards)?.goods ?? [];

@@ -15,7 +15,7 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { CampaignMsgProxy } from "../campaign/CampaignMsgProxy";
 import { CampType } from "../campaign/camps";
 import { bossScene, MapManyBossObiter, MapSingleManyBossObiter } from "../modes/boss/bossMaps";
-import { BOSS_SWITCH, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
+import { BOSS_SWITCH, BossJump, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
 import { bossChecks, FIELD_EVENTS } from "./redPoints";
 import { fieldLimits } from "./rules";
 import type { BossFrame } from "./views/BossFrame";
@@ -42,7 +42,6 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
-const FIELD_JUMP = 32200;
 const PAGES = {
   [BossTab.Personal]: BossSwitch.Personal,
   [BossTab.Vip]: BossSwitch.Vip,
@@ -69,7 +68,7 @@ export default defineFeature({
     addRedPointChecks(bossChecks);
     addOpenHelpers({ openBoss });
     functionEntries.register(BOSS_SWITCH, open);
-    addJump(FIELD_JUMP, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
+    addJump(BossJump.Field, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
     buyTypes.register(BuyType.ManyBoss, { send: (count) => CampaignMsgProxy.manyBossBuy(CampType.FieldBoss, count) });
     const dot = () => hubRedDot(UIConst.BOSS, { check: bossChecks.checkManyBossRedpoint, events: FIELD_EVENTS });
     bindSlot("monsterBtn", { click: open, dot: () => dot().check(), events: FIELD_EVENTS });

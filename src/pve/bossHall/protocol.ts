@@ -18,6 +18,17 @@ export const BossTab = { Field: 0, Personal: 1, Vip: 2, Cross: 3, Palace: 4 } as
 export const BOSS_SWITCH = 244;
 export const BossSwitch = { Personal: 242, Vip: 243, Cross: 456, Palace: 390 } as const;
 
+/** The links to the bosses that come by the clock. */
+export const BossJump = {
+  Field: 32200,
+  Cross: 32201,
+  Harmony: 32202,
+  Palace: 32203,
+  Monster: 32204,
+  God: 32205,
+  Vip: 32206,
+} as const;
+
 /** Field bosses that the players fight over. All others are paid for by rank. */
 export const CONTESTED_FIELD = 66;
 

@@ -80,7 +80,10 @@ export class CampaignMsgProxy extends MessageProxy {
     this.mirror(CampaignPush.vipBoss, model.vipBossInfo, GEvent.VIP_BOSS_INFO);
     this.mirror(CampaignPush.crossBossCounts, model.crBossInfo.countInfo, GEvent.CROSS_BOSS_COUNT);
     this.mirror(CampaignPush.crossBossPanel, model.crBossInfo.panelInfo, GEvent.CROSS_BOSS_PANEL);
-    this.listen(CampaignPush.palaceBoss, (info) => dispatch(GEvent.PALACE_BOSS_INFO, info));
+    this.listen(CampaignPush.palaceBoss, (info) => {
+      model.palaceHeroes = info.n ?? [];
+      dispatch(GEvent.PALACE_BOSS_INFO, info);
+    });
     this.listen(CampaignPush.entryAllowed, (entry) => dispatch(GEvent.CAMPAIGM_ENTER, entry));
     this.listen(PlayerPush.popInfo, ({ firstsoloboss }) => {
       if (firstsoloboss) model.isOverFiftyBoss = true;

@@ -48,6 +48,8 @@ export class CampaignState {
   readonly sweepInfo: Counters = {};
   readonly unrealMonsterTimeInfo: Record<string, number | string> = {};
   palaceCoin = 0;
+  /** Who has won a boss of the palace lately, the latest last. */
+  palaceHeroes: readonly string[] = [];
   /** The monster camp's multiple-reward choice is on. */
   ismu = false;
 

@@ -195,6 +195,9 @@ export const CampaignPush = {
   sweepResult: push<SweepResult>(1331),
 };
 
+/** The kinds of show by which a line in the chat calls to a camp. */
+export const CampCall = { Monster: 2, Palace: 3 } as const;
+
 export const CampaignRequest = {
   exit: request(32301),
   announceEntry: request<[channel: number, entry: { ac: number; mapid: number }]>(32302),

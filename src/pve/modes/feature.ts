@@ -5,8 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MapHelps } from "@/world/scene/MapHelps";
 import { CampType } from "../campaign/camps";
-import { CONTESTED_MONSTER_CAMP } from "../monsterCamp/protocol";
-import { bossScene, MapMonsterObiter, MapSingleBossObiter, MapVipBossotiter, MapWyjBossObiter } from "./boss/bossMaps";
+import { bossScene, MapSingleBossObiter, MapVipBossotiter } from "./boss/bossMaps";
 import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
@@ -38,9 +37,6 @@ export default defineFeature({
     [CampType.TimeSpace]: bossScene(MapTimeTravelCamp, { pveDamageRank: true }),
     [CampType.PersonalBoss]: bossScene(MapSingleBossObiter),
     [CampType.VipBoss]: bossScene(MapVipBossotiter),
-    [CampType.Monster]: bossScene(MapMonsterObiter, { sharedMoves: true }),
-    [CONTESTED_MONSTER_CAMP]: bossScene(MapMonsterObiter, { sharedMoves: true }),
-    [CampType.PalaceBoss]: bossScene(MapWyjBossObiter, { sharedMoves: true }),
   },
   register() {
     damageRankPanelSlot.fill(() => new DamageRankView());

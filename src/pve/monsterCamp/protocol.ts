@@ -20,3 +20,6 @@ export const ticketsPerReward = (isMultiple: boolean): number => (isMultiple ? N
 
 /** In percent. Guild mates count twice. */
 export const teamBonus = (members: number, guildMates: number): number => BONUS_PER_MEMBER * (members + guildMates);
+
+/** The tabs of the monster camps' screen, whose keys are also its pages. Other features add theirs by `addHubTab`. */
+export const MonsterTab = { Camp: 0, God: 1 } as const;

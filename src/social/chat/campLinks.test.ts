@@ -19,6 +19,8 @@ const CAMP = { tid: 1, type: CampType.Monster, mapid: 501, name: "魔窟" };
 
 const entered: number[] = [];
 const popups: unknown[] = [];
+const guide = { hasGuide: false };
+const enterMapOpenUI = vi.fn();
 const campaign = {
   getMonsterTemp: () => [CAMP],
   getCampsByType: () => [CAMP],
@@ -32,11 +34,12 @@ const app = await startTestApp(
     models: () =>
       ({
         campaign,
+        guide,
         scene: { isCanSwitc: () => true, enter: (map: number) => entered.push(map) },
         ui: {
           close: vi.fn(),
           closeAll: vi.fn(),
-          enterMapOpenUI: vi.fn(),
+          enterMapOpenUI,
           showPopupByName: (...args: unknown[]) => popups.push(args),
         },
       }) as never,
@@ -59,6 +62,7 @@ it("joins the caller in a monster camp, unless the player has just been there", 
 });
 
 it("joins the caller in the palace only while it is open", () => {
+  App.playerVo.chapter = 99;
   const call = ChatVO.of({ uid: 7, item: {} });
   gotoPalaceBoss(call);
   campaign.getPalaceIsOpen.mockReturnValue(true);
@@ -77,6 +81,11 @@ it("enters a boss's map only on the answer that was waited for", () => {
   __enterMonsterGodHanlder();
   __enterMonsterGodHanlder();
   expect(entered).toEqual([CAMP.mapid, CAMP.mapid]);
+  expect(enterMapOpenUI).toHaveBeenCalledTimes(2);
+  guide.hasGuide = true;
+  enterStatus.add(CampType.PalaceBoss);
+  __enterPalaceHandler({ t: CampType.PalaceBoss, s: 1 });
+  expect(enterMapOpenUI).toHaveBeenCalledTimes(2);
   campaign.monsterGodInfo.nhp = 0;
   enterStatus.add(CampType.MonsterGod);
   __enterMonsterGodHanlder();

@@ -82,7 +82,8 @@ export function __enterPalaceHandler({ t, s }: { t: number; s: number }): void {
   const [camp] = App.campaign.getCampsByType(CampType.PalaceBoss);
   if (!camp) return;
   App.ui.closeAll();
-  App.ui.enterMapOpenUI(camp.mapid, UIConst.BOSS, null, false, RETURN_PAGE.palace);
+  // A guide leads the player itself.
+  if (!App.guide.hasGuide) App.ui.enterMapOpenUI(camp.mapid, UIConst.BOSS, null, false, RETURN_PAGE.palace);
   App.scene.enter(camp.mapid);
 }
 

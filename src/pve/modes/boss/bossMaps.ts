@@ -43,10 +43,11 @@ export class MapSingleManyBossObiter extends MapManyBossObiter {
 
 /** A map whose fight goes on when a boss has fallen: its goods drop and are gathered, and no frame opens. */
 export class MapMonsterObiter extends BossMapObiter {
-  constructor() {
+  constructor(panels: BossMapOptions["panels"] = []) {
     super({
       panels: [
         (map) => (map.sceneType === CONTESTED_MONSTER_CAMP ? new UltimateBlongView(map) : new MonsterRankView(map)),
+        ...panels,
       ],
     });
   }
@@ -67,8 +68,8 @@ const GATHER_MS = 500;
 
 /** A map of several bosses that the players fight over. */
 export class MapWyjBossObiter extends BossMapObiter {
-  constructor() {
-    super({ panels: [(map) => new UltimateBlongView(map)] });
+  constructor(panels: BossMapOptions["panels"] = []) {
+    super({ panels: [(map) => new UltimateBlongView(map), ...panels] });
   }
 }
 

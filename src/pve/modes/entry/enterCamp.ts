@@ -26,6 +26,8 @@ export interface EntryRoad {
   back?: readonly [screen: ScreenId, ...params: unknown[]];
   /** Notes for the map's controller what was chosen. */
   prepare?(camp: CampTemp): void;
+  /** Runs once the player is on the way. */
+  entered?(camp: CampTemp): void;
   /** In place of entering at once, asks the server, whose answer calls `enterMap`. */
   request?(camp: CampTemp): void;
 }
@@ -51,6 +53,7 @@ function walk(camp: CampTemp, road: EntryRoad, from: number): void {
   road.prepare?.(camp);
   if (road.request) road.request(camp);
   else enterMap(camp.mapid, road.back);
+  road.entered?.(camp);
 }
 
 function refuse(camp: CampTemp, { tip, ask, otherwise }: EntryCheck, goOn: () => void): void {

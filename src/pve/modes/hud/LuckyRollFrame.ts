@@ -1,12 +1,16 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, caption, colors, rowPlate, spacing } from "@/widgets/theme";
+import { luckMarks, markAt } from "./luckMarks";
+
+const LINGER_MS = 6000;
 
 const luckySkin = skin("LuckyRewarcdItem", () => {
   const pointTxt = bodyText({ flex: 1 });
@@ -18,16 +22,18 @@ class LuckyRewarcdItem extends BaseItemRenderer<RollEntry, PartsOf<typeof luckyS
     super(luckySkin);
   }
 
-  protected override dataChanged({ name, point }: RollEntry): void {
+  protected override dataChanged({ name, point, uid }: RollEntry): void {
+    this.parts.pointTxt.textColor = uid === App.playerVo.uid ? colors.link : colors.text;
     this.parts.pointTxt.richText = Language.getString("luck11", escapeMarkup(name), point);
   }
 }
 
 const luckyRollSkin = skin("LuckyRollFrame", () => {
   const winnerTxt = bodyText({ textAlign: "center" });
+  const descLab = caption({ textAlign: "center" });
   const rollList = list({ renderer: LuckyRewarcdItem, gap: spacing.xs });
-  const frameGroup = popGroup("lucky_roll_title", winnerTxt, scroller({ maxHeight: 380 }, rollList));
-  return { root: frameGroup, parts: { frameGroup, winnerTxt, rollList } };
+  const frameGroup = popGroup("lucky_roll_title", descLab, winnerTxt, scroller({ maxHeight: 380 }, rollList));
+  return { root: frameGroup, parts: { frameGroup, winnerTxt, descLab, rollList } };
 });
 
 /** What everybody has rolled for a boss's treasure. */
@@ -41,6 +47,21 @@ export class LuckyRollFrame extends BasePopFrame<PartsOf<typeof luckyRollSkin>> 
     const key = winner?.uid === App.playerVo.uid ? "lucky_roll_won" : "lucky_roll_lost";
     this.parts.winnerTxt.richText = Language.getString(key, escapeMarkup(winner?.name ?? ""));
     this.parts.rollList.items = [...rolls];
+    this.showLuckStep(winner?.luck);
+  }
+
+  /** During a fight there may be several rolls, each of which gives way by itself. */
+  protected override initData(): void {
+    ClockManager.setTimeout(this.__closeBtnHandler, this, LINGER_MS);
+  }
+
+  /** Says at which of the boss's marks, counted from 1, this roll was. */
+  private showLuckStep(luck: number | undefined): void {
+    const marks = luckMarks.find(App.scene.sceneType)?.() ?? [];
+    const mark = luck ? markAt(marks, luck - 1) : undefined;
+    const { descLab } = this.parts;
+    descLab.visible = mark !== undefined;
+    descLab.richText = mark === undefined ? "" : Language.getString("campaign69_1", mark);
   }
 
   protected override initEvent(): void {

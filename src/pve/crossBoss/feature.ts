@@ -1,0 +1,81 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
+import { CampType } from "../campaign/camps";
+import { isWithin } from "../campaign/schedule";
+import { bossScene } from "../modes/boss/bossMaps";
+import { luckMarks } from "../modes/hud/luckMarks";
+import { announceBoss } from "../modes/page/announceBoss";
+import { CrossBossObiter } from "./CrossBossObiter";
+import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS } from "./protocol";
+import { CROSS_EVENTS, crossBossChecks } from "./redPoints";
+import { crossMarks, crossWindows } from "./rules";
+import type { CrBossDamagePop } from "./views/CrBossDamagePop";
+import type { CrossBossOpenPop } from "./views/CrossBossOpenPop";
+import type { CrossBossWinFrame } from "./views/CrossBossWinFrame";
+
+type CrossBossChecks = typeof crossBossChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CrossBossChecks {}
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    CrBossDamagePop: CrBossDamagePop;
+    CrossBossOpenPop: CrossBossOpenPop;
+    CrossBossWinFrame: CrossBossWinFrame;
+  }
+}
+
+export default defineFeature({
+  popups: {
+    CrBossDamagePop: () => import("./views/CrBossDamagePop"),
+    CrossBossOpenPop: () => import("./views/CrossBossOpenPop"),
+    CrossBossWinFrame: () => import("./views/CrossBossWinFrame"),
+  },
+  maps: { [CampType.CrossBoss]: bossScene(CrossBossObiter, { sharedMoves: true }) },
+  register() {
+    addRedPointChecks(crossBossChecks);
+    addResultOpener([CampType.CrossBoss], byOutcome("CrossBossWinFrame"));
+    luckMarks.register(CampType.CrossBoss, crossMarks);
+    const score = "familyboss47";
+    addRankMode(RankType.CROSS_BOSS_RANK_SELF, { title: "cross_boss_rank", score, rewards: CROSS_RANK_REWARDS });
+    addRankMode(RankType.CROSS_BOSS_RANK_FAMILY, {
+      title: "cross_boss_guilds",
+      score,
+      rewards: CROSS_GUILD_REWARDS,
+      texts: guildTexts,
+    });
+    addJump(BossJump.Cross, () => SwitchHelps.openBoss(BossTab.Cross), {
+      openType: BossSwitch.Cross,
+      page: UIConst.BOSS,
+    });
+    addHubTab(UIConst.BOSS, {
+      key: BossTab.Cross,
+      order: BossTab.Cross,
+      name: "crossBossBtn",
+      label: "cross_boss_tab",
+      switchId: BossSwitch.Cross,
+      page: lazyPage("CrossBossView", () => import("./views/CrossBossView")),
+      redDot: { check: crossBossChecks.checkCrossBoss, events: CROSS_EVENTS },
+    });
+  },
+  start: () =>
+    announceBoss({
+      event: GEvent.CROSS_BOSS_PANEL,
+      isOut: () => isWithin(crossWindows(), App.clock.todaySecond),
+      switchId: BossSwitch.Cross,
+      popup: "CrossBossOpenPop",
+    }),
+});

@@ -1,0 +1,24 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { BossCampItem } from "../../modes/page/BossCampItem";
+import { bandOf } from "../rules";
+
+/** The stages above this are peak stages, counted from 1 again. */
+const ORDINARY_STAGES = 9;
+
+/** A boss with the stages of rebirth that it is for. */
+export class CrossBossItem extends BossCampItem {
+  protected override noteOf(camp: CampTemp): string {
+    const [first = 0, last = 0] = bandOf(camp)?.stages ?? [];
+    return first < ORDINARY_STAGES
+      ? Language.getString("cboss_1", first, last)
+      : Language.getString("cboss_2", first - ORDINARY_STAGES, last - ORDINARY_STAGES);
+  }
+
+  protected override isReached(camp: CampTemp): boolean {
+    const { grade } = App.player.revolveLifeInfo;
+    const band = bandOf(camp);
+    return band !== undefined && band.lowest <= grade && grade <= band.highest;
+  }
+}

@@ -1,0 +1,89 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { BossJump } from "../bossHall/protocol";
+import { bossScene } from "../modes/boss/bossMaps";
+import { luckMarks } from "../modes/hud/luckMarks";
+import { announceBoss } from "../modes/page/announceBoss";
+import { DarkShadowManager } from "./DarkShadowManager";
+import { DarkShadowMsgProxy } from "./DarkShadowMsgProxy";
+import { HarmonyBossObiter } from "./HarmonyBossObiter";
+import { HARMONY_BOSS, HARMONY_GUILD_REWARDS, HARMONY_RANK_REWARDS, HARMONY_SWITCH } from "./protocol";
+import { harmonyChecks } from "./redPoints";
+import { harmonyMarks } from "./rules";
+import type { HarmonyBossFrame } from "./views/HarmonyBossFrame";
+import type { HarmonyBossOpenPop } from "./views/HarmonyBossOpenPop";
+import type { HmBossDamagePop } from "./views/HmBossDamagePop";
+
+type HarmonyChecks = typeof harmonyChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    dsa: DarkShadowManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    HARMONY_BOSS_INFO: [];
+    HARMONY_BOSS_COUNT: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends HarmonyChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openHarmonyBoss(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    HarmonyBossFrame: HarmonyBossFrame;
+  }
+  interface Popups {
+    HarmonyBossOpenPop: HarmonyBossOpenPop;
+    HmBossDamagePop: HmBossDamagePop;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ dsa: DarkShadowManager.instance }),
+  proxies: [DarkShadowMsgProxy],
+  frames: { [UIConst.HARMONYBOSS]: () => import("./views/HarmonyBossFrame") },
+  popups: {
+    HarmonyBossOpenPop: () => import("./views/HarmonyBossOpenPop"),
+    HmBossDamagePop: () => import("./views/HmBossDamagePop"),
+  },
+  maps: { [HARMONY_BOSS]: bossScene(HarmonyBossObiter, { sharedMoves: true }) },
+  register() {
+    const open = () => SwitchHelps.openHarmonyBoss();
+    addRedPointChecks(harmonyChecks);
+    addOpenHelpers({ openHarmonyBoss: openHelper({ screen: UIConst.HARMONYBOSS, switches: [HARMONY_SWITCH] }) });
+    functionEntries.register(HARMONY_SWITCH, open);
+    luckMarks.register(HARMONY_BOSS, harmonyMarks);
+    const score = "familyboss47";
+    addRankMode(RankType.HARMONY_BOSS_RANK_SELF, { title: "harmony_boss_rank", score, rewards: HARMONY_RANK_REWARDS });
+    addRankMode(RankType.HARMONY_BOSS_RANK_FAMILY, {
+      title: "harmony_boss_guilds",
+      score,
+      rewards: HARMONY_GUILD_REWARDS,
+      texts: guildTexts,
+    });
+    addJump(BossJump.Harmony, open, { openType: HARMONY_SWITCH, page: UIConst.HARMONYBOSS });
+  },
+  start: () =>
+    announceBoss({
+      event: GEvent.HARMONY_BOSS_INFO,
+      isOut: () => App.dsa.hmBossInfo.panelInfo.hp > 0,
+      switchId: HARMONY_SWITCH,
+      popup: "HarmonyBossOpenPop",
+    }),
+});

@@ -1,0 +1,21 @@
+import { App } from "@/core/App";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { damageHere } from "../modes/steps/damageHere";
+import { hasClaimableStep } from "../modes/steps/damageSteps";
+import { HARMONY_SWITCH } from "./protocol";
+import { harmonySteps } from "./rules";
+
+export const HARMONY_EVENTS = ["HARMONY_BOSS_INFO", "HARMONY_BOSS_COUNT", "MAP_DAMAGE_RANK"] as const;
+
+const checkHarmonyAward = whileOpen(HARMONY_SWITCH, () => {
+  const { dmg, hmbdrr } = App.dsa.hmBossInfo.countInfo;
+  const camp = App.dsa.curHmBossCamp;
+  return camp !== undefined && hasClaimableStep(harmonySteps(camp), Math.max(dmg, damageHere()), hmbdrr);
+});
+
+const checkHarmonyBoss = whileOpen(HARMONY_SWITCH, () => {
+  const { panelInfo, countInfo } = App.dsa.hmBossInfo;
+  return (panelInfo.hp > 0 && countInfo.hmbrc > 0) || checkHarmonyAward();
+});
+
+export const harmonyChecks = { checkHarmonyAward, checkHarmonyBoss };

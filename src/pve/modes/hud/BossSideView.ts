@@ -1,0 +1,107 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { previewGoods } from "@/core/goods/goodsList";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { column, group, type PartsOf, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { arrowRight, caption, colors, glassPanel, hint, smallButton, spacing } from "@/widgets/theme";
+import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
+import { luckMarks, markAt } from "./luckMarks";
+
+export interface SideButton {
+  /** Its part name, and the text key of its label. */
+  name: string;
+  label: string;
+  tap(): void;
+  dot?: { check(): boolean; events: readonly EventName[] };
+}
+
+export interface BossSideOptions {
+  titleKey?: string;
+  /** When the boss leaves. */
+  endSecond?(): number | undefined;
+  /** A preview key, whose first goods are what the players roll for. */
+  prize?: string;
+  buttons?: readonly SideButton[];
+}
+
+/** After so many seconds the explanation folds away by itself. */
+const BEATS_TO_READ = 5;
+
+const sideSkin = skin("BossSideView", () => {
+  const titleTxt = hint("", { textColor: colors.textGold, textAlign: "center" });
+  const timeTxt = countdown(undefined, { textAlign: "center", format: DateUtil.formatDateBySec6_2 });
+  const prizeItem = goodsItem({ size: 52, alignSelf: "center" });
+  const descTxt = caption({ width: 130, textAlign: "center" });
+  const infoGroup = glassPanel({ padding: spacing.sm, gap: spacing.xs }, titleTxt, timeTxt, prizeItem, descTxt);
+  const arrow = arrowRight({ horizontalCenter: 0, verticalCenter: 0 });
+  const arrowGroup = group({ width: 28, height: 40, touchThrough: false, alignSelf: "end" }, arrow);
+  const buttonGroup = column({ gap: spacing.xs, align: "end" });
+  return {
+    root: column({ right: 4, bottom: 310, gap: spacing.xs, align: "end" }, infoGroup, arrowGroup, buttonGroup),
+    parts: { titleTxt, timeTxt, prizeItem, descTxt, infoGroup, arrow, arrowGroup, buttonGroup },
+  };
+});
+
+/** At the right edge of a boss map: how long the boss stays, what is rolled for and when, and the mode's own buttons. */
+export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements MapPanel {
+  private beats = 0;
+
+  constructor(
+    id: string,
+    private readonly map: BossMapObiter,
+    { titleKey, endSecond, prize, buttons = [] }: BossSideOptions,
+  ) {
+    super(id, sideSkin);
+    const { titleTxt, timeTxt, prizeItem, infoGroup, arrowGroup, buttonGroup } = this.parts;
+    infoGroup.visible = arrowGroup.visible = titleKey !== undefined;
+    if (titleKey) titleTxt.text = Language.getString(titleKey);
+    timeTxt.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
+    const [goods] = previewGoods(prize).map(GoodsInfo.of);
+    prizeItem.set({ visible: goods !== undefined, data: goods });
+    for (const { name, label, tap, dot } of buttons) {
+      const button = buttonGroup.addChild(smallButton(label, { name }));
+      this.onTap(button, tap);
+      if (dot) bindRedPoint(button, dot.check, dot.events);
+    }
+    App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  refresh(): void {
+    this.setLuck(this.nextStep());
+    if (++this.beats === BEATS_TO_READ) this.fold(true);
+  }
+
+  /** Says at which of the boss's marks the next roll is, counted from 0. */
+  setLuck(step: number): void {
+    const mark = markAt(luckMarks.find(this.map.sceneType)?.() ?? [], step);
+    const { descTxt } = this.parts;
+    descTxt.visible = mark !== undefined;
+    descTxt.richText = mark === undefined ? "" : Language.getString("campaign69", mark);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.arrowGroup, () => this.fold(this.parts.infoGroup.visible));
+  }
+
+  private nextStep(): number {
+    const marks = luckMarks.find(this.map.sceneType)?.() ?? [];
+    const { lefthp = 0, hp = 0 } = this.map.target?.data.attr ?? {};
+    const percent = hp > 0 ? (100 * lefthp) / hp : 100;
+    const next = marks.findIndex((mark) => mark < percent);
+    return next < 0 ? marks.length - 1 : next;
+  }
+
+  private fold(isFolded: boolean): void {
+    const { infoGroup, arrowGroup, arrow } = this.parts;
+    if (!arrowGroup.visible) return;
+    infoGroup.visible = !isFolded;
+    arrow.scaleX = isFolded ? -1 : 1;
+  }
+}

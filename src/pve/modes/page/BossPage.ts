@@ -1,0 +1,103 @@
+import { App } from "@/core/App";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { tierGoods } from "@/pve/bossHall/rules";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { RED_DOT } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { type BossPageRows, bossPageSkin } from "./bossPage.skin";
+
+/** What stands where the challenge button is, while the boss cannot be fought. */
+export interface Waiting {
+  /** A text with one "{}" for the time left until that second. */
+  key: string;
+  until: number;
+}
+
+/** The page of a boss mode. A mode says which boss shows, how it stands and what the buttons do. */
+export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPageSkin>>> {
+  protected currTemp: CampTemp | undefined;
+  private readonly figure = this.parts.modelGroup.addChild(new FigureView());
+  private readonly bones = this.parts.modelGroup.addChild(new BonesDisplay());
+
+  constructor(id: string, rows?: BossPageRows) {
+    super(id, bossPageSkin(id, rows));
+    const { leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt } = this.parts;
+    for (const part of [leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt]) part.visible = false;
+  }
+
+  /** Everything that can change while the boss stays the same. */
+  protected abstract updateView(): void;
+  protected abstract __challengeBtnHandler(): void;
+
+  protected override initEvent(): void {
+    const { bossList, challengeBtn, preBtn, timeTxt } = this.parts;
+    bossList.on("change", () => this.showBoss(bossList.selectedItem));
+    this.onTap(challengeBtn, this.__challengeBtnHandler);
+    this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
+    timeTxt.on("complete", this.updateView, this);
+  }
+
+  /** Fills the list, with this one selected. */
+  protected listBosses(camps: readonly CampTemp[], selected = 0): void {
+    const { bossList } = this.parts;
+    bossList.items = camps;
+    bossList.selectedIndex = camps.length > 0 ? selected : -1;
+    this.showBoss(camps[selected]);
+  }
+
+  protected showBoss(camp: CampTemp | undefined): void {
+    this.currTemp = camp;
+    const { nameTxt, rewardList } = this.parts;
+    const { avate = "", restype } = camp ?? {};
+    nameTxt.text = camp?.name ?? "";
+    rewardList.goods = tierGoods(camp?.pre, 0);
+    this.figure.visible = !restype;
+    this.bones.source = restype ? IconManager.getBonesByName(avate) : "";
+    if (avate && !restype) this.figure.updatePart(avate);
+    this.updateView();
+  }
+
+  /** Who has done most to the boss today. */
+  protected showLeader(titleKey: string, name = "", score = 0): void {
+    const { leaderGroup, leaderTitle, leaderTxt, scoreTxt } = this.parts;
+    leaderGroup.visible = true;
+    leaderTitle.text = Language.getString(titleKey);
+    leaderTxt.text = name || Language.getString("rank10");
+    scoreTxt.set({
+      visible: name !== "",
+      richText: name ? Language.getString("wushen7", StringUtil.formatNumber_4(score)) : "",
+    });
+  }
+
+  protected showLife(hp: number, mhp = 0): void {
+    const percent = mhp > 0 ? (100 * hp) / mhp : 0;
+    this.parts.lifeBar.set({ visible: hp > 0 && mhp > 0, value: Math.floor(percent) });
+    this.parts.lifeBar.labelFunction = () => `${percent.toFixed(1)}%`;
+  }
+
+  protected showCount(richText: string): void {
+    this.parts.countGroup.visible = true;
+    this.parts.countTxt.richText = richText;
+  }
+
+  protected showNote(richText: string): void {
+    this.parts.noteTxt.set({ visible: richText !== "", richText });
+  }
+
+  /** The way in, or what the player has to wait for. `null` shows neither. */
+  protected showEntry(waiting?: Waiting | null, hasDot = false): void {
+    const { challengeBtn, timeTxt } = this.parts;
+    const waits = waiting ? waiting.until > App.clock.serverSecond : false;
+    challengeBtn.set({
+      visible: waiting === undefined || (waiting !== null && !waits),
+      icon: hasDot ? RED_DOT : undefined,
+    });
+    timeTxt.textKey = waiting?.key;
+    timeTxt.set({ visible: waits, endSecond: waiting?.until });
+  }
+}

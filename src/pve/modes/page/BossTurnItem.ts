@@ -1,0 +1,57 @@
+import type { EventName } from "@/core/events/DispatcherManager";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { alter, CENTER, column, group, image, type PartsOf, skin } from "@/engine";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, lock, ONE_LINE, redDot, slotHighlight, spacing } from "@/widgets/theme";
+
+const HEAD = { width: 66, height: 66 };
+
+const turnSkin = skin("BossTurnItem", () => {
+  const headImg = image("", HEAD);
+  const frameImg = slotHighlight({ ...CENTER, width: 76, height: 76, visible: false });
+  const maskImg = lock(CENTER);
+  const dotImg = redDot();
+  const turnTxt = caption(ONE_LINE);
+  return {
+    root: column(
+      { gap: spacing.xs, align: "center", width: 84 },
+      group(HEAD, headImg, frameImg, maskImg, dotImg),
+      turnTxt,
+    ),
+    parts: { headImg, maskImg, dotImg, turnTxt },
+    states: { selected: [alter(frameImg, { visible: true })] },
+  };
+});
+
+export interface BossTurn {
+  bosses: readonly CampTemp[];
+  isOpen: boolean;
+  dot?: boolean;
+}
+
+/** One turn of bosses, counted from 1, by the head of its first; locked until the player has come so far. */
+export abstract class BossTurnItem extends BaseItemRenderer<number, PartsOf<typeof turnSkin>> {
+  protected abstract readonly events: readonly EventName[];
+
+  constructor() {
+    super(turnSkin);
+  }
+
+  protected abstract turnOf(turn: number): BossTurn;
+
+  protected override initEvent(): void {
+    this.refreshOn(this.events);
+  }
+
+  protected override dataChanged(turn: number): void {
+    const { headImg, maskImg, dotImg, turnTxt } = this.parts;
+    const { bosses, isOpen, dot = false } = this.turnOf(turn);
+    headImg.source = IconManager.getBossHeadIconById(bosses[0]?.icon ?? 1);
+    headImg.alpha = isOpen ? 1 : 0.4;
+    maskImg.visible = !isOpen;
+    dotImg.visible = dot;
+    turnTxt.text = Language.getString("boss_turn", turn);
+  }
+}

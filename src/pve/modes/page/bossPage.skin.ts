@@ -1,0 +1,116 @@
+import { column, FILL, group, list, row, scroller, skin } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  bodyText,
+  caption,
+  colors,
+  glassPanel,
+  glow,
+  heading,
+  hint,
+  linkButton,
+  ONE_LINE,
+  panel,
+  pedestal,
+  plusButton,
+  primaryButton,
+  progressBar,
+  sectionHeading,
+  spacing,
+  title,
+} from "@/widgets/theme";
+import { BossCampItem } from "./BossCampItem";
+import type { BossTurnItem } from "./BossTurnItem";
+
+export interface BossPageRows {
+  /** The rows of the list of bosses. Without them the boss stands alone. */
+  bosses?: new () => BossCampItem;
+  turns?: new () => BossTurnItem;
+}
+
+/** The page of a boss mode: whom to fight, what it gives, and the way in. */
+export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {}) =>
+  skin(name, () => {
+    const turnList = turns && list({ renderer: turns, horizontal: true, gap: spacing.sm });
+    const bossList = list({ renderer: bosses ?? BossCampItem, gap: spacing.sm });
+
+    const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+    const modelGroup = group({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
+    const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
+    const leaderTxt = heading(ONE_LINE);
+    const scoreTxt = caption(ONE_LINE);
+    const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
+    const leaderGroup = glassPanel(
+      { right: 0, top: 44, width: 148, padding: spacing.sm, gap: 2 },
+      leaderTitle,
+      leaderTxt,
+      scoreTxt,
+    );
+    const scene = group(
+      { flex: 1, height: turns ? 360 : 440 },
+      glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
+      pedestal({ horizontalCenter: 0, bottom: 24 }),
+      modelGroup,
+      nameTxt,
+      lifeBar,
+      leaderGroup,
+    );
+
+    const rewardList = rewardStrip({ size: 62 });
+    const preBtn = linkButton("boss_rewards");
+    const rankBtn = linkButton("rank89");
+    const awardBtn = linkButton("cboss_10");
+    const countTxt = bodyText({ wordWrap: false });
+    const addBtn = plusButton();
+    const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn);
+    const noteTxt = hint({ textAlign: "center" });
+    const timeTxt = countdown(undefined, { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
+    const challengeBtn = primaryButton("37", { horizontalCenter: 0 });
+    const sweepBtn = primaryButton("campaign56", { horizontalCenter: 0, visible: false });
+    const extras = row({ justify: "center", gap: spacing.md });
+    const root = column(
+      { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
+      ...(turnList ? [scroller({ height: 104, scrollPolicyV: "off" }, turnList)] : []),
+      row(
+        { flex: 1, gap: spacing.sm, align: "start" },
+        ...(bosses ? [scroller({ width: 184, height: turns ? 360 : 440 }, bossList)] : []),
+        scene,
+      ),
+      panel(
+        sectionHeading("public107"),
+        rewardList,
+        row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn),
+      ),
+      extras,
+      countGroup,
+      noteTxt,
+      group({ height: 64 }, challengeBtn, sweepBtn, timeTxt),
+    );
+    return {
+      root,
+      parts: {
+        turnList,
+        bossList,
+        nameTxt,
+        modelGroup,
+        lifeBar,
+        leaderGroup,
+        leaderTitle,
+        leaderTxt,
+        scoreTxt,
+        rewardList,
+        preBtn,
+        rankBtn,
+        awardBtn,
+        countGroup,
+        countTxt,
+        addBtn,
+        noteTxt,
+        timeTxt,
+        challengeBtn,
+        sweepBtn,
+        extras,
+      },
+    };
+  });

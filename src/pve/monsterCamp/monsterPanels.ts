@@ -1,0 +1,17 @@
+import { App } from "@/core/App";
+import type { BossMapObiter } from "../modes/boss/BossMapObiter";
+import { BossSideView } from "../modes/hud/BossSideView";
+
+function showTeam(): void {
+  const popup = App.team.myTeam.tid ? "MonsterCamMyTeamView" : "MonsterNoTeamView";
+  void App.ui.showPopup(popup);
+}
+
+const buttons = [
+  { name: "bossBtn", label: "monster_camp_bosses", tap: () => void App.ui.showPopup("BossListFrame") },
+  { name: "teamBtn", label: "monster_camp_team", tap: showTeam },
+  { name: "rewardBtn", label: "monster_camp_spoils", tap: () => void App.ui.showPopup("MonsterRewardView") },
+];
+
+/** At the side of a monster camp: its monsters, the player's team, and what the visit has given. */
+export const monsterSideView = (map: BossMapObiter) => new BossSideView("MonsterCamRightView", map, { buttons });

@@ -1,0 +1,70 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { BossJump } from "../bossHall/protocol";
+import { CampType } from "../campaign/camps";
+import { bossScene } from "../modes/boss/bossMaps";
+import { luckMarks } from "../modes/hud/luckMarks";
+import { announceBoss } from "../modes/page/announceBoss";
+import { MONSTER_SWITCH, MonsterTab } from "../monsterCamp/protocol";
+import { MonsterGodMsgProxy } from "./MonsterGodMsgProxy";
+import { MonsterGodObiter } from "./MonsterGodObiter";
+import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS } from "./protocol";
+import { checkMonsterGodOut, isGodOut } from "./redPoints";
+import type { MonsterGodPop } from "./views/MonsterGodPop";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    MonsterGodPop: MonsterGodPop;
+  }
+}
+
+export default defineFeature({
+  proxies: [MonsterGodMsgProxy],
+  popups: { MonsterGodPop: () => import("./views/MonsterGodPop") },
+  maps: { [CampType.MonsterGod]: bossScene(MonsterGodObiter, { sharedMoves: true }) },
+  register() {
+    addResultOpener([CampType.MonsterGod], byOutcome("CrossBossWinFrame"));
+    luckMarks.register(
+      CampType.MonsterGod,
+      () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
+    );
+    const score = "familyboss47";
+    addRankMode(RankType.MGOD_SELF, { title: "monster_god_rank", score, rewards: GOD_RANK_REWARDS });
+    addRankMode(RankType.MGOD_FAMILY, {
+      title: "monster_god_guilds",
+      score,
+      rewards: GOD_GUILD_REWARDS,
+      texts: guildTexts,
+    });
+    addJump(BossJump.God, () => SwitchHelps.openMonster(MonsterTab.God), {
+      openType: MONSTER_SWITCH,
+      page: UIConst.MONSTER_CAM,
+    });
+    addHubTab(UIConst.MONSTER_CAM, {
+      key: MonsterTab.God,
+      order: MonsterTab.God,
+      name: "godBtn",
+      label: "monster_god_tab",
+      page: lazyPage("MonsterGodView", () => import("./views/MonsterGodView")),
+      redDot: { check: checkMonsterGodOut, events: ["MONSTER_GOD_INFO"] },
+    });
+  },
+  start: () =>
+    announceBoss({
+      event: GEvent.MONSTER_GOD_INFO,
+      isOut: isGodOut,
+      switchId: MONSTER_SWITCH,
+      popup: "MonsterGodPop",
+    }),
+});

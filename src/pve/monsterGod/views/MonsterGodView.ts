@@ -1,0 +1,60 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { enterStatus } from "@/social/chat/campLinks";
+import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
+import { CampType } from "../../campaign/camps";
+import { MonsterGodState } from "../../campaign/protocol";
+import { enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { BossPage } from "../../modes/page/BossPage";
+import { openGodRanks } from "../MonsterGodObiter";
+import { MonsterGodOp } from "../protocol";
+
+/** The boss that the guilds compete for, in two rounds a day. */
+export class MonsterGodView extends BossPage {
+  constructor() {
+    super("MonsterGodView");
+    this.parts.rankBtn.visible = true;
+  }
+
+  pageShown(): void {
+    CampaignMsgProxy.sendMonsterGod(MonsterGodOp.Info);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.addGevent(GEvent.MONSTER_GOD_INFO, this.__monsterGodInfoHandler);
+    this.onTap(this.parts.rankBtn, openGodRanks);
+  }
+
+  protected override initData(): void {
+    this.__monsterGodInfoHandler();
+  }
+
+  protected override updateView(): void {
+    const { state, time = 0, mhp, nhp = 0, nm, score } = App.campaign.monsterGodInfo;
+    const isOut = state === MonsterGodState.Up;
+    this.showLeader("monster_god_leader", nm, score);
+    this.showLife(isOut ? nhp : 0, mhp);
+    this.showNote(isOut ? "" : Language.getString("monster_god_comes"));
+    this.showEntry(isOut ? undefined : { key: "palace_boss_opens", until: time }, isOut);
+  }
+
+  protected override __challengeBtnHandler(): void {
+    enterCamp(this.currTemp, {
+      checks: [usualChecks.canSwitch],
+      request: () => {
+        enterStatus.add(CampType.MonsterGod);
+        CampaignMsgProxy.sendMonsterGod(MonsterGodOp.Enter);
+      },
+    });
+  }
+
+  /** Each round has a boss of its own. */
+  private __monsterGodInfoHandler(): void {
+    const camp = App.campaign.getCampsByType(CampType.MonsterGod)[App.campaign.getMGodCurrRound() ?? 0];
+    if (camp === this.currTemp) this.updateView();
+    else this.showBoss(camp);
+  }
+}
