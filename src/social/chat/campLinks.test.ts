@@ -1,6 +1,7 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import conditionsFeature from "@/core/conditions/feature";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { serverClock } from "@/core/time/ServerClock";
@@ -30,6 +31,7 @@ const campaign = {
   monsterGodInfo: { nhp: 100 },
 };
 const app = await startTestApp(
+  conditionsFeature,
   defineFeature({
     models: () =>
       ({

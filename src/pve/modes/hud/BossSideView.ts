@@ -7,7 +7,7 @@ import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, group, type PartsOf, skin } from "@/engine";
+import { column, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { arrowRight, caption, colors, glassPanel, hint, smallButton, spacing } from "@/widgets/theme";
@@ -41,7 +41,7 @@ const sideSkin = skin("BossSideView", () => {
   const descTxt = caption({ width: 130, textAlign: "center" });
   const infoGroup = glassPanel({ padding: spacing.sm, gap: spacing.xs }, titleTxt, timeTxt, prizeItem, descTxt);
   const arrow = arrowRight({ horizontalCenter: 0, verticalCenter: 0 });
-  const arrowGroup = group({ width: 28, height: 40, touchThrough: false, alignSelf: "end" }, arrow);
+  const arrowGroup = glassPanel({ width: 28, height: 40, touchThrough: false, alignSelf: "end" }, arrow);
   const buttonGroup = column({ gap: spacing.xs, align: "end" });
   return {
     root: column({ right: 4, bottom: 310, gap: spacing.xs, align: "end" }, infoGroup, arrowGroup, buttonGroup),

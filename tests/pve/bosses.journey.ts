@@ -1,0 +1,67 @@
+import { expect, journey } from "@tests/driver";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
+import { closeRewards } from "./worldSteps";
+
+const FIELD_MAP = 31013;
+
+journey("a VIP boss is beaten from its tab, and then stays away for a while", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("monsterBtn");
+  await game.tap("vipBtn");
+  await game.tap("VipBossView > challengeBtn");
+  await game.until("ResultWinFrame", 600_000);
+  await game.until("ResultWinFrame > closeBtn", 10_000);
+  await game.tap("ResultWinFrame > closeBtn");
+  await game.until("VipBossView", 10_000);
+  expect(await game.count("VipBossView > challengeBtn")).toBe(0);
+  expect(await game.texts("VipBossView")).toContainEqual(expect.stringContaining("后复活"));
+});
+
+journey("a monster camp pays for tickets, and its way out leads back to its screen", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("mcamBtn");
+  await game.tap("MonsterCamItem[0]");
+  await game.tap("MonsterCamView > challengeBtn");
+  await game.until("MonsterCamRightView", 20_000);
+  for (let waited = 0; waited < 60 && (await game.pushes(CampaignPush.mapRewards)).length === 0; waited++) {
+    await game.advance(5000);
+  }
+  const [spoils] = (await game.pushes(CampaignPush.mapRewards)).slice(-1);
+  expect(spoils?.goods.length).toBeGreaterThan(0);
+  await game.tap("rewardBtn");
+  await game.until("MonsterRewardView");
+});
+
+journey("a damage reward waits for a player who has been away, and is claimed once", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("monsterBtn");
+  await game.tap("crossBossBtn");
+  await game.tap("CrossBossView > challengeBtn");
+  await game.until("CrBossRightView", 20_000);
+  await game.advance(30_000);
+  await game.reload();
+  await game.tap("monsterBtn");
+  await game.tap("crossBossBtn");
+  await game.tap("CrossBossView > awardBtn");
+  await game.until("CrBossDamagePop");
+  await game.tap("ClaimRow[0] > claimBtn");
+  await game.until("RewardBoxFrame");
+  const [counts] = (await game.pushes(CampaignPush.crossBossCounts)).slice(-1);
+  expect(counts?.cbdrr).toBe(1);
+});
+
+journey("whoever fells a field boss before anybody else takes all three rewards for it", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }, mapId) => App.scene.enter(mapId), FIELD_MAP);
+  await game.until("BossWinFrame", 600_000);
+  await game.until("BossWinFrame > closeBtn", 10_000);
+  await game.tap("BossWinFrame > closeBtn");
+  await game.openFrame("FirstKillFrame");
+  for (const _ of FIRST_KILL_REWARDS) {
+    await game.tap("ClaimRow[0] > claimBtn");
+    await closeRewards(game);
+  }
+  const [records] = (await game.pushes(FirstKillPush.rewards)).slice(-1);
+  expect(records?.[FIELD_MAP]).toMatchObject({ 1: 2, 2: 2, 3: 2 });
+});
