@@ -1,12 +1,9 @@
-import { arg, defineServerFeature, ensure, MINUTE, on, type Player } from "@sandbox/server/runtime";
-import { Currency } from "@/core/goods/currencies";
-import { GoodsReason } from "@/core/goods/protocol";
+import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/server/runtime";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS, CrossBossOp } from "@/pve/crossBoss/protocol";
 import { campOfGrade, crossLimits, crossMarks, crossWindows, listedCamps, stepsOfGrade } from "@/pve/crossBoss/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { charge } from "../core/goods/inventory";
 import { rebirth } from "../core/rebirth";
 import { damageRewards } from "./damageRewards";
 import { leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
@@ -33,7 +30,7 @@ const boss = worldBoss({
 
 const rewards = damageRewards({
   name: "crossBoss",
-  challenges: () => crossLimits().challenges,
+  limits: crossLimits,
   steps: (player) => stepsOfGrade(gradeOf(player)),
   damageOf: boss.damageOf,
   send: sendCounts,
@@ -55,13 +52,6 @@ function sendPanel(player: Player): void {
   player.push(CampaignPush.crossBossPanel, { hp, mhp, time: revivesAt, name, score });
 }
 
-function buy(player: Player): void {
-  const { purchases, price } = crossLimits();
-  ensure(rewards.of(player).bought < purchases, "no more today");
-  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  rewards.buy(player);
-}
-
 export default defineServerFeature({
   ...boss.feature,
   requests: [
@@ -70,7 +60,7 @@ export default defineServerFeature({
       sendCounts(player);
     }),
     on(CampaignRequest.crossBoss, [CrossBossOp.Claim, arg.natural], (player, _op, step) => rewards.claim(player, step)),
-    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], buy),
+    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], rewards.buy),
   ],
   onNewDay: sendCounts,
   onLogin(player) {

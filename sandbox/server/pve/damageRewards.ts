@@ -1,25 +1,26 @@
 import { dailyRecord, ensure, found, type Player } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import type { ChallengeLimits } from "@/pve/modes/steps/challengeLimits";
 import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
-import { giveWhatFits } from "../core/goods/inventory";
+import { charge, giveWhatFits } from "../core/goods/inventory";
 import { refuseEntry } from "../world/maps";
 
 interface DamageRewards {
   name: string;
-  /** The challenges of a day. */
-  challenges(): number;
+  limits(): ChallengeLimits;
   steps(player: Player): readonly DamageStep[];
   damageOf(player: Player): number;
   send(player: Player): void;
 }
 
 /** A day's challenges of a boss, and the rewards for the damage done in them. */
-export function damageRewards({ name, challenges, steps, damageOf, send }: DamageRewards) {
+export function damageRewards({ name, limits, steps, damageOf, send }: DamageRewards) {
   const records = dailyRecord(name, () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }));
   const left = (player: Player) => {
     const { used, bought } = records.of(player);
-    return Math.max(0, challenges() + bought - used);
+    return Math.max(0, limits().challenges + bought - used);
   };
   return {
     of: (player: Player) => ({ ...records.of(player), left: left(player), damage: damageOf(player) }),
@@ -31,6 +32,9 @@ export function damageRewards({ name, challenges, steps, damageOf, send }: Damag
       send(player);
     },
     buy(player: Player): void {
+      const { purchases, price } = limits();
+      ensure(records.of(player).bought < purchases, "no more today");
+      charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
       records.of(player).bought++;
       send(player);
     },

@@ -1,6 +1,4 @@
-import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
-import { Currency } from "@/core/goods/currencies";
-import { GoodsReason } from "@/core/goods/protocol";
+import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import {
   DarkShadowPush,
@@ -12,7 +10,6 @@ import {
 } from "@/pve/darkShadow/protocol";
 import { harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { charge } from "../core/goods/inventory";
 import { damageRewards } from "./damageRewards";
 import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
 
@@ -35,7 +32,7 @@ const boss = worldBoss({
 
 const rewards = damageRewards({
   name: "harmonyBoss",
-  challenges: () => harmonyLimits().challenges,
+  limits: harmonyLimits,
   steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
   damageOf: boss.damageOf,
   send: sendCounts,
@@ -52,14 +49,13 @@ function sendPanel(player: Player): void {
   if (!camp) return;
   const { name = "", score = 0 } = leaderIn(world, RankType.HARMONY_BOSS_RANK_SELF) ?? {};
   const hp = boss.hours.isOpen(world) ? lifeOnMap(world, camp.mapid).hp : 0;
-  player.push(DarkShadowPush.harmonyPanel, { hp, time: boss.hours.nextTurn(world), sceneId: camp.tid, name, score });
-}
-
-function buy(player: Player): void {
-  const { purchases, price } = harmonyLimits();
-  ensure(rewards.of(player).bought < purchases, "no more today");
-  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  rewards.buy(player);
+  player.push(DarkShadowPush.harmonyPanel, {
+    hp,
+    time: boss.hours.nextTurn(world, hp > 0),
+    sceneId: camp.tid,
+    name,
+    score,
+  });
 }
 
 export default defineServerFeature({
@@ -72,7 +68,7 @@ export default defineServerFeature({
     on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Claim, arg.natural], (player, _op, step) =>
       rewards.claim(player, step),
     ),
-    on(DarkShadowRequest.buyHarmony, [null], buy),
+    on(DarkShadowRequest.buyHarmony, [null], rewards.buy),
   ],
   onNewDay: sendCounts,
   onLogin(player) {

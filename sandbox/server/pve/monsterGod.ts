@@ -49,7 +49,7 @@ function sendState(player: Player): void {
   const leader = leaderIn(world, RankType.MGOD_FAMILY);
   player.push(CampaignPush.monsterGod, {
     state: isDead ? MonsterGodState.Over : isOpen ? MonsterGodState.Up : WAITING,
-    time: boss.hours.nextTurn(world),
+    time: boss.hours.nextTurn(world, isOpen && !isDead),
     mhp,
     nhp: isOpen ? hp : mhp,
     nm: leader?.familyn ?? "",

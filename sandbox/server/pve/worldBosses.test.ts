@@ -97,7 +97,8 @@ it("brings a monster god in each of the day's rounds", async () => {
   expect(ann.last(CampaignPush.monsterGod)?.state).toBe(MonsterGodState.Up);
   const { id, life } = enter(GOD_MAP);
   strike(ann, id, life);
-  expect(ann.last(CampaignPush.monsterGod)).toMatchObject({ state: MonsterGodState.Over, nhp: 0 });
+  const evening = ann.onServer(({ now }) => startOfDay(now) / SECOND) + 20 * 3600;
+  expect(ann.last(CampaignPush.monsterGod)).toMatchObject({ state: MonsterGodState.Over, nhp: 0, time: evening });
   advanceTo(server, ann, 20);
   expect(enter(GOD_MAP + 1).life).toBeGreaterThan(0);
 });

@@ -6,9 +6,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
@@ -17,6 +15,7 @@ import { isWithin } from "../campaign/schedule";
 import { bossScene } from "../modes/boss/bossMaps";
 import { luckMarks } from "../modes/hud/luckMarks";
 import { announceBoss } from "../modes/page/announceBoss";
+import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { CrossBossObiter } from "./CrossBossObiter";
 import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS } from "./protocol";
 import { CROSS_EVENTS, crossBossChecks } from "./redPoints";
@@ -49,14 +48,10 @@ export default defineFeature({
     addRedPointChecks(crossBossChecks);
     addResultOpener([CampType.CrossBoss], byOutcome("CrossBossWinFrame"));
     luckMarks.register(CampType.CrossBoss, crossMarks);
-    const score = "familyboss47";
-    addRankMode(RankType.CROSS_BOSS_RANK_SELF, { title: "cross_boss_rank", score, rewards: CROSS_RANK_REWARDS });
-    addRankMode(RankType.CROSS_BOSS_RANK_FAMILY, {
-      title: "cross_boss_guilds",
-      score,
-      rewards: CROSS_GUILD_REWARDS,
-      texts: guildTexts,
-    });
+    addDamageRanks(
+      { type: RankType.CROSS_BOSS_RANK_SELF, title: "cross_boss_rank", rewards: CROSS_RANK_REWARDS },
+      { type: RankType.CROSS_BOSS_RANK_FAMILY, title: "cross_boss_guilds", rewards: CROSS_GUILD_REWARDS },
+    );
     addJump(BossJump.Cross, () => SwitchHelps.openBoss(BossTab.Cross), {
       openType: BossSwitch.Cross,
       page: UIConst.BOSS,

@@ -5,6 +5,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { type CampTemp, CampType } from "../campaign/camps";
 import type { DailyWindow } from "../campaign/schedule";
+import { type ChallengeLimits, challengeLimits } from "../modes/steps/challengeLimits";
 import { type DamageStep, damageSteps } from "../modes/steps/damageSteps";
 import "./protocol";
 
@@ -21,10 +22,7 @@ export function crossWindows(): DailyWindow[] {
   return to > from ? [{ start: from * HOUR_SECONDS, end: to * HOUR_SECONDS }] : [];
 }
 
-export function crossLimits(): { challenges: number; purchases: number; price: number } {
-  const [challenges = 0, purchases = 0, price = 0] = configured("CROSS_BOSS_CONFIG");
-  return { challenges, purchases, price };
-}
+export const crossLimits = (): ChallengeLimits => challengeLimits(configured("CROSS_BOSS_CONFIG"));
 
 export const crossMarks = (): readonly number[] => configured("CROSS_BOSS_LUCKY");
 

@@ -1,3 +1,4 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -6,13 +7,12 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { BossJump } from "../bossHall/protocol";
 import { bossScene } from "../modes/boss/bossMaps";
 import { luckMarks } from "../modes/hud/luckMarks";
 import { announceBoss } from "../modes/page/announceBoss";
+import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { DarkShadowManager } from "./DarkShadowManager";
 import { DarkShadowMsgProxy } from "./DarkShadowMsgProxy";
 import { HarmonyBossObiter } from "./HarmonyBossObiter";
@@ -68,15 +68,12 @@ export default defineFeature({
     addRedPointChecks(harmonyChecks);
     addOpenHelpers({ openHarmonyBoss: openHelper({ screen: UIConst.HARMONYBOSS, switches: [HARMONY_SWITCH] }) });
     functionEntries.register(HARMONY_SWITCH, open);
+    addResultOpener([HARMONY_BOSS], byOutcome("CrossBossWinFrame"));
     luckMarks.register(HARMONY_BOSS, harmonyMarks);
-    const score = "familyboss47";
-    addRankMode(RankType.HARMONY_BOSS_RANK_SELF, { title: "harmony_boss_rank", score, rewards: HARMONY_RANK_REWARDS });
-    addRankMode(RankType.HARMONY_BOSS_RANK_FAMILY, {
-      title: "harmony_boss_guilds",
-      score,
-      rewards: HARMONY_GUILD_REWARDS,
-      texts: guildTexts,
-    });
+    addDamageRanks(
+      { type: RankType.HARMONY_BOSS_RANK_SELF, title: "harmony_boss_rank", rewards: HARMONY_RANK_REWARDS },
+      { type: RankType.HARMONY_BOSS_RANK_FAMILY, title: "harmony_boss_guilds", rewards: HARMONY_GUILD_REWARDS },
+    );
     addJump(BossJump.Harmony, open, { openType: HARMONY_SWITCH, page: UIConst.HARMONYBOSS });
   },
   start: () =>

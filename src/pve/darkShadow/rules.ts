@@ -2,17 +2,15 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import type { CampTemp } from "../campaign/camps";
 import { type DailyWindow, windowsOf } from "../campaign/schedule";
+import { type ChallengeLimits, challengeLimits } from "../modes/steps/challengeLimits";
 import { type DamageStep, damageSteps } from "../modes/steps/damageSteps";
 import "./protocol";
 
 export const harmonyWindows = (): DailyWindow[] =>
   windowsOf(ConfigManager.instance.getDataByName(ConfigConst.HARMONY_BOSS_TIME));
 
-export function harmonyLimits(): { challenges: number; purchases: number; price: number } {
-  const [challenges = 0, purchases = 0, price = 0] =
-    ConfigManager.instance.getDataByName(ConfigConst.HARMONY_BOSS_CONFIG) ?? [];
-  return { challenges, purchases, price };
-}
+export const harmonyLimits = (): ChallengeLimits =>
+  challengeLimits(ConfigManager.instance.getDataByName(ConfigConst.HARMONY_BOSS_CONFIG));
 
 export const harmonyMarks = (): readonly number[] =>
   ConfigManager.instance.getDataByName(ConfigConst.HARMONY_BOSS_LUCK) ?? [];

@@ -6,9 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
@@ -16,6 +14,7 @@ import { CampType } from "../campaign/camps";
 import { bossScene } from "../modes/boss/bossMaps";
 import { luckMarks } from "../modes/hud/luckMarks";
 import { announceBoss } from "../modes/page/announceBoss";
+import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { MONSTER_SWITCH, MonsterTab } from "../monsterCamp/protocol";
 import { MonsterGodMsgProxy } from "./MonsterGodMsgProxy";
 import { MonsterGodObiter } from "./MonsterGodObiter";
@@ -39,14 +38,10 @@ export default defineFeature({
       CampType.MonsterGod,
       () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
     );
-    const score = "familyboss47";
-    addRankMode(RankType.MGOD_SELF, { title: "monster_god_rank", score, rewards: GOD_RANK_REWARDS });
-    addRankMode(RankType.MGOD_FAMILY, {
-      title: "monster_god_guilds",
-      score,
-      rewards: GOD_GUILD_REWARDS,
-      texts: guildTexts,
-    });
+    addDamageRanks(
+      { type: RankType.MGOD_SELF, title: "monster_god_rank", rewards: GOD_RANK_REWARDS },
+      { type: RankType.MGOD_FAMILY, title: "monster_god_guilds", rewards: GOD_GUILD_REWARDS },
+    );
     addJump(BossJump.God, () => SwitchHelps.openMonster(MonsterTab.God), {
       openType: MONSTER_SWITCH,
       page: UIConst.MONSTER_CAM,

@@ -49,9 +49,12 @@ export function bossWindow(boss: BossWindow) {
   return {
     timer,
     isOpen: isOpenNow,
-    /** The server second at which the boss next comes or goes. */
-    nextTurn: (world: World) =>
-      startOfDay(world.now) / SECOND + (nextBoundary(boss.windows(), secondOfDay(world)) ?? 0),
+    /** The server second at which the boss goes, or at which it next comes if it is not there or has fallen. */
+    nextTurn(world: World, isThere: boolean): number {
+      const starts = boss.windows().map(({ start }) => ({ start, end: start }));
+      const next = nextBoundary(isThere ? boss.windows() : starts, secondOfDay(world)) ?? 0;
+      return startOfDay(world.now) / SECOND + next;
+    },
     onLogin(player: Player): void {
       plan(player.world);
       boss.announce(player.world, isOpenNow(player.world), player);
