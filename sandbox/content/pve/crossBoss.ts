@@ -11,15 +11,16 @@ import { damagePrizes, damageTargets, placePrizes, rollPrize } from "./damageCon
 
 const FIRST_MAP = 32220;
 const OPENS_AT = 38;
-/** The rebirth grades and stages that each boss is for, and the chapter whose boss it matches. */
+/** The rebirth grades that each boss is for, their first stage, and the chapter whose boss it matches. */
 const BANDS = [
-  { grades: [0, 29], stages: [1, 3], chapter: 40, boss: B.giant },
-  { grades: [30, 59], stages: [4, 6], chapter: 52, boss: B.trueFox },
-  { grades: [60, 999], stages: [7, 9], chapter: 64, boss: B.torchDragon },
+  { grades: [0, 9], stage: 0, chapter: 40, boss: B.giant },
+  { grades: [10, 18], stage: 4, chapter: 52, boss: B.trueFox },
+  { grades: [19, 27], stage: 7, chapter: 64, boss: B.torchDragon },
+  { grades: [28, 72], stage: 10, chapter: 80, boss: B.stoneLion },
 ] as const;
 
 const camps = bossCamps(
-  BANDS.map(({ grades, stages, chapter, boss }, index) => ({
+  BANDS.map(({ grades, chapter, boss }, index) => ({
     mapid: FIRST_MAP + index,
     type: CampType.CrossBoss,
     bosses: [boss],
@@ -28,9 +29,8 @@ const camps = bossCamps(
     con: ConditionType.Chapter,
     conval: OPENS_AT,
     sp1: index + 1,
-    sp2: Math.max(0, grades[0] - 30),
+    sp2: Math.max(0, grades[0] - 10),
     sp5: grades.join(","),
-    sp7: stages.join(","),
     sp8: 10_000,
     tiers: [3, 2, 1].map((factor) => bossPrize(chapter, factor, points(20 * factor))),
   })),
@@ -44,7 +44,7 @@ export default defineContent({
     ...functions.tables,
     previewtemp: {
       ...camps.tables.previewtemp,
-      ...Object.assign({}, ...BANDS.map(({ stages, chapter }) => damagePrizes(`456_${stages[0]}`, chapter))),
+      ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => damagePrizes(`456_${stage}`, chapter))),
       ...placePrizes("455_1", OPENS_AT),
       ...placePrizes("455_2", OPENS_AT),
       "458_4": rollPrize(2),
@@ -55,9 +55,7 @@ export default defineContent({
     CROSS_BOSS_OPEN: "10,22",
     CROSS_BOSS_CONFIG: "3,3,40",
     CROSS_BOSS_LUCKY: "75,50,25,0",
-    ...Object.fromEntries(
-      BANDS.map(({ stages, chapter }) => [`CROSS_BOSS_DAMAGE_${stages[0]}`, damageTargets(chapter)]),
-    ),
+    ...Object.fromEntries(BANDS.map(({ stage, chapter }) => [`CROSS_BOSS_DAMAGE_${stage}`, damageTargets(chapter)])),
   },
   texts: {
     cross_boss_tab: "跨服首领",

@@ -3,6 +3,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { rebirthRow, shownRebirth, stageOf } from "@/cultivation/turnup/rules/rebirth";
 import { type CampTemp, CampType } from "../campaign/camps";
 import type { DailyWindow } from "../campaign/schedule";
 import { type ChallengeLimits, challengeLimits } from "../modes/steps/challengeLimits";
@@ -26,18 +27,18 @@ export const crossLimits = (): ChallengeLimits => challengeLimits(configured("CR
 
 export const crossMarks = (): readonly number[] => configured("CROSS_BOSS_LUCKY");
 
-/** For whom a boss is: the rebirth grades of `sp5`, which are the stages of `sp7`. */
+/** For whom a boss is: the rebirth grades of `sp5`, and the stages that they belong to. */
 export interface Band {
   lowest: number;
   highest: number;
   stages: readonly [first: number, last: number];
 }
 
-export function bandOf({ sp5, sp7 }: Pick<CampTemp, "sp5" | "sp7">): Band | undefined {
+export function bandOf({ sp5 }: Pick<CampTemp, "sp5">): Band | undefined {
   if (sp5 === undefined) return undefined;
   const [lowest = 0, highest = lowest] = asNumbers(sp5);
-  const [first = 1, last = first] = asNumbers(sp7 ?? 1);
-  return { lowest, highest, stages: [first, last] };
+  const stageAt = (grade: number) => stageOf(rebirthRow(shownRebirth(grade)));
+  return { lowest, highest, stages: [stageAt(lowest), stageAt(highest)] };
 }
 
 /** The bosses that a player of this rebirth grade is shown, in the order of the list. */
@@ -60,5 +61,5 @@ export const crossSteps = (stage: number): DamageStep[] => damageSteps(`CROSS_BO
 export function stepsOfGrade(grade: number): DamageStep[] {
   const camps = listedCamps(grade);
   const camp = campOfGrade(camps, grade) ?? camps[0];
-  return crossSteps((camp && bandOf(camp)?.stages[0]) ?? 1);
+  return crossSteps((camp && bandOf(camp)?.stages[0]) ?? 0);
 }
