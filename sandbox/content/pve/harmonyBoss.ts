@@ -56,6 +56,5 @@ export default defineContent({
     harmony_boss_guilds: "鸿蒙首领仙盟榜",
     harmony_boss_waits: "每日傍晚现世",
     dsa_24: "鸿蒙裂隙已开，上古首领现世！",
-    rank112: "伤害达到{}方可上榜",
   },
 });

@@ -42,7 +42,6 @@ export default defineContent({
     monster_god_guilds: "魔神仙盟榜",
     monster_god_leader: "领先仙盟",
     monster_god_comes: "每日两轮，正午与入夜现世",
-    campaign63: "{}点",
     campaign100: "魔神现世，速来与盟友共讨！",
     cboss_11: "幸运宝藏",
   },

@@ -73,7 +73,7 @@ export class MonsterCamView extends BossPage {
     this.showNote(Language.getString("campaign58", 5));
     const until = App.campaign.enterTimeDict.ymjt?.[this.currTemp?.mapid ?? 0] ?? 0;
     const isWaiting = until > App.clock.serverSecond;
-    this.showEntry(isWaiting ? { key: "shura12", until } : undefined, tickets >= cost);
+    this.showEntry(isWaiting ? { key: "palace_boss_opens", until } : undefined, tickets >= cost);
   }
 
   protected override __challengeBtnHandler(): void {
