@@ -31,7 +31,6 @@ const camps = bossCamps(
     sp1: index + 1,
     sp2: Math.max(0, grades[0] - 10),
     sp5: grades.join(","),
-    sp8: 10_000,
     tiers: [3, 2, 1].map((factor) => bossPrize(chapter, factor, points(20 * factor))),
   })),
 );

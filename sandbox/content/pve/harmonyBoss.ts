@@ -23,8 +23,6 @@ const camps = bossCamps([
     conval: CHAPTER,
     sp2: GROUP,
     sp4: "harmony_roll",
-    sp7: 1000,
-    sp8: 10_000,
     tiers: [4, 2.5, 1.5].map((factor) => bossPrize(CHAPTER, factor, points(20 * factor))),
   },
 ]);
