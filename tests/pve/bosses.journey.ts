@@ -29,8 +29,10 @@ journey("a monster camp pays for tickets, and its way out leads back to its scre
   }
   const [spoils] = (await game.pushes(CampaignPush.mapRewards)).slice(-1);
   expect(spoils?.goods.length).toBeGreaterThan(0);
-  await game.tap("rewardBtn");
+  await game.tap("MonsterCamRightView > rewardBtn");
   await game.until("MonsterRewardView");
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("MonsterCamFrame", 10_000);
 });
 
 journey("a damage reward waits for a player who has been away, and is claimed once", async ({ game }) => {
