@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { previewIconURL } from "@/core/switches/previewIconURL";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { WORLD_JUMP, WORLD_SWITCH } from "@/pve/world/protocol";
 import { BUILDINGS, ROAD } from "@/pve/world/roadLayout";
 import { boxPreviewKey, OUTPUT_PRIVILEGE, OutputBonus, type WorldChapter } from "@/pve/world/rules";
@@ -64,6 +65,7 @@ const boxGoods = (target: number) =>
 
 /** Each of these grades adds a tenth. */
 const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
+const auraBonus = { condictionType: AURA_CONDITION, condictionValue: 1, reward: 200 };
 const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
 
 const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });
@@ -105,7 +107,7 @@ export default defineContent({
     ...functions.tables,
     privilegetemp: {
       ...functions.tables.privilegetemp,
-      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Exp, vipBonus),
+      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Exp, [...vipBonus, auraBonus]),
       ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Gold, vipBonus),
     },
     previewtemp: Object.fromEntries(boxes.map((target) => [boxPreviewKey(target), boxGoods(target)])),

@@ -15,7 +15,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 }
 
 /** Nothing for a type that no feature measures. */
-function progressOf(player: Player, type: number, subject?: ConditionSubject): number | undefined {
+export function progressOf(player: Player, type: number, subject?: ConditionSubject): number | undefined {
   const owner = player.world.features.list.find(({ conditions }) => conditions?.[type]);
   return owner?.conditions?.[type]?.(player, subject);
 }

@@ -11,13 +11,23 @@ import {
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { isRowReached } from "@/core/conditions/rules";
 import { BagType } from "@/core/goods/BagType";
-import { mergeGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE } from "@/core/utils/shares";
 import { clamp } from "@/engine/math";
 import { ItemTask } from "@/items/bag/ItemTask";
-import { FINE_QUALITY, isSmeltable, SMELT_LIMIT_PRIVILEGE, SmeltGoods, smeltYield } from "@/items/bag/rules";
+import {
+  FINE_QUALITY,
+  isSmeltable,
+  SMELT_BONUS_PRIVILEGE,
+  SMELT_LIMIT_PRIVILEGE,
+  SmeltGoods,
+  smeltYield,
+} from "@/items/bag/rules";
 import { conditionTest } from "../core/conditions";
 import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { findStack } from "../core/goods/stacks";
@@ -45,10 +55,17 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
   const essence = drawEssence(player, pieces.filter(({ qua }) => qua >= FINE_QUALITY).length);
   give(
     player,
-    [...mergeGoods(pieces.flatMap(smeltYield)), { tid: SmeltGoods.essence, count: essence }],
+    [...withBonus(player, mergeGoods(pieces.flatMap(smeltYield))), { tid: SmeltGoods.essence, count: essence }],
     GoodsReason.Smelt,
   );
   equipmentSmelted.emit(player, pieces.length);
+}
+
+function withBonus(player: Player, goods: GoodsAmount[]): GoodsAmount[] {
+  const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(SMELT_BONUS_PRIVILEGE) ?? [];
+  const reached = rows.filter((row) => isRowReached(row, conditionTest(player)));
+  const rate = PER_MILLE + sumOf(reached, ({ p1 = 0 }) => Number(p1));
+  return goods.map(({ tid, count }) => ({ tid, count: Math.floor((count * rate) / PER_MILLE) }));
 }
 
 /** As much of it as today's limit still allows. */

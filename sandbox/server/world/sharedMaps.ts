@@ -100,7 +100,8 @@ function roleRecord(player: Player): RoleRecord {
 }
 
 function showNewFigure(player: Player): void {
-  for (const other of others(player)) other.push(MapPush.roleFigure, { id: player.id, ...lookOf(player) });
+  const { apid } = profileOf(player);
+  for (const other of others(player)) other.push(MapPush.roleFigure, { id: player.id, apid, ...lookOf(player) });
 }
 
 function introduce(player: Player): void {

@@ -8,6 +8,7 @@ const CHANGES = [
   GEvent.LEVEL_CHANGE,
   GEvent.TOTAL_FIGHT_CHANGE,
   GEvent.PLAYER_MODEL_CHANGE,
+  GEvent.WEAR_APPELL_CHANGE,
 ];
 
 /** Keeps who the player is and how they look up to date on their unit record. */

@@ -44,7 +44,12 @@ const VOICES: Readonly<Record<string, string>> = {
   [AvatarConsts.ACTION_ATTACK_I]: SoundIds.role_common,
   [AvatarConsts.ACTION_ATTACK_II]: SoundIds.role_common2,
 };
-const LOOK_CHANGES = [GEvent.INIT_PLAYER_INFO, GEvent.NAME_CHANGE, GEvent.PLAYER_MODEL_CHANGE];
+const LOOK_CHANGES = [
+  GEvent.INIT_PLAYER_INFO,
+  GEvent.NAME_CHANGE,
+  GEvent.PLAYER_MODEL_CHANGE,
+  GEvent.WEAR_APPELL_CHANGE,
+];
 
 /** The player's own unit. There is one for the whole game: each scene takes it with `enter` and resets it by `dispose`. */
 export class PlayerHandler extends RoleHandler implements ScenePlayer {

@@ -42,6 +42,8 @@ declare module "@/core/events/GEvent" {
     PLAYER_ATTR_UPDATE: [];
     TOTAL_FIGHT_CHANGE: [power: number, previousPower: number];
     PLAYER_MODEL_CHANGE: [];
+    /** The title that the player wears. */
+    WEAR_APPELL_CHANGE: [];
     TURNUP_GRADE_UPDATE: [];
     REVOLVELIFE_UPDATE: [];
     UPDATEHEAD_INFO: [];
@@ -58,6 +60,7 @@ export default defineFeature({
     announcePlayerField("name", GEvent.NAME_CHANGE, Change.ToSetValue);
     announcePlayerField("sex", GEvent.PLAYER_MODEL_CHANGE);
     announcePlayerField("grade", GEvent.LEVEL_CHANGE);
+    announcePlayerField("apid", GEvent.WEAR_APPELL_CHANGE);
     announcePlayerField("gold", GEvent.POINT_CHANGE);
     announcePlayerField("point", GEvent.POINT_CHANGE);
     announcePlayerField("add_point", GEvent.POINT_CHANGE, Change.Positive);

@@ -25,6 +25,8 @@ export const SmeltGoods = {
 
 /** The master type of the privilege rows whose rewards add up to the daily limit of essence. */
 export const SMELT_LIMIT_PRIVILEGE = 125;
+/** The master type of the privilege rows whose `p1` says, in per mille, how much more the furnace yields. */
+export const SMELT_BONUS_PRIVILEGE = 129;
 export const FINE_QUALITY = 5;
 
 const RARE_QUALITY = 6;

@@ -29,6 +29,8 @@ export interface RoleRecord extends XY {
   wing?: string;
   m?: string;
   mask?: string;
+  /** The title worn. */
+  apid?: number;
   skgms?: readonly CompanionEntry[];
 }
 

@@ -10,14 +10,14 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { type DisplayObject, type PartsOf, Tween } from "@/engine";
-import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "../rules";
+import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
 import { FURNACE_COLUMNS, smeltingViewSkin } from "./SmeltingView.skin";
 
 /** The privilege row that tells how much the role aura adds to smelting, in per mille. */
-const AURA_BONUS = { masterType: 129, conditionType: 76 };
+const AURA_BONUS = { masterType: SMELT_BONUS_PRIVILEGE, conditionType: 76 };
 
 /** The furnace: the spare equipment, smelted a gridful at a time. */
 export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {

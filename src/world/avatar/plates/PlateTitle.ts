@@ -18,9 +18,9 @@ export class PlateTitle extends Container {
   private titleId = 0;
   private view?: TitleView;
 
-  /** An id of 0 or less shows none. */
+  /** An id of 0 or less shows none. A title that came before the titles' own code shows when it is asked for again. */
   show(titleId: number): void {
-    if (titleId === this.titleId) return;
+    if (titleId === this.titleId && (this.view || titleId <= 0)) return;
     this.titleId = titleId;
     this.view?.dispose();
     this.view = titleId > 0 ? titleSlot.get()?.createView() : undefined;

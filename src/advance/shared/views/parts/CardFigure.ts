@@ -38,9 +38,10 @@ export class CardFigure extends Group {
 
   /** Shows a card of any type code. One that is not of a card system stands alone, or as a picture if it has no figure. */
   showCard(card: UpgradeTemp): void {
-    const { cards, picture = goodsIconOf } = ownerOf(card.masType);
-    this.show(cards?.system ?? { look: { part: "b" } }, card);
-    this.pictureImg.source = cards || card.modulstr ? "" : picture(card);
+    const { cards, picture } = ownerOf(card.masType);
+    const isPicture = !cards && (picture !== undefined || !card.modulstr);
+    this.show(cards?.system ?? { look: { part: "b" } }, isPicture ? undefined : card);
+    this.pictureImg.source = isPicture ? (picture ?? goodsIconOf)(card) : "";
   }
 
   show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {

@@ -1,0 +1,182 @@
+import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import { DevourEffect, getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
+import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "@/cultivation/devour/protocol";
+import { SourceJump } from "@/items/tips/protocol";
+import type { DropTemp } from "@/world/drops/rules";
+import { itemOf } from "../advance/shared/RowBook";
+import type { Tone } from "../art/color";
+import { ringBurst } from "../art/effects/ringBurst";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { times } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { upgradeId } from "../core/upgradeTrack";
+import { effectSheets } from "../widgets/effects/effectSheets";
+import { firstGradeOf } from "./rebirthCurve";
+
+const OPENS_AT = 25;
+const LEVELS_PER_CHAPTER = 2;
+const FIRST_DROP = 31210;
+const FIRST_RECORD = 31_210_000;
+const RECORDS_PER_ROW = 100;
+const STEPS = 10;
+/** From the rarest back, a food falls more often, adds fewer years and is eaten in greater numbers. */
+const RARITY = [
+  { quality: 4, years: 1, most: "20,10", chance: 20 },
+  { quality: 5, years: 5, most: "12,6", chance: 8 },
+  { quality: 6, years: 20, most: "6,3", chance: 3 },
+] as const;
+
+interface Kind {
+  name: string;
+  art: [subject: string, tone: Tone];
+  foods: readonly (readonly [name: string, subject: string])[];
+  /** What a year is worth, and each step. */
+  year: AttributeTemp;
+  step: AttributeTemp;
+}
+
+const KINDS: readonly Kind[] = [
+  {
+    name: "噬兽",
+    art: ["wolf-head", "orange"],
+    foods: [
+      ["山狸血丹", "raccoon-head"],
+      ["苍狼血丹", "wolf-howl"],
+      ["玄虎血丹", "tiger-head"],
+    ],
+    year: { atk: 6 },
+    step: { atk: 240, hp: 2000 },
+  },
+  {
+    name: "噬木",
+    art: ["tree-roots", "green"],
+    foods: [
+      ["百年黄精", "ginkgo-leaf"],
+      ["千年灵芝", "mushroom"],
+      ["万年参王", "herbs-bundle"],
+    ],
+    year: { hp: 120 },
+    step: { hp: 5000, def: 80 },
+  },
+  {
+    name: "噬金",
+    art: ["metal-bar", "gold"],
+    foods: [
+      ["赤铜精", "ore"],
+      ["寒铁髓", "minerals"],
+      ["庚金魄", "gold-nuggets"],
+    ],
+    year: { def: 6 },
+    step: { def: 240, hp: 2000 },
+  },
+];
+
+const scaled = (values: AttributeTemp, factor: number): AttributeTemp =>
+  attributeRecord(Object.fromEntries(Object.entries(values).map(([key, value]) => [key, Number(value) * factor])));
+
+const rows: UpgradeTemp[] = [];
+const records: Record<number, AttributeTemp> = {};
+const goodsRecipes: Parameters<typeof defineGoods>[0][number][] = [];
+const drops: DropTemp[] = [];
+
+function addRecords(values: readonly AttributeTemp[]): number {
+  const base = FIRST_RECORD + RECORDS_PER_ROW * rows.length;
+  for (const [index, record] of values.entries()) records[base + index + 1] = record;
+  return base;
+}
+
+for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
+  const kind = index + 1;
+  rows.push({
+    tid: upgradeId(DevourTrack.Kind, kind, 1),
+    masType: DevourTrack.Kind,
+    sonType: kind,
+    maxgrade: STEPS,
+    name,
+    icon: kind,
+    sort: kind,
+    p6: times(STEPS, (done) => 20 * (done + 1) ** 2).join(),
+    attrid: addRecords(times(STEPS, (done) => scaled(step, done + 1))),
+  });
+  for (const [rarity, { quality, years, most, chance }] of RARITY.entries()) {
+    const [foodName = "", subject = ""] = foods[rarity] ?? [];
+    const food = RARITY.length * index + rarity + 1;
+    const tid = itemOf(DevourTrack.Food, food);
+    rows.push({
+      tid: upgradeId(DevourTrack.Food, food, 1),
+      masType: DevourTrack.Food,
+      sonType: food,
+      maxgrade: 1,
+      name: foodName,
+      cost: String(tid),
+      sort: rarity,
+      fp: most,
+      p1: years,
+      p3: firstGradeOf(rarity + 1),
+      p4: kind,
+      p7: "枚",
+      attrid: addRecords([scaled(year, years)]),
+    });
+    goodsRecipes.push({
+      tid,
+      name: foodName,
+      qua: quality,
+      desc: `蕴含${years}年修为，可在“${name}”中吞噬。挂机时偶有所得。`,
+      jumpid: `${SourceJump.Road},${DEVOUR_JUMP}`,
+      art: goodsIcon(subject, art[1], { precious: rarity > 1 }),
+    });
+    const fromLevel = LEVELS_PER_CHAPTER * (OPENS_AT + 4 * rarity);
+    drops.push({ id: FIRST_DROP + food, chance, goods: [tid], fromLevel });
+  }
+}
+
+const goods = defineGoods(goodsRecipes);
+const functions = defineFunctions([{ id: DEVOUR_SWITCH, name: "吞噬", opens: atChapter(OPENS_AT) }]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", rows),
+    attrtemp: records,
+    goodstemp: goods.rows,
+    droptemp: rowsBy("id", drops),
+  },
+  config: { VETERAN_DEVOUR_GOODS: goodsRecipes.map(({ tid }) => `${tid},10`).join("|") },
+  files: {
+    ...functions.files,
+    ...goods.files,
+    ...Object.fromEntries(
+      KINDS.flatMap(({ name, art: [subject, tone] }, index) => [
+        [getDevourTapBtn(index + 1), goodsIcon(subject, tone)],
+        [getDevoutYearIcon(index + 1), lettering(`${name}修为`, { size: 26 })],
+      ]),
+    ),
+  },
+  images: pageScenery({ devour: ["dusk", 0.4] }),
+  animations: effectSheets({ [DevourEffect.JS_BAODIAN_XIAO]: ringBurst("gold") }),
+  json: { output: { [DEVOUR_JUMP]: "吞噬" } },
+  texts: {
+    450: "当前效果",
+    devour_tab: "吞噬",
+    devour_next: "查看下阶",
+    devour02: "吞噬满{}年，晋升下一阶",
+    devour02_2: "吞噬满{}年后激活",
+    devour05: "吞噬",
+    devour07: "此物已吞噬至当前上限",
+    devour09: "吞噬加成",
+    devour10: "吞噬成功",
+    devour12: "<font color={}>{}</font>　拥有：{}",
+    devour13: "已吞噬：{}/{}{}",
+    devour14: "{}时可吞噬{}{}",
+    devour14_1: "{}后可吞噬",
+    devour15: "点选灵物，查看吞噬所得",
+    devour16: "（每{}+{}）",
+    devour17: "累计增加{}年修为",
+  },
+});

@@ -1,0 +1,205 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import type { AppellTemp, AttributeTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
+import { AURA_JUMP } from "@/cultivation/aura/protocol";
+import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
+import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
+import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
+import type { Tone } from "../art/color";
+import { ribbon } from "../art/recipes/badge";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
+import { atRebirth } from "./rebirthCurve";
+
+const OPENS_AT = 9;
+const FIRST_RECORD = 31_230_000;
+const TOP_GRADE = 5;
+const TONES: Record<number, Tone> = { 3: "green", 4: "blue", 5: "violet", 6: "orange", 7: "red" };
+
+/** Titles that a goods activates, and further ones raise. */
+export const TitleGoods = { beastFriend: 500212301, lordOfLand: 500212302, cloudWalker: 500212303 } as const;
+
+type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp];
+
+const DEEDS: readonly Deed[] = [
+  ["初入仙途", 3, [ConditionType.Level, 20], "角色达到20级", { hp: 800 }],
+  ["踏遍千山", 4, [ConditionType.Chapter, 15], "征途抵达第15章", { hp: 1600, atk: 40 }],
+  ["凡尘蜕尽", 5, atRebirth(1), "完成首次转生", { atk: 120, def: 60 }],
+  ["力拔山河", 5, [ConditionType.Power, 1_000_000], "战力达到100万", { atk: 160 }],
+  ["斩妖天师", 5, [ConditionType.Chapter, 35], "征途抵达第35章", { hp: 3600, def: 90 }],
+  ["神力初醒", 6, atRebirth(10), "转生达到四转", { atk: 260, hp: 4000 }],
+  ["威震八荒", 6, [ConditionType.Power, 10_000_000], "战力达到1000万", { atk: 320, def: 160 }],
+  ["九转真仙", 7, atRebirth(25), "转生达到九转", { atk: 500, hp: 9000, def: 240 }],
+];
+
+/** Those of charging: every other grade of VIP has one. */
+const PATRONS = ["贵客", "雅士", "名流", "豪侠", "巨贾", "金玉满堂", "富甲一方", "富可敌国", "聚宝天尊"];
+
+const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: AttributeTemp })[] = [
+  {
+    tid: 121401,
+    name: "锦衣夜行",
+    quality: 4,
+    desc: "花费仙玉换上，七日后归还",
+    p5: `${Currency.point},88`,
+    indate: 7,
+    attrs: { atk: 200 },
+  },
+  {
+    tid: 121501,
+    name: "御兽仙君",
+    quality: 5,
+    desc: "孵化灵卵时偶得",
+    ...raisedBy(TitleGoods.beastFriend),
+    attrs: { atk: 180 },
+    extra: { hp: 1200 },
+  },
+  {
+    tid: 121601,
+    name: "一界之主",
+    quality: 6,
+    desc: "开拓领域所得",
+    ...raisedBy(TitleGoods.lordOfLand),
+    attrs: { atk: 240 },
+    extra: { def: 60 },
+  },
+  {
+    tid: 121602,
+    name: "云中散仙",
+    quality: 6,
+    desc: "仙缘所赠",
+    ishide: 1,
+    ...raisedBy(TitleGoods.cloudWalker),
+    attrs: { hp: 5200 },
+    extra: { atk: 50 },
+  },
+];
+
+function raisedBy(tid: number): Pick<AppellTemp, "p4" | "p5" | "maxGrade"> {
+  return { p4: tid, p5: `${tid},1`, maxGrade: TOP_GRADE };
+}
+
+const wants: readonly ConditionRecipe[] = [
+  ...DEEDS.map(([, , condition]) => condition),
+  ...PATRONS.map((_name, index): ConditionRecipe => [ConditionType.SuperVip, 2 * (index + 1)]),
+];
+const conditions = privilegeRows(
+  TITLE_CONDITIONS,
+  1,
+  wants.map((condition) => allOf(condition)),
+);
+const conditionIds = Object.keys(conditions).map(Number);
+
+const records: Record<number, AttributeTemp> = {};
+function record(attrs: AttributeTemp): number {
+  const id = FIRST_RECORD + Object.keys(records).length + 1;
+  records[id] = attributeRecord(attrs);
+  return id;
+}
+
+const deeds = DEEDS.map(
+  ([name, quality, [, target], desc, attrs], index): AppellTemp => ({
+    tid: 101_001 + 1000 * index + 100 * quality,
+    type: TitleType.Deeds,
+    name,
+    quality,
+    desc,
+    attrid: record(attrs),
+    maxGrade: 1,
+    show: 1,
+    p2: target,
+    actcontype: conditionIds[index],
+  }),
+);
+
+const patrons = PATRONS.map((name, index): AppellTemp => {
+  const grade = 2 * (index + 1);
+  return {
+    tid: 110_000 + grade,
+    type: TitleType.Patrons,
+    name,
+    quality: Math.min(7, 3 + Math.ceil(index / 2)),
+    desc: `贵族等级达到${grade}`,
+    attrid: record({ atk: 30 * grade, hp: 400 * grade }),
+    maxGrade: 1,
+    show: 1,
+    p2: grade,
+    actcontype: conditionIds[DEEDS.length + index],
+  };
+});
+
+const treasures = TREASURES.map(
+  ({ attrs, extra, ...title }): AppellTemp => ({
+    maxGrade: 1,
+    ...title,
+    type: TitleType.Treasures,
+    attrid: record(attrs),
+    p1: extra && record(extra),
+  }),
+);
+
+const titles = [...deeds, ...patrons, ...treasures];
+
+const goods = defineGoods(
+  treasures.flatMap((title) =>
+    title.p4
+      ? {
+          tid: title.p4,
+          name: `称号·${title.name}`,
+          qua: title.quality ?? 5,
+          desc: "使用后获得称号；重复使用可提升称号等级。",
+          p1: title.tid,
+          jumpid: String(title.tid === 121601 ? TERRITORY_JUMP : AURA_JUMP),
+          outsrc: title.desc,
+          art: goodsIcon("ribbon-medal", TONES[title.quality ?? 5] ?? "violet", { precious: true }),
+        }
+      : [],
+  ),
+);
+
+const functions = defineFunctions([{ id: TITLE_SWITCH, name: "称号", opens: atChapter(OPENS_AT) }]);
+const pageIcons = [goodsIcon("laurels", "jade"), goodsIcon("queen-crown", "gold"), goodsIcon("ribbon-medal", "violet")];
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    privilegetemp: { ...functions.tables.privilegetemp, ...conditions },
+    appelltemp: rowsBy("tid", titles),
+    attrtemp: records,
+    goodstemp: goods.rows,
+  },
+  files: {
+    ...functions.files,
+    ...goods.files,
+    ...Object.fromEntries(
+      titles.map(({ tid, name = "", quality = 3 }) => [
+        IconManager.getAppellIconById(tid),
+        ribbon(name, TONES[quality] ?? "green"),
+      ]),
+    ),
+  },
+  sheets: {
+    appell: {
+      group: "PersonalizeView",
+      frames: Object.fromEntries(pageIcons.map((icon, index) => [`appell_icon_${index + 1}`, icon])),
+    },
+  },
+  json: { output: { [TITLE_JUMP]: "称号" } },
+  texts: {
+    appell6: "请先激活该称号",
+    appell8: "没有可用来提升称号的道具",
+    appell10: "激活条件：{}",
+    appell11: "激活条件：<font color={}>{}（{}/{}）</font>",
+    appell17: "有效期至：{}",
+    appell18: "永久有效",
+    appell19: "佩戴",
+    appell21: "是否花费{}{}激活该称号？",
+    title_worn: "佩戴中",
+    title_raise: "提升",
+  },
+});

@@ -1,0 +1,59 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { GoodsReason } from "@/core/goods/protocol";
+import { DEVOUR_SWITCH, DevourPush, DevourRequest, DevourTask, DevourTrack } from "@/cultivation/devour/protocol";
+import { foodAttrs, foodRow, kindRow, maxCount, stepAttrs, stepOf, yearsOf } from "@/cultivation/devour/rules";
+import { charge, giveConfigured } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { rebirth } from "../core/rebirth";
+import { ensureOpen } from "../core/switches";
+import { countTask } from "../guide/tasks/taskBook";
+
+/** By food, how many the player has eaten. */
+export const devoured = playerRecord("devoured", (): Record<number, number> => ({}));
+
+const kinds = () => rowsOf(DevourTrack.Kind);
+const eatenFoods = (player: Player) =>
+  rowsOf(DevourTrack.Food).flatMap((food) => {
+    const count = devoured.of(player)[food.sonType] ?? 0;
+    return count > 0 ? { food, count, attrs: foodAttrs(food, count) } : [];
+  });
+const stepAttrsOf = (player: Player, kind: number) => stepAttrs(kindRow(kind), stepOf(kind, devoured.of(player)));
+
+function sendDevoured(player: Player): void {
+  const eaten = devoured.of(player);
+  const years = kinds().map(({ sonType }) => [`y_${sonType}`, yearsOf(sonType, eaten)]);
+  const foods = eatenFoods(player).flatMap(({ food: { sonType }, count, attrs }) => [
+    [`grd_${sonType}`, count],
+    [`cgrd_${sonType}`, attrs?.attrcap ?? 0],
+  ]);
+  const steps = kinds().flatMap(({ sonType }) => [
+    [`grd_${sonType}`, stepOf(sonType, eaten)],
+    [`cgrd_${sonType}`, stepAttrsOf(player, sonType)?.attrcap ?? 0],
+  ]);
+  player.push(DevourPush.foods, Object.fromEntries([...years, ...foods]));
+  player.push(DevourPush.steps, Object.fromEntries(steps));
+}
+
+function eat(player: Player, sonType: number): void {
+  ensureOpen(player, DEVOUR_SWITCH);
+  const food = found(foodRow(sonType), "no such food");
+  const eaten = devoured.of(player);
+  const count = eaten[sonType] ?? 0;
+  ensure(count < maxCount(food, rebirth.of(player).turnupNum), "no more of it for now");
+  charge(player, [{ tid: Number(food.cost), count: 1 }], GoodsReason.Use);
+  eaten[sonType] = count + 1;
+  countTask(player, DevourTask.Eat);
+  sendDevoured(player);
+  refreshPower(player);
+}
+
+export default defineServerFeature({
+  onLogin: sendDevoured,
+  attributes: (player) => [
+    ...eatenFoods(player).map(({ attrs }) => attrs),
+    ...kinds().map(({ sonType }) => stepAttrsOf(player, sonType)),
+  ],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_DEVOUR_GOODS"),
+  requests: [on(DevourRequest.eat, [null, arg.count], (player, _, food) => eat(player, food))],
+});

@@ -1,0 +1,52 @@
+import { defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { GoodsReason } from "@/core/goods/protocol";
+import {
+  TERRITORY,
+  TERRITORY_SWITCH,
+  TERRITORY_TRACK,
+  TerritoryOp,
+  TerritoryPush,
+  TerritoryRequest,
+} from "@/cultivation/territory/protocol";
+import { riseCost, tasksOf, territoryAttrs, territoryRow } from "@/cultivation/territory/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { charge, giveConfigured } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { chapterChanged } from "../core/player/profile";
+import { ensureOpen, isOpen } from "../core/switches";
+import { heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
+
+export const territory = playerRecord("territory", () => ({ step: 0 }));
+
+const stepOf = (player: Player) => territory.of(player).step;
+
+const sendTerritory = (player: Player) => player.push(TerritoryPush.record, { [`star_${TERRITORY}`]: stepOf(player) });
+
+function rise(player: Player): void {
+  ensureOpen(player, TERRITORY_SWITCH);
+  const cost = found(riseCost(territoryRow(), stepOf(player)), "the last step");
+  ensure(
+    heldTasks(player, TaskType.Territory).every((task) => isClaimed(player, task)),
+    "unfinished territory tasks",
+  );
+  charge(player, [cost], GoodsReason.Upgrade);
+  territory.of(player).step++;
+  sendTerritory(player);
+  refreshTasks(player);
+  refreshPower(player);
+}
+
+export default defineServerFeature({
+  onLogin: sendTerritory,
+  taskLists: {
+    [TaskType.Territory]: {
+      offers: (player, { tid }) =>
+        isOpen(player, TERRITORY_SWITCH) && tasksOf(territoryRow(), stepOf(player)).includes(tid),
+    },
+  },
+  attributes: (player) => [territoryAttrs(stepOf(player))],
+  cardStars: { [TERRITORY_TRACK]: stepOf },
+  listeners: [when(chapterChanged, refreshTasks)],
+  requests: [on(TerritoryRequest.operate, [TerritoryOp.Rise, TERRITORY], rise)],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_TERRITORY_GOODS"),
+});

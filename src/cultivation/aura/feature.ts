@@ -1,0 +1,110 @@
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Layer } from "@/core/ui/layers/Layer";
+import { UIConst } from "@/core/ui/UIConst";
+import { drawPages } from "@/draw/shared/drawPages";
+import { auraActiveSlot } from "@/items/refining/refiningSlots";
+import { addBarButton } from "@/mainui/addBarButton";
+import { auraEntrySlot } from "@/pve/modes/hud/auraEntrySlot";
+import { CardSwitch } from "@/shop/cards/protocol";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { rebirthTools } from "../turnup/rebirthTools";
+import { AURA_CONDITION, AURA_JUMP, AuraSwitch, AuraTab, AuraType, EGGS, HatchLuck } from "./protocol";
+import { RoleAuraManager } from "./RoleAuraManager";
+import { RoleAuraMsgProxy } from "./RoleAuraMsgProxy";
+import { AURA_EVENTS, auraChecks } from "./redPoints";
+import { RoleAuraEnterBtn } from "./views/RoleAuraEnterBtn";
+import type { RoleAuraFrame } from "./views/RoleAuraFrame";
+
+type AuraChecks = typeof auraChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    ra: RoleAuraManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    ROLE_AURA: [];
+    ROLE_AURA_HATCH: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends AuraChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openRoleAura(page?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    RoleAuraFrame: RoleAuraFrame;
+  }
+}
+
+const MAIN = AuraSwitch[AuraType.Aura];
+/** The button beside the map stands this far above the foot of the stage. */
+const BESIDE_MAP = { right: 16, bottom: 300 };
+
+export default defineFeature({
+  models: () => ({ ra: RoleAuraManager.instance }),
+  proxies: [RoleAuraMsgProxy],
+  frames: { [UIConst.ROLE_AURA]: () => import("./views/RoleAuraFrame") },
+  register() {
+    const openRoleAura = openHelper({ screen: UIConst.ROLE_AURA, switches: [MAIN], pages: { 1: CardSwitch.All } });
+    const open = () => openRoleAura(AuraTab.Aura);
+    addRedPointChecks(auraChecks);
+    addOpenHelpers({ openRoleAura });
+    addCondition(AURA_CONDITION, { progress: () => Number(App.ra.checkAct()), text: "ra_condition" });
+    functionEntries.register(MAIN, open);
+    addJump(AURA_JUMP, open, { openType: MAIN, page: UIConst.ROLE_AURA });
+    for (const egg of EGGS) drawPages.register(HatchLuck[egg], open);
+    auraActiveSlot.fill(() => App.ra.checkAct());
+    addHubTab(UIConst.ROLE_AURA, {
+      key: AuraTab.Aura,
+      name: "auraTab",
+      label: "ra_tab",
+      background: sceneryName("role_aura"),
+      page: lazyPage("RoleAuraView", () => import("./views/RoleAuraView")),
+      redDot: { check: auraChecks.checkRoleAuraRed, events: AURA_EVENTS },
+    });
+    addHubTab(UIConst.ROLE_AURA, {
+      key: AuraTab.Cards,
+      order: AuraTab.Cards,
+      name: "cardTab",
+      label: "pc_tab",
+      background: sceneryName("privilege_cards"),
+      switchId: CardSwitch.All,
+      shown: isChargingOpen,
+      page: lazyPage("PrivilegeCardView", () => import("@/shop/cards/views/PrivilegeCardView")),
+      redDot: {
+        check: () => RedPointUtils.checkPrivilegeEnterRed(),
+        events: [GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE],
+      },
+    });
+    rebirthTools.register("aura", () => (isopen(MAIN, false) ? new RoleAuraEnterBtn() : undefined));
+    auraEntrySlot.fill(() => {
+      const button = new RoleAuraEnterBtn().set(BESIDE_MAP);
+      App.layer.addToLayer(button, Layer.Bars);
+      return button;
+    });
+    addBarButton("top", {
+      type: "ROLE_AURA",
+      switches: [MAIN],
+      click: open,
+      dot: () => hubRedDot(UIConst.ROLE_AURA).check(),
+      events: [...AURA_EVENTS, GEvent.PRIVILEGE_CARD_UPDATE],
+    });
+  },
+});

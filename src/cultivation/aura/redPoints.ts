@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { isopen } from "@/core/switches/switchTests";
+import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "./protocol";
+import { activationPack, capacityOf, expRow, hatchItem } from "./rules";
+
+export const AURA_EVENTS: readonly EventName[] = [
+  "ROLE_AURA",
+  "ROLE_AURA_HATCH",
+  "GOODPACKAGE_UPDATE",
+  "GOODS_UPDATE",
+  "RECHARGE_UPDATE",
+  "VIP_INFO_UPDATE",
+];
+
+const HALF = 0.5;
+
+const checkRoleAuraDailyRed = (type: AuraType): boolean => App.ra.checkAct(type) && !App.ra.isGetDailyReward(type);
+
+/** Whether the type can be activated now. */
+function checkRoleAuraGiftRp(type: AuraType): boolean {
+  const pack = activationPack(type);
+  return pack !== undefined && App.directBuy.isPackDue(pack);
+}
+
+/** Whether the aura is at least half full. */
+export function isHalfFull(type: AuraType): boolean {
+  const row = expRow(type);
+  return row !== undefined && App.ra.getExp(type) >= HALF * capacityOf(row, App.playerVo.svip);
+}
+
+const checkRoleAuraExpRp = (type: AuraType): boolean => !isEgg(type) && App.ra.checkAct(type) && isHalfFull(type);
+
+function checkRoleAuraRedByType(type: AuraType): boolean {
+  if (!isopen(AuraSwitch[type], false)) return false;
+  if (checkRoleAuraDailyRed(type) || checkRoleAuraGiftRp(type) || checkRoleAuraExpRp(type)) return true;
+  return isEgg(type) && App.ra.checkAct(type) && App.goods.getCountByTId(hatchItem(type)) > 0;
+}
+
+export const auraChecks = {
+  checkRoleAuraDailyRed,
+  checkRoleAuraGiftRp,
+  checkRoleAuraExpRp,
+  checkRoleAuraRedByType,
+  checkRoleAuraRp2: (): boolean => checkRoleAuraRedByType(AuraType.BlueEgg),
+  checkRoleAuraRp3: (): boolean => checkRoleAuraRedByType(AuraType.VioletEgg),
+  checkRoleAuraRed: (): boolean => AURA_TYPES.some(checkRoleAuraRedByType),
+};

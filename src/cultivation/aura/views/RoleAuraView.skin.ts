@@ -1,0 +1,74 @@
+import { CENTER, column, group, list, row, skin, spacer } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import {
+  banner,
+  bodyText,
+  caption,
+  footer,
+  goldPanel,
+  heading,
+  hint,
+  insetPanel,
+  ONE_LINE,
+  page,
+  spacing,
+  stamp,
+  valueText,
+} from "@/widgets/theme";
+import { AuraBall } from "./AuraBall";
+import { RoleAuraTopItem } from "./RoleAuraTopItem";
+
+const STAGE_HEIGHT = 320;
+
+export const roleAuraViewSkin = skin("RoleAuraView", () => {
+  const topList = list({ renderer: RoleAuraTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
+  const topGroup = row({ justify: "center" }, topList);
+  const ppTxt1 = heading(ONE_LINE);
+  const ball = new AuraBall();
+  const eggGroup = group({ ...CENTER, width: 0, height: 0, touchEnabled: false });
+  const drawGroup = group({ height: STAGE_HEIGHT }, ball.set(CENTER), eggGroup);
+  const expLab = valueText(ONE_LINE);
+  const gainLab = caption({ textAlign: "center" });
+  const tapLab = hint({ textAlign: "center" });
+  const privilegeLab = bodyText();
+  const rewards = rewardStrip({ size: 64 });
+  const ppTxt2 = hint("ra_10", { textAlign: "center" });
+  const buyTipLab = caption({ textAlign: "center" });
+  const buyBtn = effectButton("public153");
+  const getBtn = effectButton("ra_11");
+  const getImg = stamp("turnup_taken");
+  return {
+    root: page(
+      { gap: spacing.sm },
+      topGroup,
+      row({ justify: "center" }, banner(ppTxt1)),
+      drawGroup,
+      column({ gap: 2, align: "center" }, expLab, gainLab, tapLab),
+      spacer(),
+      goldPanel(privilegeLab),
+      insetPanel(heading("ra_daily"), rewards),
+      ppTxt2,
+      buyTipLab,
+      footer({ height: 68 }, buyBtn, getBtn, getImg),
+    ),
+    parts: {
+      topList,
+      topGroup,
+      ppTxt1,
+      ball,
+      eggGroup,
+      drawGroup,
+      expLab,
+      gainLab,
+      tapLab,
+      privilegeLab,
+      rewards,
+      ppTxt2,
+      buyTipLab,
+      buyBtn,
+      getBtn,
+      getImg,
+    },
+  };
+});

@@ -1,0 +1,62 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addEffectNames } from "@/widgets/effects/EffectData";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { TurnupTab } from "../turnup/protocol";
+import { DevourManager } from "./DevourManager";
+import { DevourMsgProxy } from "./DevourMsgProxy";
+import { DevourEffect } from "./devourArt";
+import { DEVOUR_JUMP, DEVOUR_SWITCH } from "./protocol";
+import { DEVOUR_EVENTS, devourChecks } from "./redPoints";
+
+type DevourChecks = typeof devourChecks;
+type DevourEffects = typeof DevourEffect;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    devour: DevourManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    DEVOUR_INFO: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends DevourChecks {}
+}
+declare module "@/widgets/effects/EffectData" {
+  interface EffectNames extends DevourEffects {}
+}
+
+export default defineFeature({
+  models: () => ({ devour: DevourManager.instance }),
+  proxies: [DevourMsgProxy],
+  register() {
+    const open = () => SwitchHelps.openTurnup(TurnupTab.Devour);
+    addEffectNames(DevourEffect);
+    addRedPointChecks(devourChecks);
+    addHubTab(UIConst.TURNUP, {
+      key: TurnupTab.Devour,
+      order: TurnupTab.Devour,
+      name: "devourTab",
+      label: "devour_tab",
+      background: sceneryName("devour"),
+      switchId: DEVOUR_SWITCH,
+      teaser: true,
+      page: lazyPage("DevourView", () => import("./views/DevourView")),
+      redDot: { check: devourChecks.checkDevourRp, events: DEVOUR_EVENTS },
+    });
+    functionEntries.register(DEVOUR_SWITCH, open);
+    addJump(DEVOUR_JUMP, open, {
+      openType: DEVOUR_SWITCH,
+      page: UIConst.TURNUP,
+      canGrow: devourChecks.checkDevourRp,
+    });
+  },
+});

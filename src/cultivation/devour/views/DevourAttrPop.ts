@@ -1,0 +1,20 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
+import { foodAttrs, kindRow, stepAttrs } from "../rules";
+
+/** What a kind of devouring gives in all: every food eaten, and the step. */
+export class DevourAttrPop extends AttrbutBaseFrame {
+  protected override updateView(): void {
+    const { devour } = App;
+    const foods = devour
+      .getFoodListByType(this.subtype)
+      .map((food) => foodAttrs(food, devour.getFoodGradeByType(food.sonType)));
+    const kind = kindRow(this.subtype);
+    const step = devour.getDevourStepGrade(this.subtype);
+    const hasWords = kind?.attrext || kind?.skillid;
+    this.parts.titleLab.text = Language.getString("devour09");
+    this.showAttr([...foods, hasWords ? undefined : stepAttrs(kind, step)]);
+    if (kind && step && hasWords) this.parts.attrLab.richText += `\n${devour.getStepDesc(kind, step)}`;
+  }
+}

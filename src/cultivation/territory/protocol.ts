@@ -1,0 +1,15 @@
+import { push, request } from "@/core/net/messages";
+
+export const TERRITORY_SWITCH = 31240;
+export const TERRITORY_JUMP = 3217;
+/** The master type of the upgrade table, and the one territory that there is. */
+export const TERRITORY_TRACK = 400;
+export const TERRITORY = 1;
+
+/** "star_" and a territory: its step. `ill` is the appearance in use. */
+export type TerritoryRecord = Record<string, number>;
+
+export const TerritoryPush = { record: push<TerritoryRecord>(1288) };
+
+export const TerritoryOp = { Rise: 2 } as const;
+export const TerritoryRequest = { operate: request<[op: number, territory: number]>(1136) };

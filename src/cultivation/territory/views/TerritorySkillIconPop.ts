@@ -1,0 +1,38 @@
+import type { SkillLevel } from "@/advance/shared/views/parts/growthRows";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { sequence } from "@/core/utils/lists";
+import { territoryRow } from "../rules";
+
+/** The skill of the territory, and what it becomes with every step. */
+export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]> {
+  constructor() {
+    super("TerritorySkillIconPop");
+  }
+
+  protected override eventsOf() {
+    return [GEvent.TERRITORY_EXP];
+  }
+
+  protected override describe(territory: number): SkillTip {
+    const { skillid = 0, maxgrade = 0 } = territoryRow() ?? {};
+    const currGrade = App.territory.getTerritoryStep(territory);
+    const skill = TemplateManager.getSkillTempById(skillid + Math.max(1, currGrade));
+    const levels = sequence(maxgrade, 1).flatMap((grade): SkillLevel[] => {
+      const desc = TemplateManager.getSkillTempById(skillid + grade)?.desc;
+      return desc ? [{ grade, desc, currGrade }] : [];
+    });
+    return {
+      titleKey: "advance_skill",
+      icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
+      name: skill?.name ?? "",
+      note: Language.getString(currGrade ? "territory_passive" : "advance_inactive"),
+      blocks: [["shikigami14", skill?.desc ?? ""]],
+      levels,
+    };
+  }
+}

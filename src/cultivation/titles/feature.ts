@@ -1,0 +1,68 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { RoleTab } from "@/role/frame/RoleTab";
+import { TITLE_SWITCH, titleBookSlot } from "@/role/personalize/titleBookSlot";
+import { titleView } from "@/widgets/names/BaseAppellView";
+import { titleSlot } from "@/world/avatar/plates/PlateTitle";
+import { AppellManager } from "./AppellManager";
+import { AppellMsgProxy } from "./AppellMsgProxy";
+import { TITLE_JUMP } from "./protocol";
+import { TITLE_PAGES, titleChecks } from "./redPoints";
+import type { AppellActivityFrame } from "./views/AppellActivityFrame";
+
+type TitleChecks = typeof titleChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    appell: AppellManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    APPELL_INFO_UPDATE: [titleIds: number[]];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends TitleChecks {}
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    AppellActivityFrame: AppellActivityFrame;
+  }
+}
+
+const listed = (type: number) =>
+  App.appell.getAllAppellTempByType(type).filter((title) => App.appell.checkIsShow(title));
+
+export default defineFeature({
+  models: () => ({ appell: AppellManager.instance }),
+  proxies: [AppellMsgProxy],
+  popups: { AppellActivityFrame: () => import("./views/AppellActivityFrame") },
+  register() {
+    addRedPointChecks(titleChecks);
+    titleSlot.fill({ createView: titleView, isEffectAppell: (titleId) => App.player.isEffectAppell(titleId) });
+    titleBookSlot.fill({
+      categories: TITLE_PAGES,
+      event: GEvent.APPELL_INFO_UPDATE,
+      progress: (type) => {
+        const titles = listed(type);
+        return { active: titles.filter(({ isact }) => isact).length, shown: titles.length };
+      },
+      createList: async (type) => (await import("./views/createTitleList")).createTitleList(listed(type)),
+    });
+    addJump(TITLE_JUMP, () => SwitchHelps.openRoleFrame(RoleTab.Titles), {
+      openType: TITLE_SWITCH,
+      page: UIConst.ROLE,
+    });
+  },
+  start() {
+    // The hero has been on the map for a while, without the title.
+    DispatcherManager.dispatch(GEvent.WEAR_APPELL_CHANGE);
+  },
+});

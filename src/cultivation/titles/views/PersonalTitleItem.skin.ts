@@ -1,0 +1,49 @@
+import { column, group, row, skin } from "@/engine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { titleView } from "@/widgets/names/BaseAppellView";
+import {
+  bodyText,
+  caption,
+  rowPlate,
+  smallButton,
+  smallPrimaryButton,
+  spacing,
+  stamp,
+  valueText,
+} from "@/widgets/theme";
+
+const TITLE = { width: 180, height: 64 };
+
+export const personalTitleSkin = skin("PersonalTitleItem", () => {
+  const appellView = titleView({ horizontalCenter: 0, verticalCenter: 0 });
+  const attrTxt = bodyText();
+  const descTxt = caption();
+  const capTxt = valueText();
+  const costIcon = smallIcon();
+  const costTxt = valueText();
+  const costGroup = row({ gap: 4, justify: "center" }, costIcon, costTxt);
+  const actBtn = smallPrimaryButton("public153");
+  const wearBtn = smallButton("appell19");
+  const upgradeBtn = smallPrimaryButton("title_raise");
+  const curImg = stamp("title_worn", "jade");
+  return {
+    root: rowPlate(
+      column({ gap: spacing.xs, align: "center" }, group(TITLE, appellView), capTxt),
+      column({ flex: 1, gap: 6 }, attrTxt, descTxt),
+      column({ gap: 6, align: "center" }, costGroup, actBtn, wearBtn, curImg, upgradeBtn),
+    ),
+    parts: {
+      appellView,
+      attrTxt,
+      descTxt,
+      capTxt,
+      costGroup,
+      costIcon,
+      costTxt,
+      actBtn,
+      wearBtn,
+      upgradeBtn,
+      curImg,
+    },
+  };
+});
