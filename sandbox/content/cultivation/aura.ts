@@ -80,14 +80,14 @@ const collecting = {
   ...privilegeRows(SMELT_BONUS_PRIVILEGE, 1, [{ condictionType: AURA_CONDITION, condictionValue: 1, p1: 200 }]),
 };
 
-const hatching = (egg: Egg, rare: readonly number[]) =>
+const hatching = (egg: Egg, ...rare: readonly number[]) =>
   defineDraw({
     type: HatchLuck[egg],
     oddsName: `animal_egg_preview_ ${egg}`,
     prices: { 1: [DEW[egg], 1], 10: [DEW[egg], 10] },
     itemPrices: { 1: [DEW[egg], 1], 10: [DEW[egg], 10] },
     pools: [
-      { quality: 6, chance: 20, goods: [...rare.map((tid) => [tid, 1] as const), [TitleGoods.beastFriend, 1]] },
+      { quality: 6, chance: 20, goods: rare.map((tid) => [tid, 1] as const) },
       {
         quality: 5,
         chance: 180,
@@ -108,7 +108,10 @@ const hatching = (egg: Egg, rare: readonly number[]) =>
       },
     ],
   });
-const draws = [hatching(AuraType.BlueEgg, [mount(2), mount(3)]), hatching(AuraType.VioletEgg, [mount(3), mount(4)])];
+const draws = [
+  hatching(AuraType.BlueEgg, mount(2), mount(3), TitleGoods.beastFriend),
+  hatching(AuraType.VioletEgg, mount(3), mount(4), TitleGoods.cloudWalker),
+];
 
 const EGG_TONES: Record<Egg, Tone> = { 2: "blue", 3: "violet" };
 const OUTLINE = "M0 -46C26 -46 36 -8 36 10A36 34 0 0 1 -36 10C-36 -8 -26 -46 0 -46Z";
@@ -214,6 +217,7 @@ export default defineContent({
   groups: { PrivilegeCardView: ["privilegecard_json"] },
   json: { output: { [AURA_JUMP]: "光环" } },
   texts: {
+    directbuy17: "每日奖励",
     ra_tab: "光环",
     ra_daily: "每日奖励",
     ra_hatch: "孵化",

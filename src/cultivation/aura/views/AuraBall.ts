@@ -3,7 +3,7 @@ import { clamp } from "@/engine/math";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import { auraPicture } from "../auraArt";
 
-const SIZE = 240;
+const SIZE = 220;
 const FULL = 100;
 
 const ballSkin = skin("AuraBall", () => {

@@ -34,9 +34,9 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
   const figure = cardFigure(CENTER);
   const eggGroup = group({ ...CENTER, width: 0, height: 0 });
   const ownedImg = stamp("public014", "jade", { right: 0, top: 10 });
-  const special = specialAttrPanel({ left: 0, bottom: 0 });
+  const special = specialAttrPanel({ horizontalCenter: 0, bottom: 0 });
   const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, ownedImg, special);
-  const scoreBar = percentBar({ tone: "gold", height: 16 });
+  const scoreBar = percentBar({ tone: "gold", width: 380, height: 16, alignSelf: "center" });
   const scoreLab = valueText(ONE_LINE);
   const payLab = caption({ textAlign: "center" });
   const previewBtn = smallButton("ra_23");

@@ -19,7 +19,7 @@ import {
 import { AuraBall } from "./AuraBall";
 import { RoleAuraTopItem } from "./RoleAuraTopItem";
 
-const STAGE_HEIGHT = 320;
+const STAGE_HEIGHT = 236;
 
 export const roleAuraViewSkin = skin("RoleAuraView", () => {
   const topList = list({ renderer: RoleAuraTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
@@ -32,7 +32,7 @@ export const roleAuraViewSkin = skin("RoleAuraView", () => {
   const gainLab = caption({ textAlign: "center" });
   const tapLab = hint({ textAlign: "center" });
   const privilegeLab = bodyText();
-  const rewards = rewardStrip({ size: 64 });
+  const rewards = rewardStrip({ size: 56 });
   const ppTxt2 = hint("ra_10", { textAlign: "center" });
   const buyTipLab = caption({ textAlign: "center" });
   const buyBtn = effectButton("public153");
@@ -47,10 +47,10 @@ export const roleAuraViewSkin = skin("RoleAuraView", () => {
       column({ gap: 2, align: "center" }, expLab, gainLab, tapLab),
       spacer(),
       goldPanel(privilegeLab),
-      insetPanel(heading("ra_daily"), rewards),
+      insetPanel(row(heading("ra_daily", { wordWrap: false }), spacer(), rewards)),
       ppTxt2,
       buyTipLab,
-      footer({ height: 68 }, buyBtn, getBtn, getImg),
+      footer(buyBtn, getBtn, getImg),
     ),
     parts: {
       topList,

@@ -27,9 +27,9 @@ export const territoryViewSkin = skin("TerritoryView", () => {
   const stepLab = heading(ONE_LINE);
   const nameGroup1 = nameGroup({ left: 0, top: 30 });
   const bones = new BonesDisplay().set({ includeInLayout: false });
-  const figure = group({ horizontalCenter: 0, verticalCenter: 50, width: 0, height: 0 }, bones);
-  const preGradeBtn = previousButton({ left: 70, verticalCenter: 40 });
-  const nextGradeBtn = nextButton({ right: 70, verticalCenter: 40 });
+  const figure = group({ horizontalCenter: -20, verticalCenter: 50, width: 0, height: 0 }, bones);
+  const preGradeBtn = previousButton({ left: 90, bottom: 0 });
+  const nextGradeBtn = nextButton({ right: 90, bottom: 0 });
   const skillIcon = iconView({ width: 72, height: 72 });
   const skillLab = hint(ONE_LINE);
   const playBtn = smallButton("territory_play");

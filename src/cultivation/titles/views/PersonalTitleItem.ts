@@ -11,6 +11,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { isTopGrade } from "@/items/tips/goods/titleUse";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -116,5 +117,6 @@ function deadlineOf({ indate, date = 0 }: AppellTemp): string {
 
 function conditionOf({ show, desc = "", value = 0, p2 = 0 }: AppellTemp): string {
   if (!show) return Language.getString("appell10", desc);
-  return Language.getString("appell11", value >= p2 ? Color.s41ff28 : Color.sff2d2d, desc, Math.min(value, p2), p2);
+  const [color, reached] = [value >= p2 ? Color.s41ff28 : Color.sff2d2d, Math.min(value, p2)];
+  return Language.getString("appell11", color, desc, StringUtil.formatNumber_4(reached), StringUtil.formatNumber_4(p2));
 }

@@ -1,0 +1,103 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { AuraOp, AuraPush, AuraRequest, HatchLuck } from "@/cultivation/aura/protocol";
+import { bigRewards, hatchItem } from "@/cultivation/aura/rules";
+import { DevourPush, DevourRequest, DevourTask } from "@/cultivation/devour/protocol";
+import { foodRow, maxCount } from "@/cultivation/devour/rules";
+import { TerritoryOp, TerritoryPush, TerritoryRequest } from "@/cultivation/territory/protocol";
+import { AppellPush, AppellRequest, TitleOp } from "@/cultivation/titles/protocol";
+import { CostKind, DrawRequest } from "@/draw/shared/protocol";
+import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { countOf, give } from "../core/goods/inventory";
+import { powerOf } from "../core/player/power";
+import { profileOf, updateProfile } from "../core/player/profile";
+import { countTask, heldTasks } from "../guide/tasks/taskBook";
+import { DAY, type Player } from "../runtime";
+import { buyPack, packById } from "../shop/packs";
+import { cardOf } from "../social/people/people";
+import { monstersSlain } from "../world/hangup";
+
+const veteran = async () => (await startTestServer()).login("veteran");
+
+it("allows more of a food with every stage of rebirth", async () => {
+  await startTestServer();
+  const food = { ...foodRow(1), tid: 1, masType: 275, sonType: 1, maxgrade: 1, fp: "10,5", p3: 7 };
+  expect([2, 3, 4, 5].map((stage) => maxCount(food, stage))).toEqual([0, 10, 15, 25]);
+  expect(maxCount({ ...food, fp: undefined }, 5)).toBe(0);
+});
+
+it("devours up to the stage's limit, and reaches steps by the years", async () => {
+  const ann = await veteran();
+  expect(ann.attempt(DevourRequest.eat, null, 1)).toContain("no more of it");
+  ann.onServer((player) => {
+    player.runGmCommand("rebirth 1 1");
+    give(player, [{ tid: Number(foodRow(1)?.cost), count: 30 }], GoodsReason.Quiet);
+  });
+  const before = ann.onServer(powerOf);
+  for (let eaten = 0; eaten < 20; eaten++) ann.send(DevourRequest.eat, null, 1);
+  expect(ann.last(DevourPush.foods)).toMatchObject({ y_1: 20, grd_1: 20 });
+  expect(ann.last(DevourPush.steps)).toMatchObject({ grd_1: 1, grd_2: 0 });
+  expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+  expect(ann.attempt(DevourRequest.eat, null, 1)).toContain("no more of it");
+});
+
+it("activates, wears and ends titles", async () => {
+  const ann = await veteran();
+  const [deed, lofty, fleeting] = [101301, 108701, 121401];
+  expect(ann.attempt(AppellRequest.act, TitleOp.Wear, deed)).toContain("not the player's");
+  expect(ann.attempt(AppellRequest.activate, null, TitleOp.Activate, lofty)).toContain("appell12");
+  // A first place's title is nobody's to take.
+  expect(ann.attempt(AppellRequest.activate, null, TitleOp.Activate, 100001)).toContain("nobody activates");
+  ann.send(AppellRequest.activate, null, TitleOp.Activate, deed);
+  expect(ann.last(AppellPush.titles)?.[deed]).toMatchObject({ isact: true, grade: 1 });
+
+  const jade = ann.onServer((player) => countOf(player, Currency.point));
+  ann.send(AppellRequest.activate, null, TitleOp.Activate, fleeting).send(AppellRequest.act, TitleOp.Wear, fleeting);
+  expect(ann.onServer((player) => countOf(player, Currency.point))).toBe(jade - 88);
+  expect(ann.onServer((player) => cardOf(player).apid)).toBe(fleeting);
+  ann.onServer(({ world }) => world.setClock(world.now + 8 * DAY));
+  expect(ann.onServer((player) => profileOf(player).apid)).toBe(0);
+  expect(ann.last(AppellPush.titles)?.[fleeting]).toMatchObject({ isact: false });
+});
+
+it("takes a step of the territory once its tasks are claimed", async () => {
+  const ann = await veteran();
+  expect(ann.attempt(TerritoryRequest.operate, TerritoryOp.Rise, 1)).toContain("unfinished territory tasks");
+  const tasks = ann.onServer((player) => {
+    countTask(player, TaskCondition.KillMonsters, 300);
+    countTask(player, DevourTask.Eat, 3);
+    return heldTasks(player, TaskType.Territory).map(({ tid }) => tid);
+  });
+  for (const task of tasks) ann.send(TaskRequest.complete, task);
+  expect(ann.send(TerritoryRequest.operate, TerritoryOp.Rise, 1).last(TerritoryPush.record)).toEqual({ star_1: 1 });
+  expect(ann.attempt(TerritoryRequest.operate, TerritoryOp.Rise, 1)).toContain("unfinished territory tasks");
+});
+
+it("pays the aura's experience and daily reward once, and hatches a mount", async () => {
+  const ann = await veteran();
+  const claim = (op: AuraOp, type = 1) => ann.attempt(AuraRequest.claim, op, type);
+  const slay = (count: number) => ann.onServer((player) => monstersSlain.emit(player, count));
+  const activate = (player: Player) => {
+    updateProfile(player, { charge: 100 });
+    for (const pack of [87001, 87002]) buyPack(player, packById(pack));
+  };
+  expect(claim(AuraOp.DailyReward)).toContain("not active");
+  ann.onServer(activate);
+  expect(claim(AuraOp.Experience)).toContain("nothing collected");
+  slay(10);
+  expect(ann.last(AuraPush.record)?.exp).toBeGreaterThanOrEqual(2000);
+  expect(claim(AuraOp.Experience)).toBeUndefined();
+  expect(claim(AuraOp.Experience)).toContain("nothing collected");
+  expect(claim(AuraOp.DailyReward)).toBeUndefined();
+  expect(claim(AuraOp.DailyReward)).toContain("claimed today");
+
+  const dew = hatchItem(2);
+  ann.onServer((player) => give(player, [{ tid: dew, count: 20 }], GoodsReason.Quiet));
+  const mount = bigRewards(2)[0]?.tid ?? 0;
+  const held = ann.onServer((player) => countOf(player, mount));
+  for (const _half of [1, 2]) ann.send(DrawRequest.draw, HatchLuck[2], 1, CostKind.First, 10);
+  expect(ann.onServer((player) => countOf(player, mount))).toBeGreaterThan(held);
+  expect(ann.last(AuraPush.hatch)?.[2]).toMatchObject({ itemid: mount, score: 0 });
+});

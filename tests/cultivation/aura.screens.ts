@@ -1,0 +1,49 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { aura } from "@sandbox/server/cultivation/aura";
+import { territory } from "@sandbox/server/cultivation/territory";
+import { buyPack, packById } from "@sandbox/server/shop/packs";
+import type { Game } from "@tests/driver/Game";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { UIConst } from "@/core/ui/UIConst";
+
+/** A patron whose aura and eggs are active. */
+async function activeAura(game: Game): Promise<void> {
+  await game.onServer((player) => {
+    updateProfile(player, { charge: 300 });
+    for (const pack of [87001, 87002, 87003]) buyPack(player, packById(pack));
+    aura.of(player).exp = { 1: 310_000, 2: 4000 };
+    territory.of(player).step = 3;
+  });
+  await game.reload();
+  await game.openFrame(UIConst.ROLE_AURA);
+}
+
+export default defineScreens({
+  screens: {
+    auraAsleep: { frame: UIConst.ROLE_AURA },
+    aura: {
+      open: activeAura,
+      close: "closeBtn",
+      popups: { daily: "getBtn" },
+      tabs: { egg: { open: "RoleAuraTopItem[1]", popups: { hatching: "drawGroup" } }, cards: "cardTab" },
+    },
+    territory: {
+      frame: "TerritoryFrame",
+      popups: {
+        skill: "skillIcon",
+        attributes: "attrBtn",
+        play: { open: "playBtn", close: "TerritoryShowTerrPop" },
+      },
+    },
+    devour: {
+      open: async (game) => {
+        await game.gm("rebirth 4 2");
+        await game.openFrame(UIConst.TURNUP);
+        await game.tap("devourTab");
+      },
+      close: "closeBtn",
+      popups: { attributes: "attrBtn" },
+    },
+    titles: { frame: UIConst.ROLE, tabs: { deeds: "appellBtn", treasures: "PersonalizeBtnItem[2]" } },
+  },
+});

@@ -1,0 +1,102 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { aura } from "@sandbox/server/cultivation/aura";
+import { devoured } from "@sandbox/server/cultivation/devour";
+import { territory } from "@sandbox/server/cultivation/territory";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { held, receive, tapForPower } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { bigRewards, hatchItem } from "@/cultivation/aura/rules";
+import { DevourTask } from "@/cultivation/devour/protocol";
+import { TaskCondition } from "@/guide/task/protocol";
+
+journey("a title is activated, worn, and seen above the hero by himself and by others", async ({ game, newGame }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  await game.tap("appellBtn");
+  await game.until("PersonalTitleItem[0]");
+  await tapForPower(game, "PersonalTitleItem[0] > actBtn");
+  await game.until("AppellActivityFrame > closeTxt");
+  await game.tap("AppellActivityFrame > closeTxt");
+  await game.advance(1000);
+  await game.tap("PersonalTitleItem[0] > wearBtn");
+  await game.until("佩戴中");
+
+  await game.reload();
+  await game.until("RoleName > BaseAppellView");
+  const uid = await game.evaluate(({ App }) => App.playerVo.uid);
+  const other = await newGame();
+  await other.login("ben");
+  await other.evaluate(({ App }, id) => App.chat.showPlayerInfoByUid(id), uid);
+  await other.until("装扮");
+  await other.tap("装扮");
+  await other.until("FashionInfoView > BaseAppellView");
+});
+
+journey("what is devoured, and a step of the territory, make the hero stronger", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("rebirth 1 1");
+  await game.openFrame(UIConst.TURNUP);
+  await game.tap("devourTab");
+  await game.until("swallowBtn");
+  await tapForPower(game, "swallowBtn");
+  expect(await game.onServer((player) => devoured.of(player))).toEqual({ 1: 1 });
+
+  await game.onServer((player) => {
+    countTask(player, TaskCondition.KillMonsters, 300);
+    countTask(player, DevourTask.Eat, 3);
+  });
+  await game.tap("TurnupFrame > closeBtn");
+  await game.tap("roleBtn");
+  await game.tap("territoryBtn");
+  for (const _task of [1, 2, 3]) {
+    await game.tap("ClaimRow[0] > ClaimButton");
+    await game.advance(1500);
+    await closeRewards(game);
+  }
+  await tapForPower(game, "riseBtn");
+  await game.until("GoodsAwardAvatarFrame");
+  expect(await game.onServer((player) => territory.of(player).step)).toBe(1);
+});
+
+journey("the aura pays its experience and daily reward once, and an egg hatches a mount", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => updateProfile(player, { charge: 100 }));
+  await game.openFrame(UIConst.ROLE_AURA);
+  await game.tap("buyBtn");
+  await game.advance(1000);
+  await closeRewards(game);
+  await game.tap("getBtn");
+  await game.tap("RoleAuraDailyPopUI > getBtn");
+  await game.advance(1000);
+  await closeRewards(game);
+  expect(await game.sees("RoleAuraDailyPopUI > getBtn")).toBe(false);
+  await game.tap("RoleAuraDailyPopUI > closeBtn");
+
+  await game.onServer((player) => {
+    aura.of(player).exp[1] = 5000;
+  });
+  await game.reload();
+  await game.openFrame(UIConst.ROLE_AURA);
+  expect(await game.sees("getBtn")).toBe(false);
+  await game.tap("drawGroup");
+  await game.advance(1000);
+  await closeRewards(game);
+  expect(await game.onServer((player) => aura.of(player).exp[1])).toBe(0);
+
+  await game.tap("RoleAuraTopItem[1]");
+  await game.tap("buyBtn");
+  await game.advance(1000);
+  await closeRewards(game);
+  await receive(game, hatchItem(2), 20);
+  const mount = bigRewards(2)[0]?.tid ?? 0;
+  const before = await held(game, mount);
+  await game.onServer((player) => {
+    aura.of(player).score[2] = 15;
+  });
+  await game.tap("drawGroup");
+  await game.tap("hatchBtn > drawBtn");
+  await game.until("LotterySkgmEffView");
+  expect(await held(game, mount)).toBeGreaterThan(before);
+});
