@@ -29,8 +29,8 @@ journey("a title is activated, worn, and seen above the hero by himself and by o
   const other = await newGame();
   await other.login("ben");
   await other.evaluate(({ App }, id) => App.chat.showPlayerInfoByUid(id), uid);
-  await other.until("装扮");
-  await other.tap("装扮");
+  await other.until("外观");
+  await other.tap("外观");
   await other.until("FashionInfoView > BaseAppellView");
 });
 
@@ -79,6 +79,8 @@ journey("the aura pays its experience and daily reward once, and an egg hatches 
   });
   await game.reload();
   await game.openFrame(UIConst.ROLE_AURA);
+  // It opens on what has something for the player, which is the first egg.
+  await game.tap("RoleAuraTopItem[0]");
   expect(await game.sees("getBtn")).toBe(false);
   await game.tap("drawGroup");
   await game.advance(1000);
