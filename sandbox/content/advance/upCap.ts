@@ -7,6 +7,8 @@ import { PhantomJump } from "@/advance/phantom/protocol";
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
 import { IconManager } from "@/core/resources/IconManager";
+import { DEVOUR_JUMP, DEVOUR_SWITCH } from "@/cultivation/devour/protocol";
+import { TERRITORY_JUMP, TERRITORY_SWITCH } from "@/cultivation/territory/protocol";
 import { TurnupJump, TurnupSwitch } from "@/cultivation/turnup/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump, ForgingSwitch } from "@/items/forging/protocol";
@@ -58,6 +60,8 @@ const UPCAP_CONFIGDATA = [
       way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
       treasure("crowned-skull", 3, "召唤幻神，解封神魔", Phantoms),
       treasure("fairy", 3, "温养器灵，集齐灵装", Enliveners),
+      way("吞噬", "wolf-head", 4, "吞噬灵物，积累修为", DEVOUR_JUMP, DEVOUR_SWITCH),
+      way("领域", "magic-portal", 4, "完成任务，开拓领域", TERRITORY_JUMP, TERRITORY_SWITCH),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),
     ],
   },

@@ -189,6 +189,7 @@ export default defineContent({
       frames: Object.fromEntries(pageIcons.map((icon, index) => [`appell_icon_${index + 1}`, icon])),
     },
   },
+  staticData: { ROBOT_APPELL_LIST: deeds.map(({ tid }) => tid) },
   json: { output: { [TITLE_JUMP]: "称号" } },
   texts: {
     appell6: "请先激活该称号",

@@ -11,7 +11,6 @@ export default defineContent({
     MOUNT_DEFAULT: "",
     ROBOT_AVATAR_LV: 20,
     ROBOT_AVATAR_RANDOM_LV: 50,
-    ROBOT_APPELL_LIST: [],
     ROBOT_BODY_ID: "102",
     ROBOT_WEAPON_ID: "202",
     ROBOT_MOUNT_ID: "401",

@@ -8,13 +8,14 @@ import {
   TerritoryPush,
   TerritoryRequest,
 } from "@/cultivation/territory/protocol";
-import { riseCost, tasksOf, territoryAttrs, territoryRow } from "@/cultivation/territory/rules";
+import { modelOf, riseCost, tasksOf, territoryAttrs, territoryRow } from "@/cultivation/territory/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { charge, giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { chapterChanged } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
 import { heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
+import { isResident } from "../social/people/people";
 
 export const territory = playerRecord("territory", () => ({ step: 0 }));
 
@@ -45,6 +46,10 @@ export default defineServerFeature({
     },
   },
   attributes: (player) => [territoryAttrs(stepOf(player))],
+  profile(person) {
+    const [row, step] = [territoryRow(), isResident(person) ? 0 : stepOf(person)];
+    return row && step ? { terr: modelOf(row, step) } : {};
+  },
   cardStars: { [TERRITORY_TRACK]: stepOf },
   listeners: [when(chapterChanged, refreshTasks)],
   requests: [on(TerritoryRequest.operate, [TerritoryOp.Rise, TERRITORY], rise)],

@@ -25,6 +25,8 @@ export interface OtherPlayerInfo extends PersonCard {
   /** The war band. */
   tn?: string;
   equips?: Pick<GoodsRecord, "tid" | "p1" | "p5">[];
+  /** The skeletal model of the territory. */
+  terr?: string;
   /** The soul rings worn. */
   rings?: Pick<GoodsRecord, "tid" | "p1" | "p2" | "p3">[];
   /** The stone levels of the worn parts, by position. */

@@ -1,7 +1,9 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, FILL, group, list, type PartsOf, row, skin } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, glow, heading, insetPanel, pedestal, spacing } from "@/widgets/theme";
@@ -25,6 +27,8 @@ const fashionItemSkin = skin("FashionInfoItem", () => {
   return { root: row({ gap: spacing.md }, nameTxt, gradeTxt, cardsTxt), parts: { nameTxt, gradeTxt, cardsTxt } };
 });
 
+const TERRITORY_SCALE = 0.7;
+
 /** How far the player has come in one growth system. */
 class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashionItemSkin>> {
   constructor() {
@@ -42,17 +46,18 @@ class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashion
 const fashionInfoSkin = skin("FashionInfoView", () => {
   const appellView = titleView({ horizontalCenter: 0, top: 0 });
   const figure = new FigureView();
+  const territory = new BonesDisplay().set({ scaleX: TERRITORY_SCALE, scaleY: TERRITORY_SCALE });
   const stage = group(
     { flex: 1 },
     glow(CENTER),
     pedestal({ horizontalCenter: 0, verticalCenter: FEET }),
-    group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, figure),
+    group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, territory, figure),
     appellView,
   );
   const upgradeList = list({ renderer: FashionInfoItem, gap: spacing.xs });
   return {
     root: column({ ...FILL, gap: spacing.sm }, stage, insetPanel(upgradeList)),
-    parts: { appellView, figure, upgradeList },
+    parts: { appellView, figure, territory, upgradeList },
   };
 });
 
@@ -63,7 +68,9 @@ export class FashionInfoView extends BaseUI<PartsOf<typeof fashionInfoSkin>> imp
   }
 
   preData({ info: { basicInfo } }: ShownProfile): void {
-    const { appellView, figure, upgradeList } = this.parts;
+    const { appellView, figure, territory, upgradeList } = this.parts;
+    territory.source = basicInfo.terr ? IconManager.getBonesByName(basicInfo.terr) : "";
+    if (basicInfo.terr) territory.play("show");
     appellView.setData(basicInfo.apid);
     FigureUtils.updateAvatar(basicInfo, figure, HidePart.Mount);
     const growth = Object.entries(basicInfo.upgMasType ?? {});
