@@ -19,11 +19,11 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { rebirthTools } from "../turnup/rebirthTools";
+import { auraEntry } from "./auraEntry";
 import { AURA_CONDITION, AURA_JUMP, AuraSwitch, AuraTab, AuraType, EGGS, HatchLuck } from "./protocol";
 import { RoleAuraManager } from "./RoleAuraManager";
 import { RoleAuraMsgProxy } from "./RoleAuraMsgProxy";
 import { AURA_EVENTS, auraChecks } from "./redPoints";
-import { RoleAuraEnterBtn } from "./views/RoleAuraEnterBtn";
 import type { RoleAuraFrame } from "./views/RoleAuraFrame";
 
 type AuraChecks = typeof auraChecks;
@@ -93,9 +93,9 @@ export default defineFeature({
         events: [GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE],
       },
     });
-    rebirthTools.register("aura", () => (isopen(MAIN, false) ? new RoleAuraEnterBtn() : undefined));
+    rebirthTools.register("aura", () => (isopen(MAIN, false) ? auraEntry() : undefined));
     auraEntrySlot.fill(() => {
-      const button = new RoleAuraEnterBtn().set(BESIDE_MAP);
+      const button = auraEntry(BESIDE_MAP);
       App.layer.addToLayer(button, Layer.Bars);
       return button;
     });

@@ -1,12 +1,10 @@
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
 import { DevourTrack } from "./protocol";
-import { foodRow, foodsOf, maxCount, stepAttrs } from "./rules";
+import { foodRow, foodsOf, maxCount } from "./rules";
 
 const isHeld = ({ cost }: UpgradeTemp) => App.goods.getCountByTId(Number(cost)) > 0;
 
@@ -64,14 +62,4 @@ export class DevourManager {
     const isLocked = ({ p3 }: UpgradeTemp) => Number(App.player.revolveLifeInfo.grade < Number(p3));
     return isLocked(a) - isLocked(b) || Number(isHeld(b)) - Number(isHeld(a)) || (a.sort ?? 0) - (b.sort ?? 0);
   };
-
-  /** What a kind gives at a step. */
-  getStepDesc(kind: UpgradeTemp, step: number): string {
-    const { attrext, skillid, masType, sonType } = kind;
-    if (attrext) {
-      return App.player.getGrowthRecordByTemp(TemplateManager.getAttriTempsById(attrext + step), masType, sonType);
-    }
-    if (skillid) return TemplateManager.getSkillTempById(skillid + step)?.desc ?? "";
-    return attrText(stepAttrs(kind, step));
-  }
 }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
 import { foodAttrs, kindRow, stepAttrs } from "../rules";
+import { stepText } from "./stepText";
 
 /** What a kind of devouring gives in all: every food eaten, and the step. */
 export class DevourAttrPop extends AttrbutBaseFrame {
@@ -15,6 +16,6 @@ export class DevourAttrPop extends AttrbutBaseFrame {
     const hasWords = kind?.attrext || kind?.skillid;
     this.parts.titleLab.text = Language.getString("devour09");
     this.showAttr([...foods, hasWords ? undefined : stepAttrs(kind, step)]);
-    if (kind && step && hasWords) this.parts.attrLab.richText += `\n${devour.getStepDesc(kind, step)}`;
+    if (kind && step && hasWords) this.parts.attrLab.richText += `\n${stepText(kind, step)}`;
   }
 }

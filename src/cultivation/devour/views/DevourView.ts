@@ -24,6 +24,7 @@ import { foodAttrs } from "../rules";
 import { DevourAttrPop } from "./DevourAttrPop";
 import { DevourFoodItem } from "./DevourFoodItem";
 import { devourViewSkin } from "./DevourView.skin";
+import { stepText } from "./stepText";
 
 /** Whether the upper panel has a present step, a next one, or both. */
 const Stage = { Top: 1, Between: 2, Start: 3 } as const;
@@ -87,8 +88,8 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     const shown = Math.max(1, step);
     const needed = StringUtil.formatNumber_8(numbersOf(kind.p6)[step]);
     const need = { [Stage.Top]: "devour18", [Stage.Between]: "devour02", [Stage.Start]: "devour02_2" }[stage];
-    cards.current.show(`${Language.getString("450")}：`, App.devour.getStepDesc(kind, shown));
-    cards.next.show(`${Language.getString("fairyroad3")}：`, App.devour.getStepDesc(kind, shown + 1));
+    cards.current.show(`${Language.getString("450")}：`, stepText(kind, shown));
+    cards.next.show(`${Language.getString("fairyroad3")}：`, stepText(kind, shown + 1));
     for (const card of [cards.current, cards.next]) card.parts.needLab.text = Language.getString(need, needed);
     lookBtn.visible = cards.next.visible = stage === Stage.Between;
     if (stage !== this.shownStage) cards.reset();
