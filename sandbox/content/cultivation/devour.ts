@@ -21,7 +21,7 @@ import { firstGradeOf } from "./rebirthCurve";
 
 const OPENS_AT = 25;
 const LEVELS_PER_CHAPTER = 2;
-const FIRST_DROP = 31210;
+const FIRST_DROP = 31260;
 const FIRST_RECORD = 31_210_000;
 const RECORDS_PER_ROW = 100;
 const STEPS = 10;

@@ -36,7 +36,7 @@ const FIRST_RECORD = 31_240_000;
 const FIRST_SKILL = 31_240_000;
 const FIRST_TASK = 250_301;
 const TASKS_PER_STEP = 3;
-const DROP = 31240;
+const DROP = 31259;
 const BOUNDARY_STONE = itemOf(TERRITORY_TRACK);
 
 const LANDS: readonly [name: string, subject: string, tone: Tone][] = [
