@@ -9,6 +9,12 @@ import { AUTO_RAISE, TrumpJump, TrumpRequest } from "@/advance/trump/protocol";
 import { App } from "@/core/App";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { skipDict } from "@/core/links/addJump";
+import { DevourMsgProxy } from "@/cultivation/devour/DevourMsgProxy";
+import { DEVOUR_JUMP, DevourTrack } from "@/cultivation/devour/protocol";
+import { devourChecks } from "@/cultivation/devour/redPoints";
+import { TERRITORY, TERRITORY_JUMP } from "@/cultivation/territory/protocol";
+import { territoryRow } from "@/cultivation/territory/rules";
+import { TerritoryMsgProxy } from "@/cultivation/territory/TerritoryMsgProxy";
 import { TurnupJump, TurnupTrack } from "@/cultivation/turnup/protocol";
 import { canBeReborn, turnupChecks } from "@/cultivation/turnup/redPoints";
 import { TurnupMsgProxy } from "@/cultivation/turnup/TurnupMsgProxy";
@@ -62,6 +68,18 @@ function growRoots(): void {
     if (turnupChecks.checkLinggenBreakRP(sonType)) TurnupMsgProxy.sendLinggenBrake(sonType);
     else if (turnupChecks.checkLinggenUpgradeRP(sonType)) TurnupMsgProxy.sendLinggenUpgrade(sonType);
   }
+}
+
+function devour(): void {
+  for (const { sonType } of rowsOf(DevourTrack.Food)) {
+    if (devourChecks.checkFoodRPByStype(sonType)) DevourMsgProxy.sendInfo(sonType);
+  }
+}
+
+function widenTerritory(): void {
+  const row = territoryRow();
+  for (const task of App.territory.tasks(row)) if (isClaimable(task)) TaskMsgProxy.claim(task);
+  if (App.territory.isAllTaskFin(row)) TerritoryMsgProxy.sendStep(TERRITORY);
 }
 
 function modelOf({ system }: Treasure): CardManager {
@@ -118,6 +136,8 @@ export const deeds: Deeds = {
   [GATHER_JUMP]: claimSuit,
   [TurnupJump.Rebirth]: beReborn,
   [TurnupJump.Roots]: growRoots,
+  [DEVOUR_JUMP]: devour,
+  [TERRITORY_JUMP]: widenTerritory,
   [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [ShikigamiJump.Slots]: tendCompanions,
