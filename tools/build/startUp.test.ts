@@ -22,18 +22,19 @@ const ON_THE_MAIN_SCREEN = new RegExp(
 /** Rules, ids and registries that the companions share with later features. None of it needs its feature started. */
 const BORROWED_BY_THE_FIRST_WAVE = new RegExp(
   [
-    "advance/shared/(rules/|UpgradeType|growthOwners|slots|starSignFactor)",
+    "advance/shared/(rules/|cardTabs|UpgradeType|growthOwners|slots|starSignFactor)",
     "guide/gradeReward/rules",
     "guide/task/protocol",
+    "pve/modes/floors/rules",
     "role/soul/tips/partElementSlot",
   ].join("|"),
 );
 /** Uses in methods that only a later feature or a fetched view calls. Anything else would find the member missing. */
 const ONLY_FOR_SCREENS = [
   "RightToolsBar.ts: App.funny",
-  "ShikigamiManager.ts: App.task",
   "ShikigamiManager.ts: App.tool",
   "cardOrder.ts: App.tool",
+  "lifeTasks.ts: App.task",
 ];
 const OPEN_OBJECTS = { App: "AppMembers", SwitchHelps: "OpenHelpers", RedPointUtils: "RedPointChecks" };
 const COMMENT = /\/\*.*?\*\/|\/\/[^\n]*/gs;

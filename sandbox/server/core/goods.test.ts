@@ -116,7 +116,8 @@ it("swaps worn pieces and counts them into the power", async () => {
   const bare = ann.onServer(powerOf);
 
   ann.send(GoodsRequest.move, Equipment, WornEquipment, 1);
-  expect(ann.last(PlayerPush.attributes)).toMatchObject({ attrs: { atk: 70 }, totalCap: bare + 200 });
+  // The hero has 50, his first skill adds 1, and the sword 20.
+  expect(ann.last(PlayerPush.attributes)).toMatchObject({ attrs: { atk: 71 }, totalCap: bare + 200 });
   ann.send(GoodsRequest.moveBatch, null, null, null, [{ fb: Equipment, tb: WornEquipment, id: 2 }]);
   expect([idsIn(ann, WornEquipment), idsIn(ann, Equipment)]).toEqual([[2], [1]]);
   ann.send(GoodsRequest.move, WornEquipment, Equipment, 2);

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
-import { attrText } from "@/advance/shared/views/attrText";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";

@@ -10,7 +10,6 @@ import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
 import { bindSlot } from "@/mainui/bindSlot";
 import { gotoMonsterCam } from "@/social/chat/campLinks";
 import { chatLinks } from "@/social/chat/chatLinks";
-import { teamRowSlot } from "@/social/teams/teamSlots";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { BossJump } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
@@ -21,7 +20,6 @@ import { CONTESTED_MONSTER_CAMP, MONSTER_SWITCH, MONSTER_TICKET } from "./protoc
 import { MONSTER_EVENTS, monsterChecks } from "./redPoints";
 import type { MonsterCamFrame } from "./views/MonsterCamFrame";
 import type { MonsterCamMyTeamView } from "./views/MonsterCamMyTeamView";
-import { MonsterCamTeamItem } from "./views/MonsterCamTeamItem";
 import type { MonsterNoTeamView } from "./views/MonsterNoTeamView";
 
 type MonsterChecks = typeof monsterChecks;
@@ -67,7 +65,6 @@ export default defineFeature({
     functionEntries.register(MONSTER_SWITCH, open);
     addJump(BossJump.Monster, open, { openType: MONSTER_SWITCH, page: UIConst.MONSTER_CAM });
     chatLinks.register(CampCall.Monster, gotoMonsterCam);
-    teamRowSlot.fill(MonsterCamTeamItem);
     const dot = () =>
       hubRedDot(UIConst.MONSTER_CAM, { check: monsterChecks.checkMonsterPoint, events: MONSTER_EVENTS });
     bindSlot("mcamBtn", { click: open, dot: () => dot().check(), events: [...MONSTER_EVENTS, "MONSTER_GOD_INFO"] });

@@ -13,19 +13,18 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 const TALK_REMEMBERED = 20 * MINUTE;
 const NEWS_REMEMBERED = 60 * MINUTE;
 
-const talkBetween = (player: Player, after: number, until: number): ChatLine[] => [
-  ...smallTalkBetween(player.world, WORLD_TALK, after, until),
-  ...player.world.features.list.flatMap((feature) => feature.chatter?.(player, after, until) ?? []),
-];
-
-/** Everything that residents have said, and what was said of them, after one moment and up to another. */
-export const chatterBetween = (player: Player, after: number, until: number): ChatLine[] => [
-  ...talkBetween(player, after, until),
-  ...newsBetween(player.world, after, until),
-];
+/**
+ * Everything that residents have said, and what was said of them, after one moment and up to another. What is older than
+ * anybody remembers is left out, as the clock can leap by days.
+ */
+export function chatterBetween(player: Player, after: number, until: number): ChatLine[] {
+  const talkFrom = Math.max(after, until - TALK_REMEMBERED);
+  return [
+    ...smallTalkBetween(player.world, WORLD_TALK, talkFrom, until),
+    ...player.world.features.list.flatMap((feature) => feature.chatter?.(player, talkFrom, until) ?? []),
+    ...newsBetween(player.world, Math.max(after, until - NEWS_REMEMBERED), until),
+  ];
+}
 
 /** The same for someone who comes now. */
-export const chatterBefore = (player: Player): ChatLine[] => [
-  ...talkBetween(player, player.now - TALK_REMEMBERED, player.now),
-  ...newsBetween(player.world, player.now - NEWS_REMEMBERED, player.now),
-];
+export const chatterBefore = (player: Player): ChatLine[] => chatterBetween(player, 0, player.now);

@@ -1,4 +1,4 @@
-import { attrText } from "@/advance/shared/views/attrText";
+import { attrText } from "@/advance/shared/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";

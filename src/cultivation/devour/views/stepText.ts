@@ -1,4 +1,4 @@
-import { attrText } from "@/advance/shared/views/attrText";
+import { attrText } from "@/advance/shared/attrText";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";

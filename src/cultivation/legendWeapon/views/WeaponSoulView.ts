@@ -1,7 +1,7 @@
+import { attrText } from "@/advance/shared/attrText";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";

@@ -1,8 +1,8 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
+import { attrText } from "@/advance/shared/attrText";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";

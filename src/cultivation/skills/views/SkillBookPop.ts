@@ -1,7 +1,7 @@
+import { attrText } from "@/advance/shared/attrText";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { skillFamily } from "@/battle/records/skillTables";
 import { InlayOp, RaiseOp } from "@/battle/skills/protocol";

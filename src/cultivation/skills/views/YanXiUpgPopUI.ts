@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { RaiseOp, SkillTrack } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";

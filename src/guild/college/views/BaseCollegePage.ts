@@ -1,8 +1,8 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { attrText } from "@/advance/shared/attrText";
 import { capOf } from "@/advance/shared/rules/cardAttrs";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { capOf } from "@/advance/shared/rules/cardAttrs";
-import { attrText } from "@/advance/shared/views/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";

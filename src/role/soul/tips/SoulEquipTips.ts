@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";

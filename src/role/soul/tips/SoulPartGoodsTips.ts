@@ -1,7 +1,7 @@
+import { attrText } from "@/advance/shared/attrText";
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";

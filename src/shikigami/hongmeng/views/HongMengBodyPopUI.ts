@@ -1,7 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { attrText } from "@/advance/shared/attrText";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";

@@ -1,8 +1,8 @@
+import { attrText } from "@/advance/shared/attrText";
 import { awakening } from "@/advance/shared/awakening";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { itemShowSlot } from "@/advance/shared/slots";
-import { attrText } from "@/advance/shared/views/attrText";
 import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";

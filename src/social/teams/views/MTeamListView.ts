@@ -1,8 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { ItemRenderer } from "@/engine";
 import { type OpenTeam, TeamOp } from "../protocol";
-import { teamRowSlot } from "../teamSlots";
+import { MonsterCamTeamItem } from "./MonsterCamTeamItem";
 import { TeamListPop } from "./TeamListPop";
 
 /** The teams on the map that have room. */
@@ -11,7 +10,7 @@ export class MTeamListView extends TeamListPop<OpenTeam> {
     super("MTeamListView", {
       titleKey: "pboss17",
       emptyKey: "team_none",
-      renderer: teamRowSlot.get() ?? ItemRenderer<OpenTeam, object>,
+      renderer: MonsterCamTeamItem,
       op: TeamOp.Teams,
       event: GEvent.MONSTER_TEAM_LIST,
       items: () => App.team.teamList,

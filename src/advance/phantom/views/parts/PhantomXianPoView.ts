@@ -1,7 +1,7 @@
+import { attrText } from "@/advance/shared/attrText";
 import { cardTabs, isSecretKind } from "@/advance/shared/cardTabs";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { popOver } from "@/advance/shared/views/popOver";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";

@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";

@@ -1,7 +1,7 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";

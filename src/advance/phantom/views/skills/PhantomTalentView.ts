@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";

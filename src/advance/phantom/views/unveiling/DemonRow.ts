@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";

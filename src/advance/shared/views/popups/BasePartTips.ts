@@ -6,10 +6,10 @@ import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { attrText } from "../../attrText";
 import { countHeld } from "../../cardTabs";
 import { costOf, numbersOf, rowOf } from "../../rules/upgradeRows";
 import { priced, refused } from "../../rules/Verdict";
-import { attrText } from "../attrText";
 import { BaseSkillTipPopUI, type SkillTip, type UpStep } from "./BaseSkillTipPopUI";
 
 /** The tip of one part of a set, which gains stars. A part's `p2` is its set, whose row lists the members in `p5`. */

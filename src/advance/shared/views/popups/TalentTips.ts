@@ -1,11 +1,11 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { attrText } from "../../attrText";
 import type { CardManager } from "../../CardManager";
 import { cardSystemIcons } from "../../icons";
 import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import { costOf } from "../../rules/upgradeRows";
-import { attrText } from "../attrText";
 import { talentText } from "../passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "./BaseSkillTipPopUI";
 

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { actOn } from "@/advance/shared/views/actOn";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
-import { attrText } from "@/advance/shared/views/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";

@@ -2,11 +2,11 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import { column, escapeMarkup, type PartsOf, skin } from "@/engine";
-import { MOST_MEMBERS, type OpenTeam, TeamOp } from "@/social/teams/protocol";
-import { TeamMsgProxy } from "@/social/teams/TeamMsgProxy";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { MOST_MEMBERS, type OpenTeam, TeamOp } from "../protocol";
+import { TeamMsgProxy } from "../TeamMsgProxy";
 
 const teamItemSkin = skin("MonsterCamTeamItem", () => {
   const head = headView({ size: 60 });
