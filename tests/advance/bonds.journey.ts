@@ -1,15 +1,21 @@
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { countOf } from "@sandbox/server/core/goods/inventory";
+import { lookOf } from "@sandbox/server/core/player/look";
 import { powerOf } from "@sandbox/server/core/player/power";
-import { hasDot } from "@tests/support/steps";
+import { hasDot, tapForPower } from "@tests/support/steps";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { equipSystem } from "@/advance/enlivener/equipSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { FetterPlace } from "@/advance/fetters/fetterPlaces";
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { liqiSystem } from "@/advance/liqi/liqiSystem";
 import { boxFood } from "@/advance/seaPet/petRules";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { expect, journey } from "../driver";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { expect, type Game, journey } from "../driver";
 import { dismissShows } from "./cardSteps";
 
 const SET_SYSTEMS = [
@@ -91,3 +97,38 @@ journey("the fetters hub opens at a place, and its gathered tabs lead to the sys
   await game.openFrame("FettersFrame", FetterPlace.Enlivener);
   await game.until("琴棋书画");
 });
+
+journey("a turn suit is activated and raised as its cards grow, and dresses the hero", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("PinionFrame");
+  await game.tap("TabRow > 幻化");
+  await game.advance(600);
+  await game.tap("turnSuitBtn");
+  await game.until("集齐仙翼、神兵与时装：0/3");
+  await raiseOutfit(game, 1);
+  expect(await hasDot(game, "mainBtn")).toBe(true);
+  await tapForPower(game, "mainBtn");
+  await game.until("三件均达到3星：0/3");
+  expect(await hasDot(game, "mainBtn")).toBe(false);
+  await raiseOutfit(game, 3);
+  await tapForPower(game, "mainBtn");
+
+  await game.tap("turnBtn");
+  const outfit = { wing: "301", w: "7501", b: "7401" };
+  expect(await game.onServer(lookOf)).toMatchObject(outfit);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.player.model)).toMatchObject(outfit);
+  await game.openFrame("FettersFrame", FetterPlace.TurnSuit);
+  await game.until("TurnSuitTopItem[0] > 2级");
+});
+
+/** Brings the first wings, artifact and fashion to a star. */
+async function raiseOutfit(game: Game, star: number): Promise<void> {
+  await game.onServer((player) => {
+    for (const system of [wingSystem, artifactSystem, fashionSystem]) {
+      const account = new CardAccount(player, system);
+      while (account.getStarGrade(1) < star) cardOperations.star(account, { son: 1, kind: 0, oneKey: 0 });
+    }
+  });
+  await dismissShows(game);
+}

@@ -1,6 +1,7 @@
-import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { CardAccount, turnSuits } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
+import { suitKey } from "@/advance/turnSuit/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { dismissShows } from "./cardSteps";
 
@@ -8,6 +9,17 @@ const setPopups = { piece: "PieceItem[0]", attrs: "attrBtn" };
 
 export default defineScreens({
   screens: {
+    turnSuitActive: {
+      frame: "FettersFrame",
+      async open(game) {
+        await game.onServer((player) => {
+          Object.assign(turnSuits.of(player), { [suitKey(1)]: 1, [suitKey(2)]: 4 });
+        });
+        await game.reload();
+        await game.openFrame("FettersFrame");
+      },
+      tabs: { top: "TurnSuitTopItem[1]" },
+    },
     fetters: { frame: "FettersFrame", tabs: { rides: "TabRow > 坐骑" } },
     enlivenerEquip: { frame: "EnlivenerFrame", tabs: { equip: { open: "TabRow > 灵装", popups: setPopups } } },
     seaPet: { frame: "MountSeaPetFrame", tabs: { liqi: { open: "TabRow > 礼器", popups: setPopups } } },

@@ -1,4 +1,4 @@
-import { faceMaskOf } from "@sandbox/server/advance/faceMask";
+import { breakThrough, faceMaskOf } from "@sandbox/server/advance/faceMask";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { expect, journey } from "../driver";
 
@@ -23,4 +23,16 @@ journey("the masks devour, break through, and earn a pack that waits for the ann
   expect(await grade()).toBe(2);
   await game.tap("giftBtn");
   await game.until("PushPackFrame > 经验圆满，只欠点睛一笔");
+  await game.tap("PushPackFrame > closeBtn");
+  await game.tap("FaceMaskFrame > closeBtn");
+
+  await game.onServer((player) => {
+    while (faceMaskOf(player).account.getGrade() < 4) breakThrough(player);
+  });
+  await game.openFrame(faceMaskSystem.screen);
+  await game.tap("breakBtn");
+  await game.tap("okBtn");
+  await game.tap("PushPackFrame > closeBtn");
+  await game.tap("giftBtn1");
+  await game.until("PushPackFrame > 突破之喜，白狐来贺");
 });

@@ -1,8 +1,12 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { monstersSlain } from "@sandbox/server/world/hangup";
-import { hasDot } from "@tests/support/steps";
+import { hasDot, tapForPower } from "@tests/support/steps";
+import { GODS_SPACE } from "@/advance/phantom/PhantomState";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { expect, type Game, journey } from "../driver";
 import { closeRewards } from "../pve/worldSteps";
@@ -15,6 +19,13 @@ const transformation = (game: Game) =>
     return { grade: skill?.grade, is_henshin, henshin_power, morph };
   }, SkillType.PhantomGod);
 
+async function claimAll(game: Game): Promise<void> {
+  while (await game.sees("领取")) {
+    await game.tap("领取[0]");
+    await closeRewards(game);
+  }
+}
+
 journey(
   "the first demon is unveiled by its tasks, and the hero transforms, fights on and returns",
   async ({ game }) => {
@@ -25,10 +36,7 @@ journey(
     await game.until("先完成全部试炼，方可解封");
 
     await game.onServer((player) => monstersSlain.emit(player, 20));
-    while (await game.sees("领取")) {
-      await game.tap("领取[0]");
-      await closeRewards(game);
-    }
+    await claimAll(game);
     await dismissShows(game);
     expect(await hasDot(game, "unveilBtn")).toBe(true);
     await game.tap("unveilBtn");
@@ -79,4 +87,44 @@ journey("cards fight, parts and their suit rise, skills are learnt, and all of i
   await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
   await game.tap("PlayerInfoAlert > 幻神");
   await game.until("PhdInfoView > 炎阳战神");
+});
+
+journey("the blessing's tasks walk the hero from reward to reward, and on to the next page", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    new PhantomAccount(player).store("bless", { score: 165, index: 8 });
+    monstersSlain.emit(player, 1500);
+  });
+  await game.openFrame("PhantomXianFrame");
+  expect(await hasDot(game, "blessBtn")).toBe(true);
+  await game.tap("blessBtn");
+  expect(await game.textOf("selItem > numLab")).toBe("9");
+  await game.advance(600);
+  await claimAll(game);
+  await game.until(async () => !(await game.sees("RewardBoxFrame")), 60_000);
+  // The last step of a page is the highest.
+  expect(await game.textOf("PhantomBlessItem[0] > numLab")).toBe("20");
+  expect(await game.textOf("selItem > numLab")).toBe("13");
+  expect(await game.onServer((player) => new PhantomAccount(player).god.getBlessIndex())).toBe(12);
+  await game.tap("PhantomBlessPop > closeBtn");
+  expect(await hasDot(game, "blessBtn")).toBe(false);
+});
+
+journey("four phantoms open the gods space, which stays open", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("PhantomXianDemonFrame");
+  await game.tap("spaceBtn");
+  await game.tap("unveilBtn");
+  await game.until("先完成全部试炼，方可解封");
+  await game.onServer((player) => {
+    updateProfile(player, { chapter: 40 });
+    const account = new CardAccount(player, phantomSystem);
+    for (const son of [1, 2, 3, 4]) cardOperations.star(account, { son, kind: 0, oneKey: 0 });
+  });
+  await dismissShows(game);
+  await claimAll(game);
+  await tapForPower(game, "unveilBtn");
+  await game.until("PhantomGodsSpaceView > 已解封");
+  await game.reload();
+  expect(await game.evaluate(({ App }, space) => App.phd.god.getMainSkillGrade(space), GODS_SPACE)).toBe(1);
 });

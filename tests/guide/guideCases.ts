@@ -1,5 +1,6 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
@@ -17,6 +18,7 @@ import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
+import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -54,6 +56,15 @@ const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentI
 function reachStepCap(player: Player): void {
   for (const slot of Object.values(shikigami.of(player).upgradeInfo)) slot.grade = levelCapOf(0);
   recordsChanged(player, "upgradeInfo");
+}
+
+/** One star for each part, so that the skill can be claimed. */
+function studyInheritance(player: Player): void {
+  const { key, push } = inheritedSystem;
+  const sets = setsOf(player, inheritedSystem);
+  const stars = Object.fromEntries(sets.piecesOf(sets.sets()[0]).map(({ sonType }) => [key.piece(sonType), 1]));
+  Object.assign(sets.record, stars);
+  player.push(push, stars);
 }
 
 /** In an order in which one player with the veteran's goods can follow them all. */
@@ -125,6 +136,12 @@ export const GUIDE_CASES = {
     prepare: (game) => game.skip(DAY).then(() => game.reload()),
     enter: (game) => game.tap("ChatStrip"),
     result: (player) => linesToday.of(player).count,
+  },
+  inheritance: {
+    entry: { gid: GuideId.Inherited },
+    arrows: 3,
+    prepare: (game) => game.onServer(studyInheritance),
+    result: (player) => setsOf(player, inheritedSystem).gradeOf(1),
   },
   rebirth: {
     entry: { gid: GuideId.Rebirth },

@@ -12,25 +12,29 @@ const STEPS = [Step.Stars, Step.Stars, Step.Stars, Step.Awake];
 const FIRST_QUALITY = 4;
 const BOSS_DAMAGE = 10;
 
-/** Each takes the wings, the artifact and the fashion of its own number. */
-const SUITS: readonly Named[] = [
-  { name: "清风明月", art: ["wind-slap", "jade"] },
-  { name: "桃夭仙缘", art: ["flower-emblem", "pink"] },
-  { name: "星河入梦", art: ["moon-orbit", "violet"] },
-  { name: "凤舞九天", art: ["eagle-emblem", "gold"] },
+interface SuitRecipe extends Named {
+  /** The son types of its wings, artifact and fashion. */
+  members: readonly [wings: number, artifact: number, fashion: number];
+}
+
+const SUITS: readonly SuitRecipe[] = [
+  { name: "清风明月", art: ["wind-slap", "jade"], members: [1, 1, 1] },
+  { name: "桃夭仙缘", art: ["flower-emblem", "pink"], members: [2, 2, 2] },
+  { name: "星河入梦", art: ["moon-orbit", "violet"], members: [3, 3, 3] },
+  { name: "凤舞九天", art: ["eagle-emblem", "gold"], members: [4, 4, 4] },
+  { name: "瑶台花月", art: ["lotus-flower", "red"], members: [4, 2, 3] },
 ];
 
 const book = new RowBook();
-for (const [index, { name, art }] of SUITS.entries()) {
+for (const [index, { name, art, members }] of SUITS.entries()) {
   const suit = { masType: SUIT_TYPE, sonType: index + 1 };
-  const rank = index + 1;
+  const rank = Math.max(...members);
   const attrid = book.addAttrs(suit, [
     { ...basicAttrs(60 * rank), boss_dmg_atk: BOSS_DAMAGE * rank, god_force: 2 * rank },
   ]);
   for (const [grade, step] of STEPS.entries()) {
-    const members = [suit.sonType, suit.sonType, suit.sonType].join();
-    const row = { ...suit, name, attrid, qua: FIRST_QUALITY + index, maxgrade: STEPS.length };
-    book.addRow({ ...row, p1: step, p5: members, p6: rank * (grade + 1) }, grade + 1);
+    const row = { ...suit, name, attrid, qua: FIRST_QUALITY + rank - 1, maxgrade: STEPS.length };
+    book.addRow({ ...row, p1: step, p5: members.join(), p6: rank * (grade + 1) }, grade + 1);
   }
   book.files[suitCard(suit.sonType)] = card(...art);
 }

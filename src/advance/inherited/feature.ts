@@ -1,17 +1,17 @@
-import { App } from "@/core/App";
+import { pageLinks } from "@/advance/shared/pageLinks";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
-import { addRoleEntry } from "@/role/frame/roleEntries";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { NoviceNodeInherited } from "./guideNodes";
 import { InheritedManager } from "./InheritedManager";
 import { InheritedMsgProxy } from "./InheritedMsgProxy";
+import { inheritedLink, openInherited } from "./inheritedLink";
 import { INHERITED_SWITCH, INHERITED_TAB } from "./protocol";
 
 declare module "@/core/App" {
@@ -40,18 +40,16 @@ export default defineFeature({
   guides: { [GuideId.Inherited]: NoviceNodeInherited },
   register() {
     const { dot, events, canClaim } = InheritedManager.instance;
-    const open = () => void App.ui.open("ChengFoFrame", INHERITED_TAB);
-    const redDot = { check: () => dot(), events };
     addRedPointChecks({ checkInherSkillRedPoint: canClaim });
-    functionEntries.register(INHERITED_SWITCH, open);
-    addRoleEntry("inheritedBtn", { switchId: INHERITED_SWITCH, click: open, redDot });
+    functionEntries.register(INHERITED_SWITCH, openInherited);
+    pageLinks.register("inheritedBtn", inheritedLink);
     addHubTab("ChengFoFrame", {
       key: INHERITED_TAB,
       label: "inherited_tab",
       background: sceneryName("inherited"),
       switchId: INHERITED_SWITCH,
       page: lazyPage("InheritedView", () => import("./views/InheritedView")),
-      redDot,
+      redDot: { check: () => dot(), events },
     });
   },
 });

@@ -16,5 +16,8 @@ export const phantomIcons = {
 /** A picture of the phantom god's sheet. */
 export const phantomArt = (name: string): string => `phantomgod_json.phd_${name}_png`;
 
+/** The sheet effect that plays round a qi part of a tier. */
+export const partEffect = (tier: number): string => `phd_part_${tier}`;
+
 /** The sheet effects of an unveiling: the breaking of the seal, and the light round what is free. */
 export const UnveilEffect = { burst: "phd_unveil", aura: "phd_aura" } as const;

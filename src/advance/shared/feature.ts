@@ -53,7 +53,7 @@ export default defineFeature({
   register() {
     addFormulas({ ...cardFormulas, ...growthFormulas });
     addRedPointChecks(cardChecks);
-    pageLinks.register("giftBtn", giftPackLink);
+    pageLinks.register("giftBtn", giftPackLink());
     starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
     cardStarsSlot.fill({ ...cardFormulas, getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid) });
     addCondition(CARD_STAR_CONDITION, {

@@ -9,19 +9,21 @@ import type { CardManager } from "./CardManager";
 import type { PageLink } from "./pageLinks";
 import { runningGift } from "./upgradeGifts";
 
-/** The first pack of a group that is on offer, or else the time-limited one of a growth line. */
-export function offeredPack(giftGroup = 0, line = 0): GiftPackTemp | undefined {
+/** The pack of a group that is on offer at that place, or else, as the first, the time-limited one of a growth line. */
+export function offeredPack(giftGroup = 0, line = 0, place = 0): GiftPackTemp | undefined {
   if (!isopen(GIFT_PACKS_SWITCH, false)) return undefined;
-  return getOpenPushPackList(giftGroup)[0] ?? runningGift(line);
+  return getOpenPushPackList(giftGroup)[place] ?? (place === 0 ? runningGift(line) : undefined);
 }
 
-const packOf = ({ system }: CardManager) => offeredPack(system.giftGroup, system.types.grade);
-
-export const giftPackLink: PageLink = {
-  page: "grade",
-  label: "advance_pack",
-  picture: advanceArt("pack"),
-  shown: (cards) => packOf(cards) !== undefined,
-  open: (cards) => openByName("openPushPack", packOf(cards)),
-  events: [GEvent.GOODPACKAGE_UPDATE],
-};
+/** Leads to the first pack on offer, or to the one at that place. */
+export function giftPackLink(place = 0): PageLink {
+  const packOf = ({ system }: CardManager) => offeredPack(system.giftGroup, system.types.grade, place);
+  return {
+    page: "grade",
+    label: "advance_pack",
+    picture: advanceArt("pack"),
+    shown: (cards) => packOf(cards) !== undefined,
+    open: (cards) => openByName("openPushPack", packOf(cards)),
+    events: [GEvent.GOODPACKAGE_UPDATE],
+  };
+}

@@ -1,10 +1,11 @@
 import { PARTS_PER_SUIT, STARS_PER_TIER } from "@/advance/phantom/PhantomState";
-import { phantomIcons } from "@/advance/phantom/phantomArt";
+import { partEffect, phantomIcons } from "@/advance/phantom/phantomArt";
 import { PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/protocol";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
+import { borderSweep } from "../../art/effects/borderSweep";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
@@ -12,13 +13,17 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
+import { effectSheets } from "../../widgets/effects/effectSheets";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
 
 const OPENS_AT = 20;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 10;
-const TIERS = 3;
+/** The light round the parts of each tier. */
+const TIER_TONES = ["jade", "violet", "gold"] as const;
+const TIERS = TIER_TONES.length;
+const PART_LIGHT = { width: 96, height: 96, radius: 42 } as const;
 const CARD_QUALITIES = [4, 5, 6, 7];
 const PARTS = [
   { name: "神冠", icon: "horned-helm", seal: "攻击+{}" },
@@ -147,6 +152,9 @@ export default defineContent({
       },
     ]),
   },
+  animations: effectSheets(
+    Object.fromEntries(TIER_TONES.map((tone, index) => [partEffect(index + 1), borderSweep(tone, PART_LIGHT)])),
+  ),
   files: {
     ...functions.files,
     ...goods.files,

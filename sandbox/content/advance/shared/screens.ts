@@ -17,6 +17,7 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_fetter: goodsIcon("linked-rings"),
   advance_show: goodsIcon("chat-bubble"),
   advance_pack: goodsIcon("present"),
+  advance_inherit: goodsIcon("tied-scroll"),
 };
 
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });

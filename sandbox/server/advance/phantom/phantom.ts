@@ -73,9 +73,9 @@ function bless(player: Player, score: number): void {
   const { index, score: before } = account.god.records.bless;
   const passed = Math.max(index, blessIndexAt(before + score));
   account.store("bless", { score: before + score, index: passed });
-  for (let step = index; step < passed; step++) {
-    give(player, parseGoodsList(blessStep(step)?.reward), GoodsReason.Reward);
-  }
+  const steps = Array.from({ length: passed - index }, (_, offset) => blessStep(index + offset));
+  const rewards = steps.flatMap((step) => parseGoodsList(step?.reward));
+  if (rewards.length > 0) give(player, rewards, GoodsReason.Reward);
 }
 
 export default defineServerFeature({

@@ -1,6 +1,8 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { BAR_GLINT } from "@/advance/shared/advanceArt";
+import { giftPackLink } from "@/advance/shared/giftPackLink";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
+import { addPageLink } from "@/advance/shared/views/parts/addPageLinks";
 import { popOver } from "@/advance/shared/views/popOver";
 import { shownSkill } from "@/advance/shared/views/popups/AdvanceSkillPop";
 import type { Steps } from "@/advance/shared/views/popups/BaseAdvanceSkillTip";
@@ -17,6 +19,8 @@ import { FaceMaskCostView } from "./FaceMaskCostView";
 
 const FULL = 100;
 const PER_STAR = 10;
+/** Several earned packs may run at once. The first has the button that every grade page has. */
+const FURTHER_GIFTS = [1, 2, 3];
 
 /** The masks' grade page: they devour what is held, and break through to the next grade. */
 export class FaceMaskAdvanceView extends BaseAdvancedView {
@@ -33,6 +37,9 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
     super.initView();
     this.parts.costGroup.parent?.addChild(this.costView);
     this.parts.power.parent?.addChild(this.godForce);
+    for (const place of FURTHER_GIFTS) {
+      addPageLink(this.parts.linkGroup, `giftBtn${place}`, giftPackLink(place), App.facemask);
+    }
   }
 
   protected override initEvent(): void {

@@ -14,6 +14,8 @@ import { SetAttrPop } from "./SetAttrPop";
 import { setViewSkin } from "./SetView.skin";
 import { sidePlace } from "./sidePlace";
 
+/** Close to the picture, and clear of the round button in the corner. */
+const PIECE_DISTANCE = 128;
 const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 100 } as const;
 
 /** The sets of a system, and the selected one with its pieces and its next grade. */
@@ -61,7 +63,7 @@ export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
     place.disposeChildren();
     for (const [index, piece] of pieces.entries()) {
       const item = place.addChild(new PieceItem(model, piece));
-      if (flanked) item.set(sidePlace(index, pieces.length));
+      if (flanked) item.set(sidePlace(index, pieces.length, PIECE_DISTANCE));
     }
     this.updateView();
   }

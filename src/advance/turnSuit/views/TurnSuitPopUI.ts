@@ -3,6 +3,7 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { type FetterMember, FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
+import { scrollWhileHeld } from "@/advance/shared/views/fetters/scrollWhileHeld";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -15,6 +16,8 @@ import { cssColor } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { SuitMsgProxy } from "../SuitMsgProxy";
 import { turnSuitSkin } from "./TurnSuitPopUI.skin";
+
+const SUITS_IN_SIGHT = 4;
 
 /** The looks of the members that have one, by the part of the figure. */
 function outfitOf(members: readonly FetterMember[]): Record<string, string> {
@@ -45,17 +48,21 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
   }
 
   protected override initEvent(): void {
-    const { suitList, mainBtn, turnBtn } = this.parts;
+    const { suitList, listScroller, leftBtn, rightBtn, mainBtn, turnBtn } = this.parts;
     this.addEnginEvent(suitList, "change", this.updateView);
     this.onTap(mainBtn, this.raise);
     this.onTap(turnBtn, this.wear);
+    scrollWhileHeld(leftBtn, listScroller, -1);
+    scrollWhileHeld(rightBtn, listScroller, 1);
     this.refreshOn(App.turnSuits.events, this.updateView);
   }
 
   protected override initData(): void {
     const suits = App.turnSuits.suits();
     const growing = suits.findIndex(({ sonType }) => App.turnSuits.dot(sonType));
-    this.parts.suitList.set({ items: suits, selectedIndex: Math.max(0, growing) });
+    const { suitList, leftBtn, rightBtn } = this.parts;
+    suitList.set({ items: suits, selectedIndex: Math.max(0, growing) });
+    leftBtn.visible = rightBtn.visible = suits.length > SUITS_IN_SIGHT;
     this.updateView();
   }
 
@@ -98,7 +105,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     parts.proLab.set({ visible: !atTop, richText: grade > 0 ? progress : Language.getString("turnsuit_1", ...count) });
     parts.mainBtn.set({ visible: !atTop, label: Language.getString(grade > 0 ? label : "public012") });
     parts.maxLab.visible = atTop;
-    parts.turnBtn.visible = grade > 0;
+    parts.turnBtn.visible = parts.actImg.visible = grade > 0;
     showRedPoint(parts.mainBtn, turnSuits.dot(sonType));
   }
 

@@ -4,8 +4,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { suitCard } from "../suitArt";
+
+const LAST_DROPPING_ITEM = 4;
 
 /** A suit in the list: grey until it is activated. */
 export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardItemSkin>> {
@@ -17,6 +20,7 @@ export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     this.parts.starView.visible = false;
     this.parts.wearImg.visible = false;
     this.refreshOn(App.turnSuits.events);
+    if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
   }
 
   protected override dataChanged({ sonType, name = "", qua = 0 }: UpgradeTemp): void {

@@ -9,7 +9,7 @@ import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
 import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
 import { PARTS_PER_SUIT, partsOfSuit, STARS_PER_TIER, tierOf } from "../../PhantomState";
-import { phantomIcons } from "../../phantomArt";
+import { partEffect, phantomIcons } from "../../phantomArt";
 import { PART_EVENTS } from "../../phantomEvents";
 import { PhantomOp, PhantomType } from "../../protocol";
 
@@ -38,6 +38,7 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
     return {
       titleKey: "phantom_part",
       icon: phantomIcons.getPartIcon(index + 1),
+      iconEffect: tier > 0 ? partEffect(tier) : undefined,
       name: Language.getString("store164", row?.name ?? "", tier),
       note: star > 0 ? starsWithinTier(star) : Language.getString("public010"),
       atTop,

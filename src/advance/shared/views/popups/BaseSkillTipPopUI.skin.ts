@@ -1,4 +1,5 @@
-import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -8,6 +9,7 @@ import { BaseSkillDescItem, BaseSkillDeTailItem } from "../parts/growthRows";
 
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const skillIcon = iconView({ width: 78, height: 78 });
+  const iconEffect = loopingEffect(CENTER);
   const nameLab = heading();
   const skillType = caption();
   const hasImg = stamp("advance_learnt", "jade", { visible: false });
@@ -27,7 +29,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const bottomGroup = column({ gap: spacing.sm }, costItem, footer(upStepBtn));
   const nameBlock = row(
     { gap: 16 },
-    skillIcon,
+    group(skillIcon, iconEffect),
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType),
     hasImg,
     activeImg,
@@ -38,6 +40,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
     parts: {
       frameGroup,
       skillIcon,
+      iconEffect,
       nameLab,
       skillType,
       hasImg,

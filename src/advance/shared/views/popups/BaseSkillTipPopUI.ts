@@ -20,6 +20,8 @@ export interface UpStep {
 export interface SkillTip {
   titleKey: string;
   icon: string;
+  /** A sheet effect that loops over the icon. */
+  iconEffect?: string;
   name: string;
   /** A line under the name. */
   note: string;
@@ -74,6 +76,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     const [first, second] = blocks;
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
+    parts.iconEffect.key = tip.iconEffect;
     parts.nameLab.richText = name;
     parts.skillType.richText = note;
     parts.hasImg.visible = tip.learnt ?? false;
