@@ -5,13 +5,12 @@ import { cardFetterDot } from "../fetterDot";
 import { type FetterEntry, type FetterPlace, fetterPlaces } from "../fetterPlaces";
 
 function tabOf([key, entry]: [FetterPlace, FetterEntry]): Tab {
-  if (typeof entry === "function") return { ...entry(), key, order: key };
+  const place = { key, order: key, title: "fetters_title" };
+  if (typeof entry === "function") return { ...entry(), ...place };
   const { system } = entry;
   return {
-    key,
-    order: key,
+    ...place,
     label: system.texts.name,
-    title: "fetters_title",
     switchId: system.switchId,
     page: () => new BaseFetterView(entry),
     redDot: cardFetterDot(entry),
