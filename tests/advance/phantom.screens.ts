@@ -1,9 +1,15 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import type { Game } from "../driver";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { cardScreens } from "./cardScreens";
 
 const { phantomGrown, ...screens } = cardScreens(phantomSystem);
+
+async function openStarredParts(game: Game): Promise<void> {
+  await game.onServer((player) => new PhantomAccount(player).store("parts", { 11: 6, 12: 1, 18: 11 }));
+  await game.tap("TabRow > 魄器");
+}
 
 export default defineScreens({
   screens: {
@@ -13,7 +19,7 @@ export default defineScreens({
       popups: { ...phantomGrown?.popups, skill: "godSkillBtn", bless: "blessBtn" },
       tabs: {
         cards: { open: "TabRow > 幻化", popups: { cardSkill: "skillBtn" } },
-        parts: { open: "TabRow > 魄器", popups: { part: "SlotButton[0]", suit: "suitBtn" } },
+        parts: { open: openStarredParts, popups: { part: "SlotButton[0]", suit: "suitBtn" } },
         skills: "TabRow > 神通",
       },
     },

@@ -1,5 +1,5 @@
 import { inheritedSystem } from "@/advance/inherited/inheritedSystem";
-import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
+import { INHERITED_JUMP, INHERITED_SWITCH } from "@/advance/inherited/protocol";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { GuideId } from "@/core/guide/GuideId";
 import { medallion } from "../art/recipes/medallion";
@@ -17,6 +17,7 @@ const content = setContent(inheritedSystem, {
   topStar: 10,
   thresholds: [1, 3, 5, 8, 10],
   strength: 80,
+  jump: INHERITED_JUMP,
   sets: [
     {
       name: "万法归宗",
@@ -50,5 +51,6 @@ export default defineContent({
     chapter_guide: guideList({ [CHAPTER + 1]: { gid: GuideId.Inherited } }),
   },
   files: { ...content.files, ...functions.files },
+  json: { output: { [INHERITED_JUMP]: "先贤传承" } },
   texts: { inherited_tab: "传承", inherited_part: "传承玉简", inherited_attrs: "传承属性" },
 });

@@ -1,4 +1,4 @@
-import { SUIT_TYPE, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
+import { SUIT_TYPE, TURN_SUIT_JUMP, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import { suitCard } from "@/advance/turnSuit/suitArt";
 import { card } from "../art/recipes/card";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -44,6 +44,7 @@ const functions = defineFunctions([{ id: TURN_SUIT_SWITCH, name: "转装", opens
 export default defineContent({
   tables: { ...functions.tables, upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
   files: book.files,
+  json: { output: { [TURN_SUIT_JUMP]: "转装" } },
   texts: {
     fetters_title: "羁绊",
     turnsuit_title: "转装",

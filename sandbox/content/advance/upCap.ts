@@ -2,9 +2,13 @@ import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
 import { FaceMaskJump } from "@/advance/faceMask/protocol";
+import { INHERITED_JUMP, INHERITED_SWITCH } from "@/advance/inherited/protocol";
+import { LIQI_JUMP, LIQI_SWITCH } from "@/advance/liqi/protocol";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import { PhantomJump } from "@/advance/phantom/protocol";
+import { SEA_PET_SWITCH, SeaPetJump } from "@/advance/seaPet/protocol";
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
+import { TURN_SUIT_JUMP, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
 import { IconManager } from "@/core/resources/IconManager";
 import { DEVOUR_JUMP, DEVOUR_SWITCH } from "@/cultivation/devour/protocol";
@@ -49,6 +53,8 @@ const UPCAP_CONFIGDATA = [
       treasure("winged-sword", 4, "淬炼飞剑，领悟剑诀", Treasures.blade),
       treasure("flame", 3, "温养灵火，突破品阶", Treasures.fire),
       treasure("carnival-mask", 3, "吞噬残面，突破千面", Masks),
+      way("转装", "clothes", 3, "三件齐备，合而为一", TURN_SUIT_JUMP, TURN_SUIT_SWITCH),
+      way("异兽", "sea-dragon", 3, "寻访山海，异兽来归", SeaPetJump.pets, SEA_PET_SWITCH),
     ],
   },
   {
@@ -63,6 +69,8 @@ const UPCAP_CONFIGDATA = [
       way("吞噬", "wolf-head", 4, "吞噬灵物，积累修为", DEVOUR_JUMP, DEVOUR_SWITCH),
       way("领域", "magic-portal", 4, "完成任务，开拓领域", TERRITORY_JUMP, TERRITORY_SWITCH),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),
+      way("礼器", "jeweled-chalice", 3, "点亮礼器，集齐成套", LIQI_JUMP, LIQI_SWITCH),
+      way("传承", "tied-scroll", 3, "研读玉简，承继先贤", INHERITED_JUMP, INHERITED_SWITCH),
     ],
   },
   {

@@ -2,6 +2,7 @@ import { pageLinks } from "@/advance/shared/pageLinks";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import type { DisplayObject } from "@/engine";
@@ -12,7 +13,7 @@ import { NoviceNodeInherited } from "./guideNodes";
 import { InheritedManager } from "./InheritedManager";
 import { InheritedMsgProxy } from "./InheritedMsgProxy";
 import { inheritedLink, openInherited } from "./inheritedLink";
-import { INHERITED_SWITCH, INHERITED_TAB } from "./protocol";
+import { INHERITED_JUMP, INHERITED_SWITCH, INHERITED_TAB } from "./protocol";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -42,6 +43,11 @@ export default defineFeature({
     const { dot, events, canClaim } = InheritedManager.instance;
     addRedPointChecks({ checkInherSkillRedPoint: canClaim });
     functionEntries.register(INHERITED_SWITCH, openInherited);
+    addJump(INHERITED_JUMP, openInherited, {
+      openType: INHERITED_SWITCH,
+      page: "ChengFoFrame",
+      canGrow: () => dot(),
+    });
     pageLinks.register("inheritedBtn", inheritedLink);
     addHubTab("ChengFoFrame", {
       key: INHERITED_TAB,

@@ -2,6 +2,7 @@ import { request } from "@/core/net/messages";
 
 export const SUIT_TYPE = 207;
 export const TURN_SUIT_SWITCH = 146;
+export const TURN_SUIT_JUMP = 31005;
 
 export const SuitRequest = {
   /** Activates a suit, or raises it. */

@@ -7,13 +7,15 @@ import { TURN_SUIT_SWITCH } from "./protocol";
 import { SuitManager } from "./SuitManager";
 import { MEMBER_TYPES } from "./SuitState";
 
+export const openTurnSuits = (): void => void App.ui.open("FettersFrame", FetterPlace.TurnSuit);
+
 /** From the cards that make up the suits to the suits. */
 export const turnSuitLink: PageLink = {
   page: "cards",
   label: "turnsuit_title",
   picture: advanceArt("fetter"),
   shown: ({ system }) => MEMBER_TYPES.includes(system.types.card) && isopen(TURN_SUIT_SWITCH, false),
-  open: () => App.ui.open("FettersFrame", FetterPlace.TurnSuit),
+  open: openTurnSuits,
   redDot: () => App.turnSuits.anyDot(),
   get events() {
     return SuitManager.instance.events;
