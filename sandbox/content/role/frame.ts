@@ -13,12 +13,11 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   suitBtn: ["lamellar", "套装"],
   runeBtn: ["shoulder-armor", "神装"],
   turnSuitBtn: ["cape-armor", "转装"],
-  inheritedBtn: ["tied-scroll", "传承"],
+  inheritedBtn: ["paw-print", "灵承"],
   petCardBtn: ["fox-head", "灵宠"],
   fireBtn: ["burning-embers", "灵火"],
   seaPetBtn: ["sea-dragon", "异兽"],
   faceMaskBtn: ["carnival-mask", "面具"],
-  skgmInheritBtn: ["paw-print", "灵承"],
   territoryBtn: ["magic-portal", "领域"],
 };
 

@@ -39,7 +39,7 @@ export default defineFeature({
     const open = () => void App.ui.open(UIConst.SKGM_INHERIT);
     addRedPointChecks(inheritChecks);
     functionEntries.register(ShikigamiSwitch.Inheritance, open);
-    addRoleEntry("skgmInheritBtn", {
+    addRoleEntry("inheritedBtn", {
       switchId: ShikigamiSwitch.Inheritance,
       click: open,
       redDot: { check: inheritChecks.checkSkgmCCRp, events: INHERIT_EVENTS },
