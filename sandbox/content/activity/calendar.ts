@@ -20,7 +20,7 @@ export const calendar = {
   combined: fortnightly(8, 6, 1),
   passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),
-  universeTreasure: fortnightly(10, 4),
+  universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
   carnival: fortnightly(11, 4),
   chargeLottery: fortnightly(12, 3),
   redEnvelopes: fortnightly(13, 3),

@@ -7,17 +7,15 @@ import { BoxCoin, type BoxHall, BoxHalls, THING_BOX_TYPE } from "@/draw/things/p
 import { DailyJump } from "@/guide/daily/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
-import { darken, shades, type Tone } from "../art/color";
-import { metal } from "../art/gradients";
-import { glint } from "../art/ornaments";
-import { atResolution, picture } from "../art/picture";
+import type { Tone } from "../art/color";
+import { atResolution } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { circle, path } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { ForgingGoods } from "../items/forging/goods";
+import { wheelPointer } from "./wheelPointer";
 
 const FIRST_KEY = 33141;
 const { whetstone, evolutionStone } = ForgingGoods;
@@ -159,15 +157,6 @@ const goods = defineGoods([
   },
 ]);
 
-const gold = shades("gold");
-const pointer = picture(
-  40,
-  100,
-  path("M20 2L33 46L24 44V92H16V44L7 46Z", { fill: metal("gold"), stroke: darken(gold.dark, 0.4), strokeWidth: 2 }),
-  circle(20, 50, 9, { fill: metal("red"), stroke: gold.light, strokeWidth: 1.5 }),
-  glint(20, 12, 9, gold.light),
-);
-
 export default defineContent({
   config: { VETERAN_BOX_COINS: `${BoxCoin.seal},36|${BoxCoin.mapPiece},12` },
   tables: {
@@ -210,7 +199,7 @@ export default defineContent({
         ...Object.fromEntries(
           BOXES.flatMap(({ tag }, index) => (tag ? [[`lskgmbox_tag_${index + 1}`, ribbon(tag, "red", 26)]] : [])),
         ),
-        lskgmbox_pointer: pointer,
+        lskgmbox_pointer: wheelPointer,
       },
     },
   },

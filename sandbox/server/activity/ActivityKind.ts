@@ -15,7 +15,7 @@ export interface ActivityKind {
   /** Answers the reward request in place of the plain claim. */
   receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
   /** What else the client is told. */
-  report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p2" | "onlineSeconds">>;
+  report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p1" | "p2" | "onlineSeconds">>;
   /** What the player had earned or paid for, but not taken when the round ended. By default, untaken purchases. */
   untaken?(activity: ActivityTemplate, state: RunState): GoodsAmount[];
 }

@@ -36,9 +36,9 @@ export function sendActivityChanges(player: Player): void {
 }
 
 /** The client counts online seconds on by itself, so their passing is no change. */
-function digestOf({ actData, p2, tiers, onlineSeconds }: ActivityProgress): string {
+function digestOf({ actData, p1, p2, tiers, onlineSeconds }: ActivityProgress): string {
   const states = tiers.map((tier) => (onlineSeconds === undefined ? tier : [tier.haveGet, tier.status]));
-  return JSON.stringify([actData, p2, states]);
+  return JSON.stringify([actData, p1, p2, states]);
 }
 
 function sendProgress(player: Player, reports: ActivityProgress[]): void {

@@ -1,8 +1,7 @@
-import { App } from "@/core/App";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import type { ButtonDescription } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
-import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
+import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
+import { holidayActivities } from "../holiday/holidayActivities";
 import { pageOf } from "./activityPages";
 
 /** The button of one page of holiday activities. */
@@ -10,9 +9,6 @@ export class TopHolidayBtn extends TopToolsBaseBtn {
   protected override readonly description: ButtonDescription = {
     attention: true,
     events: ACTIVITY_EVENTS,
-    dot: () =>
-      App.funny
-        .getHolidayFunnyListByP5(pageOf(this.btnType))
-        .some((activity) => checkByName("checkAllHolidayRp", activity)),
+    dot: () => holidayActivities(pageOf(this.btnType)).some(activityRedPoint),
   };
 }

@@ -1,19 +1,14 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { listedActivities } from "../frame/listedActivities";
+import { holidayActivities } from "../holiday/holidayActivities";
 import { ACTIVITIES_SWITCH, ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "./activityPages";
 import { TopHolidayBtn } from "./TopHolidayBtn";
 import { TopToolsFunnyBtn } from "./TopToolsFunnyBtn";
 
-const ANY_ACTIVITY = 0;
 const recheckOn = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
-
-function checkHolidayFunny(page: number): boolean {
-  return App.funny.getHolidayFunnyListByP5(page).length > 0;
-}
 
 export default defineFeature({
   register() {
@@ -31,9 +26,9 @@ export default defineFeature({
       addBarButton("left", {
         type: funnyType(page),
         cls: TopHolidayBtn,
-        check: () => hasOpenHelper("openHolidayFunnyFrame") && checkHolidayFunny(page),
+        check: () => holidayActivities(page).length > 0,
         recheckOn,
-        click: () => openByName("openHolidayFunnyFrame", page, ANY_ACTIVITY),
+        click: () => SwitchHelps.openHolidayFunnyFrame(page),
       });
     }
   },

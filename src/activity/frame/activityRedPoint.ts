@@ -1,10 +1,8 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import type { FunnyVo } from "../model/FunnyVo";
 import { activityPageOf } from "./activityPages";
-import { listedActivities } from "./listedActivities";
+import { isAllowed, listedActivities } from "./listedActivities";
 
 /** After which the dots of activities may have changed. */
 export const ACTIVITY_EVENTS = [
@@ -19,7 +17,7 @@ export const ACTIVITY_EVENTS = [
 
 /** Whether anything in an activity waits for the player: the dot of its tab. */
 export function activityRedPoint(activity: FunnyVo): boolean {
-  if (App.funny.isRelationRecharge(activity) && !isChargingOpen()) return false;
+  if (!isAllowed(activity)) return false;
   return activityPageOf(activity.type).redDot?.(activity) ?? activity.hasReceiveBag;
 }
 

@@ -12,8 +12,11 @@ export function listedActivities(group: number): FunnyVo[] {
   return [...activities, ...rebates].sort((a, b) => a.sort - b.sort);
 }
 
+/** What is about paying shows only where paying is allowed. */
+export const isAllowed = (activity: FunnyVo): boolean => !App.funny.isRelationRecharge(activity) || isChargingOpen();
+
 function hasTab(activity: FunnyVo): boolean {
   const { type } = activity;
-  if (hasTrait(type, "apart") || (App.funny.isRelationRecharge(activity) && !isChargingOpen())) return false;
+  if (hasTrait(type, "apart") || !isAllowed(activity)) return false;
   return type !== ActivityType.ChargePoolTasks || !!App.funny.getExistFunnyVoByType(ActivityType.ChargePool);
 }

@@ -1,7 +1,6 @@
-import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { DAY_SECONDS } from "@/core/time/units";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { groupBy } from "@/core/utils/lists";
 import { ActivityIndex } from "./ActivityIndex";
 import { ActivityType } from "./ActivityType";
@@ -135,9 +134,9 @@ export class FeatureActivities extends ActivityIndex {
     return groupBy(bagList, (tier) => tier.getConditionInfo()?.p3 || 1);
   }
 
-  /** The day of the carnival, from 1. */
+  /** Today's number in an activity that goes day by day, from 1. It turns at midnight. */
   getQMKHCurDay({ startTime }: FunnyVo): number {
-    return Math.floor(Math.max(0, App.clock.serverSecond - startTime) / DAY_SECONDS) + 1;
+    return Math.max(0, DateUtil.getDayNumber3(startTime)) + 1;
   }
 
   // The floor exchange and the secret area

@@ -56,8 +56,9 @@ export class FunnyVo implements ActivityDefinition {
     return this;
   }
 
-  update({ actData, tiers, p2 = this.p2, onlineSeconds = 0 }: ActivityProgress): void {
+  update({ actData, tiers, p1 = this.p1, p2 = this.p2, onlineSeconds = 0 }: ActivityProgress): void {
     this.actData = actData;
+    this.p1 = p1;
     this.p2 = p2;
     for (const progress of tiers) {
       const tier = this.getBagById(progress.id);

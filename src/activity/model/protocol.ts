@@ -81,7 +81,7 @@ export interface ActivityDetails {
   drawn?: LotterySlots;
 }
 
-/** Tier ids by `lotterySlot`. */
+/** By `lotterySlot`, the place of its prize among those to choose from. */
 export type LotterySlots = Record<string, number>;
 
 export const lotterySlot = (level: number, slot: number): string => `${level}_${slot}`;
@@ -97,7 +97,8 @@ export interface ActivityProgress {
   id: number;
   actData: ActivityData;
   tiers: TierProgress[];
-  /** In place of the definition's, where it counts something of the player's. */
+  /** In place of the definition's, where they count something of the player's. */
+  p1?: number;
   p2?: number;
   /** The seconds spent online, for the types that ask for them. */
   onlineSeconds?: number;

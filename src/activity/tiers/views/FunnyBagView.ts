@@ -3,7 +3,7 @@ import type { ItemRenderer } from "@/engine";
 import { FILL, group, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { page, pill, spacing } from "@/widgets/theme";
+import { bodyText, page, pill, spacing } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "./ActivityView";
@@ -15,9 +15,11 @@ function tierPageSkin(name: string, renderer: TierRowClass) {
   return skin(name, () => {
     const banner = bannerView({ alignSelf: "center" });
     const timeLab = countdown("time_left", { endedKey: "public035" });
+    const headLab = bodyText({ textAlign: "center", visible: false });
     const itemGroup = list({ renderer, gap: spacing.sm });
-    const root = page(banner, group({ height: 30 }, pill(FILL, timeLab)), scroller({ flex: 1 }, itemGroup));
-    return { root, parts: { banner, timeLab, itemGroup } };
+    const time = group({ height: 30 }, pill(FILL, timeLab));
+    const root = page(banner, time, headLab, scroller({ flex: 1 }, itemGroup));
+    return { root, parts: { banner, timeLab, headLab, itemGroup } };
   });
 }
 
@@ -28,11 +30,18 @@ export class FunnyBagView extends ActivityView<PartsOf<ReturnType<typeof tierPag
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { banner, timeLab, itemGroup } = this.parts;
+    const { banner, timeLab, headLab, itemGroup } = this.parts;
+    const heading = this.headingOf(activity);
     banner.funnyVo = activity;
     timeLab.endSecond = activity.countdownEnd;
+    headLab.set({ richText: heading, visible: heading !== "" });
     itemGroup.items = this.tiersOf(activity);
     if (App.funny.isCollection(activity.type)) App.funny.markExchangeSeen(activity.id);
+  }
+
+  /** Hook: rich text above the tiers, such as what they all count. */
+  protected headingOf(_activity: FunnyVo): string {
+    return "";
   }
 
   /** Hook: the tiers to list, in order; by default those that are offered, the claimable first. */

@@ -1,0 +1,86 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
+import { ChargeLotteryRequest, PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyRequest } from "@/activity/model/protocol";
+import { charged } from "../shop/payments";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun } from "./ActivityRun";
+import { countActivity, sendActivityChanges } from "./activities";
+import { drawIn } from "./prizes";
+
+const runOf = (player: Player): ActivityRun =>
+  found(
+    ActivityRun.all(player).find(
+      ({ activity, isProcessing }) => activity.type === ActivityType.ChargeLottery && isProcessing,
+    ),
+    "no charge lottery",
+  );
+
+/** Rounds that are over are counted in `p3`, and all draws ever made in `p2`. */
+const roundOf = ({ state }: ActivityRun) => state.actData.p3 + 1;
+const drawsLeft = ({ activity, state: { actData } }: ActivityRun) =>
+  Math.floor(actData.p1 / (activity.p3 || 1)) - actData.p2;
+
+const chargeLottery: ActivityKind = {
+  progress: () => 0,
+  receive(run) {
+    drawIn(run, drawsLeft(run), () => {
+      const { actData } = run.state;
+      const { chosen = {}, drawn = {} } = actData.p5;
+      ensure(
+        PLACES.every(({ key }) => key in chosen),
+        "the pool is not full",
+      );
+      const left = PLACES.filter(({ key }) => !(key in drawn));
+      const { key, level } = found(run.player.world.pick(left), "everything has been drawn");
+      const prize = found(prizesOfLevel(roundOf(run), level)[chosen[key] ?? -1], "no such prize");
+      actData.p5.drawn = { ...drawn, [key]: chosen[key] ?? 0 };
+      actData.p2++;
+      return [{ tempId: prize.tid, count: prize.count }];
+    });
+  },
+  report(run) {
+    const { actData } = run.state;
+    return { p1: roundOf(run), actData: { ...actData, p5: { ...actData.p5, last_count: drawsLeft(run) } } };
+  },
+};
+
+/** The whole pool anew, for as long as nothing has been drawn from it. */
+function choose(player: Player, choices: readonly (readonly number[])[]): void {
+  const run = runOf(player);
+  const { p5 } = run.state.actData;
+  ensure(Object.keys(p5.drawn ?? {}).length === 0, "the pool has been drawn from");
+  const chosen = SLOTS.flatMap((slots, row) => {
+    const places = choices[row] ?? [];
+    const prizes = prizesOfLevel(roundOf(run), row + 1);
+    ensure(places.length <= slots.length && new Set(places).size === places.length, "chosen too often");
+    ensure(
+      places.every((place) => place in prizes),
+      "no such prize",
+    );
+    return places.map((place, index) => [PLACES[(slots[0] ?? 1) - 1 + index]?.key ?? "", place]);
+  });
+  p5.chosen = Object.fromEntries(chosen);
+  player.beforeCommit(sendActivityChanges);
+}
+
+function startRound(player: Player): void {
+  const { actData } = runOf(player).state;
+  ensure(Object.keys(actData.p5.drawn ?? {}).length === PLACES.length, "the round is not over");
+  actData.p3++;
+  actData.p5 = {};
+  player.beforeCommit(sendActivityChanges);
+}
+
+export default defineServerFeature({
+  activityKinds: { [ActivityType.ChargeLottery]: chargeLottery },
+  requests: [
+    on(
+      ChargeLotteryRequest.choose,
+      [ActivityType.ChargeLottery, arg.list(arg.list(arg.natural))],
+      (player, _type, choices) => choose(player, choices),
+    ),
+    on(FunnyRequest.chargeLotteryReset, [ActivityType.ChargeLottery], startRound),
+  ],
+  listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.ChargeLottery, yuan))],
+});

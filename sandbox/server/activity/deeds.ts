@@ -1,0 +1,53 @@
+import { dayOf, defineServerFeature, type Player, SECOND, when } from "@sandbox/server/runtime";
+import { Deed } from "@/activity/deeds/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { bossFightEnded } from "../battle/bossRoom/fight";
+import { drawn } from "../draw/shared/draws";
+import { taskClaimed } from "../guide/tasks/taskBook";
+import { materialsRefined } from "../items/refining";
+import { charged } from "../shop/payments";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun, type Tier } from "./ActivityRun";
+import { countActivity, sendActivityChanges } from "./activities";
+
+const TASK_ACTIVITIES: readonly number[] = [
+  ...[ActivityType.HolidayTasks, ActivityType.Carnival],
+  ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
+];
+
+const todayIn = ({ activity, player }: ActivityRun) => dayOf(player.now) - dayOf(activity.startTime * SECOND) + 1;
+
+/** How far the player is with a tier that asks for deeds. It stands still until the tier's day. */
+export function deedsDone(run: ActivityRun, { condition: { p3: day, p6: deed } }: Tier): number {
+  if (todayIn(run) < day) return 0;
+  return deed === Deed.Login ? run.state.loginDays : (run.state.actData.p5.deeds?.[deed] ?? 0);
+}
+
+/** Tiers that ask for deeds. Each brings its `p4` to another activity. */
+export const tasksFor = (scored: number): ActivityKind => ({
+  progress: deedsDone,
+  receive(run, tier, { count }) {
+    run.claim(tier, count);
+    countActivity(run.player, scored, tier.condition.p4 * count);
+  },
+});
+
+function countDeed(player: Player, deed: Deed, amount: number): void {
+  for (const { activity, isProcessing, state } of ActivityRun.all(player)) {
+    if (!isProcessing || !TASK_ACTIVITIES.includes(activity.type)) continue;
+    state.actData.p5.deeds ??= {};
+    const { deeds } = state.actData.p5;
+    deeds[deed] = (deeds[deed] ?? 0) + amount;
+  }
+  player.beforeCommit(sendActivityChanges);
+}
+
+export default defineServerFeature({
+  listeners: [
+    when(charged, (player, yuan) => countDeed(player, Deed.Charge, yuan)),
+    when(taskClaimed, (player) => countDeed(player, Deed.Task, 1)),
+    when(bossFightEnded, (player, _type, { won }) => countDeed(player, Deed.Boss, Number(won))),
+    when(materialsRefined, (player, materials) => countDeed(player, Deed.Refine, materials.length)),
+    when(drawn, (player, _type, prizes) => countDeed(player, Deed.Draw, prizes.length)),
+  ],
+});

@@ -1,0 +1,26 @@
+import { defineServerFeature } from "@sandbox/server/runtime";
+import { currentWeapon, piecesOf, WHOLE_WEAPON } from "@/activity/evilWeapon/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { isClaimedOut } from "@/activity/model/rules";
+import { GoodsReason } from "@/core/goods/protocol";
+import { charge, countOf } from "../core/goods/inventory";
+import type { ActivityKind } from "./ActivityKind";
+import type { Tier } from "./ActivityRun";
+
+const isWhole = ({ condition }: Tier) => condition.p6 === WHOLE_WEAPON;
+
+/** A piece is lit by handing goods in (`p4` of the goods `p3`), and a weapon is won once all its pieces are. */
+const evilWeapon: ActivityKind = {
+  progress({ player, tiers }, tier) {
+    const { p3: tid, p5: weapon } = tier.condition;
+    if (weapon !== currentWeapon(tiers)) return 0;
+    return isWhole(tier) ? Number(piecesOf(tiers, weapon).every(isClaimedOut)) : countOf(player, tid);
+  },
+  receive(run, tier) {
+    const { p3: tid, p4: count } = tier.condition;
+    run.claim(tier);
+    if (!isWhole(tier)) charge(run.player, [{ tid, count }], GoodsReason.Use);
+  },
+};
+
+export default defineServerFeature({ activityKinds: { [ActivityType.EvilWeapon]: evilWeapon } });

@@ -1,0 +1,51 @@
+import { defineServerFeature, SECOND, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { guildOf, guildRecord, membersOf } from "../guild/guilds";
+import { charged } from "../shop/payments";
+import { isResident } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun } from "./ActivityRun";
+import { sendActivityChanges } from "./activities";
+
+/** The players who have paid in a round. */
+const payers = guildRecord("guildPurchase", () => ({ round: 0, ids: [] as number[] }));
+
+/** Residents pay at some time of the round, and a third of them not at all. */
+const LATEST = 1.5;
+
+function hasPaid(resident: Resident, { activity: { round, startTime, showEnd }, player }: ActivityRun): boolean {
+  const share = (player.now / SECOND - startTime) / (showEnd - startTime);
+  return resident.chance(`guild purchase ${round}`).next() * LATEST < Math.min(share, 1);
+}
+
+function payersIn(run: ActivityRun): number {
+  const { player, activity } = run;
+  const guild = guildOf(player);
+  if (!guild) return 0;
+  const { round, ids } = payers.of(player.world, guild);
+  return membersOf(player.world, guild).filter((member) =>
+    isResident(member) ? hasPaid(member, run) : round === activity.round && ids.includes(member.id),
+  ).length;
+}
+
+/** Everybody in the guild claims by the number of members who have paid. */
+const guildPurchase: ActivityKind = {
+  progress: payersIn,
+  report: (run) => ({ actData: { ...run.state.actData, p1: payersIn(run) } }),
+};
+
+export default defineServerFeature({
+  activityKinds: { [ActivityType.GuildPurchase]: guildPurchase },
+  listeners: [
+    when(charged, (player) => {
+      const guild = guildOf(player);
+      const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.GuildPurchase);
+      if (!guild || !run?.isProcessing) return;
+      const record = payers.of(player.world, guild);
+      const ids = record.round === run.activity.round ? record.ids : [];
+      Object.assign(record, { round: run.activity.round, ids: [...new Set([...ids, player.id])] });
+      player.beforeCommit(sendActivityChanges);
+    }),
+  ],
+});

@@ -1,0 +1,20 @@
+import { defineServerFeature, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { profileOf } from "../core/player/profile";
+import { charged } from "../shop/payments";
+import type { ActivityKind } from "./ActivityKind";
+import { countActivity } from "./activities";
+
+/** A gift can be had on its own login day only: its `value`. It may ask for a VIP grade, or for an amount paid. */
+const loginBags: ActivityKind = {
+  progress({ player, state }, { condition: { value: day, p1: grade, p2: amount }, totalFinish }) {
+    const isDue = state.loginDays === day && profileOf(player).svip >= grade && state.actData.p1 >= amount;
+    return isDue ? totalFinish : 0;
+  },
+  report: ({ state }) => ({ p1: state.loginDays, p2: state.actData.p1 }),
+};
+
+export default defineServerFeature({
+  activityKinds: { [ActivityType.LoginBag]: loginBags },
+  listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.LoginBag, yuan))],
+});

@@ -1,0 +1,59 @@
+import { App } from "@/core/App";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { colors, cssColor } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
+import { FunnyBagView } from "../../tiers/views/FunnyBagView";
+import { isShownToday } from "../rules";
+
+const markOf = (isReached: boolean) => cssColor(isReached ? colors.gain : colors.warning);
+
+/** A gift of one day. It may ask for a VIP grade, or for an amount paid. */
+class LoginBagItem extends FunnyBagItem {
+  protected override entryOf(tier: FunnyBagVo): ClaimEntry {
+    const { p1: today, p2: paid } = tier.activity;
+    const { value: day = 0, p1: grade = 0, p2: amount = 0 } = tier.getConditionInfo() ?? {};
+    const entry = { ...super.entryOf(tier), progress: undefined };
+    if (grade > 0) {
+      const { svipGrade } = App.vip;
+      const isReached = svipGrade >= grade;
+      return {
+        ...entry,
+        title: Language.getString(
+          "funnyTitle10015_6",
+          StringUtil.getVipStr(grade),
+          markOf(isReached),
+          svipGrade,
+          grade,
+        ),
+        go: isReached ? undefined : () => openByName("openVip"),
+        goKey: "vippre1",
+      };
+    }
+    if (amount > 0) {
+      const isReached = paid >= amount;
+      return {
+        ...entry,
+        title: Language.getString("funnyTitle10015_5", amount, markOf(isReached), paid, amount),
+        go: isReached ? undefined : () => openByName("openRecharge"),
+        goKey: "funny3",
+      };
+    }
+    return { ...entry, title: Language.getString(day === today ? "funnyTitle10003_1" : "funnyTitle10015_3") };
+  }
+}
+
+/** Gifts that each belong to one day of an activity: today's, and a look at what tomorrow brings. */
+export class LoginBagView extends FunnyBagView {
+  constructor() {
+    super("LoginBagView", LoginBagItem);
+  }
+
+  protected override tiersOf({ bagList, p1: today }: FunnyVo): FunnyBagVo[] {
+    return bagList.filter((tier) => isShownToday(tier.getConditionInfo(), today)).toSorted(App.funny.bagListSortFunc);
+  }
+}

@@ -1,0 +1,94 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { sequence } from "@/core/utils/lists";
+import { group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { bodyText, goldPanel, page, spacing } from "@/widgets/theme";
+import { DeedItem } from "../../deeds/DeedItem";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { TierStatus } from "../../model/protocol";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { type DayTab, DayTabItem } from "./DayTabItem";
+import { ScoreNodeItem } from "./ScoreNodeItem";
+
+const viewSkin = (name: string) =>
+  skin(name, () => {
+    const banner = bannerView({ alignSelf: "center" });
+    const totalScoreLab = bodyText();
+    const timeLab = countdown("time_left", { endedKey: "public035" });
+    const nodeList = list({ renderer: ScoreNodeItem, horizontal: true, gap: 10 });
+    const dayList = list({ renderer: DayTabItem, horizontal: true, gap: 3, requireSelection: true });
+    const taskList = list({ renderer: DeedItem, gap: spacing.sm });
+    const root = page(
+      banner,
+      goldPanel({ gap: 6 }, row(totalScoreLab, spacer(), timeLab), group({ alignSelf: "center" }, nodeList)),
+      dayList,
+      scroller({ flex: 1 }, taskList),
+    );
+    return { root, parts: { banner, totalScoreLab, timeLab, nodeList, dayList, taskList } };
+  });
+
+/** Tasks by day, whose score fills a track of rewards. */
+export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeof viewSkin>>> {
+  private hasChosenDay = false;
+
+  constructor(
+    id: string,
+    /** The text that names the score. */
+    private readonly scoreKey: string,
+  ) {
+    super(id, viewSkin(id));
+  }
+
+  /** Hook: the tasks of each day, from day 1 on. */
+  protected abstract tasksOf(activity: FunnyVo): Readonly<Record<number, readonly FunnyBagVo[]>>;
+
+  /** Hook: the rewards of the track, in order. */
+  protected abstract track(activity: FunnyVo): readonly FunnyBagVo[];
+
+  protected abstract scoreOf(activity: FunnyVo): number;
+
+  protected override initEvent(): void {
+    this.parts.dayList.on("change", () => this.showTasks());
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { banner, totalScoreLab, timeLab, nodeList, dayList } = this.parts;
+    const score = this.scoreOf(activity);
+    const today = App.funny.getQMKHCurDay(activity);
+    const tasks = this.tasksOf(activity);
+    const days = sequence(Math.max(0, ...Object.keys(tasks).map(Number)), 1).map((day) =>
+      dayTab(day, tasks[day] ?? [], day <= today),
+    );
+    banner.funnyVo = activity;
+    totalScoreLab.richText = Language.getString(this.scoreKey, score);
+    timeLab.endSecond = activity.countdownEnd;
+    nodeList.items = this.track(activity).map((tier) => ({ tier, score }));
+    dayList.items = days;
+    if (!this.hasChosenDay && days.length > 0) {
+      this.hasChosenDay = true;
+      const waiting = days.findIndex(({ hasReward }) => hasReward);
+      dayList.selectedIndex = waiting >= 0 ? waiting : Math.min(today, days.length) - 1;
+    }
+    this.showTasks();
+  }
+
+  private showTasks(): void {
+    const day = this.parts.dayList.selectedIndex + 1;
+    const tasks = this.funnyData ? this.tasksOf(this.funnyData)[day] : undefined;
+    this.parts.taskList.items = (tasks ?? []).toSorted(App.funny.bagListSortFunc);
+  }
+}
+
+function dayTab(day: number, tasks: readonly FunnyBagVo[], hasBegun: boolean): DayTab {
+  const count = (wanted: TierStatus) => tasks.filter(({ status }) => status === wanted).length;
+  return {
+    day,
+    hasBegun,
+    done: count(TierStatus.Claimed),
+    total: tasks.length,
+    hasReward: hasBegun && count(TierStatus.Claimable) > 0,
+  };
+}

@@ -1,0 +1,108 @@
+import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { clamp } from "@/engine/math";
+import { growthRowOf, OfferStage } from "@/shop/showcase/OfferStage";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { hint, nextButton, page, previousButton, primaryButton, RED_DOT, spacing, stamp } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { TierStatus } from "../../model/protocol";
+import { isClaimedOut } from "../../model/rules";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { currentWeapon, piecesOf, wholeWeapon } from "../rules";
+import { EvilWeaponItem } from "./EvilWeaponItem";
+import { PieceRow } from "./PieceRow";
+
+const viewSkin = skin("EvilWeaponView", () => {
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const stage = new OfferStage();
+  const leftBtn = previousButton({ left: 0, verticalCenter: 0 });
+  const rightBtn = nextButton({ right: 0, verticalCenter: 0 });
+  const getBtn = primaryButton("ew_take", { horizontalCenter: 0, bottom: 0, icon: RED_DOT });
+  const getImg = stamp("ew_won", "jade", { horizontalCenter: 0, bottom: 0, visible: false });
+  const attrPanel = specialAttrPanel({ alignSelf: "center" });
+  const itemDataGroup = list({ renderer: EvilWeaponItem, horizontal: true, gap: spacing.sm, requireSelection: true });
+  const taskGroup = list({ renderer: PieceRow });
+  const root = page(
+    row(spacer(), timeLab),
+    group(stage.set({ horizontalCenter: 0 }), leftBtn, rightBtn, getBtn, getImg),
+    attrPanel,
+    hint("ew_1", { textAlign: "center" }),
+    group({ alignSelf: "center" }, itemDataGroup),
+    taskGroup,
+  );
+  return { root, parts: { timeLab, stage, leftBtn, rightBtn, getBtn, getImg, attrPanel, itemDataGroup, taskGroup } };
+});
+
+/** Weapons that are won one after the other: the player lights the pieces of each, and then takes it. */
+export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
+  private curIndex = 0;
+
+  constructor() {
+    super("EvilWeaponView", viewSkin);
+  }
+
+  protected override initEvent(): void {
+    const { stage, leftBtn, rightBtn, getBtn, itemDataGroup } = this.parts;
+    this.onTap(leftBtn, () => this.turn(-1));
+    this.onTap(rightBtn, () => this.turn(1));
+    this.onTap(stage, () => TipsManager.instance.show(this.goods ?? null));
+    this.onTap(getBtn, () => {
+      if (this.weapon) FunnyMsgProxy.sendReceiveReward(this.weapon.id);
+    });
+    itemDataGroup.on("change", () => this.updateTaskView());
+  }
+
+  protected updateView({ bagList, countdownEnd }: FunnyVo): void {
+    this.parts.timeLab.endSecond = countdownEnd;
+    if (this.curIndex === 0) this.show(currentWeapon(bagList));
+    else this.updatePieces();
+  }
+
+  private get tiers(): readonly FunnyBagVo[] {
+    return this.funnyData?.bagList ?? [];
+  }
+
+  private get weapon(): FunnyBagVo | undefined {
+    return wholeWeapon(this.tiers, this.curIndex);
+  }
+
+  private get goods(): GoodsInfo | undefined {
+    return this.weapon?.rewardGoodsList[0];
+  }
+
+  /** No further than the weapon that the player is at. */
+  private turn(step: number): void {
+    this.show(clamp(this.curIndex + step, 1, currentWeapon(this.tiers)));
+  }
+
+  private show(weapon: number): void {
+    if (weapon === this.curIndex) return;
+    this.curIndex = weapon;
+    const { stage, attrPanel, itemDataGroup } = this.parts;
+    stage.show(this.goods);
+    attrPanel.upgradeTemp = growthRowOf(this.goods);
+    const unlit = piecesOf(this.tiers, weapon).findIndex((piece) => !isClaimedOut(piece));
+    this.updatePieces();
+    itemDataGroup.selectedIndex = Math.max(unlit, 0);
+    this.updateTaskView();
+  }
+
+  private updatePieces(): void {
+    const { leftBtn, rightBtn, getBtn, getImg, itemDataGroup } = this.parts;
+    itemDataGroup.items = piecesOf(this.tiers, this.curIndex);
+    leftBtn.visible = this.curIndex > 1;
+    rightBtn.visible = this.curIndex < currentWeapon(this.tiers);
+    getBtn.visible = this.weapon?.status === TierStatus.Claimable;
+    getImg.visible = this.weapon !== undefined && isClaimedOut(this.weapon);
+    this.updateTaskView();
+  }
+
+  private updateTaskView(): void {
+    const piece = piecesOf(this.tiers, this.curIndex)[this.parts.itemDataGroup.selectedIndex];
+    this.parts.taskGroup.items = piece ? [piece] : [];
+  }
+}

@@ -1,0 +1,130 @@
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import { isClaimedOut } from "@/activity/model/rules";
+import { showTip } from "@/core/common/notices";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
+import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { bodyText, caption, glassPanel, page, primaryButton, progressBar, RED_DOT } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { TierStatus } from "../../model/protocol";
+import { PrizeRun } from "../../prizes/PrizeRun";
+import { placeOfPrize, showTiers } from "../../prizes/tierCells";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { GRAND_BOX, nextGoal } from "../rules";
+
+/** One at the top, and four down each side, like lanterns on two strings. */
+const PLACES = [
+  [208, 0],
+  [104, 30],
+  [312, 30],
+  [28, 112],
+  [388, 112],
+  [0, 212],
+  [416, 212],
+  [44, 312],
+  [372, 312],
+] as const;
+const BOARD = { width: 500, height: 400 };
+
+const viewSkin = skin("HolidayLotteryView", () => {
+  const banner = bannerView({ alignSelf: "center" });
+  const cells = PLACES.map(([x, y]) => new LuckyDrawItem().set({ x, y }));
+  const boxBtn = awardBox({ horizontalCenter: 0, top: 150, scaleX: 1.6, scaleY: 1.6 });
+  const lotteryBtn = primaryButton({ horizontalCenter: 0, top: 290 });
+  const descLab = bodyText({ textAlign: "center" });
+  const proBar = progressBar({ tone: "gold", labelled: true });
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const tipsLab = caption("holiday_draw_note");
+  const root = page(
+    banner,
+    group({ ...BOARD, alignSelf: "center" }, ...cells, boxBtn, lotteryBtn),
+    glassPanel(column({ gap: 6 }, descLab, proBar, row(tipsLab, spacer(), timeLab))),
+  );
+  return { root, parts: { banner, cells, boxBtn, lotteryBtn, descLab, proBar, timeLab } };
+});
+
+const isBox = (tier: FunnyBagVo) => tier.getConditionInfo()?.p6 === GRAND_BOX;
+
+/** Nine prizes, each won once, by draws that payments earn. Whoever has them all gets the box in their midst. */
+export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
+  private run: PrizeRun | undefined;
+
+  constructor() {
+    super("HolidayLotteryView", viewSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.lotteryBtn, () => this.draw());
+    this.onTap(this.parts.boxBtn, () => this.__boxBtnHandler());
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { banner, cells, boxBtn, lotteryBtn, timeLab } = this.parts;
+    this.run ??= this.startRun(activity);
+    if (this.run.busy) return;
+    const drawsLeft = activity.actData.p1;
+    const box = activity.bagList.find(isBox);
+    banner.funnyVo = activity;
+    timeLab.endSecond = activity.countdownEnd;
+    showTiers(cells, this.prizes);
+    lotteryBtn.label = Language.getString("funny87", drawsLeft);
+    lotteryBtn.icon = drawsLeft > 0 ? RED_DOT : undefined;
+    boxBtn.visible = box !== undefined;
+    if (box) boxBtn.state = claimStateOf(box.status === TierStatus.Claimable, isClaimedOut(box));
+    this.updateDesc(activity);
+  }
+
+  private get prizes(): FunnyBagVo[] {
+    return this.funnyData?.bagList.filter((tier) => !isBox(tier)) ?? [];
+  }
+
+  private startRun({ type }: FunnyVo): PrizeRun {
+    const run = new PrizeRun(this, {
+      type,
+      cells: this.parts.cells,
+      cellOf: (prize) => placeOfPrize(this.prizes, prize),
+      changed: () => this.redraw(),
+    });
+    run.showNext();
+    return run;
+  }
+
+  private updateDesc({ p4, actData }: FunnyVo): void {
+    const { descLab, proBar } = this.parts;
+    const goal = nextGoal(p4, actData.p3);
+    descLab.richText = goal ? Language.getString("funny88", goal.needed) : Language.getString("holiday_draws_earned");
+    proBar.visible = goal !== undefined;
+    if (!goal) return;
+    const { done, length } = goal;
+    proBar.set({ maximum: length, value: done, labelFunction: () => Language.getString("public022", done, length) });
+  }
+
+  private draw(): void {
+    const { funnyData } = this;
+    const [first] = this.prizes;
+    if (!funnyData || !first || this.run?.busy) return;
+    if (!funnyData.isProcessing) {
+      showTip("public035");
+    } else if (funnyData.actData.p1 < 1) {
+      showTip("funny77");
+      openByName("openRecharge");
+    } else {
+      this.run?.draw(() => FunnyMsgProxy.sendReceiveReward(first.id));
+    }
+  }
+
+  private __boxBtnHandler(): void {
+    const box = this.funnyData?.bagList.find(isBox);
+    if (box?.status === TierStatus.Claimable) FunnyMsgProxy.sendReceiveReward(box.id);
+    else if (box?.rewardList[0])
+      TipsManager.instance.show(new GoodsInfo(box.rewardList[0].tempId, box.rewardList[0].count));
+  }
+}

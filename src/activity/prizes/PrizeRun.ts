@@ -1,0 +1,102 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
+import type { BaseUI } from "@/core/ui/views/BaseUI";
+import type { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
+import { DrawSession } from "@/draw/shared/DrawSession";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult } from "@/draw/shared/protocol";
+
+const LAPS = 2;
+const BRAKING = 10;
+
+export interface PrizeBoard {
+  /** The activity's type, by which its draws go. */
+  type: number;
+  cells: readonly LuckyDrawItem[];
+  /** Where the prize lies that has just been won. */
+  cellOf(prize: GoodsAmount): number;
+  /** Draws the page again: a draw has begun or ended. */
+  changed(): void;
+  /** Runs with every step of the light. */
+  lit?(index: number): void;
+}
+
+/** The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one. */
+export class PrizeRun {
+  private readonly marquee = new TrundlePlugin();
+  private readonly session: DrawSession;
+  private result: DrawResult | undefined;
+
+  constructor(
+    page: BaseUI<object>,
+    private readonly board: PrizeBoard,
+  ) {
+    this.session = new DrawSession(page, board.type, () => board.changed());
+    page.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext, this);
+    page.own(() => {
+      this.marquee.dispose();
+      this.reward();
+    });
+    this.marquee.maxIndex = board.cells.length;
+    this.marquee.on("change", this.light, this);
+    this.marquee.on("complete", this.stopped, this);
+  }
+
+  /** From the request until the light has stopped. */
+  get busy(): boolean {
+    return this.session.busy || this.result !== undefined;
+  }
+
+  draw(send: () => void): void {
+    if (!this.busy && this.session.begin()) send();
+  }
+
+  /** Also shows a prize whose run was cut off by a reload. */
+  showNext(): void {
+    if (this.result) return;
+    this.result = App.lottery.takeResult(this.board.type);
+    if (!this.result) return;
+    this.session.answered();
+    const target = this.board.cellOf(parsePrize(this.result.i[0] ?? ""));
+    if (target < 0) this.stopped();
+    else this.run(target);
+  }
+
+  private run(target: number): void {
+    const { marquee } = this;
+    const steps = ((target - marquee.currIndex + marquee.maxIndex) % marquee.maxIndex) + LAPS * marquee.maxIndex;
+    const speed: SpeedChange[] = [
+      [0, 8],
+      [3, 4],
+      [steps - BRAKING, 8],
+      [steps - BRAKING / 2, 14],
+    ];
+    marquee.speed = speed.sort(([a], [b]) => a - b);
+    marquee.run(target, LAPS);
+  }
+
+  private light(): void {
+    const { currIndex } = this.marquee;
+    for (const [index, cell] of this.board.cells.entries()) cell.lit = index === currIndex;
+    this.board.lit?.(currIndex);
+  }
+
+  private stopped(): void {
+    this.board.cells[this.marquee.currIndex]?.playWin();
+    this.reward();
+    this.session.end();
+    this.board.changed();
+  }
+
+  private reward(): void {
+    const { result } = this;
+    if (!result) return;
+    this.result = undefined;
+    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
+    LotteryMsgProxy.reportShown(result);
+  }
+}
