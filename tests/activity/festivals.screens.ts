@@ -5,15 +5,17 @@ import { ActivityType } from "@/activity/model/ActivityType";
 
 const DAY = 86_400_000;
 
+const isRunning = (game: Game, type: number) =>
+  game.evaluate(({ App }, type) => App.funny.getExistFunnyVoByType(type) !== undefined, type);
+
+/** Waits for the activity's day if it must. */
 const pageOf = (type: number) => ({
-  open: (game: Game) =>
-    game.evaluate(({ App, SwitchHelps }, type) => {
-      App.ui.closeAll();
-      SwitchHelps.openFunnyTypes([type]);
-    }, type),
+  async open(game: Game) {
+    while (!(await isRunning(game, type))) await game.skip(DAY);
+    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyTypes([type]), type);
+  },
 });
 
-/** The pages of the festive activities, a week after the server's opening and again a few days later. */
 export default defineScreens({
   async start(game) {
     await game.login("veteran");
@@ -27,14 +29,8 @@ export default defineScreens({
     onlineBags: pageOf(ActivityType.OnlineBag),
     guildPurchase: pageOf(ActivityType.GuildPurchase),
     evilWeapon: pageOf(ActivityType.EvilWeapon),
-    carnival: {
-      async open(game) {
-        await game.skip(4 * DAY);
-        await game.onServer((player) => charged.emit(player, 98));
-        await pageOf(ActivityType.Carnival).open(game);
-      },
-    },
     universeTreasure: pageOf(ActivityType.UniverseTreasure3),
+    carnival: pageOf(ActivityType.Carnival),
     chargeLottery: { ...pageOf(ActivityType.ChargeLottery), popups: { choice: "changeBtn" } },
   },
 });

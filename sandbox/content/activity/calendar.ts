@@ -23,7 +23,7 @@ export const calendar = {
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
   carnival: fortnightly(11, 4),
   chargeLottery: fortnightly(12, 3),
-  redEnvelopes: fortnightly(13, 3),
+  redEnvelopes: fortnightly(13, 3, 2),
   godTrial: fortnightly(14, 3),
   /** The three theme weeks take turns. */
   themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),

@@ -10,10 +10,12 @@ const TITLES: Record<Deed, (goal: number) => string> = {
   [Deed.Draw]: (goal) => `任意抽取${goal}次`,
 };
 
-/** A tier that asks for deeds: `deedTier(Deed.Boss, 5, { p4: 10, rewards })`. */
-export const deedTier = (deed: Deed, goal: number, rest: Omit<TierRecipe, "title" | "target" | "p6">): TierRecipe => ({
-  title: TITLES[deed](goal),
-  target: goal,
-  p6: deed,
-  ...rest,
-});
+/** A tier that asks for deeds, and what else it brings: `deedTier(Deed.Boss, 5, { p4: 10, unit: "分", rewards })`. */
+export function deedTier(
+  deed: Deed,
+  goal: number,
+  { unit = "", ...rest }: Omit<TierRecipe, "title" | "target" | "p6"> & { unit?: string },
+): TierRecipe {
+  const gain = rest.p4 ? `　<font color=#f5c65a>+${rest.p4}${unit}</font>` : "";
+  return { title: TITLES[deed](goal) + gain, target: goal, p6: deed, ...rest };
+}

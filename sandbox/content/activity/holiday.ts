@@ -29,12 +29,15 @@ const prizes = [
   food(petSystem, 60),
 ];
 
-const tasksOfDay = (day: number) => [
-  deedTier(Deed.Login, day, { p3: day, p4: TASK_SCORE, rewards: points(10 * day) }),
-  deedTier(Deed.Task, 4 * day, { p3: day, p4: TASK_SCORE, rewards: chests(1) }),
-  deedTier(Deed.Boss, 3 * day, { p3: day, p4: TASK_SCORE, rewards: gold(20_000 * day) }),
-  deedTier(Deed.Draw, 5 * day, { p3: day, p4: TASK_SCORE, rewards: food(wingSystem, 5 * day) }),
-];
+const tasksOfDay = (day: number) => {
+  const ofDay = { p3: day, p4: TASK_SCORE, unit: "分" };
+  return [
+    deedTier(Deed.Login, day, { ...ofDay, rewards: points(10 * day) }),
+    deedTier(Deed.Task, 4 * day, { ...ofDay, rewards: chests(1) }),
+    deedTier(Deed.Boss, 3 * day, { ...ofDay, rewards: gold(20_000 * day) }),
+    deedTier(Deed.Draw, 5 * day, { ...ofDay, rewards: food(wingSystem, 5 * day) }),
+  ];
+};
 
 const activities = defineActivities([
   {
@@ -60,7 +63,7 @@ const activities = defineActivities([
     ...LANTERNS,
     type: ActivityType.HolidayDraw,
     describe: "天灯祈福",
-    art: ["lotus-flower", "violet"],
+    art: ["paper-lantern", "violet"],
     p4: DRAW_GOALS.join("|"),
     tiers: [
       ...prizes.map((rewards) => ({ title: "", rewards })),

@@ -35,13 +35,13 @@ const prizesOf = (wheel: number, system: CardSystem) =>
   ].map((rewards) => ({ title: "", p3: wheel, rewards }));
 
 const tasks = [
-  deedTier(Deed.Login, 1, { p4: 2, rewards: gold(10_000) }),
-  deedTier(Deed.Login, 2, { p4: 2, rewards: gold(20_000) }),
-  deedTier(Deed.Task, 5, { p4: 2, rewards: gold(20_000) }),
-  deedTier(Deed.Boss, 10, { p4: 2, rewards: gold(30_000) }),
-  deedTier(Deed.Draw, 20, { p4: 2, rewards: gold(40_000) }),
-  deedTier(Deed.Charge, 6, { p4: 2, rewards: points(20) }),
-  deedTier(Deed.Charge, 98, { p4: 4, rewards: points(60) }),
+  deedTier(Deed.Login, 1, { p4: 2, unit: "次", rewards: gold(10_000) }),
+  deedTier(Deed.Login, 2, { p4: 2, unit: "次", rewards: gold(20_000) }),
+  deedTier(Deed.Task, 5, { p4: 2, unit: "次", rewards: gold(20_000) }),
+  deedTier(Deed.Boss, 10, { p4: 2, unit: "次", rewards: gold(30_000) }),
+  deedTier(Deed.Draw, 20, { p4: 2, unit: "次", rewards: gold(40_000) }),
+  deedTier(Deed.Charge, 6, { p4: 2, unit: "次", rewards: points(20) }),
+  deedTier(Deed.Charge, 98, { p4: 4, unit: "次", rewards: points(60) }),
 ];
 
 const activities = defineActivities(

@@ -40,6 +40,7 @@ export const activityTraits = {
     ...[ActivityType.SpecialOffer, ActivityType.CultivationPack, ActivityType.CombinedPack],
     ...[ActivityType.ThemeGift, ActivityType.SecretPack, ActivityType.SouthPack, ActivityType.SouthPack2],
     ...[ActivityType.SoaringGift, ActivityType.SoaringOffer, ActivityType.DragonWishPack],
+    ActivityType.DirectCash,
   ],
   /** A claim takes so many goods (`p3`) of a kind (`p1`), and any number can be had at once. */
   priced: [ActivityType.DiscountShop],
@@ -56,6 +57,8 @@ export const activityTraits = {
     ActivityType.SoaringCharge,
     ActivityType.HolidayDraw,
     ActivityType.GuildPurchase,
+    ActivityType.OneYuanGift,
+    ActivityType.DirectCash,
     ActivityType.ChargeLottery,
     ActivityType.TieredCharge,
     ActivityType.PushedPack,

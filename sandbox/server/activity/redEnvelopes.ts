@@ -1,0 +1,85 @@
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { isClaimedOut } from "@/activity/model/rules";
+import { CashOut, EnvelopeOp, type RedEnvelopesInfo, RedEnvelopesPush } from "@/activity/redEnvelopes/protocol";
+import { GIFTS_FOR_CASH, isOpened, RED_ENVELOPES_SWITCH, totalAmount } from "@/activity/redEnvelopes/rules";
+import { PlayerRequest } from "@/core/player/protocol";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { ensureOpen } from "../core/switches";
+import { charged } from "../shop/payments";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun } from "./ActivityRun";
+import { findTier, sendActivityChanges } from "./activities";
+
+const records = playerRecord("redEnvelopes", (): RedEnvelopesInfo => ({}));
+
+/** In fen, by day: the least and the most that an envelope holds. */
+const USUAL = [20, 80] as const;
+const AMOUNTS: Partial<Record<number, readonly [number, number]>> = { 1: [88, 188], 3: [88, 188], 7: [188, 388] };
+
+const send = (player: Player) => player.push(RedEnvelopesPush.record, records.of(player));
+
+function open(player: Player): void {
+  ensureOpen(player, RED_ENVELOPES_SWITCH);
+  const record = records.of(player);
+  const today = DateUtil.getDayNumber2();
+  ensure(today > 0 && !isOpened(record, today), "no envelope to open");
+  const [least, most] = AMOUNTS[today] ?? USUAL;
+  record[`m_${today}`] = least + player.world.randomBelow(most - least + 1);
+  record.sb = (record.sb ?? 0) | (1 << (today - 1));
+  send(player);
+}
+
+/** Only marks the money as paid: an operator's payment service would be told here. */
+function payOut(player: Player): void {
+  const record = records.of(player);
+  ensure(Boolean(record.xjhbm) && !record.xjhbc && totalAmount(record) > 0, "nothing to pay out");
+  record.xjhbc = 1;
+  send(player);
+}
+
+function payOutTier(player: Player, tierId: number): void {
+  const { run, tier } = findTier(player, tierId);
+  const record = records.of(player);
+  ensure(run.activity.type === ActivityType.DirectCash && isClaimedOut(tier), "not a tier to pay out");
+  ensure(!record[`el_${tierId}`], "paid out before");
+  record[`el_${tierId}`] = 1;
+  send(player);
+}
+
+/** Each day with a payment is one more gift, and the last one releases the money of the envelopes. */
+const oneYuanGifts: ActivityKind = { progress: ({ state }) => state.actData.p1 };
+
+function countPaidDay(player: Player): void {
+  const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.OneYuanGift);
+  if (!run?.isProcessing || run.state.actData.p2 === run.state.lastLoginDay) return;
+  run.state.actData.p1++;
+  run.state.actData.p2 = run.state.lastLoginDay;
+  player.beforeCommit(sendActivityChanges);
+  if (run.state.actData.p1 < GIFTS_FOR_CASH) return;
+  records.of(player).xjhbm = 1;
+  send(player);
+}
+
+/** The next round sells its tiers anew. */
+function forgetTiers(player: Player): void {
+  const isOn = ActivityRun.all(player).some(({ activity }) => activity.type === ActivityType.DirectCash);
+  const record = records.of(player);
+  const paidOut = Object.keys(record).filter((key): key is `el_${number}` => key.startsWith("el_"));
+  if (!isOn) for (const key of paidOut) delete record[key];
+  send(player);
+}
+
+export default defineServerFeature({
+  activityKinds: { [ActivityType.OneYuanGift]: oneYuanGifts },
+  requests: [
+    on(PlayerRequest.redEnvelope, [EnvelopeOp.Open], open),
+    on(PlayerRequest.redEnvelope, [EnvelopeOp.CashOut, CashOut.Envelopes], payOut),
+    on(PlayerRequest.redEnvelope, [EnvelopeOp.CashOut, CashOut.Tier, arg.count], (player, _op, _kind, tierId) =>
+      payOutTier(player, tierId),
+    ),
+  ],
+  listeners: [when(charged, countPaidDay)],
+  onLogin: forgetTiers,
+  onNewDay: forgetTiers,
+});

@@ -1,0 +1,34 @@
+import { App } from "@/core/App";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { singleton } from "@/core/utils/singleton";
+import { TierStatus } from "../model/protocol";
+import type { RedEnvelopesInfo } from "./protocol";
+import { GIFTS_FOR_CASH, isOpened } from "./rules";
+
+/** The red envelopes of a newcomer's first week (`App.redEnvelopes`). */
+export class RedEnvelopesManager {
+  redEnvelopesInfo: RedEnvelopesInfo = {};
+  /** Today's envelope is on the screen. */
+  hasRedBagPop = false;
+
+  static get instance(): RedEnvelopesManager {
+    return singleton(RedEnvelopesManager);
+  }
+
+  /** The gifts of the one-yuan activity that have been reached. */
+  get getReceiveCount(): number {
+    const { oneYuanInfo } = App.funny;
+    if (!oneYuanInfo?.isProcessing) return 0;
+    return oneYuanInfo.bagList.slice(0, GIFTS_FOR_CASH).filter(({ status }) => status !== TierStatus.Unmet).length;
+  }
+
+  /** Today's envelope has not been opened yet. */
+  get isDue(): boolean {
+    const today = DateUtil.getDayNumber2();
+    return today > 0 && !isOpened(this.redEnvelopesInfo, today);
+  }
+
+  get canCashOut(): boolean {
+    return Boolean(this.redEnvelopesInfo.xjhbm) && !this.redEnvelopesInfo.xjhbc;
+  }
+}

@@ -1,0 +1,66 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { PlayerMsgProxy } from "@/core/player/PlayerMsgProxy";
+import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { column, image, type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { bodyText, figure, footer, hint, primaryButton, spacing } from "@/widgets/theme";
+import { EnvelopeOp } from "../protocol";
+import { isOpened } from "../rules";
+
+const SIDE = 200;
+
+const tipsSkin = skin("RedEnvelopesTips", () => {
+  const bagImg = image("redbaggift_json.red_envelopes_bag_png", { width: SIDE, height: SIDE });
+  const closeGroup = column({ align: "center", touchThrough: false }, bagImg, hint("envelope_tap"));
+  const amountLab = figure();
+  const descLab = bodyText("red_envelopes31", { textAlign: "center" });
+  const getBtn = primaryButton("red_envelopes15");
+  const openGroup = column({ gap: spacing.md, align: "center", visible: false }, amountLab, descLab, footer(getBtn));
+  const frameGroup = popGroup("envelope_title", closeGroup, openGroup);
+  return { root: frameGroup, parts: { frameGroup, closeGroup, openGroup, amountLab, getBtn } };
+});
+
+/** Today's envelope: shut, and once it has been opened, what it held. */
+export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
+  private fromId = 0;
+
+  constructor() {
+    super("RedEnvelopesTips", tipsSkin);
+  }
+
+  /** @param fromId Not 0 when it came up by itself, and leads on to the others. */
+  override preData(fromId = 0): void {
+    this.fromId = fromId;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.closeGroup, () => PlayerMsgProxy.senRedEnvelopesSignin(EnvelopeOp.Open));
+    this.onTap(this.parts.getBtn, () => this.dispose());
+    this.refreshOn([GEvent.RED_ENVELOPES_UP], this.updateView);
+  }
+
+  protected override initData(): void {
+    App.redEnvelopes.hasRedBagPop = true;
+    this.updateView();
+  }
+
+  protected override removeEvent(): void {
+    App.redEnvelopes.hasRedBagPop = false;
+    if (this.fromId) void App.ui.showPopup("RedEnvelopesPopUi");
+  }
+
+  private updateView(): void {
+    const { redEnvelopesInfo } = App.redEnvelopes;
+    const today = DateUtil.getDayNumber2();
+    const wasOpened = isOpened(redEnvelopesInfo, today);
+    this.parts.closeGroup.visible = !wasOpened;
+    this.parts.openGroup.visible = wasOpened;
+    this.parts.amountLab.text = Language.getString("envelope_yuan", yuanText(redEnvelopesInfo[`m_${today}`]));
+  }
+}
+
+export const yuanText = (fen = 0): string => (fen / FEN_PER_YUAN).toFixed(2);
