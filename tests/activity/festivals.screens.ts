@@ -2,6 +2,7 @@ import { charged } from "@sandbox/server/shop/payments";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 
 const DAY = 86_400_000;
 
@@ -16,13 +17,22 @@ const pageOf = (type: number) => ({
   },
 });
 
+const popup = (id: PopupId) => ({
+  open: (game: Game) => game.evaluate(({ App }, id) => void App.ui.showPopupByName(id, []), id),
+  close: "closeBtn",
+});
+
 export default defineScreens({
   async start(game) {
     await game.login("veteran");
-    await game.skip(7 * DAY);
+    await game.skip(6 * DAY);
     await game.onServer((player) => charged.emit(player, 98));
   },
   screens: {
+    redEnvelopes: popup("RedEnvelopesPopUi"),
+    todaysEnvelope: popup("RedEnvelopesTips"),
+    godTrial: { frame: "GodTrialFrame", popups: { bond: "bondBtn" } },
+    oneYuan: pageOf(ActivityType.OneYuanGift),
     holidayTasks: pageOf(ActivityType.HolidayTasks),
     holidayDraw: pageOf(ActivityType.HolidayDraw),
     loginBags: pageOf(ActivityType.LoginBag),
@@ -32,5 +42,6 @@ export default defineScreens({
     universeTreasure: pageOf(ActivityType.UniverseTreasure3),
     carnival: pageOf(ActivityType.Carnival),
     chargeLottery: { ...pageOf(ActivityType.ChargeLottery), popups: { choice: "changeBtn" } },
+    directCash: pageOf(ActivityType.DirectCash),
   },
 });

@@ -38,8 +38,14 @@ const viewSkin = skin("ChargeLotteryView", () => {
   const root = page(
     banner,
     row(roundLab, spacer(), timeLab),
-    column({ flex: 1, gap: spacing.sm, justify: "center" }, ...rows),
-    glassPanel(descLab, chargeLab, row({ gap: spacing.lg, justify: "center" }, changeBtn, lotteryBtn), chargeBtn),
+    column({ flex: 1, gap: 6, justify: "center" }, ...rows),
+    glassPanel(
+      { gap: spacing.sm },
+      descLab,
+      chargeLab,
+      row({ gap: spacing.lg, justify: "center" }, changeBtn, lotteryBtn),
+      chargeBtn,
+    ),
   );
   return { root, parts: { banner, cells, timeLab, roundLab, chargeLab, changeBtn, lotteryBtn, chargeBtn } };
 });

@@ -4,7 +4,7 @@ import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { Component, type PartsOf, row, skin } from "@/engine";
 import { caption, insetPanel, ONE_LINE, spacing } from "@/widgets/theme";
-import { PLACES, prizesOfLevel } from "../rules";
+import { type LotteryPlace, PLACES, prizesOfLevel } from "../rules";
 
 const MOST_PRIZES = 5;
 
@@ -25,10 +25,11 @@ const shelfSkin = skin("ChoiceShelf", () => {
 export class ChoiceShelf extends Component<PartsOf<typeof shelfSkin>> {
   /** The places of the chosen prizes. */
   chosen: number[] = [];
-  private readonly slots = PLACES.filter(({ level }) => level === this.level);
+  private readonly slots: readonly LotteryPlace[];
 
   constructor(private readonly level: number) {
     super(shelfSkin);
+    this.slots = PLACES.filter((place) => place.level === level);
     for (const [place, cell] of this.parts.cells.entries()) cell.on("tap", () => this.toggle(place));
   }
 

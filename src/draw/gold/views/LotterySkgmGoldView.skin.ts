@@ -38,6 +38,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
   const luckBtn = roundButton(drawPicture("luck"), "lottery_luck");
   const shopBtn = roundButton(drawPicture("shop"), "lottery_shop");
   const cardBtn = roundButton(drawPicture("privilege"), "privilege100");
+  const trialBtn = roundButton(drawPicture("trial"), "god_trial");
   const mysticalBtn = roundButton(drawPicture("mystical"), "lottery_mystical");
   const barrageLab = new LskgmBarrageLab().set({ left: 0, right: 0, bottom: 172 });
   const oneBtn = drawButton("lottery18");
@@ -51,7 +52,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     pityTxt,
     themeEntry,
     itemList,
-    column({ left: 8, top: 176, gap: 16, width: 72 }, rankBtn, stageBtn, sourceBtn, cardBtn),
+    column({ left: 8, top: 176, gap: 16, width: 72 }, rankBtn, stageBtn, sourceBtn, cardBtn, trialBtn),
     column({ right: 8, top: 176, gap: 16, width: 72 }, helpBtn, luckBtn, shopBtn, mysticalBtn),
     barrageLab,
     glassPanel(
@@ -75,6 +76,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       luckBtn,
       shopBtn,
       cardBtn,
+      trialBtn,
       mysticalBtn,
       barrageLab,
       oneBtn,

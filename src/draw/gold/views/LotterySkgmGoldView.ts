@@ -1,3 +1,4 @@
+import { GOD_TRIAL_SWITCH } from "@/activity/godTrial/rules";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -47,6 +48,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
 
   protected override initEvent(): void {
     const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, cardBtn, mysticalBtn, targetGroup } = this.parts;
+    const { trialBtn } = this.parts;
     const { oneBtn, tenBtn, hundredBtn, hundredBox } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
@@ -58,6 +60,8 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
     this.onTap(luckBtn, () => App.ui.popup(null, LskgmSuperLuckView, null, this.type));
     this.onTap(cardBtn, () => openByName("openPriCard2"));
+    trialBtn.visible = App.gt.isExit && isopen(GOD_TRIAL_SWITCH, false);
+    this.onTap(trialBtn, () => SwitchHelps.openGodTrial());
     this.onTap(mysticalBtn, () => SwitchHelps.openShopFrame(ShopTab.Mystical));
     this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Lottery));
     bindRedPoint(stageBtn, () => luckChecks.checkLskgmPointByType(this.type), [GEvent.LOTTERY_SKGM]);

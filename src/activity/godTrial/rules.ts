@@ -1,0 +1,9 @@
+export const GOD_TRIAL_SWITCH = 32991;
+export const GOD_TRIAL_PACKS = 90;
+
+/** The lines of packs: two are earned by drawing companions, and the third is for sale. */
+export const TrialLine = { Draws: 1, Sale: 2, Power: 3 } as const;
+export const EARNED_LINES = [TrialLine.Draws, TrialLine.Power];
+
+/** The companions whose bond the trial recommends. */
+export const BOND = [13, 12] as const;

@@ -1,0 +1,23 @@
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { group } from "@/engine";
+import { PackListView } from "@/shop/packs/PackListView";
+import { pageBanner, smallPrimaryButton } from "@/widgets/theme";
+import { EARNED_LINES } from "../rules";
+
+function trialBanner() {
+  const bondBtn = smallPrimaryButton("god_trial_bond", { name: "bondBtn", right: 16, bottom: 14 });
+  bondBtn.on("tap", () => void App.ui.showPopup("GodTrialFetterPopUI"));
+  return group({ alignSelf: "center" }, pageBanner("god_trial_jpg"), bondBtn);
+}
+
+/** The packs of the trial: what draws earn, and what is for sale. */
+export class GodTrialView extends PackListView {
+  constructor() {
+    super("GodTrialView", { banner: trialBanner });
+  }
+
+  protected override packs(): GiftPackTemp[] {
+    return [...EARNED_LINES.flatMap((line) => App.gt.getIndulTemps(line)), ...App.gt.getDrawTemps];
+  }
+}
