@@ -4,6 +4,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { defineContent } from "../build/defineContent";
 import { barButtons, barIcons } from "../mainui/barButtons";
+import { companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { offerBackdrop } from "../shop/offerBackdrop";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -17,6 +18,8 @@ const top = barButtons("top", {
 });
 const left = barButtons("left", { favour_pack_1: { art: ["present", "惠礼", "orange"], index: 30, chapter: 12 } });
 
+/** The companion that a favour pack brings. */
+const THUNDER_BOAR = 9;
 const FOR_POINTS = 1;
 const favour = (id: number, describe: string, yuan: number, rebate: number, rewards: string) => ({
   id,
@@ -30,7 +33,7 @@ const favour = (id: number, describe: string, yuan: number, rebate: number, rewa
 const activities = defineActivities([
   favour(SampleActivity.favour, "灵骑相随，一日千里", 12, 588, join(card(rideSystem, 3), points(120), chests(3))),
   favour(100_201, "仙翼加身，扶摇直上", 30, 688, join(card(wingSystem, 4), points(300), chests(6))),
-  favour(100_202, "灵宠入怀，仙途不孤", 68, 888, join(card(petSystem, 4), points(680), chests(12))),
+  favour(100_202, "灵友相伴，仙途不孤", 68, 888, join(`${companionCard(THUNDER_BOAR)},1`, points(680), chests(12))),
   {
     type: ActivityType.SpecialOffer,
     schedule: calendar.specialOffers,
