@@ -9,11 +9,15 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, spacing } from "@/widgets/theme";
 import { BOND } from "../rules";
 
-/** A tap tells what the companion is. */
+/** A tap tells what the companion is; nothing is grown here. */
 class GodTrialFetterItem extends ShikigamiItem {
   protected override initEvent(): void {
     super.initEvent();
     this.onTap(this, () => App.goods.showGoodsTips(Number.parseInt(String(this.data?.cost ?? 0), 10)));
+  }
+
+  protected override checkRedPoint(): boolean {
+    return false;
   }
 }
 

@@ -8,13 +8,14 @@ import { caption, goldPill, ONE_LINE, redDot, stamp } from "@/widgets/theme";
 import { isOpened } from "../rules";
 
 const SIDE = 92;
+const SEAL = { ...CENTER, scaleX: 0.72, scaleY: 0.72, visible: false };
 /** These days bring more than the others, and the last one most. */
 const MARKED_DAYS: Partial<Record<number, string>> = { 1: "envelope_more", 3: "envelope_more", 7: "envelope_most" };
 
 const itemSkin = skin("RedEnvelopesItem", () => {
   const bgImg = image("redbaggift_json.red_envelopes_bag_png", { width: SIDE, height: SIDE });
-  const receivedImg = stamp("envelope_opened", "jade", { ...CENTER, visible: false });
-  const missedImg = stamp("envelope_missed", "grey", { ...CENTER, visible: false });
+  const receivedImg = stamp("envelope_opened", "jade", SEAL);
+  const missedImg = stamp("envelope_missed", "grey", SEAL);
   const tipsTxt = caption(ONE_LINE);
   const tipsImg = goldPill({ left: -4, top: -4, height: 22, padding: [0, 6] }, tipsTxt);
   const redImg = redDot();
