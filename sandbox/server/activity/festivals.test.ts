@@ -138,12 +138,7 @@ test("a weapon is won once its pieces have been paid for, and then the next one'
 test("a guild claims together by the number of its payers, and those who pay most are paid by place", async () => {
   const { server, ann } = await loginOnDay(7);
   const bob = server.login("bob");
-  ann.onServer((player) =>
-    enrol(
-      createGuild(player.world, "同游", player),
-      bob.onServer((friend) => friend),
-    ),
-  );
+  ann.onServer((player) => enrol(createGuild(player.world, "同游", player), player.world.player(bob.id)));
   expect(ask(bob, ActivityType.GuildPurchase)).toBeDefined();
   pay(ann, 5000);
   expect([1, 2].map((place) => ask(bob, ActivityType.GuildPurchase, place) === undefined)).toEqual([true, false]);
