@@ -16,7 +16,7 @@ export const calendar = {
   floorExchange: fortnightly(4, 5),
   loginBags: fortnightly(5, 7),
   holiday: fortnightly(6, 6, 1),
-  teamBuy: fortnightly(7, 4, 1),
+  teamBuy: fortnightly(7, 4),
   combined: fortnightly(8, 6, 1),
   passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),

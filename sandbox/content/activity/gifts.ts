@@ -37,7 +37,7 @@ const activities = defineActivities([
   },
   {
     type: ActivityType.GuildPurchase,
-    schedule: calendar.teamBuy,
+    schedule: { ...calendar.teamBuy, lingers: 1 },
     describe: "仙盟团购",
     art: ["shaking-hands", "gold"],
     tiers: [1, 3, 5, 8, 12].map((members, index) => ({
