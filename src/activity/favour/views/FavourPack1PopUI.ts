@@ -12,7 +12,7 @@ import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 
 const USUAL_REBATE = 888;
 
-const SPEECH = { x: 250, y: 40, includeInLayout: false };
+const SPEECH = { x: 250, y: 50, includeInLayout: false };
 
 const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
 
