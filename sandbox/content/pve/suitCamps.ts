@@ -1,26 +1,98 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { pieceId } from "@/core/goods/goodsKinds";
+import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampConstType } from "@/pve/camps/protocol";
+import { FLOORS_PER_CHAPTER, SUIT_CAMPS } from "@/pve/challenges/families";
+import { STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { points, prize } from "../guide/daily/prizes";
+import { materialsOf } from "../role/suits/stepSuits";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { floorAttrs, floorPowers } from "./floorPowers";
 
 const FIRST_MAP = 30920;
-const FLOORS = 20;
+/** In chapters of the road: how much later the next floor of a camp suits an ordinary player. */
+const PACE = 0.5;
+const CHAPTER_PACE = FLOORS_PER_CHAPTER * PACE;
 
-/** By suit kind and chapter. Their floors open the parts of the god, Qisha and Pojun suits. */
-const NAMES = [
-  ["神墟外殿", "神墟内殿"],
-  ["七杀古阵", "七杀星宫"],
-  ["破军战场", "破军星宫"],
+/** By suit kind. Their floors open the parts of the god, Qisha and Pojun suits. */
+const KINDS = [
+  { name: "天神试炼", chapters: ["神墟外殿", "神墟内殿"], opensAt: 29 },
+  { name: "七杀试炼", chapters: ["七杀古阵", "七杀星宫"], opensAt: 37 },
+  { name: "破军试炼", chapters: ["破军战场", "破军星宫"], opensAt: 41 },
 ];
 
-const camps = NAMES.flatMap((chapters, kindIndex) =>
-  chapters.map((name, index): CampTemp => {
+const recipes = KINDS.flatMap(({ chapters, opensAt }, kindIndex) =>
+  chapters.map((name, index) => {
     const mapid = FIRST_MAP + kindIndex * chapters.length + index;
-    return { tid: mapid, mapid, type: CampType.Suit, name, chapter: index + 1, sp2: FLOORS, sp3: kindIndex + 1 };
+    const from = opensAt + index * CHAPTER_PACE;
+    const camp: CampTemp = {
+      tid: mapid,
+      mapid,
+      type: CampType.Suit,
+      name,
+      title: name,
+      chapter: index + 1,
+      con: ConditionType.Chapter,
+      conval: from,
+      sp2: FLOORS_PER_CHAPTER,
+      sp3: kindIndex + 1,
+      attrid: floorAttrs(mapid),
+    };
+    return { camp, from };
   }),
 );
 
+const camps = recipes.map(({ camp }) => camp);
 const maps = mapContent(...camps.map(({ mapid, name }) => arena(mapid, CampType.Suit, name, ArenaMap.Boss)));
+const functions = defineFunctions(
+  SUIT_CAMPS.map(({ switchId }, index) => ({
+    id: switchId,
+    name: KINDS[index]?.name ?? "",
+    opens: atChapter(KINDS[index]?.opensAt ?? 0),
+  })),
+);
 
-export default defineContent({ ...maps, tables: { ...maps.tables, camptemp: rowsBy("tid", camps) } });
+/** Every fifth floor gives what a part's soul is first cast with, and a chapter a piece of the right column. */
+function rewardsOf(family: StepFamily): Record<string, string> {
+  const camp = SUIT_CAMPS[family.campKind - 1];
+  if (!camp) return {};
+  const { step, quench, cast, firstCast } = materialsOf(family);
+  const floors = sequence(2 * FLOORS_PER_CHAPTER, 1).map((floor) => {
+    const last = floor % 5 === 0 ? { tid: firstCast, count: 1 } : { tid: cast, count: 2 };
+    return [camp.floorKey(1, floor), prize({ tid: step, count: 4 + floor }, { tid: quench, count: 4 }, last)];
+  });
+  const chapters = [1, 2].flatMap((chapter) => [
+    [camp.chapterKey(chapter), prize({ tid: pieceId(family.parts[2 * chapter - 1] ?? 0, 1), count: 1 }, points(100))],
+    [camp.wipeKey(chapter), prize({ tid: step, count: 10 * chapter }, { tid: quench, count: 4 * chapter })],
+  ]);
+  return Object.fromEntries([...floors, ...chapters]);
+}
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    camptemp: rowsBy("tid", camps),
+    attrtemp: Object.assign(
+      {},
+      ...recipes.map(({ camp, from }) => floorPowers(camp.mapid, FLOORS_PER_CHAPTER, { from, step: PACE })),
+    ),
+    previewtemp: Object.assign({}, ...STEP_FAMILIES.map(rewardsOf)),
+  },
+  files: { ...maps.files, ...functions.files },
+  // In the first chapter the first three floors must be fought for.
+  config: { SUIT_CAMP_KO_LIMIT: "1,2|0,50000" },
+  texts: Object.fromEntries(
+    KINDS.flatMap(({ name }, index) => [
+      [`challenge_suit_${index + 1}`, name],
+      [`camp_title_${CampConstType.GOD + index}`, name],
+    ]),
+  ),
+});

@@ -1,6 +1,6 @@
 import { defineServerFeature, MINUTE, on, type Player, sessionMemory } from "@sandbox/server/runtime";
 import * as v from "valibot";
-import { CampaignRequest, CampCall } from "@/pve/campaign/protocol";
+import { CampaignPush, CampaignRequest, CampCall } from "@/pve/campaign/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ExitReason } from "@/world/map/protocol";
 import { campOfMap } from "../battle/floorCamp";
@@ -30,4 +30,5 @@ export default defineServerFeature({
       call(player, ac, mapid),
     ),
   ],
+  onLogin: (player) => player.push(CampaignPush.sweepInfo, { open: 1 }),
 });

@@ -1,8 +1,6 @@
 import type { RoleVO } from "@/battle/records/RoleVO";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { ConfigConst } from "@/core/config/ConfigConst";
-import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumberRows } from "@/core/config/configParsers";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Slot } from "@/core/features/Slot";
@@ -15,14 +13,7 @@ import { type CampTemp, CampType } from "./camps";
 import { type CampVo, MonsterGodState } from "./protocol";
 import { clearRobotPopsSlot, createExtra, createMirrorRobot, goToMirrorFight, type RobotPayload } from "./robots";
 import { dailyWindows, isWithin, nextBoundary, roundToShow } from "./schedule";
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** By the wipes already used, the cost of the next; its third number is 0 for a free one. */
-    CAMP_WIPE_NEED: number[][];
-  }
-}
-ConfigManager.instance.define("CAMP_WIPE_NEED", asNumberRows);
+import { wipePrices } from "./wipePrices";
 
 /** Shows the lucky roll that `luckyInfo` holds. */
 export const luckyRollSlot = new Slot<() => void>("lucky roll of a camp");
@@ -103,7 +94,7 @@ export class CampaignManager extends CampCatalogue {
   }
 
   getWipeNeedConfig(): number[][] {
-    return ConfigManager.instance.getDataByName(ConfigConst.CAMP_WIPE_NEED) ?? [];
+    return wipePrices();
   }
 
   getUnrealMonsterTime(mapId: number): number {

@@ -86,9 +86,13 @@ export class CampaignState {
   cdTime = 0;
   curCrBossCamp: CampTemp | undefined;
   crBossMinStep = 1;
-  isOpenSweep = false;
 
   /** By scene type, whether the first charge has been offered on leaving, and on entering. */
   readonly mapPopIdObj: Record<number, boolean> = {};
   readonly mapPopTipsIdObj: Record<number, boolean> = {};
+
+  /** Floors may be cleared by power alone. */
+  get isOpenSweep(): boolean {
+    return Boolean(this.sweepInfo.open);
+  }
 }

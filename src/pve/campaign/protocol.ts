@@ -45,6 +45,8 @@ export class SuitCampInfo {
   /** The floors cleared by map id, and the wipes used by suit kind. */
   pd: Counters = {};
   sc: Counters = {};
+  /** 1 by map id once the chapter's reward has been claimed. */
+  rw: Counters = {};
 
   getSc(kind: number): number {
     return this.sc[kind] ?? 0;
@@ -175,7 +177,7 @@ export const CampaignPush = {
   mapRewards: push<{ stype: number; goods: GoodsAmount[] }>(1012),
   godCamp: push<Partial<GodCampVo>>(1015),
   monsterCoins: push<{ coin?: number }>(1016),
-  suitCamp: push<Partial<Pick<SuitCampInfo, "pd" | "sc">>>(1029),
+  suitCamp: push<Partial<Pick<SuitCampInfo, "pd" | "sc" | "rw">>>(1029),
   monsterGodRoll: push<RollEntry[]>(1047),
   monsterGod: push<MonsterGodInfo>(1057),
   sweepInfo: push<Counters>(1066),
@@ -208,6 +210,7 @@ export const CampaignRequest = {
   buyFieldBoss: request<[campType: number, count: number]>(32307),
   monsterGod: request<[op: number]>(32308),
   multipleReward: request<[op: number, campType: number]>(32309),
+  /** A chapter of the companion or the suit camps. */
   godCampReward: request<[mapId: number]>(32310),
   activityReward: request<[campId: number]>(32311),
   checkEntry: request<[mapId: number]>(32312),
@@ -224,6 +227,8 @@ export interface ChallengeInfo {
   /** The floors cleared and today's sweeps, by tower type. */
   floors?: Counters;
   sweeps?: Counters;
+  /** By tower type, the floors whose reward has been claimed. */
+  awards?: Record<string, number[]>;
   /** The best first. */
   rank?: TowerRank[];
 }

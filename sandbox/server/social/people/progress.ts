@@ -29,3 +29,8 @@ export function chapterAtPower(power: number): number {
   const hours = (Math.max(0, power - FIRST_POWER) / POWER_AFTER_AN_HOUR) ** (1 / POWER_GROWTH);
   return clamp(CHAPTER_AFTER_AN_HOUR * hours ** CHAPTER_SLOWDOWN, 1, LAST_CHAPTER);
 }
+
+/** The power that an ordinary player has on reaching a chapter. */
+export function powerAtChapter(chapter: number): number {
+  return progressAfter((chapter / CHAPTER_AFTER_AN_HOUR) ** (1 / CHAPTER_SLOWDOWN)).power;
+}

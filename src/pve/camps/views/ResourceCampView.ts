@@ -19,7 +19,7 @@ import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
-import { FLOOR_LOOKS, floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
+import { floorRewards, guardOf, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { CampTab, type ResourceTab } from "../protocol";
 import { entryChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";

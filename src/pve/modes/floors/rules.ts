@@ -1,5 +1,11 @@
+import type { BossTemp } from "@/battle/room/rules";
+import type { ConditionTest } from "@/core/conditions/rules";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
+import { PER_MILLE } from "@/core/utils/shares";
+import { mainBossId } from "@/guide/task/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
 
 declare module "@/world/map/protocol" {
@@ -16,8 +22,26 @@ declare module "@/world/map/protocol" {
 /** Who may sweep a camp, by its type. */
 export const SWEEP_PRIVILEGE = 152;
 
+/** Their rewards add up to the share of a player's power that counts when he knocks a floor out. */
+const KNOCK_OUT_PRIVILEGE = 131;
+
 /** The floors' guards come round after so many. */
-export const FLOOR_LOOKS = 30;
+const FLOOR_LOOKS = 30;
+
+/** Whoever guards a floor looks like a chapter's boss. */
+export function guardOf(floor: number): BossTemp | undefined {
+  return TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS)));
+}
+
+/** The power that a floor of a challenge camp or a tower asks for, from its attribute templates. */
+export function templatePower({ attrid = 0 }: Pick<CampTemp, "attrid">, floor: number): number {
+  return TemplateManager.getRow("attrtemp", attrid + floor - 1)?.attrcap ?? 0;
+}
+
+/** In per mille. */
+export function knockOutRate(test?: ConditionTest): number {
+  return PrivilegeTempCate.instance.getTotalRewardByMas(KNOCK_OUT_PRIVILEGE, test);
+}
 
 /** By this floor the power that a camp asks for begins to grow at its second rate. */
 export const USUAL_BEND = 30;
@@ -41,12 +65,9 @@ export function floorRewards({ sp1 }: Pick<CampTemp, "sp1">, floor: number): Goo
   }));
 }
 
-/**
- * Whether a floor can be cleared without a fight. The rate is in per mille; without one, knocking out is closed.
- * @public
- */
+/** Whether a floor can be cleared without a fight. Without a rate, knocking out is closed. */
 export function canKnockOut(power: number, rate: number, needed: number, least = 0): boolean {
-  return rate > 0 && power >= least && (power * rate) / 1000 >= needed;
+  return rate > 0 && power >= least && (power * rate) / PER_MILLE >= needed;
 }
 
 /** What the sweep panel of a resource camp shows. */

@@ -1,0 +1,135 @@
+import { Currency } from "@/core/goods/currencies";
+import { sequence } from "@/core/utils/lists";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampConstType } from "@/pve/camps/protocol";
+import { COMPANION_CAMPS, FLOORS_PER_CHAPTER, WIPE_TICKET } from "@/pve/challenges/families";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { points, prize } from "../guide/daily/prizes";
+import { COMPANIONS, companionCard, isRare } from "../shikigami/roster";
+import { SkgmGoods } from "../shikigami/supplies";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+import { floorAttrs, floorPowers, powerOfChapter } from "./floorPowers";
+
+const FIRST_MAP = 32331;
+const OPENS_AT = 27;
+const PACE = 0.6;
+const DAY_SECONDS = 86_400;
+const DAYS_FOR_REWARD = 3;
+const KNOCK_OUT = 131;
+
+const CHAPTERS = ["萤火林", "听雨亭", "寒霜洞", "雷鸣谷", "幽莲池", "星月台"];
+
+/** The road's chapter at which a camp's first floor suits an ordinary player. */
+const startOf = (index: number): number => OPENS_AT - 1 + index * FLOORS_PER_CHAPTER * PACE;
+
+const camps = CHAPTERS.map((name, index): CampTemp => {
+  const mapid = FIRST_MAP + index;
+  return {
+    tid: mapid,
+    mapid,
+    type: CampType.God,
+    name,
+    title: name,
+    chapter: index + 1,
+    sp2: FLOORS_PER_CHAPTER,
+    attrid: floorAttrs(mapid),
+    opencap: index && powerOfChapter(startOf(index)),
+    limit: DAYS_FOR_REWARD * DAY_SECONDS,
+  };
+});
+const maps = mapContent(...camps.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
+
+const { floorKey, chapterKey, wipeKey, switchId } = COMPANION_CAMPS;
+const common = COMPANIONS.filter((companion) => !isRare(companion));
+
+const floorRewards = sequence(CHAPTERS.length * FLOORS_PER_CHAPTER, 1).map((floor) => {
+  const extra = floor % 5 === 0 ? { tid: SkgmGoods.jade, count: 3 } : { tid: SkgmGoods.knot, count: 2 };
+  return [floorKey(1, floor), prize({ tid: SkgmGoods.dew, count: 20 + 2 * floor }, extra)];
+});
+const chapterRewards = sequence(CHAPTERS.length, 1).flatMap((chapter) => {
+  const friend = common[(chapter - 1) % common.length]?.id ?? 1;
+  return [
+    [chapterKey(chapter), prize({ tid: companionCard(friend), count: 2 }, points(100))],
+    [wipeKey(chapter), prize({ tid: SkgmGoods.dew, count: 20 * chapter }, { tid: SkgmGoods.knot, count: chapter })],
+  ];
+});
+
+const functions = defineFunctions([{ id: switchId, name: "式神试炼", opens: atChapter(OPENS_AT) }]);
+const goods = defineGoods([
+  {
+    tid: WIPE_TICKET,
+    name: "试炼扫荡令",
+    qua: 4,
+    desc: "套装试炼的免费扫荡用完后，可凭此令再扫荡一次。",
+    art: goodsIcon("scroll-unfurled", "orange"),
+  },
+]);
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(KNOCK_OUT, 1, [
+        { ...allOf(atChapter(16)), reward: 500 },
+        { ...allOf(atVip(3)), reward: 100 },
+        { ...allOf(atVip(6)), reward: 200 },
+      ]),
+    },
+    camptemp: rowsBy("tid", camps),
+    attrtemp: Object.assign(
+      {},
+      ...camps.map(({ mapid }, index) =>
+        floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE }),
+      ),
+    ),
+    previewtemp: Object.fromEntries([...floorRewards, ...chapterRewards]),
+    goodstemp: goods.rows,
+  },
+  images: pageScenery({ challenges: ["forest", 0.55] }),
+  files: { ...maps.files, ...functions.files, ...goods.files },
+  config: {
+    // In the first chapter the first three floors must be fought for.
+    GOD_WILL_KO_LIMIT: "1,2|0,50000",
+    CAMP_WIPE_NEED: `1,0,0|2,${Currency.point},50|3,${Currency.point},100`,
+  },
+  texts: {
+    challenge_tab: "试炼",
+    challenge_companions: "式神试炼",
+    [`camp_title_${CampConstType.SHIKIGAMI}`]: "式神试炼",
+    ...Object.fromEntries(CHAPTERS.map((name, index) => [`godcamp5_${index + 1}`, name])),
+    godcamp3: "战力达到{}开启",
+    godcamp4: "当前战力：<font color={}>{}</font>",
+    godcamp7: "第{}章 {}",
+    godcamp8: "{}<font color=#41ff28>（可扫荡）</font>",
+    godcamp9: "{}（{}/{}层）",
+    godcamp11: "{}<font color=#ff2d2d>（战力{}开启）</font>",
+    godcamp13: "通关{}可领取（{}/{}层）",
+    godcamp17: "第{}层 {}",
+    godcamp19: "{}第{}层的妖魔在等你！",
+    godcamp20: "只差{}层就通关啦！",
+    godcamp21: "快来领取通关奖励！",
+    challenge55: "本层首通奖励",
+    challenge_done_rewards: "通关奖励回顾",
+    challenge_chapter_reward: "通关大奖",
+    challenge_reward_late: "限时奖励已结束",
+    challenge_reward_time: "限时 {}",
+    challenge_wipe: "扫荡",
+    challenge_wipe_free: "本次免费",
+    challenge_wipe_none: "今日扫荡次数已用完",
+    challenge_wipe_closed: "通关任一章后可扫荡",
+    challenge_closed: "{}<font color=#ff2d2d>（{}开启）</font>",
+    challenge_grow: "提升战力",
+    floor_rewards_here: "第{}层奖励",
+    floor_won: "通关第{}层",
+  },
+});

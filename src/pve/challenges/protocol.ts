@@ -1,0 +1,8 @@
+import { request } from "@/core/net/messages";
+
+export const ChallengeCampRequest = {
+  /** Clears the next floor of a camp without a fight. */
+  knockOut: request<[mapId: number]>(32320),
+  /** Sweeps the cleared chapters of a `ChallengeFamily`. */
+  wipe: request<[kind: number]>(32321),
+};
