@@ -88,9 +88,7 @@ export default defineContent({
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.assign(
       {},
-      ...camps.map(({ mapid }, index) =>
-        floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE }),
-      ),
+      ...camps.map(({ mapid }, index) => floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE })),
     ),
     previewtemp: Object.fromEntries([...floorRewards, ...chapterRewards]),
     goodstemp: goods.rows,
@@ -119,7 +117,6 @@ export default defineContent({
     godcamp20: "只差{}层就通关啦！",
     godcamp21: "快来领取通关奖励！",
     challenge55: "本层首通奖励",
-    challenge_done_rewards: "通关奖励回顾",
     challenge_chapter_reward: "通关大奖",
     challenge_reward_late: "限时奖励已结束",
     challenge_reward_time: "限时 {}",
@@ -127,6 +124,7 @@ export default defineContent({
     challenge_wipe_free: "本次免费",
     challenge_wipe_none: "今日扫荡次数已用完",
     challenge_wipe_closed: "通关任一章后可扫荡",
+    challenge_opens: "{}开启",
     challenge_closed: "{}<font color=#ff2d2d>（{}开启）</font>",
     challenge_grow: "提升战力",
     floor_rewards_here: "第{}层奖励",

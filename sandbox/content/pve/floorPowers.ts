@@ -16,6 +16,9 @@ export function floorPowers(
   floors: number,
   { from, step }: { from: number; step: number },
 ): Record<number, AttributeTemp> {
-  const rows = sequence(floors).map((floor) => [floorAttrs(mapId) + floor, { attrcap: powerOfChapter(from + floor * step) }]);
+  const rows = sequence(floors).map((floor) => [
+    floorAttrs(mapId) + floor,
+    { attrcap: powerOfChapter(from + floor * step) },
+  ]);
   return Object.fromEntries(rows);
 }

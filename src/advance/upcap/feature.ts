@@ -1,8 +1,10 @@
 import { adviceSlot } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { bindSlot } from "@/mainui/bindSlot";
 import { growthAdvice } from "./growthAdvice";
+import { UPCAP_JUMP } from "./protocol";
 import type { UpCapPop } from "./views/UpCapPop";
 
 declare module "@/core/events/GEvent" {
@@ -23,6 +25,8 @@ export default defineFeature({
   popups: { UpCapPop: () => import("./views/UpCapPop") },
   register() {
     adviceSlot.fill(growthAdvice);
-    bindSlot("upCapBtn", { click: () => void App.ui.showPopup("UpCapPop") });
+    const open = () => void App.ui.showPopup("UpCapPop");
+    bindSlot("upCapBtn", { click: open });
+    addJump(UPCAP_JUMP, open);
   },
 });

@@ -43,6 +43,14 @@ export const GuideId = {
   /** `gpm` is a guide to go on with, if any. */
   RebirthPreview: 31202,
   Chat: 31701,
+  /** The camps and towers of the campaign frame. */
+  ExpCamp: 32301,
+  RideTower: 32302,
+  BladeTower: 32303,
+  TalismanTower: 32304,
+  CompanionCamp: 32305,
+  /** Starts within the companion camps. */
+  CampReward: 32306,
   LotterySkgm: 33101,
 } as const;
 

@@ -4,6 +4,7 @@ import { type GuideReports, type GuideViewId, VIEW_CLOSED } from "@/core/guide/G
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
+import { RightToolsBar } from "@/mainui/bars/RightToolsBar";
 import type { SLOTS } from "@/mainui/bindSlot";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { GuideStep, Tip } from "./GuideStep";
@@ -50,6 +51,10 @@ export function enterBy(control: () => DisplayObject | undefined, tip: Tip): Gui
 
 export function enterByMainBar(slot: (typeof SLOTS.main)[number], tip: Tip): GuideStep {
   return enterBy(() => MainToolBar.instance.getBtnByType(slot), tip);
+}
+
+export function enterByRightBar(slot: (typeof SLOTS.right)[number], tip: Tip): GuideStep {
+  return enterBy(() => RightToolsBar.instance.getBtnByType(slot), tip);
 }
 
 /** Points at the frame's tab of that key until it is selected, and then takes the step. */

@@ -6,6 +6,12 @@ import { CampType } from "./camps";
 import type { SweepResult } from "./protocol";
 
 const SWEEP_FRAMES: Record<number, string> = {
+  [CampType.RideTower]: "FloorWinFrame",
+  [CampType.BladeTower]: "FloorWinFrame",
+  [CampType.TalismanTower]: "FloorWinFrame",
+  [CampType.God]: "FloorWinFrame",
+  [CampType.Suit]: "FloorWinFrame",
+  [CampType.Activity]: "FloorWinFrame",
   [CampType.InfiniteExperience]: "InfiniteExpWinFrame",
   [CampType.InfiniteGold]: "InfiniteGoldWinFrame",
   [CampType.InfiniteBatch]: "InfiniteBatchWinFrame",

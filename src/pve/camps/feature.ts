@@ -1,6 +1,7 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -21,6 +22,7 @@ import {
   MapInfiniteExpObiter,
   MapInfiniteGoldObiter,
 } from "../modes/floors/MapInfiniteExpObiter";
+import { NoviceNodeExpMap } from "./guideNodes";
 import { CAMPAIGN_SWITCH, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
 import { CAMP_EVENTS, campChecks, entryChecks } from "./redPoints";
 import type { CampaignFrame } from "./views/CampaignFrame";
@@ -48,7 +50,9 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 declare module "@/core/guide/GuideReport" {
   interface GuideReports {
-    [GuideView.Campaign]: [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined];
+    [GuideView.Campaign]:
+      | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
+      | [step: 2, challengeBtn: DisplayObject];
   }
 }
 
@@ -75,6 +79,7 @@ export default defineFeature({
     InfiniteGoldWinFrame: () => import("./views/InfiniteExpWinFrame"),
     InfiniteBatchWinFrame: () => import("./views/InfiniteExpWinFrame"),
   },
+  guides: { [GuideId.ExpCamp]: NoviceNodeExpMap },
   maps: {
     [CampType.Experience]: campMap(MapExpCampObiter),
     [CampType.Gold]: campMap(MapGoldCampObiter),

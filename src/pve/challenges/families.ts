@@ -1,5 +1,5 @@
-import { CampConstType } from "../camps/protocol";
 import { type CampTemp, CampType } from "../campaign/camps";
+import { CampConstType } from "../camps/protocol";
 
 /** What tells the companion camps and the three kinds of suit camps apart. Every rule is the same for the four. */
 export interface ChallengeFamily {

@@ -6,3 +6,6 @@ export const ChallengeCampRequest = {
   /** Sweeps the cleared chapters of a `ChallengeFamily`. */
   wipe: request<[kind: number]>(32321),
 };
+
+/** The go-to links to the sub tabs, in their order. */
+export const CHALLENGE_JUMP = 32310;

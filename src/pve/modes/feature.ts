@@ -9,6 +9,7 @@ import { bossScene, MapSingleBossObiter, MapVipBossotiter } from "./boss/bossMap
 import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
+import type { FloorWinFrame } from "./hud/FloorWinFrame";
 import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
 import type { MonsterRewardView } from "./hud/MonsterRewardView";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
@@ -16,6 +17,7 @@ import { PveDamageView } from "./hud/PveDamageView";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
+    FloorWinFrame: FloorWinFrame;
     LuckyRollFrame: LuckyRollFrame;
     MuitBossRewardFrame: MuitBossRewardFrame;
     MonsterRewardView: MonsterRewardView;
@@ -27,6 +29,7 @@ const rewardsHere = () => App.campaign.getCampById(App.scene.mapId)?.pre;
 
 export default defineFeature({
   popups: {
+    FloorWinFrame: () => import("./hud/FloorWinFrame"),
     LuckyRollFrame: () => import("./hud/LuckyRollFrame"),
     MuitBossRewardFrame: () => import("./hud/MuitBossRewardFrame"),
     MonsterRewardView: () => import("./hud/MonsterRewardView"),

@@ -1,7 +1,7 @@
 import { dailyRecord, type Player, playerRecord } from "@sandbox/server/runtime";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampaignPush, type GodCampVo } from "@/pve/campaign/protocol";
-import { COMPANION_CAMPS, type ChallengeFamily } from "@/pve/challenges/families";
+import { type ChallengeFamily, COMPANION_CAMPS } from "@/pve/challenges/families";
 import { topOf } from "@/pve/challenges/rules";
 import { isCampOpen } from "../../battle/floorCamp";
 import { suitFloors } from "../suitCamps";

@@ -5,7 +5,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { wipePrices } from "@/pve/campaign/wipePrices";
-import { CHALLENGE_FAMILIES, COMPANION_CAMPS, type ChallengeFamily, familyOf } from "@/pve/challenges/families";
+import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } from "@/pve/challenges/families";
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
 import { canRoll, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";

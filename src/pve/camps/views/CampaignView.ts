@@ -1,9 +1,7 @@
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { GEvent } from "@/core/events/GEvent";
-import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { CampConstType, RESOURCE_TABS } from "../protocol";
 import { CAMP_EVENTS, entryChecks } from "../redPoints";
+import { CampTabView } from "./CampTabView";
 import { ResourceCampView } from "./ResourceCampView";
 
 const TITLES = [CampConstType.EXP, CampConstType.GOLD, CampConstType.BATCH];
@@ -21,18 +19,8 @@ const tabs = RESOURCE_TABS.map(
 );
 
 /** The three resource camps. */
-export class CampaignView extends SubTabView {
+export class CampaignView extends CampTabView {
   constructor() {
-    super("CampaignView", tabs);
-    this.on("change", this.tellTitle, this);
-  }
-
-  pageShown(): void {
-    this.tellTitle();
-  }
-
-  private tellTitle(): void {
-    const kind = TITLES[Number(this.pager.current?.key ?? 0)];
-    if (kind) DispatcherManager.dispatch(GEvent.TITLE_CHANGE, kind);
+    super("CampaignView", tabs, TITLES);
   }
 }

@@ -6,12 +6,9 @@ import {
   caption,
   figure,
   glassPanel,
-  glow,
   hint,
   linkButton,
-  outlinedText,
   panel,
-  pedestal,
   primaryButton,
   quietButton,
   secondaryButton,
@@ -19,19 +16,12 @@ import {
   spacing,
   title,
 } from "@/widgets/theme";
+import { foeStage } from "../../modes/floors/FoeStage";
 
 export const resourceCampSkin = skin("ResourceCampView", () => {
   const stepTxt = title({ textAlign: "center" });
   const bestTxt = hint({ textAlign: "center" });
-  const modelGroup = group({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
-  const foeTxt = outlinedText({ horizontalCenter: 0, bottom: 4, wordWrap: false });
-  const scene = group(
-    { flex: 1, alignSelf: "stretch" },
-    glow({ horizontalCenter: 0, bottom: 0, width: 300, height: 300 }),
-    pedestal({ horizontalCenter: 0, bottom: 26 }),
-    modelGroup,
-    foeTxt,
-  );
+  const scene = foeStage({ flex: 1, alignSelf: "stretch" });
 
   const capTxt = figure({ size: 22 });
   const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, caption("camp_needs"), capTxt);
@@ -63,8 +53,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
     parts: {
       stepTxt,
       bestTxt,
-      modelGroup,
-      foeTxt,
+      scene,
       capTxt,
       needGroup,
       privilegeTxt,

@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -12,14 +12,12 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { mainBossId } from "@/guide/task/rules";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
-import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
-import { floorRewards, guardOf, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
+import { floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { CampTab, type ResourceTab } from "../protocol";
 import { entryChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
@@ -36,7 +34,6 @@ const CHARGE_SWITCH = 255;
 /** A resource camp: the floor that comes next, what it gives and who guards it. */
 export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private readonly camp: CampTemp | undefined;
-  private readonly foe = this.parts.modelGroup.addChild(new FigureView());
   /** The floor at the last look. */
   private preFloor = -1;
 
@@ -50,6 +47,11 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   private get info() {
     return App.infCamp.getInfCampInfo(this.tab.type) ?? {};
+  }
+
+  /** The guide is for the first camp. */
+  pageShown(): void {
+    if (this.index === 0) App.guide.execute(GuideView.Campaign, 2, this.parts.challengeBtn);
   }
 
   protected override initEvent(): void {
@@ -88,16 +90,14 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     if (!this.camp) return;
     const { l_: floor = 0, hl_: best = 0 } = this.info;
     const curStep = App.infCamp.getInfCampCurFloor(this.tab.type);
-    const { stepTxt, bestTxt, foeTxt, goodsList, cost, freeTxt, resetBtn } = this.parts;
+    const { stepTxt, bestTxt, scene, goodsList, cost, freeTxt, resetBtn } = this.parts;
     stepTxt.text = Language.getString("camp_floor", curStep);
     bestTxt.richText = Language.getString("camp_best", best);
     goodsList.goods = floorRewards(this.camp, curStep);
     resetBtn.visible = floor > 0;
     cost.cost = floor > 0 ? `${this.camp.ticket},1` : "";
     freeTxt.visible = floor === 0;
-    const guard = TemplateManager.getRow("bosstemp", mainBossId(1 + ((curStep - 1) % FLOOR_LOOKS)));
-    if (guard) this.foe.updatePart(guard.model);
-    foeTxt.text = guard?.name ?? "";
+    scene.show(curStep);
     if (this.preFloor > curStep && curStep < best) showTip("southrelic42");
     this.preFloor = curStep;
     this.updateSweepInfo(curStep, best);

@@ -2,11 +2,13 @@ import type { ResultOpener } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
+import { FloorRewardView } from "../hud/FloorRewardView";
 import { FloorRequest } from "./protocol";
 
 /**
@@ -21,6 +23,15 @@ export abstract class MapFloorObiter extends MapBattleObiter {
   protected abstract readonly floor: number;
   /** Whether there is another one. */
   protected abstract readonly hasNext: boolean;
+  /** What the floor gives, for the panel over the map. */
+  protected abstract readonly rewards: readonly GoodsAmount[];
+
+  private readonly rewardView = new FloorRewardView();
+
+  override dispose(): void {
+    super.dispose();
+    this.rewardView.dispose();
+  }
 
   protected override addEvent(): void {
     super.addEvent();
@@ -41,6 +52,7 @@ export abstract class MapFloorObiter extends MapBattleObiter {
 
   protected showLayer(): void {
     new MapLayersEffect().show(this.floor);
+    this.rewardView.show(this.floor, this.rewards);
   }
 
   protected override __mapResultHandler(result: MapResult): void {
@@ -58,10 +70,7 @@ export abstract class MapFloorObiter extends MapBattleObiter {
 
 const STAYS_ON_MAP = false;
 
-/**
- * The result opener of such a camp: closing the frame does not leave the map, the controller does.
- * @public
- */
+/** The result opener of such a camp: closing the frame does not leave the map, the controller does. */
 export function floorOpener(win: PopupId, loss: PopupId = "ResultLoseFrame"): ResultOpener {
   return (outcome, result) => {
     const frame = outcome === MapOutcome.Win ? win : loss;

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampType } from "@/pve/campaign/camps";
+import { familyOf } from "@/pve/challenges/families";
 import type { MapData } from "@/world/map/MapData";
 import { offerOnEntry } from "../firstChargeOffers";
 import { MapFloorObiter } from "./MapFloorObiter";
@@ -9,11 +11,11 @@ const FIRST_OFFER_MS = 1000;
 
 /** A chapter of the companion camps: its screen has left the chapter's index in the campaign's model. */
 export class MapGodCampObiter extends MapFloorObiter {
-  private get camp(): CampTemp | undefined {
+  protected get camp(): CampTemp | undefined {
     return App.campaign.getCampsByType(CampType.God)[App.campaign.godCampIndex];
   }
 
-  private get cleared(): number {
+  protected get cleared(): number {
     return App.campaign.godInfo.progressDict[this.camp?.tid ?? 0] ?? 0;
   }
 
@@ -25,6 +27,11 @@ export class MapGodCampObiter extends MapFloorObiter {
     return this.cleared < Number(this.camp?.sp2 ?? 0);
   }
 
+  protected get rewards(): readonly GoodsAmount[] {
+    const { camp } = this;
+    return camp ? previewGoods(familyOf(camp)?.floorKey(camp.chapter ?? 1, this.floor)) : [];
+  }
+
   protected override init(map: MapData): void {
     super.init(map);
     this.later(FIRST_OFFER_MS, () => offerOnEntry(map.type));
@@ -32,5 +39,17 @@ export class MapGodCampObiter extends MapFloorObiter {
 
   protected override showLayer(): void {
     if (this.camp) super.showLayer();
+  }
+}
+
+/** A chapter of the suit camps. */
+export class MapSuitCampObiter extends MapGodCampObiter {
+  protected override get camp(): CampTemp | undefined {
+    const { suitCampType, suitCampIndex } = App.campaign;
+    return App.campaign.getSkgCampList(suitCampType)[suitCampIndex];
+  }
+
+  protected override get cleared(): number {
+    return App.campaign.suitInfo.pd[this.camp?.tid ?? 0] ?? 0;
   }
 }

@@ -1,6 +1,6 @@
 import type { BossTemp } from "@/battle/room/rules";
-import type { ConditionTest } from "@/core/conditions/rules";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import type { ConditionTest } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";

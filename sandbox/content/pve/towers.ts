@@ -1,0 +1,133 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { sequence } from "@/core/utils/lists";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { TOWER_FLOORS, TOWERS, type Tower } from "@/pve/towers/protocol";
+import { awardKey } from "@/pve/towers/rules";
+import { itemOf } from "../advance/shared/RowBook";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { points, prize } from "../guide/daily/prizes";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+import { floorAttrs, floorPowers } from "./floorPowers";
+
+const FIRST_MAP = 32300;
+/** In chapters of the road: how much later the next floor suits an ordinary player. */
+const PACE = 0.7;
+const AWARD_EVERY = 10;
+const SWEEP_PRIVILEGE = 6;
+
+const RECIPES: Record<Tower["name"], { name: string; system: CardSystem; opensAt: number }> = {
+  ride: { name: "御风塔", system: rideSystem, opensAt: 18 },
+  blade: { name: "淬锋塔", system: bladeSystem, opensAt: 21 },
+  talisman: { name: "灵宝塔", system: talismanSystem, opensAt: 26 },
+};
+
+const mapOf = ({ type }: Tower): number => FIRST_MAP + type;
+
+const camps = TOWERS.map((tower): CampTemp => {
+  const mapid = mapOf(tower);
+  return {
+    tid: mapid,
+    mapid,
+    type: tower.type,
+    // The first character stands for the floor.
+    name: `1层${RECIPES[tower.name].name}`,
+    pre: `tower_${tower.type}_1`,
+    attrid: floorAttrs(mapid),
+  };
+});
+const maps = mapContent(
+  ...TOWERS.map((tower) => arena(mapOf(tower), tower.type, RECIPES[tower.name].name, ArenaMap.Boss)),
+);
+
+/** Food on every floor, and a card on every tenth. */
+function rewardsOf({ type, name }: Tower): Record<string, string> {
+  const { grade = 0, step = grade, card } = RECIPES[name].system.types;
+  const floors = sequence(TOWER_FLOORS, 1).map((floor) => {
+    const food = { tid: itemOf(grade), count: 8 + Math.floor(floor / 2) };
+    return [`tower_${type}_${floor}`, floor % 3 === 0 ? prize(food, { tid: itemOf(step), count: 1 }) : prize(food)];
+  });
+  const awards = sequence(TOWER_FLOORS / AWARD_EVERY, 1).map((step) => [
+    awardKey(type, step * AWARD_EVERY),
+    prize({ tid: itemOf(card, 1 + (step % 3)), count: 1 }, points(10 * step)),
+  ]);
+  return Object.fromEntries([...floors, ...awards]);
+}
+
+const functions = defineFunctions(
+  TOWERS.map(({ switchId, name }) => ({
+    id: switchId,
+    name: RECIPES[name].name,
+    opens: atChapter(RECIPES[name].opensAt),
+  })),
+);
+const goods = defineGoods(
+  TOWERS.map(({ ticket, name }) => ({
+    tid: ticket,
+    name: `${RECIPES[name].name}扫荡令`,
+    qua: 4,
+    desc: `免费扫荡用完后，可凭此令再扫荡一次${RECIPES[name].name}。`,
+    art: goodsIcon("scroll-unfurled", ({ ride: "cyan", blade: "red", talisman: "gold" } as const)[name]),
+  })),
+);
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(SWEEP_PRIVILEGE, 1, [
+        { ...allOf(atChapter(1)), reward: 1 },
+        { ...allOf(atVip(2)), reward: 2 },
+      ]),
+    },
+    camptemp: rowsBy("tid", camps),
+    attrtemp: Object.assign(
+      {},
+      ...TOWERS.map((tower) =>
+        floorPowers(mapOf(tower), TOWER_FLOORS, { from: RECIPES[tower.name].opensAt - 3, step: PACE }),
+      ),
+    ),
+    previewtemp: Object.assign({}, ...TOWERS.map(rewardsOf)),
+    goodstemp: goods.rows,
+  },
+  images: pageScenery({ towers: ["frost", 0.55] }),
+  files: { ...maps.files, ...functions.files, ...goods.files },
+  config: Object.fromEntries(
+    TOWERS.flatMap(({ type }) => [
+      [`CHALLENGE_SWEEP_KO_${type}`, "10,30000"],
+      [
+        `CHALLENGE_VIEW_${type}`,
+        sequence(TOWER_FLOORS / AWARD_EVERY, 1)
+          .map((step) => step * AWARD_EVERY)
+          .join(),
+      ],
+    ]),
+  ),
+  texts: {
+    tower_tab: "修行塔",
+    ...Object.fromEntries(
+      TOWERS.flatMap(({ name, title }) => [
+        [`tower_${name}`, RECIPES[name].name],
+        [`camp_title_${title}`, RECIPES[name].name],
+      ]),
+    ),
+    tower_award: "通关{}层",
+    tower_award_all: "奖励已领完",
+    tower_floor: "层数",
+    tower_done: "已登顶",
+    campaign14: "扫荡（{}）",
+    tower_no_sweep: "今日扫荡次数已用完",
+  },
+});

@@ -1,0 +1,39 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, ChallengePush, ChallengeRequest } from "@/pve/campaign/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+
+const { RideTower } = CampType;
+const MAP = 32307;
+const TICKET = 500402001;
+
+it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the strong need not fight", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  const info = () => ann.last(ChallengePush.info);
+  ann.gm("chapter 30");
+  ann.gm("vip 2");
+  ann.send(MapRequest.enter, MAP);
+  for (let floor = 1; floor <= 10; floor++) {
+    expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toContain("too few");
+    const foes = ann.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v: 1e10 } : [])) ?? [];
+    ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
+    expect(info()?.floors?.[RideTower]).toBe(floor);
+    if (floor < 10) ann.send(ChallengeRequest.next, null);
+  }
+  expect(ann.attempt(ChallengeRequest.knockOut, null, RideTower)).toContain("too strong");
+  expect(server.login("veteran").attempt(ChallengeRequest.knockOut, null, RideTower)).toBeUndefined();
+
+  ann.gm(`give ${TICKET} 1`);
+  const free = [1, 2].map(() => ann.send(ChallengeRequest.sweep, null, RideTower).last(ChallengePush.info)?.sweeps);
+  expect(free).toEqual([{ [RideTower]: 1 }, { [RideTower]: 2 }]);
+  expect(ann.send(ChallengeRequest.sweep, null, RideTower).last(CampaignPush.sweepResult)?.awards).not.toEqual([]);
+  expect(info()?.sweeps).toEqual({ [RideTower]: 2 });
+  expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toBeDefined();
+
+  ann.send(ChallengeRequest.award, null, RideTower, 10);
+  expect(info()?.awards).toEqual({ [RideTower]: [10] });
+  expect(ann.attempt(ChallengeRequest.award, null, RideTower, 10)).toContain("claimed");
+  expect(ann.attempt(ChallengeRequest.award, null, RideTower, 15)).toContain("not earned");
+});

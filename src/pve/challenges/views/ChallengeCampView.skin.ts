@@ -1,0 +1,90 @@
+import { column, FILL, group, list, row, scroller, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import {
+  bodyText,
+  caption,
+  figure,
+  glassPanel,
+  linkButton,
+  ONE_LINE,
+  panel,
+  primaryButton,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+  stamp,
+  title,
+} from "@/widgets/theme";
+import { foeStage } from "../../modes/floors/FoeStage";
+import { ShikgamiChapterItem } from "./ShikgamiChapterItem";
+
+export const challengeCampSkin = skin("ChallengeCampView", () => {
+  const chapterList = list({ renderer: ShikgamiChapterItem, horizontal: true, gap: spacing.sm });
+
+  const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  const stage = foeStage(FILL);
+  const rewardItem = awardBox();
+  const progressBar = percentBar({ width: 96, height: 14 });
+  const progressTxt = caption({ ...ONE_LINE, maxWidth: 110 });
+  const timeTxt = countdown("challenge_reward_time", {
+    endedKey: "challenge_reward_late",
+    textAlign: "center",
+    size: 14,
+  });
+  const rewardGroup = glassPanel(
+    { right: 0, top: 0, width: 130, padding: spacing.sm, align: "center" },
+    caption("challenge_chapter_reward", ONE_LINE),
+    rewardItem,
+    progressBar,
+    progressTxt,
+    timeTxt,
+  );
+  const bubbleGroup = group({ left: 60, top: 60, width: 165, height: 66 });
+  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, rewardGroup, bubbleGroup);
+
+  const previewTxt = sectionHeading("challenge55");
+  const goodsList = rewardStrip({ size: 66 });
+  const capTxt = figure({ size: 22 });
+  const growBtn = linkButton("challenge_grow");
+  const capGroup = row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt, growBtn);
+  const openTxt = bodyText({ textAlign: "center" });
+  const wipeBtn = secondaryButton("challenge_wipe");
+  const challengeBtn = primaryButton("37");
+  const doneImg = stamp("tower_done");
+  const root = column(
+    { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
+    scroller({ height: 100, scrollPolicyV: "off" }, chapterList),
+    scene,
+    panel(
+      previewTxt,
+      goodsList,
+      group({ height: 30 }, capGroup.set({ horizontalCenter: 0 }), openTxt.set({ horizontalCenter: 0 })),
+    ),
+    row({ justify: "center", gap: spacing.lg, height: 64 }, wipeBtn, challengeBtn, doneImg),
+  );
+  return {
+    root,
+    parts: {
+      chapterList,
+      floorTxt,
+      stage,
+      rewardGroup,
+      rewardItem,
+      progressBar,
+      progressTxt,
+      timeTxt,
+      bubbleGroup,
+      goodsList,
+      capTxt,
+      growBtn,
+      capGroup,
+      openTxt,
+      wipeBtn,
+      challengeBtn,
+      doneImg,
+    },
+  };
+});

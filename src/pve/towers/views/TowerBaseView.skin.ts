@@ -1,0 +1,44 @@
+import { column, FILL, group, row, skin } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import {
+  caption,
+  figure,
+  linkButton,
+  panel,
+  primaryButton,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+  stamp,
+  title,
+} from "@/widgets/theme";
+import { foeStage } from "../../modes/floors/FoeStage";
+import { towerLimitAwardBox } from "./TowerLimitAwardBox";
+
+export const towerSkin = skin("TowerBaseView", () => {
+  const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  const stage = foeStage(FILL);
+  const limitBox = towerLimitAwardBox({ right: 0, top: 0 });
+  const rankBtn = linkButton("rank_enter", { left: 0, top: 0 });
+  const doneImg = stamp("tower_done", "jade", { horizontalCenter: 0, top: 60, visible: false });
+  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, rankBtn, doneImg);
+
+  const goodsList = rewardStrip({ size: 66 });
+  const capTxt = figure({ size: 22 });
+  const mopUpBtn = secondaryButton("campaign15");
+  const challengeBtn = primaryButton("37");
+  const root = column(
+    { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+    scene,
+    panel(
+      sectionHeading("challenge55"),
+      goodsList,
+      row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt),
+    ),
+    row({ justify: "center", gap: spacing.lg, height: 64 }, mopUpBtn, challengeBtn),
+  );
+  return {
+    root,
+    parts: { floorTxt, stage, limitBox, rankBtn, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn },
+  };
+});

@@ -1,0 +1,134 @@
+import { UPCAP_JUMP } from "@/advance/upcap/protocol";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GuideView } from "@/core/guide/GuideView";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
+import { RED_DOT } from "@/widgets/theme";
+import { ChallengeMsgProxy } from "../../campaign/ChallengeMsgProxy";
+import type { CampTemp } from "../../campaign/camps";
+import { ensureBagRoom } from "../../campaign/InfCampManager";
+import { CampTab } from "../../camps/protocol";
+import { enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { templatePower } from "../../modes/floors/rules";
+import { TOWER_FLOORS, TOWERS, type Tower } from "../protocol";
+import {
+  campOf,
+  canKnockOutNext,
+  isWithinPower,
+  nextFloorOf,
+  sweepChecks,
+  sweepsLeft,
+  TOWER_EVENTS,
+} from "../redPoints";
+import { canSweepTower, towerRewards } from "../rules";
+import { ChallengeRankPopUI } from "./ChallengeRankPopUI";
+import { towerSkin } from "./TowerBaseView.skin";
+
+/** From this power on, a stronger floor is warned of. */
+const WARNS_FROM = 200_000;
+const UNKNOWN_HEAD = "112";
+
+/** A growth tower: the next floor, what it gives and who guards it. */
+export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
+  private readonly camp: CampTemp | undefined;
+
+  constructor(
+    id: string,
+    private readonly tower: Tower,
+  ) {
+    super(id, towerSkin);
+    this.camp = campOf(tower);
+  }
+
+  pageShown(): void {
+    App.guide.execute(GuideView.Tower, 1, this.parts.challengeBtn, this.tower.type);
+  }
+
+  protected override initEvent(): void {
+    const { mopUpBtn, challengeBtn, rankBtn } = this.parts;
+    this.onTap(challengeBtn, this.__challengeBtnHandler);
+    this.onTap(mopUpBtn, this.__mopUpBtnHandler);
+    this.onTap(rankBtn, () => ChallengeRankPopUI.open(this.tower.rank));
+    this.refreshOn(TOWER_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    this.parts.limitBox.tower = this.tower;
+    ChallengeMsgProxy.getBossInfo(this.tower.type);
+    this.updateView();
+  }
+
+  /** The floor that is shown; the last one stays. */
+  private get floor(): number {
+    return Math.min(nextFloorOf(this.tower), TOWER_FLOORS);
+  }
+
+  private get neededPower(): number {
+    return this.camp ? templatePower(this.camp, this.floor) : 0;
+  }
+
+  private updateView(): void {
+    if (!this.camp) return;
+    const { floorTxt, stage, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn } = this.parts;
+    const next = nextFloorOf(this.tower);
+    floorTxt.text = Language.getString("godcamp14", this.floor, TOWER_FLOORS);
+    stage.show(this.floor);
+    goodsList.goods = towerRewards(this.camp, this.floor);
+    capTxt.text = StringUtil.formatNumber(this.neededPower);
+    doneImg.visible = next > TOWER_FLOORS;
+    challengeBtn.visible = !doneImg.visible;
+    challengeBtn.label = Language.getString(canKnockOutNext(this.tower) ? "campaign56" : "37");
+    challengeBtn.icon = isWithinPower(this.tower) ? RED_DOT : undefined;
+    mopUpBtn.visible = canSweepTower(this.tower.type, next);
+    mopUpBtn.icon = sweepChecks[this.tower.name]() ? RED_DOT : undefined;
+    this.showSwewtCount();
+  }
+
+  private showSwewtCount(): void {
+    const left = sweepsLeft(this.tower);
+    this.parts.mopUpBtn.label = left > 0 ? Language.getString("campaign14", left) : Language.getString("campaign15");
+  }
+
+  private __mopUpBtnHandler(): void {
+    if (!ensureBagRoom()) return;
+    if (sweepsLeft(this.tower) > 0) ChallengeMsgProxy.goSweep(this.tower.type);
+    else showTip("tower_no_sweep");
+  }
+
+  private __challengeBtnHandler(): void {
+    if (!this.camp || !ensureBagRoom()) return;
+    if (canKnockOutNext(this.tower)) this.goKO(this.camp);
+    else if (this.neededPower >= WARNS_FROM && App.player.totalCap < this.neededPower) {
+      const confirm = () => this.__enterSceneHandler();
+      Alert.showJump(Language.getString("upcap2"), {
+        jumpid: UPCAP_JUMP,
+        yesLabel: Language.getString("challenge56"),
+        confirm,
+      });
+    } else this.__enterSceneHandler();
+  }
+
+  private goKO({ name }: CampTemp): void {
+    const { type } = this.tower;
+    const head = App.challenge.getBossListByType(type)[this.floor]?.h ?? UNKNOWN_HEAD;
+    const foe = { type: SweepFoe.Monster, name: `${this.floor}${name.slice(1)}`, cap: this.neededPower, head };
+    App.ui.popup(UIConst.CAMPAIGN, BaseSweepView, null, foe, () => ChallengeMsgProxy.goKO(type));
+  }
+
+  private __enterSceneHandler(): void {
+    enterCamp(this.camp, {
+      checks: [usualChecks.canSwitch, usualChecks.reached],
+      prepare: ({ type }) => {
+        App.campaign.towerMapType = type;
+      },
+      back: [UIConst.CAMPAIGN, CampTab.Towers, TOWERS.indexOf(this.tower)],
+    });
+  }
+}
