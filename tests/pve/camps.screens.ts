@@ -8,8 +8,10 @@ export default defineScreens({
   screens: {
     challenges: {
       open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Challenge),
-      tabs: { suits: { open: "challengeTab1", popups: { wipe: "wipeBtn", reward: "rewardItem" } } },
+      popups: { reward: "rewardItem" },
+      tabs: { suits: { open: "challengeTab1", popups: { wipe: "wipeBtn" } } },
     },
+    story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "rewardItem" } },
     towers: { open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Towers), popups: { rank: "rankBtn" } },
     towerMap: {
       open: async (game) => {

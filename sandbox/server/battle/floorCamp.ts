@@ -27,7 +27,7 @@ export interface FloorCamp {
   power(camp: CampTemp, floor: number): number;
   rewards(player: Player, camp: CampTemp, floor: number): readonly GoodsAmount[];
   /** The floor whose guard stands here, where that is not the floor itself. */
-  look?(camp: CampTemp): number;
+  look?(camp: CampTemp, floor: number): number;
   /** Charges the entry; it may `refuseEntry`. */
   admit?(player: Player, camp: CampTemp): void;
   /** One floor follows another until time or life runs out, and one result tells of all. */
@@ -111,7 +111,7 @@ function foesOf(camp: FloorCamp, temp: CampTemp, cleared: number): BossTemp[] {
   const chapter = chapterAtPower(camp.power(temp, floor));
   const places = camp.places ?? [{ x: 0, y: 0 }];
   const base = TemplateManager.getRow("maptemp", temp.mapid)?.boss ?? { x: 0, y: 0 };
-  const look = found(guardOf(camp.look?.(temp) ?? floor), "no such foe");
+  const look = found(guardOf(camp.look?.(temp, floor) ?? floor), "no such foe");
   // Blows that are late for one floor must not fall on the next.
   const firstId = temp.mapid + (floor % 2) * places.length * NEXT_BOSS;
   return sequence(places.length).map((index) => {

@@ -7,12 +7,13 @@ import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { wipePrices } from "@/pve/campaign/wipePrices";
 import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } from "@/pve/challenges/families";
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
-import { canRoll, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
+import { canRoll, lookOf, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { campOfMap, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge, countOf, give } from "../../core/goods/inventory";
 import { powerChanged, powerOf } from "../../core/player/power";
+import { chapterChanged } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { refuseEntry } from "../../world/maps";
 import { suitFloors } from "../suitCamps";
@@ -31,6 +32,7 @@ const challenge: FloorCamp = {
   },
   top: topOf,
   power: templatePower,
+  look: lookOf,
   rewards: (_player, camp, floor) => previewGoods(familyOfCamp(camp).floorKey(camp.chapter ?? 1, floor)),
   admit(player, camp) {
     if (!isOpen(player, familyOfCamp(camp).switchId) || !bookOf(camp).isOpen(player, camp)) {
@@ -104,7 +106,7 @@ export default defineServerFeature({
     on(ChallengeCampRequest.wipe, [arg.natural], wipe),
     on(CampaignRequest.godCampReward, [arg.count], claimChapter),
   ],
-  listeners: [when(powerChanged, openChapters)],
+  listeners: [when(powerChanged, openChapters), when(chapterChanged, openChapters)],
   seedVeteran: (player) => setSuitFloors(player, 10),
   onNewDay: pushBooks,
   onLogin(player) {

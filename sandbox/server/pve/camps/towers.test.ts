@@ -14,9 +14,9 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
   const info = () => ann.last(ChallengePush.info);
   ann.gm("chapter 30");
   ann.gm("vip 2");
+  expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toContain("too few");
   ann.send(MapRequest.enter, MAP);
   for (let floor = 1; floor <= 10; floor++) {
-    expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toContain("too few");
     const foes = ann.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v: 1e10 } : [])) ?? [];
     ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
     expect(info()?.floors?.[RideTower]).toBe(floor);

@@ -21,6 +21,7 @@ import { type Chapter, chaptersOf } from "../chapters";
 import type { ChallengeFamily } from "../families";
 import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS, canKnockOutNext, canWipeFree, hasReward } from "../redPoints";
+import { lookOf } from "../rules";
 import { CampWipePop } from "./CampWipePop";
 import { challengeCampSkin } from "./ChallengeCampView.skin";
 import { ShigamiRewardPop } from "./ShigamiRewardPop";
@@ -89,7 +90,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const floor = Math.min(cleared + 1, top);
     const isDone = cleared >= top;
     floorTxt.text = Language.getString("godcamp14", floor, top);
-    stage.show(floor);
+    stage.show(lookOf(chapter.camp, floor));
     goodsList.goods = previewGoods(this.family.floorKey(chapter.chapter, floor));
     capGroup.visible = challengeBtn.visible = isOpen && !isDone;
     doneImg.visible = isDone;
@@ -148,7 +149,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
 
   private knockOut({ camp, cleared }: Chapter, cap: number): void {
     const name = Language.getString("godcamp17", cleared + 1, camp.title ?? camp.name);
-    const foe = { type: SweepFoe.Monster, name, cap, head: guardOf(cleared + 1)?.head ?? 1 };
+    const foe = { type: SweepFoe.Monster, name, cap, head: guardOf(lookOf(camp, cleared + 1))?.head ?? 1 };
     const strike = () => App.socket.sendArgs(ChallengeCampRequest.knockOut, camp.mapid);
     App.ui.popup(UIConst.CAMPAIGN, BaseSweepView, null, foe, strike);
   }

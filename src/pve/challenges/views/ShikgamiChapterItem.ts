@@ -5,6 +5,7 @@ import { caption, lock, ONE_LINE, redDot, slotHighlight, spacing, tick } from "@
 import { guardOf } from "../../modes/floors/rules";
 import type { Chapter } from "../chapters";
 import { canKnockOutNext, hasReward } from "../redPoints";
+import { lookOf } from "../rules";
 
 const HEAD = { width: 62, height: 62 };
 
@@ -35,7 +36,7 @@ export class ShikgamiChapterItem extends BaseItemRenderer<Chapter, PartsOf<typeo
   protected override dataChanged(chapter: Chapter): void {
     const { headImg, maskImg, doneImg, dotImg, nameTxt } = this.parts;
     const { camp, cleared, top, isOpen } = chapter;
-    headImg.source = IconManager.getBossHeadIconById(guardOf(top)?.head ?? 1);
+    headImg.source = IconManager.getBossHeadIconById(guardOf(lookOf(camp, top))?.head ?? 1);
     headImg.alpha = isOpen ? 1 : 0.4;
     maskImg.visible = !isOpen;
     doneImg.visible = cleared >= top;
