@@ -40,7 +40,7 @@ const holds = (chapter: Chapter | undefined, test: (chapter: Chapter) => boolean
 export const challengeChecks = {
   checkGodCampRewardBymap: (mapId: number): boolean => holds(ofMap(companions(), mapId), hasReward),
   checkGodCampChallengeByChapter: (chapter: number): boolean => holds(companions()[chapter - 1], canKnockOutNext),
-  checkGodCampItemByChapter: (chapter: number): boolean => holds(companions()[chapter - 1], isWaiting),
+  checkGodCampItemByChapter: (chapter: number): boolean => holds(companions()[chapter - 1], hasReward),
   checkGodCampWipe: (): boolean => canWipeFree(COMPANION_CAMPS),
   checkSuitCampRewardBymap: (mapId: number): boolean => holds(ofMap(SUIT_CAMPS.flatMap(chaptersOf), mapId), hasReward),
   checkSuitCampChallengeByChapter: (chapter: number, kind: number): boolean =>

@@ -34,12 +34,16 @@ import { peopleBoard } from "../../social/ranks/RankBoard";
 import { refuseEntry } from "../../world/maps";
 
 /** Both by tower type. */
-const climbed = playerRecord("towers", () => ({ floors: {} as Counters, awards: {} as Record<string, number[]> }));
+export const climbed = playerRecord("towers", () => ({
+  floors: {} as Counters,
+  awards: {} as Record<string, number[]>,
+}));
 /** The free sweeps used. */
 const sweeps = dailyRecord("towerSweeps", (): Counters => ({}));
 
-/** A resident has climbed about one floor for each chapter of the road. */
+/** Residents climb from this chapter on, up to so many floors for each that follows. */
 const RESIDENT_START = 20;
+const RESIDENT_PACE = 1.2;
 
 const floorsOf = (player: Player, type: number): number => climbed.of(player).floors[type] ?? 0;
 
@@ -126,7 +130,10 @@ export default defineServerFeature({
       rank,
       peopleBoard({
         score: (player) => floorsOf(player, type),
-        residentScore: ({ progress }) => Math.min(TOWER_FLOORS, Math.max(0, progress.chapter - RESIDENT_START)),
+        residentScore: (resident) => {
+          const chapters = Math.max(0, resident.progress.chapter - RESIDENT_START);
+          return Math.min(TOWER_FLOORS, chapters * RESIDENT_PACE * resident.chance(`tower ${type}`).next());
+        },
       }),
     ]),
   ),

@@ -23,8 +23,7 @@ export class ActivityCamFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.ACTIVITY_CAMPAIGN], this.updateList);
-    this.updateList();
+    this.addGevent(GEvent.ACTIVITY_CAMPAIGN, this.updateList);
   }
 
   private updateList(): void {

@@ -1,6 +1,4 @@
 import { App } from "@/core/App";
-import { CondHelp } from "@/core/conditions/CondHelp";
-import { ConditionType } from "@/core/conditions/ConditionType";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -84,7 +82,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     capGroup.visible = hasBegun && !isDone;
     capBtn.visible = isChargingOpen();
     vipTxt.visible = hasBegun && !isDone && isChargingOpen();
-    vipTxt.text = Language.getString("campaign21", CondHelp.getCondText(ConditionType.SuperVip, temp.npcp2));
+    vipTxt.text = Language.getString("campaign21", `VIP${temp.npcp2}`);
     doneImg.visible = isDone;
     goBtn.visible = hasBegun && !isDone;
     goBtn.icon = storyChecks.checkActivityWipeByTemp(temp) ? RED_DOT : undefined;

@@ -11,12 +11,17 @@ import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS } from "../redPoints";
 import { ShikigamiWipeItem } from "./ShikigamiWipeItem";
 
+/** The window grows with its rows. */
+const ROWS = 4;
+const ROW_HEIGHT = 122;
+const FRAME_HEIGHT = 170;
+
 const wipePopSkin = skin("CampWipePop", () => {
   const wipeList = list({ renderer: ShikigamiWipeItem, gap: spacing.sm });
   const cost = costLine();
   const stateTxt = caption({ textAlign: "center" });
   const wipeBtn = primaryButton("challenge_wipe");
-  const frameGroup = popGroup("challenge_wipe", { height: 620 }, scroller(wipeList), footer(cost, stateTxt, wipeBtn));
+  const frameGroup = popGroup("challenge_wipe", scroller(wipeList), footer(cost, stateTxt, wipeBtn));
   return { root: frameGroup, parts: { frameGroup, wipeList, cost, stateTxt, wipeBtn } };
 });
 
@@ -30,6 +35,7 @@ export class CampWipePop extends BasePopFrame<PartsOf<typeof wipePopSkin>> {
 
   override preData(family: ChallengeFamily): void {
     this.family = family;
+    this.parts.frameGroup.height = FRAME_HEIGHT + ROW_HEIGHT * Math.min(ROWS, chaptersOf(family).length);
   }
 
   protected override initEvent(): void {

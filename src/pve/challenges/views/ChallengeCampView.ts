@@ -67,9 +67,9 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     this.updateView();
   }
 
-  /** The first chapter with something to claim or to knock out, or else the one that is under way. */
+  /** The first chapter with a reward to claim, or else the first that is not done. */
   protected defaultIndex(): number {
-    const waiting = this.chapters.findIndex((chapter) => hasReward(chapter) || canKnockOutNext(chapter));
+    const waiting = this.chapters.findIndex(hasReward);
     const current = this.chapters.findIndex(({ isOpen, cleared, top }) => isOpen && cleared < top);
     return Math.max(0, waiting >= 0 ? waiting : current);
   }

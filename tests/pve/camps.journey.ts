@@ -1,0 +1,69 @@
+import { climbed } from "@sandbox/server/pve/camps/towers";
+import { expect, type Game, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { CampaignPush, ChallengePush } from "@/pve/campaign/protocol";
+import { closeRewards } from "./worldSteps";
+
+/** Waits for the fight's end, and answers what its frame says once it can be closed. */
+async function finishFight(game: Game, frame = "FloorWinFrame"): Promise<string[]> {
+  await game.until(`${frame} > closeBtn`, 120_000);
+  const texts = await game.texts(frame);
+  await game.tap(`${frame} > closeBtn`);
+  await game.advance(1000);
+  return texts;
+}
+
+async function leaveMap(game: Game): Promise<void> {
+  await game.tap("退出");
+  await game.tap("确定");
+  await game.until("CampaignFrame", 10_000);
+}
+
+journey("a suit camp goes from floor to floor, back to its tab, and on to its reward and a sweep", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("suitcamp 0");
+  await game.tap("challengeBtn");
+  await game.tap("challengesBtn");
+  await game.tap("challengeTab1");
+  await game.tap("ChallengeSuitCampView > challengeBtn");
+  expect(await finishFight(game)).toContain("通关第1层");
+  expect(await finishFight(game)).toContain("通关第2层");
+  await leaveMap(game);
+  expect(await game.textOf("CampaignFrame > titleLab")).toBe("天神试炼");
+
+  await game.gm("suitcamp 9");
+  await game.tap("碾压");
+  expect(await finishFight(game)).toContain("通关第10层");
+  await game.tap("ChallengeSuitCampView > rewardItem");
+  await closeRewards(game);
+  await game.tap("ChallengeSuitCampView > wipeBtn");
+  await game.tap("CampWipePop > wipeBtn");
+  await finishFight(game);
+  const camps = (await game.pushes(CampaignPush.suitCamp)).at(-1);
+  expect([camps?.rw, camps?.sc]).toEqual([{ 30920: 1 }, { 1: 1 }]);
+});
+
+journey("a tower is climbed on one map, and a story's camp leads back to the story", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("vip 0");
+  await game.onServer((player) => {
+    climbed.of(player).floors[7] = 72;
+  });
+  await game.reload();
+  await game.tap("challengeBtn");
+  await game.tap("towersBtn");
+  await game.tap("TowerRideView > challengeBtn");
+  expect(await finishFight(game)).toContain("通关第73层");
+  expect(await finishFight(game)).toContain("通关第74层");
+  await leaveMap(game);
+  expect(await game.textOf("TowerRideView > floorTxt")).toBe("第75/100层");
+  await game.tap("TowerRideView > mopUpBtn");
+  await finishFight(game);
+  expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });
+
+  await game.openFrame(UIConst.ACTIVITY_CAM);
+  await game.tap("ActivityCamView > goBtn");
+  await finishFight(game, "ResultWinFrame");
+  await game.until("ActivityCamView", 10_000);
+  expect(await game.texts("ActivityCamView")).toContain("第2/5关");
+});
