@@ -9,10 +9,12 @@ import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { forging } from "@sandbox/server/items/forging";
+import { companionCamps } from "@sandbox/server/pve/camps/challengeBooks";
 import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
 import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { linesToday } from "@sandbox/server/social/chat/chat";
+import { mapOf } from "@sandbox/server/world/maps";
 import type { Game } from "@tests/driver";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
@@ -27,12 +29,14 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { BagType } from "@/core/goods/BagType";
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { UIConst } from "@/core/ui/UIConst";
 import { sum, sumOf } from "@/core/utils/lists";
 import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
+import { CampTab } from "@/pve/camps/protocol";
 import { levelCapOf } from "@/shikigami/model/rules";
 
 export interface GuideCase {
@@ -52,6 +56,24 @@ const hub = (gpm: number): GuideEntry => ({ gid: GuideId.Trump, gpm });
 const trackOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).getGradeExp();
 const starsOf = (system: CardSystem) => (player: Player) => new CardAccount(player, system).totalStars();
 const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentId(2001, 3, 1)} ${count}`);
+
+const FIRST_COMPANION_CAMP = 32331;
+const mapIdOf = (player: Player): number => mapOf(player)?.id ?? 0;
+
+/** The way back from a camp leads to its page. */
+async function leaveFight(game: Game): Promise<void> {
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("CampaignFrame");
+  await game.evaluate(({ App }) => App.ui.closeAll());
+}
+
+/** A stronger player knocks the first floors out, and never sees the map. */
+async function weaken(game: Game): Promise<void> {
+  await leaveFight(game);
+  await game.evaluate(({ App }) => {
+    App.campaign.sweepInfo.open = 0;
+  });
+}
 
 function reachStepCap(player: Player): void {
   for (const slot of Object.values(shikigami.of(player).upgradeInfo)) slot.grade = levelCapOf(0);
@@ -185,4 +207,20 @@ export const GUIDE_CASES = {
     result: (player) => sumOf(Object.values(shikigami.of(player).upgradeInfo), ({ s }) => s),
     staysIn: "ShikigamiFrame",
   },
+  campReward: {
+    entry: { gid: GuideId.CampReward },
+    arrows: 1,
+    prepare: (game) =>
+      game
+        .onServer((player) => {
+          companionCamps.of(player).rewardState[FIRST_COMPANION_CAMP] = 1;
+        })
+        .then(() => game.reload()),
+    enter: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Challenge),
+    result: (player) => companionCamps.of(player).rewardState[FIRST_COMPANION_CAMP] ?? 0,
+    staysIn: "CampaignFrame",
+  },
+  resourceCamp: { entry: { gid: GuideId.ExpCamp }, arrows: 2, result: mapIdOf },
+  companionCamp: { entry: { gid: GuideId.CompanionCamp }, arrows: 3, prepare: leaveFight, result: mapIdOf },
+  bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
 } satisfies Record<string, GuideCase>;

@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { GuideId } from "@/core/guide/GuideId";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
@@ -11,6 +12,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
+import { guideList } from "../guide/guideList";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -20,6 +22,8 @@ export const CampTicket = { experience: 500401010, gold: 500401020, batch: 50040
 /** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
 const POWER = "8000,1.07,1.045,7.4";
 const FLOORS = 100;
+/** For those who have not found the camps by themselves. */
+const LESSON_AT = 25;
 
 const CAMPS = [
   {
@@ -88,6 +92,7 @@ export default defineContent({
     ...functions.tables,
     privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...sweeps) },
     camptemp: rowsBy("tid", camps),
+    chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
     goodstemp: goods.rows,
   },
   images: pageScenery({ camps: ["mystic", 0.55] }),

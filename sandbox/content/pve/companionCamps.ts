@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { GuideId } from "@/core/guide/GuideId";
 import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
@@ -10,6 +11,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points, prize } from "../guide/daily/prizes";
+import { guideList } from "../guide/guideList";
 import { COMPANIONS, companionCard, isRare } from "../shikigami/roster";
 import { SkgmGoods } from "../shikigami/supplies";
 import { arena } from "../world/maps/arenas";
@@ -86,6 +88,7 @@ export default defineContent({
       ]),
     },
     camptemp: rowsBy("tid", camps),
+    chapter_guide: guideList({ [OPENS_AT + 1]: { gid: GuideId.CompanionCamp } }),
     attrtemp: Object.assign(
       {},
       ...camps.map(({ mapid }, index) => floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE })),

@@ -2,6 +2,7 @@ import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { GuideId } from "@/core/guide/GuideId";
 import { sequence } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { TOWER_FLOORS, TOWERS, type Tower } from "@/pve/towers/protocol";
@@ -14,6 +15,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points, prize } from "../guide/daily/prizes";
+import { guideList } from "../guide/guideList";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -93,6 +95,11 @@ export default defineContent({
       ]),
     },
     camptemp: rowsBy("tid", camps),
+    chapter_guide: guideList({
+      26: { gid: GuideId.RideTower },
+      33: { gid: GuideId.BladeTower },
+      34: { gid: GuideId.TalismanTower },
+    }),
     attrtemp: Object.assign(
       {},
       ...TOWERS.map((tower) =>

@@ -1,5 +1,6 @@
+import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { above, controlOf, enterByRightBar, type GuideStep, leftOf, NoviceRoute, viaTab } from "@/guide/route";
+import { above, controlOf, enterByRightBar, type GuideStep, leftOf, NoviceRoute, onlyIf, viaTab } from "@/guide/route";
 import { CampTab } from "../camps/protocol";
 import { TOWERS, type Tower } from "./protocol";
 
@@ -21,6 +22,7 @@ abstract class TowerRoute extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
+      onlyIf(() => !App.challenge.challengeInfo.floors?.[this.tower.type]),
       enterByRightBar("challengeBtn", leftOf("novice4")),
       viaTab(GuideView.Campaign, CampTab.Towers, challenge(this.tower)),
     ];
