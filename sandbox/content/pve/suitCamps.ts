@@ -4,6 +4,7 @@ import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
 import { FLOORS_PER_CHAPTER, SUIT_CAMPS } from "@/pve/challenges/families";
+import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
 import { STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -89,6 +90,9 @@ export default defineContent({
   files: { ...maps.files, ...functions.files },
   // In the first chapter the first three floors must be fought for.
   config: { SUIT_CAMP_KO_LIMIT: "1,2|0,50000" },
+  json: {
+    output: Object.fromEntries(KINDS.map(({ name }, index) => [CHALLENGE_JUMP + index + 1, name])),
+  },
   texts: Object.fromEntries(
     KINDS.flatMap(({ name }, index) => [
       [`challenge_suit_${index + 1}`, name],

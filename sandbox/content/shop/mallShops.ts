@@ -1,4 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
+import { WIPE_TICKET } from "@/pve/challenges/families";
+import { TOWERS } from "@/pve/towers/protocol";
 import { ShopSwitch } from "@/shop/frame/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { banner } from "../art/recipes/banner";
@@ -41,6 +43,10 @@ const shops = defineShops([
       15: { sells: [CampTicket.batch, 1], price: [[point, 20]], storaged: 2 },
       16: { sells: [DonationGoods.timber, 1], price: [[point, 30]], storaged: 3 },
       17: { sells: [DonationGoods.gold, 1], price: [[point, 80]], storaged: 2 },
+      18: { sells: [WIPE_TICKET, 1], price: [[point, 60]], storaged: 2 },
+      ...Object.fromEntries(
+        TOWERS.map(({ ticket }, index) => [19 + index, { sells: [ticket, 1], price: [[point, 40]], storaged: 2 }]),
+      ),
     },
   },
   {

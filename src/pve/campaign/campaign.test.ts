@@ -37,7 +37,7 @@ const camps = [
   camp(7, CampType.Activity, { chapter: 1 }),
 ];
 const surroundings = defineFeature({
-  register: () => replaceTables({ camptemp: rowsBy("tid", camps) }),
+  register: () => replaceTables({ camptemp: rowsBy("tid", camps), privilegetemp: {} }),
   models: () => ({ ui: UIManager.instance, scene: new SceneManager() }),
 });
 const app = await startTestApp(bareLayers, surroundings, conditionsFeature, campaignFeature);

@@ -9,6 +9,7 @@ import { scaleAttrs } from "@/core/attributes/attributeMath";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
+import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
 import { SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
@@ -75,10 +76,11 @@ const book = new SuitBook();
 
 function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
-  book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone);
-  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bottle", tone);
-  book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone);
-  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "wax-seal", tone);
+  const camp = CHALLENGE_JUMP + family.campKind;
+  book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone, camp);
+  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bottle", tone, camp);
+  book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone, camp);
+  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "wax-seal", tone, camp);
   const id = 30920 + family.campKind * 2;
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },

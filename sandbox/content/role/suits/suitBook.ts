@@ -22,8 +22,10 @@ export class SuitBook extends RowBook {
   readonly recipes: ForgeTemp[] = [];
   readonly drops: DropTemp[] = [];
 
-  addMaterial(tid: number, name: string, desc: string, subject: Subject, tone: Tone): void {
-    this.goods.push({ ...ON_THE_ROAD, tid, name, qua: 5, desc, art: goodsIcon(subject, tone) });
+  /** @param camp The go-to link to a camp that gives it. */
+  addMaterial(tid: number, name: string, desc: string, subject: Subject, tone: Tone, camp?: number): void {
+    const jumpid = [SourceJump.Road, ...(camp ? [camp] : [])].join();
+    this.goods.push({ jumpid, tid, name, qua: 5, desc, art: goodsIcon(subject, tone) });
   }
 
   addPiece(piece: GoodsRecipe, attrs: AttrValues, yields: GoodsAmount): void {
