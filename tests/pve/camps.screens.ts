@@ -6,12 +6,12 @@ const RIDE_TOWER = 32307;
 
 export default defineScreens({
   screens: {
+    story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "rewardItem" } },
     challenges: {
       open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Challenge),
       popups: { reward: "rewardItem" },
       tabs: { suits: { open: "challengeTab1", popups: { wipe: "wipeBtn" } } },
     },
-    story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "rewardItem" } },
     towers: { open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Towers), popups: { rank: "rankBtn" } },
     towerMap: {
       open: async (game) => {
