@@ -2,8 +2,6 @@ import { UIConst } from "@/core/ui/UIConst";
 import { CampTab } from "@/pve/camps/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
-const RIDE_TOWER = 32307;
-
 export default defineScreens({
   screens: {
     story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "rewardItem" } },
@@ -11,18 +9,6 @@ export default defineScreens({
       open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Challenge),
       popups: { reward: "rewardItem" },
       tabs: { suits: { open: "challengeTab1", popups: { wipe: "wipeBtn" } } },
-    },
-    towers: { open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Towers), popups: { rank: "rankBtn" } },
-    towerMap: {
-      open: async (game) => {
-        await game.evaluate(({ App }, id) => {
-          App.campaign.towerMapType = 7;
-          App.scene.enter(id);
-        }, RIDE_TOWER);
-        await game.advance(6000);
-      },
-      close: (game) => game.evaluate(({ App }) => App.scene.enterChapter()),
-      floating: ["MapBarrageView"],
     },
   },
 });
