@@ -39,6 +39,7 @@ journey("a member studies in the college and feeds the beast, which then fights 
 
   await game.tap("FamilyBloodBtn");
   await game.tap("FamilyCollegeUpgrade > upBtn");
+  await game.tap("FamilyCollegeAdvanceTips > okBtn");
   await game.advance(1000);
   await game.tap("FamilyCollegeUpgrade > upBtn");
   await game.reload();
@@ -51,6 +52,7 @@ journey("a member studies in the college and feeds the beast, which then fights 
     await game.tap("FamilyCollegeUpgrade > upBtn");
     await game.advance(1000);
   }
+  await game.tap("FamilyCollegeAdvanceTips > okBtn");
   await game.tap("五行");
   await game.tap("FamilyCollegeFiveElement > upBtn");
   await game.advance(1000);

@@ -2,7 +2,7 @@ import { feed } from "@sandbox/server/guild/beasts";
 import { guildOf } from "@sandbox/server/guild/guilds";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
-import { foundGuild } from "./guildSteps";
+import { foundGuild, study } from "./guildSteps";
 
 export default defineScreens({
   screens: {
@@ -47,7 +47,12 @@ export default defineScreens({
       close: (game) => game.closeFrame(UIConst.FAMILY),
     },
     college: {
-      frame: "FamilyCollegeFrame",
+      async open(game) {
+        await game.openFrame("FamilyCollegeFrame");
+        await study(game);
+      },
+      close: (game) => game.closeFrame("FamilyCollegeFrame"),
+      popups: { advance: "FamilyCollegeUpgrade > upBtn" },
       tabs: { elements: "五行", stars: { open: "星位", popups: { skill: "skillGroup" } } },
     },
   },

@@ -2,6 +2,19 @@ import { createGuild, guildOf } from "@sandbox/server/guild/guilds";
 import { admit, apply, settle } from "@sandbox/server/guild/membership";
 import { residents } from "@sandbox/server/social/people/people";
 import type { Game } from "@tests/driver/Game";
+import { GuildRequest } from "@/guild/model/protocol";
+
+/** Has the player study the first discipline until its third advance is due, and its first element. */
+export async function study(game: Game): Promise<void> {
+  const { college, collegeElement } = GuildRequest;
+  await game.evaluate(
+    ({ App }, [upgrade, element]) => {
+      for (const kind of [2, 1, 1, 1, 1, 1, 2, 1, 1, 1, 1, 1]) App.socket.sendArgs(upgrade, kind, 1);
+      App.socket.sendArgs(element, 1);
+    },
+    [college, collegeElement] as const,
+  );
+}
 
 /** Makes the player the leader of a guild with some residents, and with others who want to join. */
 export async function foundGuild(game: Game): Promise<void> {

@@ -7,6 +7,9 @@ import { defineContent, rowsBy } from "../build/defineContent";
 
 const FIRST_BOUGHT = 101;
 
+/** The badges of a list become finer one by one. */
+const FIRST_QUALITY = 3;
+
 const OF_LEVEL: readonly [name: string, subject: string, tone: Tone, level: number][] = [
   ["青山", "mountains", "jade", 1],
   ["碧竹", "bamboo", "green", 3],
@@ -31,9 +34,11 @@ const add = (
   book.files[IconManager.getFamilyBadgeIcon(sonType)] = badge(subject, tone, { shape, size: 110 });
   return { masType: BADGE_TYPE, sonType, name, icon: sonType, maxgrade: 1, sort: sonType };
 };
-for (const [index, recipe] of OF_LEVEL.entries()) book.addRow({ ...add(index + 1, recipe, "shield"), p1: recipe[3] });
+for (const [index, recipe] of OF_LEVEL.entries()) {
+  book.addRow({ ...add(index + 1, recipe, "shield"), qua: FIRST_QUALITY + index, p1: recipe[3] });
+}
 for (const [index, recipe] of BOUGHT.entries()) {
-  book.addRow({ ...add(FIRST_BOUGHT + index, recipe, "seal"), cost: String(recipe[3]) });
+  book.addRow({ ...add(FIRST_BOUGHT + index, recipe, "seal"), qua: FIRST_QUALITY + index, cost: String(recipe[3]) });
 }
 
 export default defineContent({

@@ -14,6 +14,7 @@ import { rect } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { goodsText } from "../core/goods/boxContents";
 import { defineGoods } from "../core/goods/defineGoods";
+import { CollegeGoods } from "./collegeGoods";
 import { DonationGoods } from "./donationGoods";
 import { TOP_LEVEL } from "./guilds";
 
@@ -77,7 +78,17 @@ export default defineContent({
     SECT_UPGRADE_CONFIG_1: [stone, 10, GUILD_COIN, 60].join(","),
     SECT_UPGRADE_CONFIG_2: [timber, 30, GUILD_HONOUR, 30].join(","),
     SECT_UPGRADE_CONFIG_3: [gold, 80, GUILD_HONOUR, 100].join(","),
-    VETERAN_GUILD_GOODS: goodsText([stone, 20], [timber, 10], [gold, 5], [GUILD_COIN, 5000], [GUILD_HONOUR, 1000]),
+    VETERAN_GUILD_GOODS: goodsText(
+      [stone, 20],
+      [timber, 10],
+      [gold, 5],
+      [GUILD_COIN, 5000],
+      [GUILD_HONOUR, 1000],
+      [CollegeGoods.page, 500],
+      [CollegeGoods.leaf, 50],
+      [CollegeGoods.element, 100],
+      [CollegeGoods.star, 100],
+    ),
   },
   sheets: {
     guild: {

@@ -10,6 +10,7 @@ export { Group } from "./Group";
 export { Image, type ImageSource } from "./Image";
 export { Label } from "./Label";
 export { ColumnLayout } from "./layout/ColumnLayout";
+export { ConstraintLayout } from "./layout/ConstraintLayout";
 export type { Padding } from "./layout/Insets";
 export type { Layout, Size } from "./layout/Layout";
 export type { LinearOptions } from "./layout/LinearLayout";

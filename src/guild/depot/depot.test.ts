@@ -2,6 +2,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { App } from "@/core/App";
 import type { GoodsRecord } from "@/core/goods/protocol";
+import turnup from "@/cultivation/turnup/feature";
 import modelFeature from "../model/feature";
 import { GuildPush, GuildRequest } from "../model/protocol";
 import { depotSlots } from "./depotRows";
@@ -15,6 +16,7 @@ const SWORD = 200130001;
 const FINE_SWORD = 200160001;
 
 const app = await startTestApp(
+  turnup,
   { ...modelFeature, register: undefined },
   { ...feature, register: undefined, frames: {}, popups: {} },
 );

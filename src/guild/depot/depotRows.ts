@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsRecord } from "@/core/goods/protocol";
-import { getRevolveLifeGrade } from "@/core/player/rebirth";
 import { groupBy } from "@/core/utils/lists";
 import { DEPOT_GIFTS, depotRoom, GUILD_CHEST } from "./rules";
 
@@ -37,11 +36,11 @@ function stackChests(slots: readonly (GoodsInfo | null)[]): (GoodsInfo | null)[]
 
 /** The slots of a guild's depot; with `suitsOnly`, those for the player's present rebirth alone. */
 export function depotSlots(level: number, suitsOnly: boolean): (GoodsInfo | null)[] {
-  const { fdepot, player } = App;
+  const { fdepot, player, turnup } = App;
   const goods = fdepot.depotInfo.map(asGoods);
   const shown = suitsOnly
     ? goods.filter(
-        ({ templateInfo: row }) => row && getRevolveLifeGrade(row.step ?? 0) === player.revolveLifeInfo.turnupNum,
+        ({ templateInfo: row }) => row && turnup.getZhuanGrade(row.step ?? 0) === player.revolveLifeInfo.turnupNum,
       )
     : goods;
   const slots = Array.from({ length: depotRoom(level) ?? 0 }, (_, index) => shown[index] ?? null);

@@ -52,7 +52,11 @@ declare module "@/core/ui/screens/screenTypes" {
 const openDepot = openHelper({
   screen: UIConst.FAMILYDEPOT,
   switches: [DepotSwitch.Depot],
-  pages: { [DepotTab.Bids]: DepotSwitch.Bids, [DepotTab.BidShop]: DepotSwitch.BidShop },
+  pages: {
+    [DepotTab.Bids]: DepotSwitch.Bids,
+    [DepotTab.BidShop]: DepotSwitch.BidShop,
+    [DepotTab.Spare]: DepotSwitch.Spare,
+  },
 });
 
 export default defineFeature({

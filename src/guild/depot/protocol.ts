@@ -3,7 +3,7 @@ import { push, request } from "@/core/net/messages";
 
 /** The depot, and its pages beside the depot itself. */
 export const DepotSwitch = { Depot: 184, Bids: 182, BidShop: 580, Spare: 581 } as const;
-export const DepotTab = { Depot: 0, Bids: 1, BidShop: 2 } as const;
+export const DepotTab = { Depot: 0, Bids: 1, BidShop: 2, Spare: 3 } as const;
 
 /** By gift: how many a day brings, how many of them are left, and the second at which they are renewed. */
 export interface DepotBoxes {

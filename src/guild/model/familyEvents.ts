@@ -12,10 +12,8 @@ declare module "@/core/events/GEvent" {
     FAMILY_APPLICANTS: [];
     /** A member's figure. */
     SECT_ONEINFO: [];
-    /** Another member is worshipped. */
+    /** Another member is worshipped: a choice that is still open comes too late. */
     SECT_OUTTIME: [];
-    /** The worshipped member's record. */
-    SECT_WS_MEMBER_INFO: [];
     /** Something was donated, or can be. */
     FAMILY_DONATE_INFO: [];
     /** The day's welfare was taken, or is due again. */

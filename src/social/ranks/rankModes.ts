@@ -21,6 +21,8 @@ export interface RankMode {
   /** The heading of the power, where rows show that as well. */
   power?: string;
   rewards?: RankRewards;
+  /** Lists that many places even while nobody holds them, where nothing is paid. */
+  places?: number;
   /** The server second at which the period ends. */
   endSecond?(): number | undefined;
   /** Across all servers. */

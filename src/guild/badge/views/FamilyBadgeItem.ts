@@ -4,16 +4,17 @@ import { GEvent } from "@/core/events/GEvent";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { slotHighlight, tick } from "@/widgets/theme";
+import { qualityArt, qualityFrame, slotHighlight, tick } from "@/widgets/theme";
 import { badgePicture } from "../../model/guildArms";
 
 const badgeSkin = skin("FamilyBadgeItem", () => {
-  const icon = image({ ...CENTER, width: 70, height: 70 });
+  const frameImg = qualityFrame(undefined, FILL);
+  const icon = image({ ...CENTER, width: 64, height: 64 });
   const wornImg = tick({ right: 0, bottom: 0 });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {
-    root: group({ width: 80, height: 80, touchThrough: false }, icon, highlight, wornImg),
-    parts: { icon, wornImg },
+    root: group({ width: 80, height: 80, touchThrough: false }, frameImg, icon, highlight, wornImg),
+    parts: { frameImg, icon, wornImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
@@ -28,9 +29,10 @@ export class FamilyBadgeItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     this.refreshOn([GEvent.FAMILY_INFO]);
   }
 
-  protected override dataChanged({ sonType }: UpgradeTemp): void {
-    const { icon, wornImg } = this.parts;
+  protected override dataChanged({ sonType, qua }: UpgradeTemp): void {
+    const { frameImg, icon, wornImg } = this.parts;
     const { badge, bapos = [] } = App.family.familyInfo;
+    frameImg.source = qualityArt(qua ?? 0);
     icon.set({
       source: badgePicture(sonType),
       filters: bapos.includes(sonType) ? [] : [UIFilter.getGrayFilter()],

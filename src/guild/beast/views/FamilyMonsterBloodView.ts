@@ -1,12 +1,13 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { capOf, levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { actOn } from "@/advance/shared/views/actOn";
+import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, FILL, group, list, type PartsOf, row, skin } from "@/engine";
+import { ConstraintLayout, column, FILL, group, list, type PartsOf, skin } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -19,9 +20,12 @@ import { beastRow } from "../rules";
 import { FamilyMonsterBloodItem } from "./FamilyMonsterBloodItem";
 
 const bloodSkin = skin("FamilyMonsterBloodView", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
+  const stage = stepView({ horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
-  const lines = list({ renderer: FamilyMonsterBloodItem, horizontal: true, requireSelection: true, gap: 6 });
+  // Its rows place themselves round the beast.
+  const lines = list({ ...FILL, renderer: FamilyMonsterBloodItem, requireSelection: true });
+  lines.layout = new ConstraintLayout();
   const nameLab = heading();
   const capLab = caption({ textAlign: "center" });
   const attrs = attrComparison();
@@ -30,13 +34,12 @@ const bloodSkin = skin("FamilyMonsterBloodView", () => {
   return {
     root: column(
       { ...FILL, gap: spacing.sm, padding: [0, frameMetrics.margin] },
-      group({ flex: 1 }, figure, power),
-      row({ justify: "center" }, lines),
+      group({ flex: 1 }, figure, stage, power, lines),
       goldPanel(nameLab, attrs, capLab),
       costItem,
       footer(upBtn),
     ),
-    parts: { figure, power, lines, nameLab, capLab, attrs, costItem, upBtn },
+    parts: { figure, stage, power, lines, nameLab, capLab, attrs, costItem, upBtn },
   };
 });
 
@@ -62,8 +65,9 @@ export class FamilyMonsterBloodView extends BaseUI<PartsOf<typeof bloodSkin>> {
   }
 
   private updateView(): void {
-    const { power, lines, nameLab, capLab, attrs, costItem, upBtn } = this.parts;
+    const { stage, power, lines, nameLab, capLab, attrs, costItem, upBtn } = this.parts;
     const line = lines.selectedItem;
+    stage.updateStep(App.family.fmaGrade);
     power.update(capOf(bloodAttrs((sonType) => App.family.getBloodGrade(sonType))));
     if (!line) return;
     const grade = App.family.getBloodGrade(line.sonType);

@@ -103,8 +103,9 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
       claimedImg.visible = state === ClaimState.Claimed;
       button.visible = state === ClaimState.Claimable;
       nameLab.text = tier ? nameOf(tid) : Language.getString("familymonsteregg07");
+      if (tier && melc === 0) nameLab.text = Language.getString("familymonsteregg09");
     }
-    if (tier && !isOfficer) parts.officerLab.text = Language.getString("familymonsteregg04");
+    if (tier && melc > 0 && !isOfficer) parts.officerLab.text = Language.getString("familymonsteregg04");
   }
 
   private claim(egg: number): void {

@@ -1,4 +1,6 @@
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { skillFamily } from "@/battle/records/skillTables";
+import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -25,6 +27,7 @@ export class FamilyMonsterSkillTips extends BaseSkillTipPopUI<[family: FamilyMan
       name: skill?.name ?? "",
       note: Language.getString("public018", skill?.p1 ?? 0),
       atTop,
+      effect: skill && StaticData.SKILL_INFO[skillFamily(skill.id)]?.attack,
       blocks: stage > 0 && !atTop ? [now, ["knight28", beastSkill(stage + 1)?.desc ?? ""]] : [now],
     };
   }

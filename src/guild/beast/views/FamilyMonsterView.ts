@@ -15,6 +15,8 @@ import { taskEntry } from "@/guide/task/taskEntry";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -45,7 +47,16 @@ const beastSkin = skin("FamilyMonsterView", () => {
   bubble.initData();
   const percentLab = outlinedText({ ...CENTER, bold: true });
   const ballDot = redDot({ right: 0, top: 0 });
-  const ball = group({ width: BALL.side, height: BALL.side, touchThrough: false }, bubble, percentLab, ballDot);
+  const ballLight = loopingEffect(CENTER);
+  const eggLight = loopingEffect({ horizontalCenter: 0, top: 36 });
+  eggBtn.addChild(eggLight);
+  const ball = group(
+    { width: BALL.side, height: BALL.side, touchThrough: false },
+    bubble,
+    ballLight,
+    percentLab,
+    ballDot,
+  );
   const expLab = caption();
   const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
   const taskList = claimList();
@@ -62,7 +73,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
     root: column({ ...FILL, gap: spacing.sm, padding: PADDING }, view, taskList),
     parts: {
       ...{ figure, stage, power, lightBtn, rankBtn, boxBtn, eggBtn, weekLab, bubble, percentLab, ballDot, ball },
-      ...{ expLab, taskList },
+      ...{ ballLight, eggLight, expLab, taskList },
     },
   };
 });
@@ -96,7 +107,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
   }
 
   private updateView(): void {
-    const { figure, stage, power, bubble, percentLab, ballDot, expLab } = this.parts;
+    const { figure, stage, power, bubble, percentLab, ballDot, ballLight, expLab } = this.parts;
     const { sme = 0, fcap = 0 } = App.family.familyInfo;
     const level = App.family.fmaGrade;
     const beast = beastRow();
@@ -104,6 +115,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     if (!beast) return;
     figure.show({ look: { part: "b" } }, beast);
     power.update(fcap);
+    ballLight.key = isStageDue(level, sme) ? EffectData.TONGYONG : undefined;
     if (level >= beast.maxgrade) {
       bubble.progress = 100;
       percentLab.text = "100%";
@@ -130,7 +142,9 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
 
   private showWeek(): void {
     const time = DateUtil.formatDateBySec1_1(DateUtil.getEndWeekSec());
-    this.parts.weekLab.text = beastChecks.checkFamilyEggRedPoint()
+    const isDue = beastChecks.checkFamilyEggRedPoint();
+    this.parts.eggLight.key = isDue ? EffectData.TONGYONG : undefined;
+    this.parts.weekLab.text = isDue
       ? Language.getString("familymonster16")
       : Language.getString("familymonster14", time);
   }

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { BuyFrame } from "@/shop/goods/views/BuyFrame";
 import { BID_TOKEN } from "../protocol";
 
@@ -9,10 +10,12 @@ export class FamilyBidBuyFrame extends BuyFrame {
   }
 
   protected override __buyGoodsHandler(): void {
-    const price = this.sold && this.termsOf(this.sold).price.find(({ tid }) => tid === BID_TOKEN);
-    const isShort = price !== undefined && App.goods.getCountByTId(BID_TOKEN) < price.count * this.selectCount;
-    const isOnSale = this.sold !== undefined && this.termsOf(this.sold).maxCount > 0;
-    if (isShort && isOnSale && App.familyBid.exchangeBidTid()) return;
+    if (this.sold && this.termsOf(this.sold).maxCount > 0) {
+      const { price } = this.termsOf(this.sold);
+      const short = price.findIndex(({ tid, count }) => App.goods.getCountByTId(tid) < count * this.selectCount);
+      if (price[short]?.tid === BID_TOKEN && short === 0 && App.familyBid.exchangeBidTid()) return;
+      if (short > 0) showTip("public015");
+    }
     super.__buyGoodsHandler();
   }
 }

@@ -61,7 +61,7 @@ const collegePageSkin = skin("BaseCollegePage", () => {
   return {
     root: column({ ...FILL, gap: spacing.sm }, stage, row({ justify: "center" }, positions), skillGroup, action),
     parts: {
-      ...{ emblem, gradeLab, power, attrBtn, positions, skillIcon, skillName, skillTxt, skillGroup },
+      ...{ stage, emblem, gradeLab, power, attrBtn, positions, skillIcon, skillName, skillTxt, skillGroup },
       ...{ costItem, tipTxt, maxImg, upBtn },
     },
   };
@@ -88,6 +88,10 @@ export abstract class BaseCollegePage extends BaseUI<PartsOf<typeof collegePageS
     super(id, collegePageSkin);
   }
 
+  protected get discipline(): Discipline | undefined {
+    return this.cards.selectedItem;
+  }
+
   /** Nothing at the top. */
   protected abstract offerOf(discipline: Discipline): CollegeOffer | string | undefined;
 
@@ -99,9 +103,9 @@ export abstract class BaseCollegePage extends BaseUI<PartsOf<typeof collegePageS
   protected override initEvent(): void {
     const { attrBtn, skillGroup, upBtn } = this.parts;
     this.addEnginEvent(this.cards, "change", this.updateView);
-    this.onTap(attrBtn, () => App.ui.popup(null, FamimlyCollegeAttrPop, null, this.page, this.cards.selectedItem));
+    this.onTap(attrBtn, () => App.ui.popup(null, FamimlyCollegeAttrPop, null, this.page, this.discipline));
     this.onTap(skillGroup, () =>
-      App.ui.popup(null, FamilyCollegeSkillTip, null, this.page, this.cards.selectedItem, this.position),
+      App.ui.popup(null, FamilyCollegeSkillTip, null, this.page, this.discipline, this.position),
     );
     this.onTap(upBtn, () => {
       if (this.offer && this.guard.accept()) actOn(this.offer.verdict, this.offer.send);
@@ -114,7 +118,7 @@ export abstract class BaseCollegePage extends BaseUI<PartsOf<typeof collegePageS
   }
 
   protected updateView(): void {
-    const discipline = this.cards.selectedItem;
+    const { discipline } = this;
     if (!discipline) return;
     const { emblem, gradeLab, power, attrBtn } = this.parts;
     const cap = capOf(...pageAttrs(this.page, discipline));

@@ -1,8 +1,12 @@
 import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import type { PartsOf } from "@/engine";
+import { CENTER, type PartsOf } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { Discipline } from "../../model/college";
 import { collegeCardIcon } from "../collegeArt";
@@ -12,6 +16,17 @@ import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
 export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<typeof cardItemSkin>> {
   constructor() {
     super(cardItemSkin);
+  }
+
+  private readonly motes = new LoopingEffect().set(CENTER);
+
+  protected override initView(): void {
+    this.addChild(this.motes);
+  }
+
+  /** On weak devices the frame alone marks the selected card. */
+  protected override selectedChanged(): void {
+    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
   }
 
   protected override initEvent(): void {

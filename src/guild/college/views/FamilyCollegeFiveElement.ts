@@ -1,7 +1,10 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { App } from "@/core/App";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { rebirthFigure } from "@/cultivation/turnup/turnupArt";
 import type { List } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import type { Discipline } from "../../model/college";
 import { GuildRequest } from "../../model/protocol";
 import { collegeBall } from "../collegeArt";
@@ -16,13 +19,25 @@ import {
   slotOf,
 } from "../rules";
 import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
+import { ElementRing } from "./ElementRing";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
-/** The elements of a discipline, which rise in turn. The next one is marked. */
+const RING_PLACE = { horizontalCenter: 0, top: 138 };
+const HERO_PLACE = { horizontalCenter: 0, top: 176, scaleX: 0.4, scaleY: 0.4 };
+const POWER_TOP = 236;
+
+/** The elements of a discipline, which rise in turn round the hero. The next one is in front. */
 export class FamilyCollegeFiveElement extends BaseCollegePage {
+  private readonly ring = new ElementRing().set(RING_PLACE);
+
   constructor(cards: List<Discipline, FamilyCollegeCard>) {
     super("FamilyCollegeFiveElement", CollegePage.Elements, cards);
-    this.parts.positions.touchChildren = false;
+    const { stage, emblem, positions, power } = this.parts;
+    const model = `${rebirthFigure(App.player.revolveLifeInfo.grade)}${App.playerVo.sex}`;
+    emblem.visible = positions.visible = false;
+    power.top = POWER_TOP;
+    stage.addChild(new BonesDisplay(IconManager.getBonesFigure(model))).set(HERO_PLACE);
+    stage.addChild(this.ring);
   }
 
   protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
@@ -33,7 +48,7 @@ export class FamilyCollegeFiveElement extends BaseCollegePage {
       level: elementLevel(discipline, position),
       isRed: false,
     }));
-    this.parts.positions.set({ items: elements, selectedIndex: next - 1 });
+    this.ring.show(elements, next);
     const row = elementRow(discipline, next);
     const level = elementLevel(discipline, next);
     if (!row || level >= row.maxgrade) return undefined;

@@ -6,9 +6,16 @@ import { Language } from "@/core/text/Language";
 import type { Discipline } from "../../model/college";
 import { collegeSkill } from "../collegeSkill";
 import { COLLEGE_EVENTS } from "../redPoints";
-import type { CollegePage } from "../rules";
+import { CollegePage } from "../rules";
 
 type Params = [page: CollegePage, discipline: Discipline | undefined, position: number];
+
+/** What the level of each page's skill depends on. */
+const CONDITIONS: Record<CollegePage, string> = {
+  [CollegePage.Upgrade]: "familycollege07",
+  [CollegePage.Elements]: "familycollege08",
+  [CollegePage.Stars]: "familycollege09",
+};
 
 /** What a discipline's skill does now, and at its next level. */
 export class FamilyCollegeSkillTip extends BaseSkillTipPopUI<Params> {
@@ -23,8 +30,11 @@ export class FamilyCollegeSkillTip extends BaseSkillTipPopUI<Params> {
   protected override describe(page: CollegePage, discipline: Discipline | undefined, position: number): SkillTip {
     if (!discipline) throw new Error("no discipline to describe");
     const { row, level, attrsAt } = collegeSkill(discipline, page, position);
-    const next: [string, string] = ["knight28", attrText(attrsAt(level + 1))];
-    const now: [string, string] = ["imm37", attrText(attrsAt(level))];
+    const condition = (at: number) => Language.getString(CONDITIONS[page], discipline.temp.name ?? "", at);
+    const progress = Language.getString("familycollege11", level, level + 1);
+    const next: [string, string] = ["knight28", `${condition(level + 1)}${progress}\n${attrText(attrsAt(level + 1))}`];
+    const current = Language.getString("familycollege10");
+    const now: [string, string] = ["imm37", `${condition(level)}${current}\n${attrText(attrsAt(level))}`];
     const atTop = level >= (row?.maxgrade ?? 0);
     return {
       titleKey: "family_college_skill",

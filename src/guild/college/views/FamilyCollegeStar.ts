@@ -20,6 +20,11 @@ export class FamilyCollegeStar extends BaseCollegePage {
     return Math.max(0, this.parts.positions.selectedIndex) + 1;
   }
 
+  protected override updateView(): void {
+    super.updateView();
+    this.parts.attrBtn.visible = false;
+  }
+
   protected override offerOf(discipline: Discipline): CollegeOffer | string | undefined {
     const { position } = this;
     this.parts.positions.items = POSITIONS.map((each) => ({

@@ -12,7 +12,7 @@ export interface CollegePosition {
   isRed: boolean;
 }
 
-const SIDE = 70;
+export const SIDE = 70;
 
 const positionSkin = skin("FamilyCollegeStarTog", () => {
   const ballImg = image({ ...CENTER, width: 60, height: 60 });

@@ -1,6 +1,6 @@
 import { countHeld } from "@/advance/shared/cardTabs";
+import { App } from "@/core/App";
 import type { List } from "@/engine";
-import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import type { Discipline } from "../../model/college";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import {
@@ -14,13 +14,31 @@ import {
   UpgradeKind,
 } from "../rules";
 import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
+import { FamilyCollegeAdvanceTips } from "./FamilyCollegeAdvanceTips";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
+import { constellationOf, FamilyCollegeUpgradeView } from "./FamilyCollegeUpgradeView";
+
+const BODY_PLACE = { horizontalCenter: 0, top: 34 };
 
 /** The levels of a discipline, and the advances that fall due between them. */
 export class FamilyCollegeUpgrade extends BaseCollegePage {
+  private body: FamilyCollegeUpgradeView | undefined;
+
   constructor(cards: List<Discipline, FamilyCollegeCard>) {
     super("FamilyCollegeUpgrade", CollegePage.Upgrade, cards);
     this.parts.positions.visible = false;
+  }
+
+  protected override updateView(): void {
+    super.updateView();
+    const discipline = this.discipline;
+    if (!discipline) return;
+    const form = constellationOf(discipline.advance);
+    if (this.body?.form !== form) {
+      this.body?.dispose();
+      this.body = this.parts.stage.addChild(new FamilyCollegeUpgradeView(form)).set(BODY_PLACE);
+    }
+    this.body.show(discipline);
   }
 
   protected override offerOf(discipline: Discipline): CollegeOffer | undefined {
@@ -31,7 +49,7 @@ export class FamilyCollegeUpgrade extends BaseCollegePage {
       return { label, cost: levelCost(discipline), verdict: levelVerdict(discipline, countHeld), send };
     }
     const send = () => {
-      SuccessTips.playEffect(label === Step.Activate ? SuccessTips.jihuo : SuccessTips.jinjie);
+      App.ui.popup(null, FamilyCollegeAdvanceTips, null, discipline);
       FamilyMsgProxy.sendCollegeUpgrade(UpgradeKind.Advance, discipline.subtype);
     };
     return { label, cost: advanceCost(discipline), verdict: advanceVerdict(discipline, countHeld), send };

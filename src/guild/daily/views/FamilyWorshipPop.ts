@@ -23,7 +23,7 @@ export class FamilyWorshipPop extends BasePopFrame<PartsOf<typeof worshipSkin>> 
   }
 
   protected override initEvent(): void {
-    this.addGevent(GEvent.DISPOSE, this.dispose);
+    for (const event of [GEvent.DISPOSE, GEvent.SECT_OUTTIME]) this.addGevent(event, this.dispose);
   }
 
   protected override initData(): void {

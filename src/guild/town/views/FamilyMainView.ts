@@ -40,7 +40,6 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
     this.addEnginEvent(townScroller, "resize", this.fitTown);
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.TOG_CHANGE], this.updateView);
-    this.refreshOn([GEvent.SECT_WS_MEMBER_INFO], this.showWorshipInfo);
     bindRedPoint(this.parts.donateDot, () => checkByName("checkDonateRedPointHandler"), [
       GEvent.FAMILY_DONATE_INFO,
       GEvent.GOODS_UPDATE,

@@ -4,6 +4,7 @@ import { GApp } from "@/core/GApp";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -85,8 +86,13 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     const [leader, ...others] = record?.list ?? [];
     this.showFirst(leader);
     tiers.items = App.rank.getRankSteps(this.rankType);
-    places.items = others;
+    places.items = [...others, ...this.emptyPlaces(others.length + 2)];
     own.show(this.rankType, record);
+  }
+
+  private emptyPlaces(first: number): RankVO[] {
+    const count = Math.max(0, (rankModeOf(this.rankType)?.places ?? 0) + 1 - first);
+    return sequence(count, first).map((rank) => ({ type: this.rankType, rank, score: 0 }));
   }
 
   /** Hook: a mode may show more of the first place. */

@@ -4,7 +4,17 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { BaseSixTeenPxLab } from "@/widgets/rows/textRows";
-import { bodyText, caption, footer, heading, insetPanel, primaryButton, spacing, stamp } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  footer,
+  heading,
+  insetPanel,
+  primaryButton,
+  smallButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
 import { BaseSkillDescItem, BaseSkillDeTailItem } from "../parts/growthRows";
 
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
@@ -16,6 +26,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const activeImg = stamp("public014", "jade", { visible: false });
   const [titleLab1, titleLab2] = [heading(), heading()];
   const [attrLab1, attrLab2] = [bodyText(), bodyText()];
+  const playBtn = smallButton("skill_preview", { visible: false });
   const skillData = list({ renderer: BaseSkillDeTailItem, gap: spacing.xs });
   const attrGroup1 = insetPanel(titleLab1, attrLab1, skillData);
   const attrGroup2 = insetPanel(titleLab2, attrLab2);
@@ -33,6 +44,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType),
     hasImg,
     activeImg,
+    playBtn,
   );
   const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, levelGroup, passiveGroup, bottomGroup);
   return {
@@ -45,6 +57,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       skillType,
       hasImg,
       activeImg,
+      playBtn,
       attrGroup1,
       titleLab1,
       attrLab1,

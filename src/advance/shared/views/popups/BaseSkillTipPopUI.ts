@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import type { Cost } from "@/widgets/kit/CostLine";
@@ -6,6 +7,8 @@ import { actOn } from "../actOn";
 import type { SkillDetail, SkillLevel } from "../parts/growthRows";
 import { type SkillTipParts, skillTipSkin } from "./BaseSkillTipPopUI.skin";
 import { RefreshingPop } from "./RefreshingPop";
+
+const PREVIEW_INTERVAL_MS = 100;
 
 type Block = [titleKey: string, richText: string];
 
@@ -38,11 +41,14 @@ export interface SkillTip {
   passives?: string[];
   /** The next step, while there is one. */
   upStep?: UpStep;
+  /** The effect that a button beside the name plays, to show what the skill looks like. */
+  effect?: string;
 }
 
 /** The tip of something that is learnt and raised: its name, two blocks of text, and a cost with its button. */
 export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends RefreshingPop<SkillTipParts, Params> {
   private upStep: UpStep | undefined;
+  private effect: string | undefined;
 
   constructor(id: string) {
     super(id, skillTipSkin);
@@ -51,6 +57,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
   protected abstract describe(...params: Params): SkillTip;
 
   protected override initEvent(): void {
+    this.onTap(this.parts.playBtn, this.playEffect);
     this.onTap(this.parts.upStepBtn, () => this.upStep && this.__upStepHandler(this.upStep));
   }
 
@@ -94,11 +101,26 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.passiveGroup.visible = passives.length > 0;
     parts.passiveList.items = passives;
 
+    this.effect = tip.effect;
+    parts.playBtn.visible = tip.effect !== undefined;
+
     this.upStep = upStep;
     parts.bottomGroup.visible = upStep !== undefined;
     if (!upStep) return;
     parts.costItem.set({ cost: upStep.cost, visible: upStep.cost !== undefined });
     parts.upStepBtn.label = Language.getString(upStep.labelKey);
     showRedPoint(parts.upStepBtn, upStep.verdict.ok);
+  }
+
+  private playEffect(): void {
+    if (!this.effect) return;
+    const { frameGroup, playBtn } = this.parts;
+    const { width, height } = frameGroup;
+    const burst = App.uiEffFactory.getBurst(this.effect, width / 2, height / 2, PREVIEW_INTERVAL_MS);
+    playBtn.visible = false;
+    burst.on("complete", () => {
+      if (!this.disposed) playBtn.visible = true;
+    });
+    frameGroup.addChild(burst);
   }
 }
