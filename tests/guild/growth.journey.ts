@@ -56,7 +56,7 @@ journey("a member studies in the college and feeds the beast, which then fights 
   await game.tap("五行");
   await game.tap("FamilyCollegeFiveElement > upBtn");
   await game.advance(1000);
-  expect(await game.textOf("FamilyCollegeStarTog[0] > levelLab")).toBe("1级");
+  expect(await game.textOf("element_1 > levelLab")).toBe("1级");
 
   await game.tap("closeBtn");
   await game.tap("beastTab");

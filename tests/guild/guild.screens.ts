@@ -40,6 +40,7 @@ export default defineScreens({
     },
     blood: {
       async open(game) {
+        await foundGuild(game);
         await game.openFrame(UIConst.FAMILY);
         await game.tap("beastTab");
         await game.tap("bloodTab");
@@ -48,6 +49,7 @@ export default defineScreens({
     },
     college: {
       async open(game) {
+        await foundGuild(game);
         await game.openFrame("FamilyCollegeFrame");
         await study(game);
       },

@@ -16,9 +16,10 @@ export async function study(game: Game): Promise<void> {
   );
 }
 
-/** Makes the player the leader of a guild with some residents, and with others who want to join. */
+/** Makes a player without a guild the leader of one with some residents, and with others who want to join. */
 export async function foundGuild(game: Game): Promise<void> {
   await game.onServer((player) => {
+    if (guildOf(player)) return;
     const guild = createGuild(player.world, "云岫", player);
     const free = residents(player.world).filter((person) => !guildOf(person));
     for (const person of free.slice(0, 8)) admit(guild, person);

@@ -6,16 +6,19 @@ import { type CollegePosition, FamilyCollegeStarTog, SIDE } from "./FamilyColleg
 const PLACES = [
   { x: 0, y: 62, scale: 1 },
   { x: -142, y: 30, scale: 0.85 },
-  { x: -128, y: -46, scale: 0.65 },
-  { x: 0, y: -82, scale: 0.55 },
-  { x: 128, y: -46, scale: 0.65 },
+  { x: -132, y: -64, scale: 0.65 },
+  { x: 0, y: -120, scale: 0.55 },
+  { x: 132, y: -64, scale: 0.65 },
   { x: 142, y: 30, scale: 0.85 },
 ] as const;
 const TURN_MS = 400;
 
 /** The five elements and their balance in a ring, which turns so that the next to rise is in front. */
 export class ElementRing extends Group {
-  private order = POSITIONS.map((position) => ({ position, ball: this.addChild(new FamilyCollegeStarTog()) }));
+  private order = POSITIONS.map((position) => {
+    const ball = this.addChild(new FamilyCollegeStarTog()).set({ name: `element_${position}` });
+    return { position, ball };
+  });
 
   constructor() {
     super();

@@ -22,9 +22,9 @@ import { BaseCollegePage, type CollegeOffer } from "./BaseCollegePage";
 import { ElementRing } from "./ElementRing";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
-const RING_PLACE = { horizontalCenter: 0, top: 138 };
-const HERO_PLACE = { horizontalCenter: 0, top: 176, scaleX: 0.4, scaleY: 0.4 };
-const POWER_TOP = 236;
+const RING_PLACE = { horizontalCenter: 0, top: 172 };
+const HERO_PLACE = { horizontalCenter: 0, top: 214, scaleX: 0.4, scaleY: 0.4 };
+const POWER_TOP = 276;
 
 /** The elements of a discipline, which rise in turn round the hero. The next one is in front. */
 export class FamilyCollegeFiveElement extends BaseCollegePage {
