@@ -5,6 +5,8 @@ import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { Position } from "@/guild/model/positions";
 
+/** A guild of residents. */
+const TAKEN = "青云阁";
 /** Puts the guild at the head of the list. */
 const RENOWN = 1_000_000;
 
@@ -36,6 +38,15 @@ journey("two players meet in a guild, where each sees what the position allows",
     guild.built = RENOWN;
     tellMembers(player.world, guild);
   });
+
+  await ann.tap("详情");
+  await ann.tap("renameBtn");
+  await ann.type("FamilyChangeNamePop > nameInput", TAKEN);
+  await ann.tap("FamilyChangeNamePop > okBtn");
+  await ann.type("FamilyChangeNamePop > nameInput", "新盟");
+  await ann.tap("FamilyChangeNamePop > okBtn");
+  expect([await ann.sees("FamilyChangeNamePop"), await ann.sees("盟主：ann")]).toEqual([false, true]);
+  expect(await ann.onServer((player) => guildOf(player)?.name)).toBe("新盟");
 
   const bob = await newGame();
   await enter(bob, "bob");

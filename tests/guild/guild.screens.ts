@@ -24,7 +24,7 @@ export default defineScreens({
         info: { open: "详情", popups: { badges: "badgeBtn" } },
         members: { open: "成员", popups: { card: "FamilyMemberItem[3]" } },
         applicants: "申请",
-        beast: { open: "beastTab", popups: { skill: "lightBtn", boxes: "boxBtn", eggs: "eggBtn" } },
+        beast: { open: "beastTab", popups: { skill: "lightBtn", boxes: "boxBtn", eggs: "eggBtn", ranks: "rankBtn" } },
       },
     },
     guildNewcomer: {

@@ -91,6 +91,7 @@ function beastInfo(player: Player, guild: Guild): Partial<GuildRecord> {
   return {
     ...{ fma: stage, sme: experience, fcap: beastSkill(stage)?.p1 ?? 0 },
     med: { cur, last, [`cycle_${cur}`]: weeks[cur] ?? 0, [`cycle_${last}`]: weeks[last] ?? 0 },
+    melcf: eggs.of(player).joined,
     melc: Number(wasMember(player)),
     mes_1: Number(taken.includes(Egg.Members)),
     mes_2: Number(taken.includes(Egg.Officers)),

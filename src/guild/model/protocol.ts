@@ -77,7 +77,7 @@ export interface GuildRecord {
   /** The worshipped member, and whether one was chosen today. */
   swu?: number;
   swst?: boolean;
-  /** Beast experience by cycle, with the keys of the present and the last one; and the cycle of the first egg. */
+  /** Beast experience by cycle, with the keys of the present and the last one; and the first one that counts for the player. */
   med?: Record<string, number>;
   melcf?: number;
   /** Above 0 for those who were members in the last cycle. Either egg of that cycle is 1 once it is taken. */

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showNotice, showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -26,14 +27,17 @@ const changeNameSkin = skin("FamilyChangeNamePop", () => {
   return { root: frameGroup, parts: { frameGroup, nameInput, okBtn } };
 });
 
-/** Gives the guild another name. */
+/** Gives the guild another name. It stays until the guild has that name, as others may have taken it. */
 export class FamilyChangeNamePop extends BasePopFrame<PartsOf<typeof changeNameSkin>> {
+  private wanted = "";
+
   constructor() {
     super("FamilyChangeNamePop", changeNameSkin);
   }
 
   protected override initEvent(): void {
     this.onTap(this.parts.okBtn, this.rename);
+    this.refreshOn([GEvent.FAMILY_INFO], this.onInfo);
   }
 
   private rename(): void {
@@ -52,7 +56,12 @@ export class FamilyChangeNamePop extends BasePopFrame<PartsOf<typeof changeNameS
       this.parts.nameInput.text = "";
       return;
     }
+    this.wanted = name;
     FamilyMsgProxy.sendFamily(GuildOp.Rename, null, null, name);
+  }
+
+  private onInfo(): void {
+    if (!this.wanted || App.family.familyInfo.n !== this.wanted) return;
     this.dispose();
     showTip("family153");
   }

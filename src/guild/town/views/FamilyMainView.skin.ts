@@ -1,4 +1,5 @@
 import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
@@ -27,6 +28,7 @@ const BUTTON = { width: 64, height: 64 };
 export const familyMainSkin = skin("FamilyMainView", () => {
   const townMap = new FamilyMainMap();
   const townScroller = scroller(FILL, townMap);
+  const show_mc = loopingEffect({ horizontalCenter: 0, bottom: 190 });
 
   const badgeIcon = image(guildArt("arms")).set({ width: ARMS, height: ARMS });
   const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
@@ -61,11 +63,12 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
 
   return {
-    root: group(FILL, townScroller, about, money, salaryBoxBtn, worshipGroupBtn, ppGroup),
+    root: group(FILL, townScroller, show_mc, about, money, salaryBoxBtn, worshipGroupBtn, ppGroup),
     parts: {
       ...{
         townMap,
         townScroller,
+        show_mc,
         upgradeBtn,
         donateDot,
         badgeIcon,

@@ -8,7 +8,8 @@ import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { checkText } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture } from "../../model/guildArms";
@@ -24,10 +25,19 @@ const Door = {
   WorshipShop: "openFamilyTreasure",
 } as const;
 
+/** How the reminder asks for attention. */
+const NOD = { by: 6, ms: 500 };
+
 /** The guild town, with what everybody should know of the guild. */
 export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
   constructor() {
     super("FamilyMainView", familyMainSkin);
+  }
+
+  protected override initView(): void {
+    const { ppGroup, show_mc } = this.parts;
+    Tween.get(ppGroup, { loop: true }).to({ shiftX: NOD.by }, NOD.ms).to({ shiftX: 0 }, NOD.ms);
+    if (App.gamesetting.tweenPlay) show_mc.key = EffectData.ty_lizi;
   }
 
   protected override initEvent(): void {
