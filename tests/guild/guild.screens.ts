@@ -1,8 +1,17 @@
 import { feed } from "@sandbox/server/guild/beasts";
 import { guildOf } from "@sandbox/server/guild/guilds";
 import { UIConst } from "@/core/ui/UIConst";
+import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundGuild, study } from "./guildSteps";
+
+/** As last week's member and officer, who has taken one of the two eggs. */
+async function openEggs(game: Game): Promise<void> {
+  await game.evaluate(({ App }) => {
+    Object.assign(App.family.monsterEggInfo, { cycle_last: 1700, melc: 1, mes_2: 1 });
+  });
+  await game.tap("eggBtn");
+}
 
 export default defineScreens({
   screens: {
@@ -24,7 +33,7 @@ export default defineScreens({
         info: { open: "详情", popups: { badges: "badgeBtn" } },
         members: { open: "成员", popups: { card: "FamilyMemberItem[3]" } },
         applicants: "申请",
-        beast: { open: "beastTab", popups: { skill: "lightBtn", boxes: "boxBtn", eggs: "eggBtn", ranks: "rankBtn" } },
+        beast: { open: "beastTab", popups: { skill: "lightBtn", boxes: "boxBtn", eggs: openEggs, ranks: "rankBtn" } },
       },
     },
     guildNewcomer: {

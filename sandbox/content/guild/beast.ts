@@ -229,6 +229,5 @@ export default defineContent({
     familymonsteregg07: "上周没有产蛋",
     familymonsteregg08: "领取",
     familymonsteregg09: "上周在盟的成员才能领取",
-    familymonsteregg10: "盟主、副盟主和长老才能领取",
   },
 });

@@ -9,7 +9,7 @@ const heldCountsSkin = skin("BaseGoodsCountView", () => {
   return { root: itemGroup, parts: { itemGroup } };
 });
 
-/** What the player holds of several goods, side by side. */
+/** What the player holds of several goods, side by side. A tap on an icon says where to get more. */
 export class BaseGoodsCountView extends BaseUI<PartsOf<typeof heldCountsSkin>> {
   constructor() {
     super("BaseGoodsCountView", heldCountsSkin);
@@ -19,7 +19,10 @@ export class BaseGoodsCountView extends BaseUI<PartsOf<typeof heldCountsSkin>> {
   set gidArr(goodsIds: readonly number[]) {
     if (goodsIds.length === 0) return;
     this.clearItem();
-    for (const goodsId of goodsIds) this.parts.itemGroup.addChild(heldCount({ goodsId }));
+    for (const goodsId of goodsIds) {
+      const item = this.parts.itemGroup.addChild(heldCount({ goodsId }));
+      item.parts.iconImg.isJump = true;
+    }
   }
 
   clearItem(): void {
