@@ -27,7 +27,7 @@ const eggSkin = skin("FamilyMonsterEggPopUI", () => {
     "familymonsteregg01",
     hint("familymonsteregg02"),
     insetPanel(heading("familymonsteregg05"), row({ justify: "center" }, currWeek), currLab, bar, countLab, tipLab),
-    insetPanel(heading("familymonsteregg06"), row({ gap: spacing.md }, lastWeek1, lastWeek2)),
+    insetPanel(heading("familymonsteregg06"), row({ gap: spacing.md, align: "start" }, lastWeek1, lastWeek2)),
   );
   return {
     root: frameGroup,
