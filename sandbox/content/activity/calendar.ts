@@ -17,7 +17,7 @@ export const calendar = {
   loginBags: fortnightly(5, 7),
   holiday: fortnightly(6, 6, 1),
   teamBuy: fortnightly(7, 4),
-  combined: fortnightly(8, 6, 1),
+  combined: fortnightly(8, 7, 1),
   passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],

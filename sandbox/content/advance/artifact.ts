@@ -26,6 +26,7 @@ const content = cardSystemContent(artifactSystem, {
   mood: swordTomb(),
   opens: atChapter(27),
   preview: "剑冢重开，神兵择主",
+  gradeLink: ArtifactJump.grade,
   cardsLink: ArtifactJump.cards,
   food: { name: "玄铁精", art: ["metal-bar", "cyan"] },
   skill: {

@@ -34,6 +34,7 @@ const content = cardSystemContent(bladeSystem, {
   mood: "frost",
   opens: atChapter(14),
   preview: "御剑千里，剑气纵横",
+  gradeLink: BladeJump.grade,
   cardsLink: BladeJump.cards,
   food: { name: "淬剑石", art: ["stone-block", "silver"] },
   skill: {

@@ -26,6 +26,7 @@ const content = cardSystemContent(rideSystem, {
   mood: "forest",
   opens: atChapter(6),
   preview: "腾云驾雾，日行万里",
+  gradeLink: RideJump.grade,
   cardsLink: RideJump.cards,
   food: { name: "御灵草", art: ["herbs-bundle", "green"] },
   skill: {

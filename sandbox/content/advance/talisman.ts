@@ -18,6 +18,7 @@ const content = cardSystemContent(talismanSystem, {
   mood: "mystic",
   opens: atChapter(12),
   preview: "祭起法器，引雷诛邪",
+  gradeLink: TailsmanJump.grade,
   cardsLink: TailsmanJump.cards,
   food: { name: "炼器砂", art: ["powder", "gold"] },
   skill: {

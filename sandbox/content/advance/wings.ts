@@ -19,6 +19,7 @@ const content = cardSystemContent(wingSystem, {
   art: ["angel-wings", "cyan"],
   opens: atChapter(8),
   preview: "背生双翼，御风而行",
+  gradeLink: PinionJump.grade,
   cardsLink: PinionJump.cards,
   food: { name: "灵羽", art: ["feather", "cyan"] },
   skill: {

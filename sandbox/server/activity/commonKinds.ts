@@ -62,6 +62,8 @@ const paidTier: Product = {
     const { run, tier } = findTier(player, tierId);
     if (!isForMoney(run)) charge(player, [{ tid: Currency.point, count: tier.condition.value }], GoodsReason.Purchase);
     run.state.purchases[tierId] = purchasesOf(run, tier) + 1;
+    // Other tiers may wait for so many purchases.
+    run.state.actData.p1++;
     player.beforeCommit(sendActivityChanges);
   },
 };

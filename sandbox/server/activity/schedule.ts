@@ -40,3 +40,17 @@ export function roundOf(world: World, { schedule, ...template }: ActivityRow): A
     isExist: world.openDay >= startDay,
   };
 }
+
+/**
+ * How far an activity is in its running period: above 0, and 1 at the midnight that ends it. Nothing outside of it.
+ * Rounds are told apart by their numbers.
+ */
+export function progressOfRound(
+  world: World,
+  { schedule: { firstDay, days, every } }: ActivityRow,
+): { round: number; share: number } | undefined {
+  const daysSinceFirst = (world.now - startOfDay(world.openedAt)) / DAY + 1 - firstDay;
+  const pastRounds = every ? Math.max(0, Math.ceil(daysSinceFirst / every) - 1) : 0;
+  const share = (daysSinceFirst - pastRounds * (every ?? 0)) / days;
+  return share > 0 && share <= 1 ? { round: pastRounds + 1, share } : undefined;
+}

@@ -6,11 +6,7 @@ import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { Component, column, type PartsOf, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { hint, ONE_LINE, roundButton } from "@/widgets/theme";
-
-/** The theme weeks, each for another part of the game, and the switches that open them. */
-export const ThemeWeek = { Draws: 1, Refining: 2 } as const;
-type ThemeWeek = (typeof ThemeWeek)[keyof typeof ThemeWeek];
-const SWITCHES: Record<ThemeWeek, number> = { [ThemeWeek.Draws]: 385, [ThemeWeek.Refining]: 386 };
+import { THEMES, type ThemeWeek } from "../themeWeek/themes";
 
 const entrySkin = (picture: string) =>
   skin("ThemeWeekEntry", () => {
@@ -27,7 +23,7 @@ export class ThemeWeekEntry extends Component<PartsOf<ReturnType<typeof entrySki
     picture: string,
   ) {
     super(entrySkin(picture));
-    this.parts.openBtn.on("tap", () => openByName("openThemeWeek", week));
+    this.parts.openBtn.on("tap", () => openByName(THEMES[week].opener));
     this.parts.timeLab.on("complete", this.update, this);
     listenWhileAlive(this, [GEvent.FUNNY_TEMP_UPDATE, GEvent.SWITCH_CHANGE], () => this.update());
     this.update();
@@ -37,7 +33,7 @@ export class ThemeWeekEntry extends Component<PartsOf<ReturnType<typeof entrySki
     const { timeLab, nowLab } = this.parts;
     const next = App.funny.getThemeWeekNextTime(this.week);
     const isRunning = App.funny.getThemeWeekByType(this.week).length > 0;
-    this.visible = isopen(SWITCHES[this.week], false) && (next !== undefined || isRunning);
+    this.visible = isopen(THEMES[this.week].switchId, false) && (next !== undefined || isRunning);
     timeLab.set({ endSecond: next, visible: next !== undefined });
     nowLab.visible = next === undefined;
   }

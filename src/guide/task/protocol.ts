@@ -25,6 +25,7 @@ export const TaskType = {
   GloryDeed: 30721,
   PhantomBless: 31102,
   Guild: 31801,
+  Combined: 32901,
 } as const;
 
 /** The conditions that the task system itself knows: `type` of a row. A feature names its own. */

@@ -60,6 +60,8 @@ export interface CardSystemRecipe extends Named {
   foundAt?: string;
   /** The go-to link to its cards, which their tips offer. */
   cardsLink?: number;
+  /** The go-to link to its grade track, where the food is used. */
+  gradeLink?: number;
   /** The item that feeds the grade track. */
   food?: Named;
   /** The `fp` of its track, for a system with an attribute curve of its own. */

@@ -23,7 +23,7 @@ export const familyOf = (skill: SkillRecipe): number => skill.type * 1000 + 1;
 const passiveFamily = (trackType: number): number => SkillType.Passive * 1000 + trackType;
 
 export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
-  const { name, food, richerFood = [], skill, passive, foundAt: jumpid } = recipe;
+  const { name, food, richerFood = [], skill, passive, foundAt: jumpid, gradeLink: fucjumpid } = recipe;
   const masType = system.types.grade;
   if (!masType || !food) return;
   const tid = itemOf(masType);
@@ -34,7 +34,9 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
       qua: 4 + index,
       desc: `用于${name}进阶，每个提供${exp}点经验。`,
       p1: exp,
+      score: exp,
       jumpid,
+      fucjumpid,
       outsrc: "关卡奖励",
       art: goodsIcon(...kind.art),
     });

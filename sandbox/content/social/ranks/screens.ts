@@ -6,6 +6,7 @@ import { picture } from "../../art/picture";
 import { ribbon, textBadge } from "../../art/recipes/badge";
 import { lettering } from "../../art/recipes/lettering";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { mailTexts } from "../mail/mailTexts";
 
 const HEAVENLY = 6;
 
@@ -93,5 +94,6 @@ export default defineContent({
     rank_last: "上期排名",
     rank_last_reward: "上期奖励",
     rank_ends_in: "距离结算还有{}",
+    ...mailTexts({ rank_reward: ["排名奖励", "{}已经落幕，道友名列第{}，奖励随信奉上。"] }),
   },
 });

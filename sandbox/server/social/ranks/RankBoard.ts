@@ -27,6 +27,10 @@ export interface RankBoard {
   /** Paid by place once the period is over, to those who claim it. */
   rewards?: RankRewards;
   period?: RankPeriod;
+  /** Names the list in the mail that brings the rewards as a period ends. Without it they wait to be claimed. */
+  mailedAs?(world: World): string;
+  /** The lowest score that has a place, where that is not 1. */
+  leastScore?(world: World): number;
 }
 
 /** Asked at midnight: whether a period ends with the day that is over. */
@@ -40,7 +44,7 @@ export const everyDays =
 /** Ends with each Sunday. */
 export const everyWeek: RankPeriod = ({ now }) => weekOf(now) !== weekOf(now - DAY);
 
-interface PeopleBoard extends Pick<RankBoard, "rewards" | "period"> {
+interface PeopleBoard extends Omit<RankBoard, "contestants" | "idOf"> {
   score(player: Player): number;
   /** What a resident has reached by now. Without it the list is for accounts alone. */
   residentScore?(resident: Resident): number;

@@ -5,6 +5,7 @@ import { type LastPlace, type RankEntry, RankPush } from "@/social/ranks/protoco
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
+import { sendMail } from "../mail/mail";
 import type { RankBoard } from "./RankBoard";
 import { boardOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
@@ -29,8 +30,20 @@ export function settlePeriods(world: World): void {
 function settle(world: World, type: string, board: RankBoard): void {
   const standings = standingsOf(world, board);
   const places = Object.fromEntries(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  settled.set(world, type, { places, rank: listOf(board, standings), claimed: [] });
+  const claimed = board.mailedAs ? mailRewards(world, board, board.mailedAs(world), places) : [];
+  settled.set(world, type, { places, rank: listOf(board, standings), claimed });
   clearTally(world, type);
+}
+
+/** Answers who has been paid. */
+function mailRewards(world: World, board: RankBoard, name: string, places: Settled["places"]): number[] {
+  return world.allPlayers().flatMap((player) => {
+    const place = places[board.idOf(player)]?.place ?? 0;
+    const key = board.rewards && rewardKey(board.rewards, place);
+    if (!key) return [];
+    sendMail(player, { key: "rank_reward", args: [name, place], goods: previewGoods(key) });
+    return [player.id];
+  });
 }
 
 function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {

@@ -5,7 +5,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { ensureOpen } from "../../core/switches";
 import { claimDeed, pushDeeds } from "./gloriousDeeds";
 import { claimLast, pushLastList, pushLastPlaces, settlePeriods } from "./lastPeriod";
-import { boardOf, listOf, placeOf, standingsOf } from "./standings";
+import { boardOf, listOf, placeOf, scoreOf, standingsOf } from "./standings";
 import { pushWorship, worship, worshipsOf } from "./worship";
 
 const typeArg = arg.oneOf(Object.values(RankType));
@@ -15,9 +15,10 @@ function pushList(player: Player, type: RankType): void {
   const board = boardOf(world, type);
   const standings = standingsOf(world, board);
   const order = placeOf(standings, board.idOf(player));
+  const score = standings[order - 1]?.score ?? scoreOf(world, board, board.idOf(player));
   const [first, ...others] = listOf(board, standings);
   const rank = first ? [{ ...first, bworship: worshipsOf(world, type, first.uid ?? 0) }, ...others] : [];
-  player.push(RankPush.list, { type, order, score: standings[order - 1]?.score ?? 0, rank });
+  player.push(RankPush.list, { type, order, score, rank });
 }
 
 export default defineServerFeature({

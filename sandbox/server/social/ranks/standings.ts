@@ -19,11 +19,16 @@ export function boardOf(world: World, type: string): RankBoard {
 
 /** Everyone who has a place, the first one first. */
 export function standingsOf(world: World, board: RankBoard): Contestant[] {
+  const least = Math.max(1, board.leastScore?.(world) ?? 1);
   return board
     .contestants(world)
-    .filter(({ score }) => score > 0)
+    .filter(({ score }) => score >= least)
     .sort(byScore);
 }
+
+/** Also of somebody who has no place. */
+export const scoreOf = (world: World, board: RankBoard, id: number): number =>
+  board.contestants(world).find((contestant) => contestant.id === id)?.score ?? 0;
 
 export const placeOf = (standings: readonly Contestant[], id: number): number =>
   standings.findIndex((contestant) => contestant.id === id) + 1;

@@ -1,4 +1,4 @@
-import { worldCollection } from "@sandbox/server/runtime";
+import { type World, worldCollection } from "@sandbox/server/runtime";
 import type { Person } from "../people/people";
 
 /** Points of one period by list and person. */
@@ -14,5 +14,8 @@ export function addRankScore({ world, id }: Scorer, type: string, points: number
 }
 
 export const rankScoreOf = ({ world, id }: Scorer, type: string): number => tallies.get(world, type)?.[id] ?? 0;
+
+/** The scores of everybody who has one. */
+export const talliedScores = (world: World, type: string): number[] => Object.values(tallies.get(world, type) ?? {});
 
 export const clearTally = tallies.delete;

@@ -1,4 +1,5 @@
-import { ThemeWeek, ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
+import { ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
+import { ThemeWeek } from "@/activity/themeWeek/themes";
 import { LskgmBarrageLab } from "@/draw/luck/views/LskgmBarrageLab";
 import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";

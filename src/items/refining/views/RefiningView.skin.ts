@@ -1,4 +1,5 @@
-import { ThemeWeek, ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
+import { ThemeWeekEntry } from "@/activity/buttons/ThemeWeekEntry";
+import { ThemeWeek } from "@/activity/themeWeek/themes";
 import { column, FILL, group, image, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";

@@ -8,10 +8,10 @@ import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { page, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { caption, page, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
-import type { RankVO } from "../RankVO";
+import type { RankRecord, RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
@@ -30,17 +30,19 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
     const places = list({ renderer: LastRankPopItem, gap: spacing.xs });
     const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
     const own = ownLine();
+    const noteTxt = caption({ textAlign: "center", visible: false });
     const stage = group({ height: 372 }, first, globalImg, lastBtn);
     return {
       root: page(
         { gap: spacing.sm },
         stage,
+        noteTxt,
         scroller(tiers).set({ flex: 1 }),
         scroller(places).set({ flex: 1 }),
         row(spacer(), timeTxt, spacer()),
         own,
       ),
-      parts: { stage, first, globalImg, lastBtn, tiers, places, timeTxt, own },
+      parts: { stage, first, globalImg, lastBtn, noteTxt, tiers, places, timeTxt, own },
     };
   });
 
@@ -51,7 +53,7 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
 export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSkin>>> {
   /** @param TierItem The rows of the reward steps. */
   constructor(
-    private readonly rankType: RankType,
+    protected readonly rankType: RankType,
     TierItem = BaseRankTierItem,
   ) {
     super("WorldRankView", worldRankSkin(TierItem));
@@ -81,8 +83,10 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   private updateView(): void {
-    const { tiers, places, own } = this.parts;
+    const { noteTxt, tiers, places, own } = this.parts;
     const record = App.rank.getData(this.rankType);
+    const note = this.noteOf(record);
+    noteTxt.set({ richText: note, visible: note !== "" });
     const [leader, ...others] = record?.list ?? [];
     this.showFirst(leader);
     tiers.items = App.rank.getRankSteps(this.rankType);
@@ -104,7 +108,12 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     });
   }
 
-  private showLastPeriod(): void {
+  /** Hook: rich text above the steps, such as how to climb. */
+  protected noteOf(_record: RankRecord | undefined): string {
+    return "";
+  }
+
+  protected showLastPeriod(): void {
     App.ui.popup(null, BaseRankGetRewradView, null, this.rankType);
   }
 }

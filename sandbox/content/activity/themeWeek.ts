@@ -1,0 +1,199 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { RankType } from "@/social/ranks/RankType";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { type ButtonArt, barIcons } from "../mainui/barButtons";
+import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { raceSteps } from "./raceSteps";
+
+const MINUTE = 60;
+const YUAN_PER_DRAW = 30;
+const FOR_POINTS = 1;
+
+const functions = defineFunctions([
+  { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(9) },
+  { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(9) },
+]);
+
+const draws = THEMES[ThemeWeek.Draws].button;
+const refining = THEMES[ThemeWeek.Refining].button;
+const art = {
+  [draws]: ["crystal-ball", "召灵周", "violet"],
+  [refining]: ["cauldron", "炼妖周", "red"],
+  xian_package: ["hourglass", "在线礼", "jade"],
+  top_temp: ["firework-rocket", "狂欢", "red"],
+  theme_charge: ["gold-stack", "累充", "gold"],
+  ftw_lottery: ["cartwheel", "转盘", "orange"],
+} satisfies Record<string, ButtonArt>;
+
+const guildRace = raceSteps(RankType.DRAW_THEME_FM_RANK);
+
+/** What every theme week has. The art is given once for all of them. */
+function themeWeek(week: 1 | 2, goals: readonly number[], leastScore: number): ActivityRecipe[] {
+  const schedule = calendar.themeWeeks[week - 1] ?? calendar.everyWeek;
+  const common = (type: number) => ({ type, id: week === 1 ? type : type * 10 + week, schedule, p1: week });
+  const look = (...of: NonNullable<ActivityRecipe["art"]>) => (week === 1 ? of : undefined);
+  return [
+    {
+      ...common(ActivityType.ThemeTreasure),
+      restType: 1,
+      describe: "每日宝藏",
+      art: look("treasure-map", "gold"),
+      tiers: [
+        { title: "今日寻得的宝藏", rewards: join(gold(20_000), points(20)) },
+        { title: "宝藏中的暗格", rewards: chests(1) },
+      ],
+    },
+    {
+      ...common(ActivityType.ThemeCarnival),
+      describe: "主题狂欢",
+      art: look("firework-rocket", "red"),
+      p3: goals.at(-1),
+      tiers: goals.map((target, index) => ({
+        title: "",
+        target,
+        rewards: index % 2 ? join(chests(index + 1), points(20 * index)) : points(30 * (index + 1)),
+      })),
+    },
+    {
+      ...common(ActivityType.ThemeGift),
+      describe: "主题礼包",
+      art: look("present", "orange"),
+      p2: FOR_POINTS,
+      tiers: [
+        { title: "贺礼", value: 0, rewards: join(gold(30_000), chests(1)) },
+        { title: "珍品礼包", value: 180, limit: 3, rewards: join(chests(4), food(rideSystem, 30)) },
+        { title: "极品礼包", value: 480, limit: 2, rewards: join(chests(10), food(wingSystem, 80)) },
+        { title: "仙品礼包", value: 980, rewards: join(chests(20), card(petSystem, 4)) },
+      ],
+    },
+    {
+      ...common(ActivityType.ThemeRank),
+      describe: "主题冲榜",
+      art: look("podium", "violet"),
+      p2: leastScore,
+      tiers: raceSteps(THEMES[week].list).tiers,
+    },
+    {
+      ...common(ActivityType.ThemeCharge),
+      describe: "主题累充",
+      art: look("gold-stack", "gold"),
+      tiers: [6, 30, 98, 198, 328].map((yuan, index) => ({
+        title: "",
+        target: yuan,
+        rewards: join(points(yuan * 3), chests(index + 1)),
+      })),
+    },
+  ];
+}
+
+const activities = defineActivities([
+  ...themeWeek(ThemeWeek.Draws, [5, 20, 50, 100, 200, 400], 20),
+  ...themeWeek(ThemeWeek.Refining, [5, 15, 40, 80, 150, 300], 10),
+  {
+    type: ActivityType.ThemeGuildTasks,
+    schedule: calendar.themeWeeks[0] ?? calendar.everyWeek,
+    p1: ThemeWeek.Draws,
+    describe: "仙盟召灵",
+    art: ["three-friends", "jade"],
+    tiers: [20, 100, 300, 800].map((target, index) => ({
+      title: `仙盟累计召灵${target}次`,
+      target,
+      rewards: join(chests(index + 1), points(20 * (index + 1))),
+    })),
+  },
+  {
+    type: ActivityType.ThemeGuildRank,
+    schedule: calendar.themeWeeks[0] ?? calendar.everyWeek,
+    p1: ThemeWeek.Draws,
+    describe: "仙盟冲榜",
+    art: ["emoji:castle", "blue"],
+    tiers: guildRace.tiers,
+  },
+  {
+    type: ActivityType.ThemeOnlinePack,
+    schedule: calendar.everyWeek,
+    restType: 1,
+    describe: "仙途礼包",
+    art: ["hourglass", "jade"],
+    tiers: [5, 15, 30, 60].map((minutes, index) => ({
+      title: `今日在线${minutes}分钟`,
+      target: minutes * MINUTE,
+      rewards: index % 2 ? chests(index) : join(points(10 * (index + 1)), gold(10_000 * (index + 1))),
+    })),
+  },
+  {
+    type: ActivityType.ThemeLottery,
+    schedule: calendar.everyWeek,
+    describe: "福运转盘",
+    art: ["cartwheel", "orange"],
+    p3: YUAN_PER_DRAW,
+    tiers: [
+      { title: "", p1: 2, rewards: card(petSystem, 4) },
+      { title: "", p1: 30, rewards: points(100) },
+      { title: "", p1: 30, rewards: chests(3) },
+      { title: "", p1: 12, rewards: food(wingSystem, 100) },
+      { title: "", p1: 5, rewards: points(588) },
+      { title: "", p1: 30, rewards: gold(200_000) },
+      { title: "", p1: 12, rewards: food(rideSystem, 100) },
+      { title: "", p1: 8, rewards: chests(12) },
+    ],
+  },
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    ...activities.tables,
+    previewtemp: {
+      ...guildRace.previews,
+      ...raceSteps(THEMES[ThemeWeek.Draws].list).previews,
+      ...raceSteps(THEMES[ThemeWeek.Refining].list).previews,
+    },
+  },
+  files: activities.files,
+  config: {
+    TOP_FUNNY_SHOWCONFIG: [
+      [ActivityType.ThemeOnlinePack, "xian_package"],
+      [ActivityType.ThemeCarnival, "top_temp"],
+      [ActivityType.ThemeCharge, "theme_charge"],
+    ]
+      .map((row) => row.join())
+      .join("|"),
+  },
+  staticData: {
+    LEFTTOOL_BAR_CONFIG: { [draws]: { index: 31 }, [refining]: { index: 32 } },
+    // The first two take turns.
+    TOPTOOL_BAR_CONF: {
+      xian_package: { index: 87, chapter: 9, isTemp: 1 },
+      top_temp: { index: 87, chapter: 9, isTemp: 1 },
+      ftw_lottery: { index: 88, chapter: 11, isTemp: 1 },
+    },
+  },
+  sheets: barIcons(art),
+  texts: {
+    theme_rank: "主题冲榜",
+    theme_guild_rank: "仙盟冲榜",
+    theme_first_guild: "榜首仙盟：<font color=#f5c65a>{}</font>",
+    theme_draw: "转动福运",
+    theme_draws_left: "可转动次数：<font color=#41ff28>{}</font><br>活动期间每充值{}元可转动一次，已充值{}元",
+    themeweek01_1: "主题周内每召灵一次，得1点积分",
+    themeweek01_2: "主题周内每炼化一枚妖丹，得1点积分",
+    themeweek06_1: "召灵积分",
+    themeweek06_2: "炼妖积分",
+    themeweek06_3: "福地积分",
+    themeweek13_1: "累计召灵{}次",
+    themeweek13_2: "累计炼化{}枚妖丹",
+    themeweek18: "还需<font color=#41ff28>{}</font>",
+    themeweek19: "在线礼包",
+    themeweek27_1: "前往召灵",
+    themeweek27_2: "前往炼妖",
+  },
+});

@@ -1,0 +1,81 @@
+import { defineServerFeature, ensure, type Player, when } from "@sandbox/server/runtime";
+import { CombinedTask, spareScore } from "@/activity/combined/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { isClaimedOut } from "@/activity/model/rules";
+import type { TaskTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { DAY_SECONDS } from "@/core/time/units";
+import { TaskType } from "@/guide/task/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { give, goodsSpent } from "../core/goods/inventory";
+import { countTask, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { guildOf } from "../guild/guilds";
+import { addRankScore } from "../social/ranks/tally";
+import type { ActivityKind } from "./ActivityKind";
+import { countActivity } from "./activities";
+import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
+import { roundOf } from "./schedule";
+
+const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
+const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };
+
+/** The present round of the tasks and its day, from 1; zeros without one. */
+function tasksNow({ world, second }: Player): { round: number; day: number } {
+  const row = TemplateManager.getRows("funnytemp").find(({ type }) => type === ActivityType.CombinedTasks);
+  const round = row && roundOf(world, row);
+  if (!round?.isExist || second >= round.showEnd) return { round: 0, day: 0 };
+  return { round: round.round, day: Math.floor((second - round.startTime) / DAY_SECONDS) + 1 };
+}
+
+function scoreTask(player: Player, { tt, p2 = 0 }: TaskTemp): void {
+  if (tt !== TaskType.Combined) return;
+  const guild = guildOf(player);
+  countActivity(player, ActivityType.CombinedTasks, p2);
+  addRankScore(player, race.list, p2);
+  if (guild) addRankScore({ world: player.world, id: guild.id }, guildRace.list, p2);
+}
+
+/** Once every box is taken, the last one can be bought again with the score that is left. */
+const scoreBoxes: ActivityKind = {
+  receive(run, tier) {
+    const { player, activity, state } = run;
+    if (!isClaimedOut(tier)) {
+      run.claim(tier);
+      return;
+    }
+    const { bagList, p3: price = 0 } = activity;
+    const canBuy = price > 0 && run.tiers.every(isClaimedOut) && spareScore(activity, state.actData) >= price;
+    ensure(canBuy && tier.id === bagList.at(-1)?.id, "no score to spare");
+    state.actData.p3++;
+    give(
+      player,
+      tier.rewardList.map(({ tempId, count }) => ({ tid: tempId, count })),
+      GoodsReason.Reward,
+    );
+  },
+};
+
+const dailySign: ActivityKind = {
+  progress: ({ state }) => state.loginDays,
+  report: ({ state }) => ({ actData: { ...state.actData, p1: state.loginDays } }),
+};
+
+export default defineServerFeature({
+  activityKinds: { [ActivityType.CombinedTasks]: scoreBoxes, [ActivityType.CombinedSign]: dailySign },
+  rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
+  taskLists: {
+    [TaskType.Combined]: {
+      period: (player) => tasksNow(player).round,
+      offers: (player, { p1 }) => p1 === tasksNow(player).day,
+    },
+  },
+  onNewDay: refreshTasks,
+  listeners: [
+    when(taskClaimed, scoreTask),
+    when(goodsSpent, (player, goods, reason) => {
+      if (reason !== GoodsReason.Upgrade) return;
+      for (const { tid, count } of goods) countTask(player, CombinedTask.UseGoods, count, tid);
+    }),
+  ],
+});

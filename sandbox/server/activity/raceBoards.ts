@@ -1,0 +1,68 @@
+import type { World } from "@sandbox/server/runtime";
+import { raceRewards } from "@/activity/races/raceRewards";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
+import type { RankType } from "@/social/ranks/RankType";
+import { guildBoard } from "../guild/guildBoard";
+import { membersOf } from "../guild/guilds";
+import { isResident } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
+import { rankScoreOf } from "../social/ranks/tally";
+import { type ActivityRow, progressOfRound } from "./schedule";
+
+/** A ranking list that belongs to the rounds of an activity, and pays by mail as each of them ends. */
+export interface Race {
+  list: RankType;
+  activity: number;
+  /** Its `p1`, where several activities of the type race in turn. */
+  p1?: number;
+  /** What the keenest resident reaches by the end. */
+  keenest: number;
+}
+
+interface RunningRace {
+  row: ActivityRow;
+  round: number;
+  share: number;
+}
+
+/** The race that is on, up to and with the midnight that ends it. */
+export function raceNow(world: World, { activity, p1 }: Pick<Race, "activity" | "p1">): RunningRace | undefined {
+  for (const row of TemplateManager.getRows("funnytemp")) {
+    if (row.type !== activity || (p1 !== undefined && row.p1 !== p1)) continue;
+    const progress = progressOfRound(world, row);
+    if (progress) return { row, ...progress };
+  }
+  return undefined;
+}
+
+/** Residents gain evenly through the race. Most do little. */
+function residentScore(resident: Resident, race: Race): number {
+  const now = raceNow(resident.world, race);
+  const keenness = resident.chance(`race ${race.list} ${now?.row.id} ${now?.round}`).next() ** 3;
+  return race.keenest * keenness * (now?.share ?? 0);
+}
+
+const termsOf = (race: Race): Omit<RankBoard, "contestants" | "idOf"> => ({
+  rewards: raceRewards(race.list),
+  period: (world) => raceNow(world, race)?.share === 1,
+  mailedAs: (world) => raceNow(world, race)?.row.describe ?? "",
+  leastScore: (world) => raceNow(world, race)?.row.p2 ?? 0,
+});
+
+export const raceBoard = (race: Race): RankBoard =>
+  peopleBoard({
+    ...termsOf(race),
+    score: (player) => rankScoreOf(player, race.list),
+    residentScore: (resident) => residentScore(resident, race),
+  });
+
+/** The same among guilds, where the residents of each do their part. */
+export const guildRaceBoard = (race: Race): RankBoard =>
+  guildBoard({
+    ...termsOf(race),
+    score: (world, guild) =>
+      rankScoreOf({ world, id: guild.id }, race.list) +
+      sumOf(membersOf(world, guild).filter(isResident), (resident) => residentScore(resident, race)),
+  });

@@ -1,0 +1,83 @@
+import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { goalCounter, SOARING_LISTS } from "@/activity/soaring/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { charge, goodsSpent } from "../core/goods/inventory";
+import { charged } from "../shop/payments";
+import { addRankScore, talliedScores } from "../social/ranks/tally";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun } from "./ActivityRun";
+import { countActivity } from "./activities";
+import { type Race, raceBoard, raceNow } from "./raceBoards";
+
+/** What the residents have done together by the end, and how many of them take part. */
+const COMMUNITY = { score: 120_000, racers: 120 };
+/** The whole server's counters rise in so many steps. */
+const STEPS = 200;
+
+const races = Object.entries(SOARING_LISTS).map(
+  ([type, list]): Race => ({ activity: Number(type), list, keenest: 8000 }),
+);
+
+/** Goods of the race that are used for growing count by their score. */
+function countUsed(player: Player, goods: readonly GoodsAmount[]): void {
+  for (const race of races) {
+    const tid = raceNow(player.world, race)?.row.p1 ?? 0;
+    const used = sumOf(goods, (spent) => (spent.tid === tid ? spent.count : 0));
+    const points = used * (TemplateManager.getGoodsTempsById(tid)?.score ?? 0);
+    if (points === 0) continue;
+    addRankScore(player, race.list, points);
+    countActivity(player, ActivityType.SoaringSteps, points);
+    countActivity(player, ActivityType.SoaringFeedback, points);
+  }
+}
+
+/** The whole server's score, and how many have one. */
+function serverCounters({ player: { world }, activity }: ActivityRun): { p1: number; p2: number } {
+  const share = Math.floor((raceNow(world, { activity: activity.type })?.share ?? 1) * STEPS) / STEPS;
+  const scores = talliedScores(world, SOARING_LISTS[activity.type] ?? "");
+  return {
+    p1: Math.floor(COMMUNITY.score * share) + sumOf(scores, (score) => score),
+    p2: Math.floor(COMMUNITY.racers * share) + scores.length,
+  };
+}
+
+/** The first tier is a gift for everyone; the others only tell what the places earn. */
+const race: ActivityKind = {
+  progress: ({ activity: { bagList } }, tier) => (tier.id === bagList[0]?.id ? tier.totalFinish : 0),
+  report: (run) => ({ actData: { ...run.state.actData, ...serverCounters(run) } }),
+};
+
+/** For sale for `p2` jade each, once the server has reached the goal `p4` of the kind `p3`. */
+const serverOffers: ActivityKind = {
+  progress({ player }, { condition: { p3, p4 }, totalFinish }) {
+    const runs = ActivityRun.all(player);
+    const running = runs.find(({ activity }) => activity.type in SOARING_LISTS);
+    const gifts = runs.find(({ activity }) => activity.type === ActivityType.SoaringGift);
+    const counter = goalCounter(p3, running && serverCounters(running), gifts?.state.actData);
+    return counter !== undefined && counter >= p4 ? totalFinish : 0;
+  },
+  receive(run, tier) {
+    run.claim(tier);
+    charge(run.player, [{ tid: Currency.point, count: tier.condition.p2 }], GoodsReason.Purchase);
+  },
+};
+
+export default defineServerFeature({
+  activityKinds: {
+    [ActivityType.SoaringRank]: race,
+    [ActivityType.SoaringCrossRank]: race,
+    [ActivityType.SoaringTeamBuy]: serverOffers,
+  },
+  rankBoards: Object.fromEntries(races.map((entry) => [entry.list, raceBoard(entry)])),
+  listeners: [
+    when(goodsSpent, (player, goods, reason) => {
+      if (reason === GoodsReason.Upgrade) countUsed(player, goods);
+    }),
+    when(charged, (player, yuan) => countActivity(player, ActivityType.SoaringCharge, yuan)),
+  ],
+});

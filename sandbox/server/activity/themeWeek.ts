@@ -1,0 +1,89 @@
+import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
+import { LuckType } from "@/draw/shared/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { refuseWithTip } from "../core/notices";
+import { award, drawn } from "../draw/shared/draws";
+import { refusable } from "../draw/shared/refusable";
+import { guildOf } from "../guild/guilds";
+import { materialsRefined } from "../items/refining";
+import { charged } from "../shop/payments";
+import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import type { ActivityKind } from "./ActivityKind";
+import type { ActivityRun } from "./ActivityRun";
+import { countActivity } from "./activities";
+import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
+
+/** What the keenest resident does in a week. */
+const KEENEST: Record<ThemeWeek, number> = {
+  [ThemeWeek.Draws]: 600,
+  [ThemeWeek.Refining]: 400,
+  [ThemeWeek.LandGod]: 200,
+};
+const raceOf = (week: ThemeWeek): Race => ({
+  list: THEMES[week].list,
+  activity: ActivityType.ThemeRank,
+  p1: week,
+  keenest: KEENEST[week],
+});
+const guildRace: Race = {
+  list: RankType.DRAW_THEME_FM_RANK,
+  activity: ActivityType.ThemeGuildRank,
+  keenest: KEENEST[ThemeWeek.Draws],
+};
+
+/** Counts what a theme week celebrates, while it lasts. */
+function celebrate(player: Player, week: ThemeWeek, amount: number): void {
+  if (!raceNow(player.world, raceOf(week))) return;
+  countActivity(player, ActivityType.ThemeCarnival, amount);
+  addRankScore(player, THEMES[week].list, amount);
+  const guild = guildOf(player);
+  if (guild && week === ThemeWeek.Draws) addRankScore({ world: player.world, id: guild.id }, guildRace.list, amount);
+}
+
+const guildDraws = ({ player }: ActivityRun): number => {
+  const guild = guildOf(player);
+  return guild ? rankScoreOf({ world: player.world, id: guild.id }, guildRace.list) : 0;
+};
+
+const drawsLeft = ({ activity: { p3: price = 1, bagList }, state: { actData, claims } }: ActivityRun): number =>
+  Math.min(bagList.length, Math.floor(actData.p1 / price)) - Object.keys(claims).length;
+
+/** Each prize is won once, and every `p3` yuan earn a draw. A prize's weight is its condition's `p1`. */
+const themeLottery: ActivityKind = {
+  progress: () => 0,
+  report: (run) => ({ actData: { ...run.state.actData, p1: drawsLeft(run), p2: run.state.actData.p1 } }),
+  receive: (run) =>
+    refusable(THEME_DRAW, () => {
+      if (!run.isProcessing) refuseWithTip("public035");
+      const open = run.tiers.filter(({ haveGet }) => haveGet === 0);
+      const prize = run.player.world.pickByWeight(open, ({ condition }) => condition.p1);
+      const [goods] = prize?.rewardList ?? [];
+      if (!prize || !goods || drawsLeft(run) <= 0) refuseWithTip("funny77");
+      run.state.claims[prize.id] = 1;
+      award(run.player, THEME_DRAW, [{ tid: goods.tempId, count: goods.count, luck: 0, isCertain: false }]);
+    }),
+};
+
+export default defineServerFeature({
+  activityKinds: {
+    // A gift for every day.
+    [ActivityType.ThemeTreasure]: { progress: (_run, { totalFinish }) => totalFinish },
+    [ActivityType.ThemeGuildTasks]: { progress: guildDraws },
+    [ActivityType.ThemeLottery]: themeLottery,
+  },
+  rankBoards: {
+    ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),
+    [guildRace.list]: guildRaceBoard(guildRace),
+  },
+  listeners: [
+    when(drawn, (player, type, prizes) => {
+      if (type === LuckType.Gold) celebrate(player, ThemeWeek.Draws, prizes.length);
+    }),
+    when(materialsRefined, (player, materials) => celebrate(player, ThemeWeek.Refining, materials.length)),
+    when(charged, (player, yuan) => {
+      for (const type of [ActivityType.ThemeCharge, ActivityType.ThemeLottery]) countActivity(player, type, yuan);
+    }),
+  ],
+});

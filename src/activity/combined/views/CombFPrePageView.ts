@@ -1,0 +1,74 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { type PartsOf, skin } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
+import { TabButton } from "@/widgets/frame/TabButton";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import type { Tab } from "@/widgets/kit/Tab";
+import { heading, page, subTabSkin } from "@/widgets/theme";
+import { ActivityType } from "../../model/ActivityType";
+import { COMBINED_DAYS } from "../rules";
+
+const daySkin = skin("CombFPrePageItem", () => {
+  const themeLab = heading({ textAlign: "center" });
+  const taskList = claimList();
+  return { root: page(themeLab, taskList), parts: { themeLab, taskList } };
+});
+
+/** The tasks of one day. Those of today can be done. */
+class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
+  constructor(private readonly index: number) {
+    super("CombFPrePageItem", daySkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([QVEvent.UPDATE_HOUR24], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { themeLab, taskList } = this.parts;
+    const isToday = this.index === App.cf.getFunnyDay();
+    const go = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks);
+    themeLab.text = Language.getString(`comb_day_${this.index}`);
+    taskList.entries = taskRows(TaskType.Combined)
+      .filter(({ p1 }) => p1 === this.index)
+      .map(({ de = "", mv, reward }) => ({
+        title: Language.getString("comb_task", de, mv),
+        rewards: reward,
+        state: ClaimState.Unreached,
+        go: isToday ? go : undefined,
+        claim: go,
+      }));
+  }
+}
+
+const dayTab = (day: number): Tab => {
+  const label = Language.getString("red_envelopes14", StringUtil.getNumString(day));
+  return {
+    key: day,
+    label: "comb_preview",
+    button: () => new TabButton(subTabSkin).set({ label }),
+    page: () => new CombFPrePageItem(day),
+  };
+};
+
+/** What each day of the combined activity brings. */
+export class CombFPrePageView extends SubTabView {
+  constructor() {
+    super("CombFPrePageView", sequence(COMBINED_DAYS, 1).map(dayTab));
+  }
+
+  pageShown(): void {
+    this.preData(App.cf.getFunnyDay());
+  }
+}

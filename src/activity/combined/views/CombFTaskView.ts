@@ -1,0 +1,64 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { FILL, group, type PartsOf, row, skin } from "@/engine";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { claimList } from "@/widgets/kit/ClaimList";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { bodyText, page, pill, spacing } from "@/widgets/theme";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { CombScoreBox } from "./CombScoreBox";
+
+const BOXES = 5;
+
+const taskSkin = skin("CombFTaskView", () => {
+  const banner = bannerView({ alignSelf: "center" });
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const scoreLab = bodyText({ textAlign: "center" });
+  const boxes = Array.from({ length: BOXES }, () => new CombScoreBox());
+  const taskList = claimList();
+  const boxRow = row({ gap: spacing.xs, justify: "center" }, ...boxes);
+  const root = page(banner, group({ height: 30 }, pill(FILL, timeLab)), scoreLab, boxRow, taskList);
+  return { root, parts: { banner, timeLab, scoreLab, boxes, taskList } };
+});
+
+/** Today's tasks of the combined activity, and the boxes that their score opens. */
+export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
+  constructor() {
+    super("CombFTaskView", taskSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.TASK_UPDATE, GEvent.COMB_FUNNY_TASK], this.redraw);
+  }
+
+  protected override updateView(activity: FunnyVo): void {
+    const { banner, timeLab, scoreLab, boxes, taskList } = this.parts;
+    banner.funnyVo = activity;
+    timeLab.endSecond = activity.countdownEnd;
+    scoreLab.richText = Language.getString("comb_score", App.cf.getScore());
+    for (const [index, box] of boxes.entries()) {
+      box.visible = activity.bagList[index] !== undefined;
+      box.data = activity.bagList[index];
+    }
+    const tasks = Object.values(App.cf.getAllTask()).map((task) => taskEntry(task));
+    taskList.entries = App.cf.isGetAllReward() ? [spareBox(activity), ...tasks] : tasks;
+  }
+}
+
+/** After the last box, more score buys it again. */
+function spareBox({ bagList, p3: price }: FunnyVo): ClaimEntry {
+  const last = bagList.at(-1);
+  return {
+    title: Language.getString("comb_spare", price),
+    rewards: last?.rewardGoodsList,
+    progress: [App.cf.getScoreItem(), price],
+    state: claimStateOf(App.cf.isSpareBoxDue, false),
+    claim: () => last && FunnyMsgProxy.sendReceiveReward(last.id),
+  };
+}

@@ -1,0 +1,45 @@
+import { Language } from "@/core/text/Language";
+import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
+import type { RankType } from "@/social/ranks/RankType";
+import type { RankRecord } from "@/social/ranks/RankVO";
+import { smallPrimaryButton } from "@/widgets/theme";
+import type { FunnyVo } from "../../model/FunnyVo";
+
+const ICON_ROOM = 44;
+
+export interface RaceRoad {
+  /** Rich text: what earns score. */
+  how: string;
+  goKey: string;
+  go(): void;
+}
+
+/** The list of a rank race that is an activity: what earns score, the way there, and the score that a place takes. */
+export class RaceRankView extends WorldRankView {
+  constructor(
+    type: RankType,
+    protected readonly activity: FunnyVo,
+    private readonly road: RaceRoad,
+  ) {
+    super(type);
+  }
+
+  /** On its last day, a race that is over names its winners. */
+  override pageShown(): void {
+    super.pageShown();
+    if (!this.activity.isProcessing) this.showLastPeriod();
+  }
+
+  protected override initView(): void {
+    const { goKey, go } = this.road;
+    const { stage, globalImg } = this.parts;
+    globalImg.top = ICON_ROOM;
+    this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);
+  }
+
+  protected override noteOf(record: RankRecord | undefined): string {
+    const { p2: least } = this.activity;
+    const isPlaced = (record?.order ?? 0) > 0;
+    return isPlaced || !least ? this.road.how : `${this.road.how}<br>${Language.getString("rank111", least)}`;
+  }
+}

@@ -1,0 +1,49 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { image } from "@/engine";
+import type { RankType } from "@/social/ranks/RankType";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { isClaimedOut } from "../../model/rules";
+import { RaceRankView } from "../../races/views/RaceRankView";
+
+const BOX = { name: "boxBtn", right: 4, bottom: 4 } as const;
+const PICTURE = { right: 0, top: 60, width: 96, height: 96 } as const;
+
+/** The list of the race, with a gift for everyone who looks at it: the record's first tier. */
+export class SoaringRank extends RaceRankView {
+  private readonly boxBtn = awardBox(BOX);
+
+  constructor(list: RankType, activity: FunnyVo) {
+    const goods = TemplateManager.getGoodsTempsById(activity.p1);
+    super(list, activity, {
+      how: Language.getString("soaring01", goods?.name ?? "", App.goods.getCostScoreByGoodsId(activity.p1)),
+      goKey: "soaring04",
+      go: () => App.soaring.road?.(),
+    });
+  }
+
+  protected override initView(): void {
+    super.initView();
+    const { stage } = this.parts;
+    stage.addChild(image(`soaring_json.soaring_type${this.activity.p4}_png`, PICTURE));
+    stage.addChild(this.boxBtn);
+    this.onTap(this.boxBtn, this.openBox);
+    this.refreshOn([GEvent.FUNNY_USER_UPDATE], this.updateBox);
+    this.updateBox();
+  }
+
+  private updateBox(): void {
+    const [gift] = this.activity.bagList;
+    this.boxBtn.state = claimStateOf(gift !== undefined, gift !== undefined && isClaimedOut(gift));
+  }
+
+  private openBox(): void {
+    const [gift] = this.activity.bagList;
+    if (gift && !isClaimedOut(gift)) FunnyMsgProxy.sendReceiveReward(gift.id);
+  }
+}

@@ -1,0 +1,24 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { activityRedPoint } from "../frame/activityRedPoint";
+import { isAllowed } from "../frame/listedActivities";
+import { ActivityType } from "../model/ActivityType";
+import type { FunnyVo } from "../model/FunnyVo";
+import { THEME_FLAG, type Theme } from "./themes";
+
+/** The tabs of a theme week. Its button, its red dot and its frame all read this list. */
+export const themeActivities = (week: number): FunnyVo[] => App.funny.getThemeWeekByType(week).filter(isAllowed);
+
+export function openTheme({ week, switchId }: Theme, type = 0): void {
+  if (!isopen(switchId)) return;
+  const params = [type || ActivityType.ThemeTreasure, week] as const;
+  if (themeActivities(week).length === 0) showTip("public035");
+  else if (!App.ui.updateFrame(UIConst.THEMEWEEK, params)) App.ui.open(UIConst.THEMEWEEK, ...params);
+}
+
+export function isThemeRed({ week, switchId }: Theme): boolean {
+  if (!isopen(switchId, false)) return false;
+  return !App.funny.checkHasClick(THEME_FLAG) || themeActivities(week).some(activityRedPoint);
+}

@@ -1,0 +1,28 @@
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { Language } from "@/core/text/Language";
+import { RankType } from "@/social/ranks/RankType";
+import type { RankRecord } from "@/social/ranks/RankVO";
+import { ActivityType } from "../../model/ActivityType";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { RaceRankView } from "../../races/views/RaceRankView";
+import { THEMES, themeOf } from "../themes";
+
+/** The race of a theme week, among players or among their guilds. */
+export class FTWLotteryRank extends RaceRankView {
+  constructor(activity: FunnyVo) {
+    const { week, list, goTo } = themeOf(activity) ?? THEMES[1];
+    const isOfGuilds = activity.type === ActivityType.ThemeGuildRank;
+    super(isOfGuilds ? RankType.DRAW_THEME_FM_RANK : list, activity, {
+      how: Language.getString(`themeweek01_${week}`),
+      goKey: `themeweek27_${week}`,
+      go: () => TaskHelp.skip(goTo),
+    });
+  }
+
+  /** The figure is the leader of the first guild, which is named here. */
+  protected override noteOf(record: RankRecord | undefined): string {
+    const note = super.noteOf(record);
+    const guild = this.rankType === RankType.DRAW_THEME_FM_RANK && record?.list[0]?.familyn;
+    return guild ? `${Language.getString("theme_first_guild", guild)}<br>${note}` : note;
+  }
+}

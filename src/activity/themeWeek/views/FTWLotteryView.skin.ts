@@ -1,0 +1,37 @@
+import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
+import { FILL, group, skin } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { bodyText, glassPanel, page, pill, primaryButton } from "@/widgets/theme";
+
+/** The cells on the border of a square, clockwise from its top left. */
+const RING = [
+  [0, 0],
+  [1, 0],
+  [2, 0],
+  [2, 1],
+  [2, 2],
+  [1, 2],
+  [0, 2],
+  [0, 1],
+] as const;
+const PITCH = 140;
+const SIDE = 84;
+const BOARD = 2 * PITCH + SIDE;
+
+export const themeLotterySkin = skin("FTWLotteryView", () => {
+  const banner = bannerView({ alignSelf: "center" });
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const cells = RING.map(([column, row]) => new LuckyDrawItem().set({ x: column * PITCH, y: row * PITCH }));
+  const lotteryBtn = primaryButton("theme_draw", { horizontalCenter: 0, verticalCenter: 0, width: 150 });
+  const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...cells, lotteryBtn);
+  const descLab = bodyText({ textAlign: "center" });
+  const root = page(
+    banner,
+    group({ height: 30 }, pill(FILL, timeLab)),
+    group({ height: 12 }),
+    board,
+    glassPanel(descLab),
+  );
+  return { root, parts: { banner, timeLab, cells, lotteryBtn, descLab } };
+});
