@@ -65,9 +65,9 @@ journey("a fortnight of activities: each type opens on its day, and pays", async
     }
     await game.skip(24 * HOUR);
   }
-  const planned = await game.onServer((_player, days) => {
-    const rows = TemplateManager.getRows("funnytemp").filter(({ schedule }) => schedule.firstDay <= days);
+  const planned = await game.onServer(() => {
+    const rows = TemplateManager.getRows("funnytemp").filter(({ schedule }) => schedule.firstDay <= DAYS);
     return [...new Set(rows.map(({ type }) => type))];
-  }, DAYS);
+  });
   expect([...met].sort()).toEqual(planned.sort());
 });

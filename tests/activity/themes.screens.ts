@@ -1,9 +1,14 @@
+import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { UIConst } from "@/core/ui/UIConst";
 
 const DAY = 86_400_000;
-const tabOf = (type: number) => `activity_${type}`;
+/** Most of a hub's tabs are scrolled out of sight. */
+const tabOf = (type: number) => ({
+  open: (game: Game) =>
+    game.evaluate(({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type), type),
+});
 
 /** The theme week, the soaring race and the combined activity, in the order in which they begin. */
 export default defineScreens({

@@ -9,12 +9,14 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { TaskTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
 import { RefiningTask } from "@/items/refining/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -149,6 +151,9 @@ const activities = defineActivities([
     schedule: calendar.combined,
     p5: COMBINED_GROUP,
     describe: "竞赛返利",
+    backicon: "comb_rebate",
+    backbanner: "comb_rebate",
+    art: ["cash", "orange"],
     tiers: [30, 98, 328].map((yuan) => ({ title: `累计充值${yuan}元`, target: yuan, rewards: points(yuan * 4) })),
   },
 ]);
@@ -161,7 +166,12 @@ export default defineContent({
     tasktemp: rowsBy("tid", tasks),
     previewtemp: { ...race.previews, ...guildRace.previews },
   },
-  files: { ...activities.files, ...goods.files },
+  files: {
+    ...activities.files,
+    ...goods.files,
+    [IconManager.getFunnyIconByType("comb_preview")]: skillIcon("scroll-unfurled", "violet"),
+    [IconManager.getFunnyUnSelIconByType("comb_preview")]: skillIcon("scroll-unfurled", "ink"),
+  },
   ...button,
   texts: {
     comb_title: "仙门竞赛",

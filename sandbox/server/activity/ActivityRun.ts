@@ -17,7 +17,7 @@ import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
-import { roundOf } from "./schedule";
+import { type ActivityRow, roundOf } from "./schedule";
 
 export interface RunState {
   /** The round, or the day of an activity that starts afresh daily. */
@@ -50,7 +50,17 @@ export class ActivityRun {
 
   /** The activities that are present now. */
   static all(player: Player): ActivityRun[] {
-    return TemplateManager.getRows("funnytemp").flatMap((row) => {
+    return ActivityRun.of(player, TemplateManager.getRows("funnytemp"));
+  }
+
+  /** The present activities of a type. */
+  static ofType(player: Player, wanted: number): ActivityRun[] {
+    const rows = TemplateManager.getRows("funnytemp").filter(({ type }) => type === wanted);
+    return ActivityRun.of(player, rows);
+  }
+
+  private static of(player: Player, rows: readonly ActivityRow[]): ActivityRun[] {
+    return rows.flatMap((row) => {
       const activity = roundOf(player.world, row);
       return activity?.isExist ? [new ActivityRun(player, activity)] : [];
     });

@@ -12,8 +12,8 @@ const reported = sessionMemory((): Record<number, string> => ({}));
 
 /** Adds to `actData.p1` of the running activities of a type. */
 export function countActivity(player: Player, type: number, amount: number): void {
-  for (const run of ActivityRun.all(player)) {
-    if (run.activity.type === type && run.isProcessing) run.state.actData.p1 += amount;
+  for (const run of ActivityRun.ofType(player, type)) {
+    if (run.isProcessing) run.state.actData.p1 += amount;
   }
   player.beforeCommit(sendActivityChanges);
 }

@@ -1,4 +1,4 @@
-import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { defineServerFeature, type Player, type World, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { goalCounter, SOARING_LISTS } from "@/activity/soaring/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -37,9 +37,9 @@ function countUsed(player: Player, goods: readonly GoodsAmount[]): void {
 }
 
 /** The whole server's score, and how many have one. */
-function serverCounters({ player: { world }, activity }: ActivityRun): { p1: number; p2: number } {
-  const share = Math.floor((raceNow(world, { activity: activity.type })?.share ?? 1) * STEPS) / STEPS;
-  const scores = talliedScores(world, SOARING_LISTS[activity.type] ?? "");
+function serverCounters(world: World, { activity, list }: Race): { p1: number; p2: number } {
+  const share = Math.floor((raceNow(world, { activity })?.share ?? 1) * STEPS) / STEPS;
+  const scores = talliedScores(world, list);
   return {
     p1: Math.floor(COMMUNITY.score * share) + sumOf(scores, (score) => score),
     p2: Math.floor(COMMUNITY.racers * share) + scores.length,
@@ -47,18 +47,17 @@ function serverCounters({ player: { world }, activity }: ActivityRun): { p1: num
 }
 
 /** The first tier is a gift for everyone; the others only tell what the places earn. */
-const race: ActivityKind = {
+const kindOf = (race: Race): ActivityKind => ({
   progress: ({ activity: { bagList } }, tier) => (tier.id === bagList[0]?.id ? tier.totalFinish : 0),
-  report: (run) => ({ actData: { ...run.state.actData, ...serverCounters(run) } }),
-};
+  report: ({ player, state }) => ({ actData: { ...state.actData, ...serverCounters(player.world, race) } }),
+});
 
 /** For sale for `p2` jade each, once the server has reached the goal `p4` of the kind `p3`. */
 const serverOffers: ActivityKind = {
   progress({ player }, { condition: { p3, p4 }, totalFinish }) {
-    const runs = ActivityRun.all(player);
-    const running = runs.find(({ activity }) => activity.type in SOARING_LISTS);
-    const gifts = runs.find(({ activity }) => activity.type === ActivityType.SoaringGift);
-    const counter = goalCounter(p3, running && serverCounters(running), gifts?.state.actData);
+    const race = races.find((entry) => raceNow(player.world, entry));
+    const [gifts] = ActivityRun.ofType(player, ActivityType.SoaringGift);
+    const counter = goalCounter(p3, race && serverCounters(player.world, race), gifts?.state.actData);
     return counter !== undefined && counter >= p4 ? totalFinish : 0;
   },
   receive(run, tier) {
@@ -69,11 +68,10 @@ const serverOffers: ActivityKind = {
 
 export default defineServerFeature({
   activityKinds: {
-    [ActivityType.SoaringRank]: race,
-    [ActivityType.SoaringCrossRank]: race,
+    ...Object.fromEntries(races.map((race) => [race.activity, kindOf(race)])),
     [ActivityType.SoaringTeamBuy]: serverOffers,
   },
-  rankBoards: Object.fromEntries(races.map((entry) => [entry.list, raceBoard(entry)])),
+  rankBoards: Object.fromEntries(races.map((race) => [race.list, raceBoard(race)])),
   listeners: [
     when(goodsSpent, (player, goods, reason) => {
       if (reason === GoodsReason.Upgrade) countUsed(player, goods);

@@ -75,7 +75,7 @@ export default defineFeature({
     });
     addRankMode(RankType.COMB_FUNNY_PER_RANK, {
       title: "comb_rank",
-      score: "funny111",
+      score: "cptrial3",
       rewards: raceRewards(RankType.COMB_FUNNY_PER_RANK),
       endSecond: () => App.funny.getCombFunnyPerRankVo()?.showEnd,
     });

@@ -50,4 +50,4 @@ export const themeOf = ({ p1 }: { p1: number }): Theme | undefined =>
 export const THEME_FLAG = 10_021;
 
 /** The results of the theme draw go by this number, above those of the luck table. */
-export const THEME_DRAW = 121;
+export const THEME_DRAW = 32_916;

@@ -49,7 +49,8 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
     this.#follow(record && bannerKinds.find(record.maintype));
     const subject = { funnyVo: this.#funnyVo, icon: this.#icon, curIndex: this.#curIndex };
     const content = (record && this.#kind?.describe({ ...subject, record })) ?? {};
-    this.parts.bannerImg.icon = content.picture || IconManager.getBannerImg(record?.banner || id);
+    this.parts.bannerImg.icon =
+      content.picture || IconManager.getBannerImg(record?.banner || this.#funnyVo?.backbanner || id);
     this.show(content);
   }
 

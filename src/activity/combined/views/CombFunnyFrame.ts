@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
+import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { ActivityHubFrame } from "../../frame/views/ActivityHubFrame";
 import { ActivityType } from "../../model/ActivityType";
@@ -15,6 +17,17 @@ const LISTS: Readonly<Record<number, RankType>> = {
   [ActivityType.CombinedGuildRank]: RankType.COMB_FUNNY_FAM_RANK,
 };
 
+const PREVIEW: Tab = {
+  key: "preview",
+  label: "comb_preview",
+  title: "comb_title",
+  button: () =>
+    new IconTabButton(Language.getString("comb_preview"), (selected) =>
+      selected ? IconManager.getFunnyIconByType("comb_preview") : IconManager.getFunnyUnSelIconByType("comb_preview"),
+    ),
+  page: () => new CombFPrePageView(),
+};
+
 /** The combined activity: what each day brings, and then its activities. It opens with an activity type. */
 export class CombFunnyFrame extends ActivityHubFrame {
   protected activities(): readonly FunnyVo[] {
@@ -22,9 +35,7 @@ export class CombFunnyFrame extends ActivityHubFrame {
   }
 
   protected override fixedTabs(): readonly Tab[] {
-    return App.funny.getCombFunnyTaskVo()
-      ? [{ key: "preview", label: "comb_preview", title: "comb_title", page: () => new CombFPrePageView() }]
-      : [];
+    return App.funny.getCombFunnyTaskVo() ? [PREVIEW] : [];
   }
 
   protected override tabOf(activity: FunnyVo): Tab {

@@ -12,7 +12,7 @@ import { isClaimedOut } from "../../model/rules";
 import { RaceRankView } from "../../races/views/RaceRankView";
 
 const BOX = { name: "boxBtn", right: 4, bottom: 4 } as const;
-const PICTURE = { right: 0, top: 60, width: 96, height: 96 } as const;
+const PICTURE = { left: 4, top: 100, width: 88, height: 88 } as const;
 
 /** The list of the race, with a gift for everyone who looks at it: the record's first tier. */
 export class SoaringRank extends RaceRankView {

@@ -2,7 +2,7 @@ import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { FILL, group, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, glassPanel, page, pill, primaryButton } from "@/widgets/theme";
+import { bodyText, glassPanel, insetPanel, page, pill, primaryButton, spacing } from "@/widgets/theme";
 
 /** The cells on the border of a square, clockwise from its top left. */
 const RING = [
@@ -26,12 +26,7 @@ export const themeLotterySkin = skin("FTWLotteryView", () => {
   const lotteryBtn = primaryButton("theme_draw", { horizontalCenter: 0, verticalCenter: 0, width: 150 });
   const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...cells, lotteryBtn);
   const descLab = bodyText({ textAlign: "center" });
-  const root = page(
-    banner,
-    group({ height: 30 }, pill(FILL, timeLab)),
-    group({ height: 12 }),
-    board,
-    glassPanel(descLab),
-  );
+  const time = group({ height: 30 }, pill(FILL, timeLab));
+  const root = page(banner, time, insetPanel({ padding: spacing.lg }, board), glassPanel(descLab));
   return { root, parts: { banner, timeLab, cells, lotteryBtn, descLab } };
 });
