@@ -1,27 +1,32 @@
-import { SOARING_LISTS } from "@/activity/soaring/rules";
-import { ActivityType } from "@/activity/model/ActivityType";
-import { UIConst } from "@/core/ui/UIConst";
 import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
 import { charged } from "@sandbox/server/shop/payments";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
-import { hasDot } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { SOARING_LISTS } from "@/activity/soaring/rules";
+import { UIConst } from "@/core/ui/UIConst";
 
 const DAY = 86_400_000;
 
-journey("a soaring race is entered from the screen that it concerns, and scores the food used there", async ({ game }) => {
-  await game.login("veteran");
-  await game.skip(2 * DAY);
-  await game.openFrame(UIConst.PINION);
-  await game.tap("RankTypeEnterBtn");
-  expect(await game.sees("SoaringFrame")).toBe(true);
-  await game.evaluate(({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type), ActivityType.SoaringRank);
-  await game.tap("goBtn");
-  await game.tap("PinionFrame > upBtn");
-  await game.advance(1000);
-  const list = SOARING_LISTS[ActivityType.SoaringRank] ?? "";
-  expect(await game.onServer((player) => rankScoreOf(player, list))).toBeGreaterThan(0);
-});
+journey(
+  "a soaring race is entered from the screen that it concerns, and scores the food used there",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.skip(2 * DAY);
+    await game.openFrame(UIConst.PINION);
+    await game.tap("RankTypeEnterBtn");
+    expect(await game.sees("SoaringFrame")).toBe(true);
+    await game.evaluate(
+      ({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type),
+      ActivityType.SoaringRank,
+    );
+    await game.tap("goBtn");
+    await game.tap("upgradeBtn");
+    await game.advance(1000);
+    const list = SOARING_LISTS[ActivityType.SoaringRank] ?? "";
+    expect(await game.onServer((player) => rankScoreOf(player, list))).toBeGreaterThan(0);
+  },
+);
 
 journey("a draw of the theme week survives a reload, and its prize stays marked", async ({ game }) => {
   const drawn = () =>
@@ -31,13 +36,12 @@ journey("a draw of the theme week survives a reload, and its prize stays marked"
     });
   await game.login("veteran");
   await game.onServer((player) => charged.emit(player, 60));
-  await game.advance(1000);
-  expect(await hasDot(game, "ftw_lottery")).toBe(true);
+  await game.until("ftw_lottery > redPointImg");
   await game.tap("ftw_lottery");
   await game.tap("lotteryBtn");
   expect(await drawn()).toBe(1);
 
   await game.reload();
-  await game.until(() => game.sees("RewardBoxFrame"));
+  await game.until("RewardBoxFrame");
   expect(await game.sees("FTWLotteryFrame")).toBe(true);
 });
