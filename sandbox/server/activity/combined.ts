@@ -10,7 +10,6 @@ import { TaskType } from "@/guide/task/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, goodsSpent } from "../core/goods/inventory";
 import { countTask, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
-import { guildOf } from "../guild/guilds";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
@@ -30,10 +29,9 @@ function tasksNow({ world, second }: Player): { round: number; day: number } {
 
 function scoreTask(player: Player, { tt, p2 = 0 }: TaskTemp): void {
   if (tt !== TaskType.Combined) return;
-  const guild = guildOf(player);
   countActivity(player, ActivityType.CombinedTasks, p2);
   addRankScore(player, race.list, p2);
-  if (guild) addRankScore({ world: player.world, id: guild.id }, guildRace.list, p2);
+  addRankScore(player, guildRace.list, p2);
 }
 
 /** Once every box is taken, the last one can be bought again with the score that is left. */

@@ -1,12 +1,10 @@
 import type { World } from "@sandbox/server/runtime";
 import { raceRewards } from "@/activity/races/raceRewards";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { sumOf } from "@/core/utils/lists";
 import type { RankType } from "@/social/ranks/RankType";
-import { guildBoard } from "../guild/guildBoard";
-import { membersOf } from "../guild/guilds";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
+import { guildBoard } from "../social/ranks/guildBoard";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import { type ActivityRow, progressOfRound } from "./schedule";
@@ -58,11 +56,9 @@ export const raceBoard = (race: Race): RankBoard =>
     residentScore: (resident) => residentScore(resident, race),
   });
 
-/** The same among guilds, where the residents of each do their part. */
+/** The same among guilds, by what their members have done. */
 export const guildRaceBoard = (race: Race): RankBoard =>
   guildBoard({
     ...termsOf(race),
-    score: (world, guild) =>
-      rankScoreOf({ world, id: guild.id }, race.list) +
-      sumOf(membersOf(world, guild).filter(isResident), (resident) => residentScore(resident, race)),
+    score: (member) => (isResident(member) ? residentScore(member, race) : rankScoreOf(member, race.list)),
   });

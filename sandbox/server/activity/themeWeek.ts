@@ -1,6 +1,7 @@
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
+import { sumOf } from "@/core/utils/lists";
 import { LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../core/notices";
@@ -38,14 +39,14 @@ function celebrate(player: Player, week: ThemeWeek, amount: number): void {
   if (!raceNow(player.world, raceOf(week))) return;
   countActivity(player, ActivityType.ThemeCarnival, amount);
   addRankScore(player, THEMES[week].list, amount);
-  const guild = guildOf(player);
-  if (guild && week === ThemeWeek.Draws) addRankScore({ world: player.world, id: guild.id }, guildRace.list, amount);
+  if (week === ThemeWeek.Draws) addRankScore(player, guildRace.list, amount);
 }
 
-const guildDraws = ({ player }: ActivityRun): number => {
-  const guild = guildOf(player);
-  return guild ? rankScoreOf({ world: player.world, id: guild.id }, guildRace.list) : 0;
-};
+/** What the players of the guild have drawn together. */
+function guildDraws({ player }: ActivityRun): number {
+  const members = Object.keys(guildOf(player)?.members ?? {});
+  return sumOf(members, (id) => rankScoreOf({ world: player.world, id: Number(id) }, guildRace.list));
+}
 
 const drawsLeft = ({ activity: { p3: price = 1, bagList }, state: { actData, claims } }: ActivityRun): number =>
   Math.min(bagList.length, Math.floor(actData.p1 / price)) - Object.keys(claims).length;

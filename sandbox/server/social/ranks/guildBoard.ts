@@ -3,7 +3,7 @@ import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
 import type { RankBoard } from "./RankBoard";
 
-interface GuildBoard extends Pick<RankBoard, "rewards" | "period"> {
+interface GuildBoard extends Omit<RankBoard, "contestants" | "idOf"> {
   /** What a member, player or resident, has added. */
   score(member: Person): number;
 }
