@@ -181,6 +181,7 @@ export default defineContent({
     comb_how: "完成竞赛任务得积分，按积分排名",
     comb_go: "竞赛任务",
     comb_task: "{}（{}）",
+    comb_task_score: "{}　<font color=#f5c65a>积分+{}</font>",
     comb_score: "竞赛积分：<font color=#41ff28>{}</font>",
     comb_spare: "每{}点积分，再领一份宝箱",
     comb_signed: "竞赛期间已签到<font color=#41ff28>{}</font>天",

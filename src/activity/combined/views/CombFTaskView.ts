@@ -46,7 +46,10 @@ export class CombFTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
       box.visible = activity.bagList[index] !== undefined;
       box.data = activity.bagList[index];
     }
-    const tasks = Object.values(App.cf.getAllTask()).map((task) => taskEntry(task));
+    const tasks = Object.values(App.cf.getAllTask()).map((task) => {
+      const { de = "", p2 = 0 } = task.tem ?? {};
+      return taskEntry(task, Language.getString("comb_task_score", de, p2));
+    });
     taskList.entries = App.cf.isGetAllReward() ? [spareBox(activity), ...tasks] : tasks;
   }
 }
