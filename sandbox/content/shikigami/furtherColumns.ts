@@ -1,6 +1,7 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { awakeColumns } from "./awakening";
 import { legendColumns } from "./legend";
+import { artifactColumns } from "./artifacts";
 import type { Companion } from "./roster";
 import { storyColumns } from "./stories";
 import { substituteColumns } from "./substitutes";
@@ -10,7 +11,14 @@ import { talentColumns } from "./talents";
 export type CardColumns = (companion: Companion) => Partial<UpgradeTemp>;
 
 /** Each subject has its columns and its goods in a file of its own. */
-const SUBJECTS: readonly CardColumns[] = [substituteColumns, storyColumns, awakeColumns, talentColumns, legendColumns];
+const SUBJECTS: readonly CardColumns[] = [
+  substituteColumns,
+  storyColumns,
+  awakeColumns,
+  talentColumns,
+  legendColumns,
+  artifactColumns,
+];
 
 export const furtherColumns: CardColumns = (companion) =>
   Object.assign({}, ...SUBJECTS.map((columnsOf) => columnsOf(companion)));

@@ -20,6 +20,10 @@ export const SkgmGoods = {
   qi: itemOf(SkgmType.Hongmeng),
   /** Activates the parts of the inheritance. */
   relic: itemOf(InheritType.Part),
+  /** Infuses a treasure. */
+  essence: itemOf(SkgmType.Infusion),
+  /** Stands in for any common treasure, once that has its first star. */
+  shard: itemOf(SkgmType.Infusion, 2),
 } as const;
 
 /** The chapters at which the companions' functions open. */
@@ -31,4 +35,8 @@ export const SkgmChapter = {
   Talents: 34,
   Hongmeng: 37,
   Inheritance: 39,
+  Artifacts: 35,
+  Treasures: 36,
+  RoyalSoul: 38,
+  GodWare: 42,
 } as const;

@@ -25,6 +25,8 @@ export class SetManager extends SetState {
 
   /** Asks for the next level of a piece or a set. */
   sendRaise({ masType, sonType }: UpgradeTemp): void {
-    App.socket.sendArgs(this.system.request, masType, sonType);
+    const { request, types } = this.system;
+    if (typeof request === "number") App.socket.sendArgs(request, masType, sonType);
+    else App.socket.sendArgs(masType === types.set ? request.set : request.piece, null, sonType);
   }
 }

@@ -6,6 +6,8 @@ import type { ScreenId } from "@/core/ui/screens/screenTypes";
 /** Stars of pieces and grades of sets, under the system's keys. */
 export type SetRecord = Record<string, number>;
 
+type RaiseRequest = RequestId<[none: null, sonType: number]>;
+
 /**
  * All that sets one system of collected sets apart from the others. Pieces gain stars for their own item; a set gains
  * a grade for nothing once all its pieces have stars enough. A set's row lists its pieces in `p5`.
@@ -20,9 +22,10 @@ export interface SetSystem {
   types: { piece: number; set: number };
   push: PushId<SetRecord>;
   event: Extract<SignalName, keyof GameEvents>;
-  /** Takes a master type and a son type. */
-  request: RequestId<[type: number, sonType: number]>;
-  key: { piece(sonType: number): string; set(sonType: number): string };
+  /** Takes a master type and a son type; or there is one for pieces and one for sets, without the type. */
+  request: RequestId<[type: number, sonType: number]> | Record<"piece" | "set", RaiseRequest>;
+  /** With `power`, the record also holds the power of each piece and set. They then need numbers apart. */
+  key: { piece(sonType: number): string; set(sonType: number): string; power?(sonType: number): string };
   /** The items that the star after this one takes. */
   starCost(star: number): number;
   /** An attribute of a piece at a star. */

@@ -39,6 +39,7 @@ export const GuideId = {
   SkgmUpgrade: 31302,
   SkgmStep: 31303,
   SkgmUpBattle: 31304,
+  SkgmRoyalSoul: 31305,
   Rebirth: 31201,
   /** `gpm` is a guide to go on with, if any. */
   RebirthPreview: 31202,

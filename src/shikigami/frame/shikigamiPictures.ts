@@ -9,3 +9,6 @@ export const SHIKIGAMI_TITLE = skgmPicture("skgmp_title");
 
 /** The landscape behind a page that shows a slot. */
 export const slotScenery = (slot: number): string => `shikigami_bg_${slot}_jpg`;
+
+/** The emblem of a slot's element, where its card is of no concern. */
+export const elementEmblem = (slot: number): string => `godware_json.godware_${slot}_png`;

@@ -40,6 +40,7 @@ const ANNOUNCED: Record<keyof ShikigamiRecords, readonly (keyof ShikigamiEvents)
   awakeTalent: [GEvent.SHIKIGAMI_AWAKE_PATCH, GEvent.UPDATE_SHIKIG_TALENT],
   royalSoulInfo: [GEvent.SKGM_ROYAL_SOUL],
   treasureInfo: [GEvent.UPDATE_SHIKIG_ARTIFA],
+  fedParts: [GEvent.SKGM_ROYAL_SOUL, GEvent.UPDATE_SHIKIG_ARTIFA],
   skgTreasure: [GEvent.SKG_TREASURE],
   useSkgTrea: [GEvent.SKG_TREASURE, GEvent.SKG_TREASURE_USE],
   takenGifts: [GEvent.SHIKIGAMI_STAR_UPDATE],
@@ -72,7 +73,7 @@ export class ShikigamiMsgProxy extends MessageProxy {
     App.socket.sendArgs(ShikigamiRequest.step, slot);
   }
 
-  /** @param op 1 raises a part; 2 activates a skill or steps it up. */
+  /** @param op A `RoyalSoulOp`. */
   static royalSoulSend(op: number, sonType: number): void {
     App.socket.sendArgs(ShikigamiRequest.royalSoul, op, sonType);
   }
@@ -81,7 +82,11 @@ export class ShikigamiMsgProxy extends MessageProxy {
     App.socket.sendArgs(ShikigamiRequest.artifactStep, sonType);
   }
 
-  /** @param op 2 fills the slot's places by itself, and names no treasure. */
+  static sendTreasureStar(treasure: number): void {
+    App.socket.sendArgs(ShikigamiRequest.treasureStar, treasure);
+  }
+
+  /** @param op A `TreasureOp`. Filling names neither treasure nor place. */
   static requseSkgTreaFight(op: number, treasure: number | null, place: number | null, slot: number): void {
     App.socket.sendArgs(ShikigamiRequest.placeTreasure, op, treasure, place, slot);
   }

@@ -1,3 +1,4 @@
+import { getSkgmRSPartCost } from "@/advance/formulas/partCurves";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import type { UpgradeTemp } from "@/core/config/rows";
 
@@ -19,9 +20,14 @@ const timesGrade = (value: number, grade: number): number => value * grade;
 export const skgmFormulas = {
   shikigamiArtifactAttr: (value: number, grade: number): number => Math.round(value * calSkgmArtifactRate(grade)),
   getSkgmRSPartAttr: timesGrade,
+  getSkgmRSPartCost,
+  /** The items that the grade after this one of an artifact piece takes. */
+  getSkgmUpCost: (grade: number): number => 1 + grade,
   getSkgTreaZhuLingAttr: timesGrade,
   /** By the number of bonuses reached. */
   getSkgTreaZhuLingAttr2: timesGrade,
+  /** The items that reach a grade of infusion. */
+  getSkgTreaZhuLingCost: (grade: number): number => 2 + Math.floor(grade / GRADES_PER_STEP),
   /** The hongmeng body. */
   getColleciontSSUpAttr: timesGrade,
   /** The items that a grade takes: the row's `p2` for each of the first ten, twice as many for the next ten, and so on. */

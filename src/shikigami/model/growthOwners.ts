@@ -39,7 +39,9 @@ export function addShikigamiOwners(): void {
   addGrowthOwner(SkgmType.Treasure, {
     events: [GEvent.SKG_TREASURE],
     star: (treasure) => App.shikigami.getSkgTreasureStar(treasure),
-    starPower: (treasure) => App.shikigami.getSkgTreasureCap(treasure) + App.shikigami.getSkgTZhuLingCap(treasure),
+    starPower: (treasure) => App.shikigami.getTreasureTotalCap(treasure),
+    cardSort: (a, b) => App.shikigami.skgTreasureSort(a, b),
+    sendStar: ShikigamiMsgProxy.sendTreasureStar,
   });
   addGrowthOwner(SkgmType.RoyalPart, {
     events: [GEvent.SKGM_ROYAL_SOUL],

@@ -45,7 +45,13 @@ export const ShikigamiCondition = {
 } as const;
 
 /** The go-to links into the frame. */
-export const ShikigamiJump = { Slots: 17 } as const;
+export const ShikigamiJump = {
+  Slots: 17,
+  Artifacts: 31321,
+  RoyalSoul: 31322,
+  Treasures: 31323,
+  GodWare: 31324,
+} as const;
 
 /** The conditions of the tasks on the companions. */
 export const ShikigamiTask = {
@@ -98,6 +104,8 @@ export class ShikigamiRecords {
   royalSoulInfo: { skills: Grades; parts: Grades } = { skills: {}, parts: {} };
   /** The pieces of the artifacts. */
   treasureInfo: Grades = {};
+  /** What parts of the royal soul and pieces of artifacts have been fed towards their next grade. */
+  fedParts: { royalSoul: Grades; artifacts: Grades } = { royalSoul: {}, artifacts: {} };
   skgTreasure: { stars: Grades; infusion: Grades } = { stars: {}, infusion: {} };
   useSkgTrea: PlacedTreasure[] = [];
   /** The cards whose activation gift is claimed. */
@@ -110,6 +118,16 @@ export class ShikigamiRecords {
   /** The shikigami's pack is on sale. */
   isActPushPack = false;
 }
+
+export const RoyalSoulOp = { FeedPart: 1, RaiseSkill: 2 } as const;
+
+export const TreasureOp = {
+  /** Puts a treasure into a place, from wherever it was. */
+  Place: 1,
+  /** Fills the slot's places with its strongest treasures. */
+  Fill: 2,
+  Remove: 3,
+} as const;
 
 export const ShikigamiPush = {
   records: push<Partial<ShikigamiRecords>>(31301),
@@ -139,4 +157,5 @@ export const ShikigamiRequest = {
   group: request<[group: number]>(31315),
   /** Claims a gift of a card's story or of a group. */
   gift: request<[kind: GiftKind, sonType: number, gift: number]>(31316),
+  treasureStar: request<[treasure: number]>(31321),
 };

@@ -13,6 +13,8 @@ const FIRST_QUALITY = 5;
 const DROP_CHANCE = 6;
 
 interface SetRecipe extends Named {
+  /** By default each set is rarer than the last. */
+  quality?: number;
   pieces: readonly Named[];
 }
 
@@ -24,6 +26,8 @@ export interface SetSystemRecipe {
   topStar: number;
   /** The grades that the sets rise to, where they skip some. */
   thresholds?: readonly number[];
+  /** The number of the first set, where pieces and sets must not share one. */
+  firstSet?: number;
   /** The number of the first set's picture. */
   firstIcon?: number;
   /** The attack of the first set at its first grade. */
@@ -35,12 +39,12 @@ export interface SetSystemRecipe {
 
 /** All that a system of sets needs of the content. */
 export function setContent({ types, art }: SetSystem, recipe: SetSystemRecipe) {
-  const { use, fromChapter, topStar, thresholds, firstIcon = 1, strength, jump, sets } = recipe;
+  const { use, fromChapter, topStar, thresholds, firstIcon = 1, firstSet = 1, strength, jump, sets } = recipe;
   const book = new RowBook();
   let pieces = 0;
   for (const [index, set] of sets.entries()) {
-    const id = { masType: types.set, sonType: index + 1 };
-    const common = { maxgrade: topStar, qua: FIRST_QUALITY + index };
+    const id = { masType: types.set, sonType: firstSet + index };
+    const common = { maxgrade: topStar, qua: set.quality ?? FIRST_QUALITY + index };
     const attack = strength * (index + 1);
     const members = set.pieces.map((piece) => {
       const member = { masType: types.piece, sonType: ++pieces };

@@ -1,12 +1,14 @@
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
-import { arg, on, type Player, playerRecord, type ServerFeature } from "@sandbox/server/runtime";
+import { arg, found, on, type Player, playerRecord, type ServerFeature } from "@sandbox/server/runtime";
 import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { SetState } from "@/advance/sets/SetState";
 import type { SetRecord, SetSystem } from "@/advance/sets/SetSystem";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 import { pay } from "./CardAccount";
 
@@ -21,30 +23,60 @@ export function setsOf(player: Player, system: SetSystem): SetState {
   return new SetState(system, (tid) => countOf(player, tid), record);
 }
 
+interface Raised {
+  /** The key of its level, and the level that it reaches. */
+  level: string;
+  next: number;
+  /** What it gives from now on. */
+  attrs(): MaybeAttrs;
+}
+
 /** The whole server side of a system of sets. Spread it into `defineServerFeature`, beside what is the system's own. */
 export function setFeature(system: SetSystem): ServerFeature & { requests: RequestHandler[] } {
-  const { types, key, push } = system;
+  const { types, key, push, request } = system;
 
-  function raise(player: Player, state: SetState, verdict: Verdict, level: string, next: number): void {
+  function raise(player: Player, state: SetState, verdict: Verdict, sonType: number, raised: Raised): void {
     ensureOpen(player, system.switchId);
     pay(player, verdict);
-    state.record[level] = next;
-    player.push(push, { [level]: next });
+    const changes = { [raised.level]: raised.next };
+    Object.assign(state.record, changes);
+    if (key.power) changes[key.power(sonType)] = powerOf(raised.attrs());
+    Object.assign(state.record, changes);
+    player.push(push, changes);
     refreshPower(player);
   }
 
+  function raisePiece(player: Player, son: number): void {
+    const state = setsOf(player, system);
+    const piece = found(rowOf(types.piece, son), "no such piece");
+    raise(player, state, state.raisePiece(piece), son, {
+      level: key.piece(son),
+      next: state.starOf(son) + 1,
+      attrs: () => state.pieceAttrs(piece),
+    });
+  }
+
+  function raiseSet(player: Player, son: number): void {
+    const state = setsOf(player, system);
+    const set = found(rowOf(types.set, son), "no such set");
+    raise(player, state, state.raiseSet(set), son, {
+      level: key.set(son),
+      next: state.nextGrade(set),
+      attrs: () => state.setAttrs(set),
+    });
+  }
+
   return {
-    requests: [
-      on(system.request, [types.piece, arg.natural], (player, type, son) => {
-        const state = setsOf(player, system);
-        raise(player, state, state.raisePiece(rowOf(type, son)), key.piece(son), state.starOf(son) + 1);
-      }),
-      on(system.request, [types.set, arg.natural], (player, type, son) => {
-        const state = setsOf(player, system);
-        const set = rowOf(type, son);
-        raise(player, state, state.raiseSet(set), key.set(son), set ? state.nextGrade(set) : 0);
-      }),
-    ],
+    requests:
+      typeof request === "number"
+        ? [
+            on(request, [types.piece, arg.natural], (player, _type, son) => raisePiece(player, son)),
+            on(request, [types.set, arg.natural], (player, _type, son) => raiseSet(player, son)),
+          ]
+        : [
+            on(request.piece, [null, arg.natural], (player, _none, son) => raisePiece(player, son)),
+            on(request.set, [null, arg.natural], (player, _none, son) => raiseSet(player, son)),
+          ],
     attributes: (player) => [setsOf(player, system).attrsOf()],
     onLogin: (player) => player.push(push, setsOf(player, system).record),
     seedVeteran(player) {

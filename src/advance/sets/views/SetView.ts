@@ -41,8 +41,17 @@ export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
   }
 
   protected override initData(): void {
+    this.listSets();
+  }
+
+  /** Hook: the sets to show. */
+  protected sets(): UpgradeTemp[] {
+    return this.model.sets();
+  }
+
+  protected listSets(): void {
     const { model, parts } = this;
-    const sets = model.sets();
+    const sets = this.sets();
     const growing = sets.findIndex((set) => model.dot(set));
     parts.setList.set({ items: sets.map((row) => ({ model, row })), selectedIndex: Math.max(0, growing) });
     parts.sets.visible = sets.length > 1;

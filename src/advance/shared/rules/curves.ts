@@ -18,7 +18,7 @@ const SOUL_BONE_SUITS = 244;
 const SOUL_GUIDES = 253;
 const FACE_MASK_CARDS = 379;
 /** The card codes whose stars cost `modelUpStar`. */
-const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241, 242, 253, 346];
+const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241, 242, 253, 346, 360];
 
 // Stars
 

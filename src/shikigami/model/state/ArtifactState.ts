@@ -1,16 +1,18 @@
-import { numberGroupsOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numberGroupsOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { asManyAsFit, type CountOf, NO_SUCH_THING, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { type MaybeAttrs, scaleAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { skgmFormulas } from "../formulas";
 import { SkgmType } from "../protocol";
 import { grownAttrs, totalPower } from "./grownAttrs";
-import { RoyalSoulState } from "./RoyalSoulState";
+import { type Feeding, RoyalSoulState } from "./RoyalSoulState";
 
 /** What a piece gives of its attributes until its card is owned. */
 const SHARE_WITHOUT_CARD = 0.1;
 
 const cardOf = (piece: UpgradeTemp): number => Number(piece.p3);
-const piecesOf = (card: number): UpgradeTemp[] => rowsOf(SkgmType.Artifact).filter((piece) => cardOf(piece) === card);
+export const piecesOf = (card: number): UpgradeTemp[] =>
+  rowsOf(SkgmType.Artifact).filter((piece) => cardOf(piece) === card);
 
 /** The artifacts: a card has up to four pieces, which form a suit. A piece's `p2` is its suit, and `p3` its card. */
 export class ArtifactState extends RoyalSoulState {
@@ -22,8 +24,33 @@ export class ArtifactState extends RoyalSoulState {
   /** A piece's `p5` is "stars,cap|…", rising; the stars are those of its card, with the awake stars. */
   getSkgItemMaxGrade(piece: UpgradeTemp): number {
     if (!piece.p5) return piece.maxgrade;
-    const stars = this.getStarByType(cardOf(piece)) + this.getAwakeStar(cardOf(piece));
+    const stars = this.starTotalOf(piece);
     return numberGroupsOf(piece.p5).findLast(([least = 0]) => least <= stars)?.[1] ?? 0;
+  }
+
+  /** The stars of its card that raise a piece's cap next; 0 when none do. */
+  starsForNextCap(piece: UpgradeTemp): number {
+    const stars = this.starTotalOf(piece);
+    return numberGroupsOf(piece.p5).find(([least = 0]) => least > stars)?.[0] ?? 0;
+  }
+
+  artifactFeeding(piece: number): Feeding {
+    const need = skgmFormulas.getSkgmUpCost(this.getSuitStarByType(piece));
+    return { fed: this.fedParts.artifacts[piece] ?? 0, need };
+  }
+
+  /** A piece grows without its card too, but only as far as the card's stars let it. */
+  artifactVerdict(piece: UpgradeTemp | undefined, countOf: CountOf): Verdict {
+    if (!piece) return NO_SUCH_THING;
+    const grade = this.getSuitStarByType(piece.sonType);
+    if (grade >= this.getSkgItemMaxGrade(piece)) {
+      const stars = this.starsForNextCap(piece);
+      return stars ? refused("shikigami146", stars) : refused("shikigami41");
+    }
+    const { tid } = costOf(piece);
+    if (countOf(tid) === 0) return refused(grade > 0 ? "public099" : "turnsuit_3");
+    const { fed, need } = this.artifactFeeding(piece.sonType);
+    return asManyAsFit(tid, need - fed, countOf);
   }
 
   /** The suit of a card; 0 when it has none. */
@@ -65,12 +92,20 @@ export class ArtifactState extends RoyalSoulState {
     ];
   }
 
+  /** What a piece is worth at a grade to the owner of its card: its attributes, and its element's damage. */
+  pieceWorth(piece: UpgradeTemp, grade: number): MaybeAttrs[] {
+    return [piece.attrid, piece.attrid2].map((base) => grownAttrs(base, grade, skgmFormulas.shikigamiArtifactAttr));
+  }
+
   private pieceAttrs(piece: UpgradeTemp | undefined): MaybeAttrs[] {
     if (!piece) return [];
-    const [own, element] = [piece.attrid, piece.attrid2].map((base) =>
-      grownAttrs(base, this.getSuitStarByType(piece.sonType), skgmFormulas.shikigamiArtifactAttr),
-    );
+    const [own, element] = this.pieceWorth(piece, this.getSuitStarByType(piece.sonType));
     return this.getStarByType(cardOf(piece)) > 0 ? [own, element] : [own && scaleAttrs(own, SHARE_WITHOUT_CARD)];
+  }
+
+  /** The stars of a piece's card, with those of its awakening. */
+  private starTotalOf(piece: UpgradeTemp): number {
+    return this.getStarByType(cardOf(piece)) + this.getAwakeStar(cardOf(piece));
   }
 
   /** A grade gives either a skill or attributes. */

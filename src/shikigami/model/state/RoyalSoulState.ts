@@ -1,5 +1,13 @@
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
-import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import {
+  allowed,
+  asManyAsFit,
+  type CountOf,
+  NO_SUCH_THING,
+  refused,
+  type Verdict,
+} from "@/advance/shared/rules/Verdict";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { skgmFormulas } from "../formulas";
@@ -9,6 +17,14 @@ import { grownAttrs, totalPower } from "./grownAttrs";
 import { TalentState } from "./TalentState";
 
 const partsOf = (skill: number): number[] => numbersOf(rowOf(SkgmType.RoyalSkill, skill)?.p5);
+
+/** How much of the next grade a part has been fed. */
+export interface Feeding {
+  fed: number;
+  need: number;
+}
+
+const TOP_GRADE = refused("shikigami41");
 
 /** The royal soul: a slot has royal skills, and each of those eight parts. */
 export class RoyalSoulState extends TalentState {
@@ -31,6 +47,28 @@ export class RoyalSoulState extends TalentState {
     return this.royalSoulInfo.parts[part] ?? 0;
   }
 
+  royalFeeding(part: number): Feeding {
+    const need = skgmFormulas.getSkgmRSPartCost(this.getRSPGBySontype(part));
+    return { fed: this.fedParts.royalSoul[part] ?? 0, need };
+  }
+
+  /** A part takes whatever is held of its item, as far as its next grade. */
+  royalPartVerdict(part: number, countOf: CountOf): Verdict {
+    const row = rowOf(SkgmType.RoyalPart, part);
+    if (!row) return NO_SUCH_THING;
+    if (this.getRSPGBySontype(part) >= row.maxgrade) return TOP_GRADE;
+    const { fed, need } = this.royalFeeding(part);
+    return asManyAsFit(costOf(row).tid, need - fed, countOf);
+  }
+
+  /** A skill steps up for nothing once all its parts are ahead of it. */
+  royalSkillVerdict(skill: number): Verdict {
+    const row = rowOf(SkgmType.RoyalSkill, skill);
+    if (!row) return NO_SUCH_THING;
+    if (this.getRoyalGradeBySontype(skill) >= row.maxgrade) return TOP_GRADE;
+    return this.getRSProBySontype(skill) < partsOf(skill).length ? refused("shikigami111") : allowed();
+  }
+
   getRoyalSoulPartCap(part: number): number {
     return powerOf(this.royalPartAttrs(part));
   }
@@ -43,15 +81,19 @@ export class RoyalSoulState extends TalentState {
     return [...super.allAttrs(), ...rowsOf(SkgmType.RoyalSkill).flatMap(({ sonType }) => this.royalAttrs(sonType))];
   }
 
-  private royalAttrs(skill: number): MaybeAttrs[] {
+  /** What a skill itself gives at a grade. */
+  royalSkillAttrs(skill: number, grade = this.getRoyalGradeBySontype(skill)): MaybeAttrs[] {
     const row = rowOf(SkgmType.RoyalSkill, skill);
     const fixed = grownAttrs(row?.attrid2, 1);
-    const graded = grownAttrs(row?.attrid, this.getRoyalGradeBySontype(skill));
-    return [...(fixed && graded ? [fixed, graded] : []), ...partsOf(skill).map((part) => this.royalPartAttrs(part))];
+    const graded = grownAttrs(row?.attrid, grade);
+    return fixed && graded ? [fixed, graded] : [];
   }
 
-  private royalPartAttrs(part: number): MaybeAttrs {
-    const base = rowOf(SkgmType.RoyalPart, part)?.attrid;
-    return grownAttrs(base, this.getRSPGBySontype(part), skgmFormulas.getSkgmRSPartAttr);
+  royalPartAttrs(part: number, grade = this.getRSPGBySontype(part)): MaybeAttrs {
+    return grownAttrs(rowOf(SkgmType.RoyalPart, part)?.attrid, grade, skgmFormulas.getSkgmRSPartAttr);
+  }
+
+  private royalAttrs(skill: number): MaybeAttrs[] {
+    return [...this.royalSkillAttrs(skill), ...partsOf(skill).map((part) => this.royalPartAttrs(part))];
   }
 }

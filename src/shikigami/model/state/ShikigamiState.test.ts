@@ -55,7 +55,7 @@ it.each<[string, Partial<ShikigamiRecords>, Ask, unknown[], total: number]>([
     0,
   ],
   ["infusion before a bonus", { skgTreasure: { stars: { 1: 1 }, infusion: { 1: 10 } } }, treasure, [100, 100], 200],
-  ["infusion with a bonus", { skgTreasure: { stars: { 1: 3 }, infusion: { 1: 11 } } }, treasure, [200, 1110], 1310],
+  ["infusion with a bonus", { skgTreasure: { stars: { 1: 3 }, infusion: { 1: 11 } } }, treasure, [220, 1110], 1330],
   ["a hongmeng body", { ...owned, hongmengInfo: { [CARD]: 21 } }, (s) => [s.getHongmengCap(CARD)], [2210], 2210],
   [
     "what belongs to a slot or a card",

@@ -1,5 +1,8 @@
-import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
-import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { starRates } from "@/advance/shared/rules/curves";
+import { starVerdict } from "@/advance/shared/rules/starRules";
+import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { type CountOf, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { skgmFormulas } from "../formulas";
@@ -50,6 +53,31 @@ export class TreasureState extends ArtifactState {
     return totalPower(this.infusionAttrs(treasure));
   }
 
+  treasureStarVerdict(treasure: number, countOf: CountOf): Verdict {
+    const row = rowOf(SkgmType.Treasure, treasure);
+    return row ? starVerdict(row, this.getSkgTreasureStar(treasure), countOf) : NO_SUCH_THING;
+  }
+
+  infuseVerdict(treasure: number, countOf: CountOf): Verdict {
+    const row = rowOf(SkgmType.Infusion, treasure);
+    const grade = this.getSkgZhuLingGrade(treasure);
+    if (!row || this.getSkgTreasureStar(treasure) === 0) return NO_SUCH_THING;
+    if (grade >= row.maxgrade) return refused("shikigami41");
+    return priced({ tid: costOf(row).tid, count: skgmFormulas.getSkgTreaZhuLingCost(grade + 1) }, countOf);
+  }
+
+  /** With its infusion. */
+  getTreasureTotalCap(treasure: number): number {
+    return this.getSkgTreasureCap(treasure) + this.getSkgTZhuLingCap(treasure);
+  }
+
+  /** The treasures of a slot that take no part in the fight, the strongest first. */
+  idleTreasures(slot: number): number[] {
+    return this.getSkgTreaActSubByType(slot)
+      .filter((treasure) => !this.getSkgTreaFightStatus(treasure))
+      .sort((a, b) => this.getTreasureTotalCap(b) - this.getTreasureTotalCap(a));
+  }
+
   override allAttrs(): MaybeAttrs[] {
     const attrsOf = (treasure: number) => [this.treasureAttrs(treasure), ...this.infusionAttrs(treasure)];
     return [...super.allAttrs(), ...this.getSkgTreaAllActSub().flatMap(attrsOf)];
@@ -59,17 +87,22 @@ export class TreasureState extends ArtifactState {
     return rowsOf(SkgmType.Treasure).filter(({ sonType }) => this.getSkgTreasureStar(sonType) > 0);
   }
 
-  private treasureAttrs(treasure: number): MaybeAttrs {
-    const row = rowOf(SkgmType.Treasure, treasure);
-    return row && starAttrs(row, this.getSkgTreasureStar(treasure));
+  treasureAttrs(treasure: number, star = this.getSkgTreasureStar(treasure)): MaybeAttrs {
+    return star > 0
+      ? firstOf(rowOf(SkgmType.Treasure, treasure)?.attrid, starRates.getSkgmRateByStar(star))
+      : undefined;
+  }
+
+  /** What infusion gives at a grade, without the bonuses. */
+  infusionGradeAttrs(treasure: number, grade = this.getSkgZhuLingGrade(treasure)): MaybeAttrs {
+    return grownAttrs(rowOf(SkgmType.Infusion, treasure)?.attrid, grade, skgmFormulas.getSkgTreaZhuLingAttr);
+  }
+
+  infusionBonusAttrs(treasure: number, bonuses = bonusesAt(this.getSkgZhuLingGrade(treasure))): MaybeAttrs {
+    return grownAttrs(rowOf(SkgmType.Infusion, treasure)?.attrid2, bonuses, skgmFormulas.getSkgTreaZhuLingAttr2);
   }
 
   private infusionAttrs(treasure: number): MaybeAttrs[] {
-    const row = rowOf(SkgmType.Infusion, treasure);
-    const grade = this.getSkgZhuLingGrade(treasure);
-    return [
-      grownAttrs(row?.attrid, grade, skgmFormulas.getSkgTreaZhuLingAttr),
-      grownAttrs(row?.attrid2, bonusesAt(grade), skgmFormulas.getSkgTreaZhuLingAttr2),
-    ];
+    return [this.infusionGradeAttrs(treasure), this.infusionBonusAttrs(treasure)];
   }
 }

@@ -1,15 +1,16 @@
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { attrText } from "../../attrText";
 import { countHeld } from "../../cardTabs";
-import { costOf, numbersOf, rowOf } from "../../rules/upgradeRows";
-import { priced, refused } from "../../rules/Verdict";
+import { costOf, rowOf } from "../../rules/upgradeRows";
+import { priced, type Verdict } from "../../rules/Verdict";
+import { suitText } from "../suitText";
 import { BaseSkillTipPopUI, type SkillTip, type UpStep } from "./BaseSkillTipPopUI";
 
 /** The tip of one part of a set, which gains stars. A part's `p2` is its set, whose row lists the members in `p5`. */
@@ -24,9 +25,6 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
 
   protected abstract getSuitGrade(suit: number): number;
 
-  /** Whether the player has the companion that the part serves. */
-  protected abstract checkHasActive(part: UpgradeTemp): boolean;
-
   /** What a part is at a star, from 1: its attributes, the text of its skill, and its power. */
   protected abstract worthAt(part: UpgradeTemp, star: number): { attrs: MaybeAttrs; skill: string; power: number };
 
@@ -34,6 +32,21 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
   protected abstract upStepCost(star: number, part: UpgradeTemp): number;
 
   protected abstract sendUpStep(sonType: number): void;
+
+  /** Hook: whether the next star can be paid for. */
+  protected upStepVerdict(cost: GoodsAmount, _part: UpgradeTemp): Verdict {
+    return priced(cost, countHeld);
+  }
+
+  /** Hook: whether no further star is to be had. */
+  protected isComplete(star: number, { maxgrade }: UpgradeTemp): boolean {
+    return star >= maxgrade;
+  }
+
+  /** Hook: how much of the next star it has been fed. */
+  protected progressOf(_part: UpgradeTemp): SkillTip["progress"] {
+    return undefined;
+  }
 
   protected override updateView(part: UpgradeTemp): void {
     const star = this.getStarGrade(part.sonType);
@@ -49,46 +62,36 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
   }
 
   protected override describe(part: UpgradeTemp): SkillTip {
-    const { sonType, maxgrade, qua = 0, name = "" } = part;
+    const { sonType, qua = 0, name = "" } = part;
     const star = this.getStarGrade(sonType);
     const { attrs, skill, power } = this.worthAt(part, Math.max(1, star));
     const cost = { tid: costOf(part).tid, count: this.upStepCost(star, part) };
-    const verdict = this.checkHasActive(part) ? priced(cost, countHeld) : refused("shikigami06");
     const upStep = {
       labelKey: star > 0 ? "public008" : "public012",
       cost,
-      verdict,
+      verdict: this.upStepVerdict(cost, part),
       send: () => this.sendUpStep(sonType),
     };
+    const atTop = this.isComplete(star, part);
     const suit = rowOf(this.suitMtype, Number(part.p2));
     return {
       titleKey: "advance_part",
       icon: IconManager.getGoodsIconSrc(cost.tid),
       name: StringUtil.addColor(name, qualityColor(qua)),
       note: `${Language.getString("advance_stars", star)}  ${Language.getString("advance_power", power)}`,
-      atTop: star >= maxgrade,
+      atTop,
+      progress: atTop ? undefined : this.progressOf(part),
       blocks: [["role3", `${attrText(attrs)}\n${skill}`], suit && ["saft3", this.suitText(suit, part.masType)]],
-      upStep: star < maxgrade ? upStep : undefined,
+      upStep: atTop ? undefined : upStep,
     };
   }
 
-  /** The set's members and its bonus; what the player lacks is grey. */
-  private suitText(suit: UpgradeTemp, partType: number): string {
-    const greyUnless = (has: boolean, text: string) =>
-      has ? text : Language.getString("advance_dimmed", withoutTags(text));
-    const members = numbersOf(suit.p5).flatMap((sonType) => rowOf(partType, sonType) ?? []);
-    const isOwned = ({ sonType }: UpgradeTemp) => this.getStarGrade(sonType) > 0;
-    const skill = suit.skillid ? TemplateManager.getSkillTempById(suit.skillid + 1) : undefined;
-    const extra = suit.attrext ? TemplateManager.getAttriTempsById(suit.attrext + 1) : undefined;
-    const bonus = skill ? Language.getString("23", skill.name, skill.desc ?? "") : (extra?.desc ?? "");
-    return [
-      Language.getString("saft4", members.filter(isOwned).length, members.length),
-      members.map((member) => greyUnless(isOwned(member), member.name ?? "")).join("  "),
-      greyUnless(this.getSuitGrade(suit.sonType) > 0, bonus),
-    ].join("\n");
+  /** Hook: the set's members and its bonus. */
+  protected suitText(suit: UpgradeTemp, partType: number): string {
+    return suitText(suit, {
+      partType,
+      starOf: (part) => this.getStarGrade(part),
+      isActive: this.getSuitGrade(suit.sonType) > 0,
+    });
   }
-}
-
-function withoutTags(richText: string): string {
-  return richText.replace(/<\/?font[^>]*>/g, "");
 }

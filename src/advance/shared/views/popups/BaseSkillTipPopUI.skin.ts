@@ -12,6 +12,7 @@ import {
   insetPanel,
   primaryButton,
   smallButton,
+  progressBar,
   spacing,
   stamp,
 } from "@/widgets/theme";
@@ -35,9 +36,10 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const levelGroup = insetPanel(levelTitle, scroller({ maxHeight: 104 }, levelList));
   const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
   const passiveGroup = insetPanel(heading("advance_passives"), scroller({ maxHeight: 120 }, passiveList));
+  const proBar = progressBar({ visible: false, slideDuration: 250 });
   const costItem = costLine();
   const upStepBtn = primaryButton();
-  const bottomGroup = column({ gap: spacing.sm }, costItem, footer(upStepBtn));
+  const bottomGroup = column({ gap: spacing.sm }, proBar, costItem, footer(upStepBtn));
   const nameBlock = row(
     { gap: 16 },
     group(skillIcon, iconEffect),
@@ -71,6 +73,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       passiveGroup,
       passiveList,
       bottomGroup,
+      proBar,
       costItem,
       upStepBtn,
     },

@@ -39,6 +39,8 @@ export interface SkillTip {
   levelsKey?: string;
   /** Lines of rich text on what works beside it. */
   passives?: string[];
+  /** How much of the next step has been fed, where that is kept. */
+  progress?: { fed: number; need: number };
   /** The next step, while there is one. */
   upStep?: UpStep;
   /** The effect that a button beside the name plays, to show what the skill looks like. */
@@ -103,6 +105,11 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
 
     this.effect = tip.effect;
     parts.playBtn.visible = tip.effect !== undefined;
+    parts.proBar.visible = tip.progress !== undefined;
+    if (tip.progress) {
+      const { fed, need } = tip.progress;
+      parts.proBar.set({ labelFunction: () => `${fed}/${need}`, maximum: need, value: fed });
+    }
 
     this.upStep = upStep;
     parts.bottomGroup.visible = upStep !== undefined;

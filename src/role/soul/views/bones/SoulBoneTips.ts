@@ -27,11 +27,6 @@ export class SoulBoneTips extends BasePartTips {
     return App.soul.bones.getFetterGrade(suit);
   }
 
-  /** A bone serves the player, who is always there. */
-  protected override checkHasActive(): boolean {
-    return true;
-  }
-
   protected override worthAt(bone: UpgradeTemp, star: number) {
     const attrs = starAttrs(bone, star);
     return { attrs, skill: bone.desc ?? "", power: powerOf(attrs) };

@@ -1,0 +1,143 @@
+import { ELEMENTS } from "@/battle/formulas/elements";
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
+import { SourceJump } from "@/items/tips/protocol";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
+import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
+import type { Subject } from "../art/icon";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import type { CardColumns } from "./furtherColumns";
+import { COMPANIONS, type Companion, SLOTS } from "./roster";
+import { SkgmChapter } from "./supplies";
+
+/** The first companion of each element has an artifact. */
+const OWNERS = SLOTS.flatMap(({ element }) => COMPANIONS.find((companion) => companion.element === element) ?? []);
+const PIECES: readonly [name: string, art: Subject][] = [
+  ["灵铃", "ringing-bell"],
+  ["护符", "rune-stone"],
+  ["战袍", "cape"],
+  ["宝珠", "gem-pendant"],
+];
+const QUALITY = 6;
+const TOP_GRADE = 10;
+/** The stars of the card, and the grade that they let its pieces reach. */
+const CAPS = "0,2|2,4|5,7|8,10";
+/** The grades that all pieces need for the effects of their suit. */
+const SUIT_GRADES = [1, 3, 6];
+const ATTACK = 25;
+const ELEMENT_DAMAGE = 10;
+const COMPANION_ATTACK = 600;
+const FIRST_SKILL = 800;
+
+const book = new RowBook();
+
+/** The card's artifact has its number. */
+export const artifactColumns: CardColumns = (companion) => (OWNERS.includes(companion) ? { p6: companion.id } : {});
+
+const pieceNumber = ({ id }: Companion, index: number) => id * 10 + index + 1;
+
+/** The last effect of a suit is told as a passive skill, whose effect is the row's further record. */
+function addSuit(companion: Companion): void {
+  const id = { masType: SkgmType.ArtifactSuit, sonType: companion.id };
+  const family = SkillType.Passive * 1000 + FIRST_SKILL + companion.id;
+  const first = { p5: PIECES.map((_, index) => pieceNumber(companion, index)).join(), maxgrade: SUIT_GRADES.length };
+  for (const [index, needed] of SUIT_GRADES.entries()) {
+    const isLast = index === SUIT_GRADES.length - 1;
+    const attack = 4 * ATTACK * (index + 1);
+    const base = book.addAttrs(id, [isLast ? { shikigami_atk: COMPANION_ATTACK } : basicAttrs(attack)], index);
+    const record = book.attrtemp[base + 1];
+    if (record && !isLast) record.desc = `攻击+${attack}，生命与防御同步提升`;
+    const effect = isLast ? { skillid: skillIdOf(family, 0), attrext: base } : { attrid2: base };
+    book.addRow({ ...id, ...first, ...effect, name: `${companion.name}神器`, qua: QUALITY, p2: needed }, index + 1);
+  }
+  book.skills.push({
+    id: skillIdOf(family, 1),
+    name: `${companion.name}·同心`,
+    icon: family,
+    mtype: SkillType.Passive,
+    desc: `被动：人与式神同心，式神攻击永久提升<font color='#41ff28'>${COMPANION_ATTACK}</font>点。`,
+  });
+  const slot = SLOTS.find(({ element }) => element === companion.element);
+  book.files[IconManager.getSkillIconByIcon(family)] = skillIcon("beams-aura", slot?.tone ?? "gold");
+}
+
+function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], index: number): void {
+  const { element } = companion;
+  const id = { masType: SkgmType.Artifact, sonType: pieceNumber(companion, index) };
+  const tid = itemOf(id.masType, id.sonType);
+  const name = `${companion.name}的${kind}`;
+  const damage = { [`${ELEMENTS[element - 1]?.stem}dam`]: ELEMENT_DAMAGE };
+  book.addRow({
+    ...id,
+    name,
+    desc: name,
+    qua: QUALITY,
+    maxgrade: TOP_GRADE,
+    cost: `${tid}`,
+    p1: element,
+    p2: companion.id,
+    p3: companion.id,
+    p5: CAPS,
+    attrid: book.addAttrs(id, [basicAttrs(ATTACK)]),
+    attrid2: book.addAttrs(id, [damage], 1),
+  });
+  book.goods.push({
+    tid,
+    name,
+    qua: QUALITY,
+    desc: `${companion.name}的贴身之物，用于激活和提升它的神器。`,
+    masttype: id.masType,
+    sontype: id.sonType,
+    p2: attributeRecord(basicAttrs(ATTACK)).attrcap,
+    p3: SkgmType.ArtifactSuit,
+    jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
+    fucjumpid: ShikigamiJump.Artifacts,
+    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone),
+  });
+}
+
+for (const companion of OWNERS) {
+  addSuit(companion);
+  for (const [index, piece] of PIECES.entries()) addPiece(companion, piece, index);
+}
+
+export const ARTIFACT_GOODS = book.goods.map(({ tid }) => tid);
+
+const goods = defineGoods(book.goods);
+const functions = defineFunctions([
+  { id: ShikigamiSwitch.Artifacts, name: "式神法宝", opens: atChapter(SkgmChapter.Artifacts) },
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+    skilltemp: rowsBy("id", book.skills),
+  },
+  files: { ...book.files, ...goods.files },
+  json: { output: { [ShikigamiJump.Artifacts]: "式神法宝" } },
+  staticData: { SKGM_GOD_EQUIP_AUTO: 0 },
+  texts: {
+    shikigami_tab_artifacts: "法宝",
+    shikigami_artifact_card: "专属威能",
+    shikigami_artifact_none: "这一系还没有可炼的法宝",
+    shikigami143: "已与式神共鸣",
+    shikigami144: "激活{}后，威能全开",
+    shikigami146: "式神总星数达到{}后，才能继续提升",
+    public099: "材料不足，无法提升",
+    turnsuit_3: "材料不足，无法激活",
+    saft5: "套装部件：{}/{}",
+    saft6: "全部件达{}级",
+    shikigami119: "{} {}级",
+    shikigami120: "{}（未激活）",
+  },
+});

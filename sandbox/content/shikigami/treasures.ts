@@ -1,0 +1,202 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { UIConst } from "@/core/ui/UIConst";
+import { SourceJump } from "@/items/tips/protocol";
+import { FIGHT_PLACES } from "@/shikigami/model/fightPlaces";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
+import { treasureIcons } from "@/shikigami/treasure/treasureArt";
+import { showpieceSheets } from "../advance/looks/showpiece";
+import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
+import { shades, type Tone } from "../art/color";
+import { halo } from "../art/gradients";
+import { emblem, type Subject } from "../art/icon";
+import { card } from "../art/recipes/card";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { circle } from "../art/svg";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
+import { joinSheets } from "../world/figureSheets";
+import { at, wave } from "../world/inking";
+import { SLOTS } from "./roster";
+import { SkgmChapter, SkgmGoods } from "./supplies";
+
+interface TreasureRecipe {
+  element: number;
+  name: string;
+  quality: number;
+  art: Subject;
+  skill: string;
+  /** It is listed only once the player has something for it. */
+  hide?: 1;
+}
+
+const TREASURES: readonly TreasureRecipe[] = [
+  { element: 1, name: "九阳炉", quality: 5, art: "fire-bowl", skill: "九阳焚天" },
+  { element: 2, name: "寒玉瓶", quality: 5, art: "frozen-orb", skill: "玉瓶凝雪" },
+  { element: 3, name: "雷公鼓", quality: 5, art: "drum", skill: "天鼓惊雷" },
+  { element: 4, name: "百草葫", quality: 5, art: "poison-bottle", skill: "百毒千瘴" },
+  { element: 5, name: "摄魂镜", quality: 6, art: "evil-moon", skill: "镜中摄魂" },
+  { element: 6, name: "琉璃灯", quality: 6, art: "paper-lantern", skill: "琉璃照世" },
+  { element: 1, name: "火凤羽", quality: 7, art: "feather", skill: "凤舞九天" },
+  { element: 2, name: "定海珠", quality: 7, art: "triton-head", skill: "定海平波" },
+  { element: 3, name: "紫电锤", quality: 7, art: "thor-hammer", skill: "紫电裂空" },
+  { element: 4, name: "化骨幡", quality: 7, art: "tusks-flag", skill: "化骨成尘" },
+  { element: 1, name: "混元金斗", quality: 9, art: "holy-grail", skill: "金斗纳天", hide: 1 },
+];
+const TOP_STAR = 10;
+const TOP_INFUSION = 100;
+/** Three treasures of a slot may fight; the chapters open the places one by one. */
+const PLACES_FROM = [SkgmChapter.Treasures, SkgmChapter.Treasures + 4, SkgmChapter.Treasures + 8];
+
+const book = new RowBook();
+const toneOf = (element: number): Tone => SLOTS.find((slot) => slot.element === element)?.tone ?? "gold";
+const modelOf = (treasure: number) => `skgm_treasure${treasure}`;
+
+/** A treasure hovers in the light of its element. */
+function figureOf({ art, element }: TreasureRecipe, treasure: number) {
+  const tone = toneOf(element);
+  return showpieceSheets(modelOf(treasure), (phase) => [
+    circle(0, 0, 52, { fill: halo(shades(tone).base, 0.55) }),
+    at({ turn: 5 * wave(phase) }, emblem(art, 0, 0, 76, tone)),
+  ]);
+}
+
+function addTreasure(recipe: TreasureRecipe, treasure: number): void {
+  const { element, name, quality: qua, art, skill, hide } = recipe;
+  const id = { masType: SkgmType.Treasure, sonType: treasure };
+  const tone = toneOf(element);
+  const tid = itemOf(id.masType, treasure);
+  const family = SkillType.ShikigamiTreasure * 1000 + treasure;
+  const damage = 1800 + 400 * (qua - 5);
+  const skillid = skillIdOf(family, 1);
+  const attack = 60 * (qua - 4);
+
+  book.addRow({
+    ...id,
+    name,
+    qua,
+    hide,
+    sort: treasure,
+    icon: treasure,
+    modulstr: modelOf(treasure),
+    maxgrade: TOP_STAR,
+    cost: `${tid},1`,
+    cost2: qua < 7 ? `${SkgmGoods.shard}` : undefined,
+    p1: element,
+    skillid,
+    attrid: book.addAttrs(id, [{ ...basicAttrs(attack), ...(qua > 6 && { god_force: 5 * (qua - 6) }) }]),
+  });
+  const infusion = { masType: SkgmType.Infusion, sonType: treasure };
+  book.addRow({
+    ...infusion,
+    maxgrade: TOP_INFUSION,
+    cost: `${SkgmGoods.essence}`,
+    attrid: book.addAttrs(infusion, [basicAttrs(Math.round(attack / 10))]),
+    attrid2: book.addAttrs(infusion, [{ shikigami_atk: attack }], 1),
+  });
+  book.skills.push({
+    id: skillid,
+    name: skill,
+    icon: family,
+    mtype: SkillType.ShikigamiTreasure,
+    desc: "对至多5个敌人造成{p1}%式神伤害，并附加{}点元素伤害。",
+    p1: element,
+    cd: 16 + treasure,
+    sort: qua,
+    atkcount: 5,
+    damagep1: damage,
+  });
+  book.goods.push({
+    tid,
+    name,
+    qua,
+    desc: `激活式神宝物「${name}」，已激活时可用于升星。`,
+    masttype: id.masType,
+    sontype: treasure,
+    jumpid: (qua < 7 ? [SourceJump.ChapterBoss, SourceJump.Road] : [SourceJump.Road]).join(),
+    fucjumpid: ShikigamiJump.Treasures,
+    art: goodsIcon(art, tone, { precious: qua > 6 }),
+  });
+  book.files[treasureIcons.card(treasure)] = card(art, tone);
+  book.files[treasureIcons.skill(treasure)] = skillIcon(art, tone);
+}
+
+for (const [index, recipe] of TREASURES.entries()) addTreasure(recipe, index + 1);
+
+const goodsOf = (isRare: boolean) => book.goods.filter(({ qua }) => qua > 6 === isRare).map(({ tid }) => tid);
+export const COMMON_TREASURES = goodsOf(false);
+export const RARE_TREASURES = goodsOf(true);
+
+const source = {
+  jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
+  fucjumpid: ShikigamiJump.Treasures,
+};
+const goods = defineGoods([
+  ...book.goods,
+  {
+    tid: SkgmGoods.essence,
+    name: "灵髓",
+    qua: 5,
+    desc: "天地灵气所凝，用于为式神宝物注灵。",
+    ...source,
+    art: goodsIcon("crystal-cluster", "jade"),
+  },
+  {
+    tid: SkgmGoods.shard,
+    name: "宝物残片",
+    qua: 5,
+    desc: "升星时可代替任意稀有、史诗宝物。",
+    ...source,
+    art: goodsIcon("gems", "gold", { mark: "碎" }),
+  },
+]);
+const functions = defineFunctions([
+  {
+    id: ShikigamiSwitch.Treasures,
+    name: "式神宝物",
+    opens: atChapter(SkgmChapter.Treasures),
+    preview: {
+      desc: "宝物随行，助式神一臂之力",
+      art: medallion("fire-bowl", "", { size: 120, tone: "gold" }),
+      reward: `${COMMON_TREASURES[0]},1|${SkgmGoods.essence},20`,
+    },
+  },
+]);
+const places = PLACES_FROM.map((chapter, index) => privilegeRows(FIGHT_PLACES, index + 1, [allOf(atChapter(chapter))]));
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...places) },
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+    skilltemp: rowsBy("id", book.skills),
+  },
+  files: { ...book.files, ...goods.files },
+  animations: joinSheets(...TREASURES.map((recipe, index) => figureOf(recipe, index + 1))),
+  sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_infuse: goodsIcon("magic-swirl", "jade") } } },
+  json: { output: { [ShikigamiJump.Treasures]: "式神宝物" } },
+  texts: {
+    shikigami_tab_treasures: "宝物",
+    shikigami_treasure_place: "第{}位",
+    shikigami_treasure_none: "还没有可用的宝物",
+    shikigami_treasure_fight: "上阵",
+    trump_360: "拥有宝物：{}",
+    trump_cap_360: "宝物总战力：{}",
+    show_type_360: "式神宝物",
+    shikigami145: "已选出最强的宝物",
+    shikigami162: "宝物",
+    shikigami169: "宝物属性",
+    shikigami170: "注灵属性",
+    shikigami172: "已是最强的宝物",
+    shikigami175: "一键上阵",
+    shikigami182: "注灵{}级时获得：",
+    shikigami183: "注灵等级",
+    pinion2: "注灵",
+  },
+});

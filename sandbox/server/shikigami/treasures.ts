@@ -1,0 +1,84 @@
+import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { openFightPlaces } from "@/shikigami/model/fightPlaces";
+import { ShikigamiRequest, ShikigamiSwitch, SkgmType, TreasureOp } from "@/shikigami/model/protocol";
+import { slotOf } from "@/shikigami/model/rules";
+import { pay } from "../advance/shared/CardAccount";
+import { conditionTest } from "../core/conditions";
+import { countOf } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
+import { recordsChanged, shikigami, stateOf } from "./shikigami";
+
+function raiseStar(player: Player, treasure: number): void {
+  ensureOpen(player, ShikigamiSwitch.Treasures);
+  const state = stateOf(player);
+  pay(
+    player,
+    state.treasureStarVerdict(treasure, (tid) => countOf(player, tid)),
+  );
+  shikigami.of(player).skgTreasure.stars[treasure] = state.getSkgTreasureStar(treasure) + 1;
+  recordsChanged(player, "skgTreasure");
+}
+
+function infuse(player: Player, treasure: number): void {
+  ensureOpen(player, ShikigamiSwitch.Treasures);
+  const state = stateOf(player);
+  pay(
+    player,
+    state.infuseVerdict(treasure, (tid) => countOf(player, tid)),
+  );
+  shikigami.of(player).skgTreasure.infusion[treasure] = state.getSkgZhuLingGrade(treasure) + 1;
+  recordsChanged(player, "skgTreasure");
+}
+
+function place(player: Player, treasure: number, index: number, slot: number): void {
+  ensureOpen(player, ShikigamiSwitch.Treasures);
+  const row = found(rowOf(SkgmType.Treasure, treasure), "no such treasure");
+  ensure(slotOf(row) === slot && stateOf(player).getSkgTreasureStar(treasure) > 0, "not owned in this slot");
+  ensure(openFightPlaces(conditionTest(player)).includes(index), "the place is closed");
+  const records = shikigami.of(player);
+  const others = records.useSkgTrea.filter(
+    (placed) => placed.treasure !== treasure && (placed.slot !== slot || placed.place !== index),
+  );
+  records.useSkgTrea = [...others, { slot, place: index, treasure }];
+  recordsChanged(player, "useSkgTrea");
+}
+
+function fill(player: Player, slot: number): void {
+  ensureOpen(player, ShikigamiSwitch.Treasures);
+  const state = stateOf(player);
+  const strongest = state
+    .getSkgTreaActSubByType(slot)
+    .sort((a, b) => state.getTreasureTotalCap(b) - state.getTreasureTotalCap(a));
+  const places = openFightPlaces(conditionTest(player));
+  const records = shikigami.of(player);
+  records.useSkgTrea = [
+    ...records.useSkgTrea.filter((placed) => placed.slot !== slot),
+    ...strongest.slice(0, places.length).map((treasure, rank) => ({ slot, place: places[rank] ?? 0, treasure })),
+  ];
+  recordsChanged(player, "useSkgTrea");
+}
+
+function remove(player: Player, treasure: number): void {
+  const records = shikigami.of(player);
+  records.useSkgTrea = records.useSkgTrea.filter((placed) => placed.treasure !== treasure);
+  recordsChanged(player, "useSkgTrea");
+}
+
+export default defineServerFeature({
+  requests: [
+    on(ShikigamiRequest.treasureStar, [arg.natural], raiseStar),
+    on(ShikigamiRequest.infuse, [arg.natural], infuse),
+    on(
+      ShikigamiRequest.placeTreasure,
+      [TreasureOp.Place, arg.natural, arg.natural, arg.natural],
+      (player, _op, treasure, index, slot) => place(player, treasure, index, slot),
+    ),
+    on(ShikigamiRequest.placeTreasure, [TreasureOp.Fill, null, null, arg.natural], (player, _op, _none, _place, slot) =>
+      fill(player, slot),
+    ),
+    on(ShikigamiRequest.placeTreasure, [TreasureOp.Remove, arg.natural, null, arg.natural], (player, _op, treasure) =>
+      remove(player, treasure),
+    ),
+  ],
+});

@@ -1,0 +1,31 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
+import type { GoodsTemp } from "@/core/config/rows";
+import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
+import { SoulGoodsTip, section } from "@/role/soul/tips/SoulGoodsTip";
+import { SkgmType } from "../../model/protocol";
+import { artifactSuitText, cardBonusText, pieceText } from "../artifactText";
+
+const SHARE_WITHOUT_CARD = 0.1;
+
+/** The item of an artifact piece. Its power counts in full once the player has the companion. */
+export class SkgmArtifactGoodsTips extends SoulGoodsTip {
+  constructor() {
+    super("SkgmArtifactGoodsTips");
+  }
+
+  protected override power({ sontype = 0, p2 = 0 }: GoodsTemp): number {
+    const card = Number(rowOf(SkgmType.Artifact, sontype)?.p3);
+    return App.shikigami.getStarByType(card) > 0 ? p2 : Math.round(p2 * SHARE_WITHOUT_CARD);
+  }
+
+  protected override describe({ sontype = 0, p3: suitType, desc }: GoodsTemp): DescriptionRow[] {
+    const piece = rowOf(SkgmType.Artifact, sontype);
+    const suit = piece && rowOf(suitType, Number(piece.p2));
+    return [
+      ...(piece ? [section("role3", pieceText(piece)), section("shikigami_artifact_card", cardBonusText(piece))] : []),
+      ...(suit ? [section("saft3", artifactSuitText(suit))] : []),
+      section("public162", desc),
+    ];
+  }
+}

@@ -1,0 +1,30 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
+import { ElementFightItem } from "../../frame/views/ElementFightItem";
+import { ROYAL_SOUL_EVENTS, royalSoulChecks } from "../redPoints";
+
+export class SkgmEquipFightItem extends ElementFightItem {
+  protected override readonly dotEvents: readonly EventName[] = ROYAL_SOUL_EVENTS;
+
+  protected override checkRedPoint(slot: number): boolean {
+    return royalSoulChecks.checkRSSTypePoint(slot);
+  }
+}
+
+/** The slots of the royal soul, which grows only in active ones. */
+export class SkgmEquipFightView extends BaseSkgmFightView {
+  constructor() {
+    super("SkgmEquipFightView", SkgmEquipFightItem);
+  }
+
+  protected override checkChange({ sonType }: UpgradeTemp): boolean {
+    return App.shikigami.getGradeByType(sonType) > 0;
+  }
+
+  protected override refuse(slot: number): void {
+    showTip(App.shikigami.getStarTemp(slot) ? "shikigami02" : `shikigami136_${slot}`);
+  }
+}

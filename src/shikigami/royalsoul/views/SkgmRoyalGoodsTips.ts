@@ -1,0 +1,32 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { attrText } from "@/advance/shared/views/attrText";
+import { App } from "@/core/App";
+import type { GoodsTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { GoodsDetailsTipFrame } from "@/items/tips/goods/GoodsDetailsTipFrame";
+import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
+import { SkgmType } from "../../model/protocol";
+import { royalSkillText } from "../royalSkillText";
+
+/** The tip of the item that feeds a part of the royal soul. */
+export class SkgmRoyalGoodsTips extends GoodsDetailsTipFrame {
+  constructor() {
+    super("SkgmRoyalGoodsTips");
+  }
+
+  protected override describe(template: GoodsTemp): DescriptionRow[] {
+    const rows = super.describe(template);
+    const part = rowOf(SkgmType.RoyalPart, template.sontype ?? 0);
+    if (!part) return rows;
+    const grade = Math.max(1, App.shikigami.getRSPGBySontype(part.sonType));
+    const attrs = attrText(App.shikigami.royalPartAttrs(part.sonType, grade));
+    const skill = rowOf(SkgmType.RoyalSkill, Number(part.p2));
+    const { current, next } = skill ? royalSkillText(skill) : {};
+    const effects = [current, next].flatMap((text) => text ?? []).join("\n");
+    return [
+      ...rows,
+      { title: Language.getString("role3"), content: attrs },
+      ...(skill ? [{ title: skill.name ?? "", content: effects }] : []),
+    ];
+  }
+}

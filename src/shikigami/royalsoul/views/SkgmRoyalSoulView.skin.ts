@@ -1,0 +1,80 @@
+import { JumpDescItem } from "@/advance/shared/views/parts/growthRows";
+import { CENTER, COVER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { coolingCircle } from "@/widgets/progress/CoolingCircle";
+import {
+  caption,
+  colors,
+  footer,
+  goldPanel,
+  heading,
+  insetPanel,
+  outlinedText,
+  page,
+  primaryButton,
+  spacing,
+  textSizes,
+} from "@/widgets/theme";
+import { widgetArt } from "@/widgets/widgetArt";
+import { SkgmEquipFightView } from "./SkgmEquipFightView";
+import { SkgmRoyalSoulItem } from "./SkgmRoyalSoulItem";
+import { SkgmRoyalSoulPartItem } from "./SkgmRoyalSoulPartItem";
+
+const PARTS = 8;
+const RING = { x: 176, y: 158 } as const;
+const GAUGE = { width: 164, height: 164 } as const;
+const SKILL = { width: 128, height: 128 } as const;
+const BENCH_HEIGHT = 118;
+
+/** The parts stand round their skill, clockwise from the top. */
+function partPlace(index: number) {
+  const angle = (2 * Math.PI * index) / PARTS;
+  return {
+    horizontalCenter: Math.round(RING.x * Math.sin(angle)),
+    verticalCenter: -Math.round(RING.y * Math.cos(angle)),
+  };
+}
+
+export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
+  const bgIcon = image(COVER);
+  const outFightView = new SkgmEquipFightView();
+  const suitList = list({ renderer: SkgmRoyalSoulItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const emptyTxt = caption("shikigami_soul_empty", { textAlign: "center" });
+
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const upgradeEff = loopingEffect(CENTER);
+  const proBar = coolingCircle(image(widgetArt("ring_fill"), GAUGE));
+  const skillIcon = iconView({ ...CENTER, ...SKILL });
+  const stepLab = outlinedText({ horizontalCenter: 0, bottom: 12, wordWrap: false, textColor: colors.textGold });
+  const skillGroup = group(
+    { ...CENTER, ...GAUGE, touchThrough: false },
+    image(widgetArt("ring_track"), GAUGE),
+    proBar,
+    skillIcon,
+    stepLab,
+  );
+  const partItems = Array.from({ length: PARTS }, (_, index) => new SkgmRoyalSoulPartItem().set(partPlace(index)));
+  const equipGroup = group({ ...CENTER, width: 460, height: 400 }, upgradeEff, skillGroup, ...partItems);
+  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const stage = group({ flex: 1 }, equipGroup, nameLab, power);
+
+  const oneKeyBtn = primaryButton("shikigami114");
+  const suitUpBtn = primaryButton("shikigami181");
+  const jumpList = list({ renderer: JumpDescItem, gap: spacing.xs });
+  const fromGroup = goldPanel({ gap: spacing.xs }, heading("output04"), scroller({ maxHeight: 60 }, jumpList));
+  const bench = column({ height: BENCH_HEIGHT, justify: "center" }, fromGroup, footer(suitUpBtn, oneKeyBtn));
+  return {
+    root: group(
+      FILL,
+      bgIcon,
+      page({ gap: spacing.sm }, outFightView, insetPanel({ padding: 6 }, row(suitList), emptyTxt), stage, bench),
+    ),
+    parts: {
+      ...{ bgIcon, outFightView, suitList, emptyTxt, stage, nameLab, upgradeEff, proBar, skillIcon, skillGroup },
+      ...{ stepLab, partItems, power, oneKeyBtn, suitUpBtn, fromGroup, jumpList },
+    },
+  };
+});
