@@ -123,7 +123,7 @@ export default defineContent({
     goodstemp: goods.rows,
     skilltemp: rowsBy("id", book.skills),
   },
-  files: { ...book.files, ...goods.files },
+  files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [ShikigamiJump.Artifacts]: "式神法宝" } },
   staticData: { SKGM_GOD_EQUIP_AUTO: 0 },
   texts: {
@@ -131,7 +131,7 @@ export default defineContent({
     shikigami_artifact_card: "专属威能",
     shikigami_artifact_none: "这一系还没有可炼的法宝",
     shikigami143: "已与式神共鸣",
-    shikigami144: "激活{}后，威能全开",
+    shikigami144: "激活{}后，威能全开（战力{}）",
     shikigami146: "式神总星数达到{}后，才能继续提升",
     public099: "材料不足，无法提升",
     turnsuit_3: "材料不足，无法激活",

@@ -1,5 +1,5 @@
-import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
+import { elementEmblem } from "@/shikigami/frame/shikigamiPictures";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
 import { royalSoulIcons } from "@/shikigami/royalsoul/royalSoulArt";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
@@ -101,6 +101,8 @@ for (const [index, { element, name, art, quality: qua, hide }] of SKILLS.entries
   }
 }
 
+for (const { element, tone, skill } of SLOTS) book.files[elementEmblem(element)] = skillIcon(skill.icon, tone, 64);
+
 export const ROYAL_SOUL_GOODS = ownGoods;
 export const HIDDEN_SOUL_GOODS = hiddenGoods;
 
@@ -128,15 +130,7 @@ export default defineContent({
     attrtemp: book.attrtemp,
     goodstemp: goods.rows,
   },
-  files: { ...book.files, ...goods.files },
-  sheets: {
-    godware: {
-      group: UIConst.SHIKIGAMI,
-      frames: Object.fromEntries(
-        SLOTS.map(({ element, tone, skill }) => [`godware_${element}`, skillIcon(skill.icon, tone, 64)]),
-      ),
-    },
-  },
+  files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [ShikigamiJump.RoyalSoul]: "式神御魂" } },
   staticData: { SKGM_SOUL_AUTO: 0 },
   texts: {

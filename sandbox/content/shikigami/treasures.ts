@@ -1,10 +1,11 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
+import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import { FIGHT_PLACES } from "@/shikigami/model/fightPlaces";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
-import { treasureIcons } from "@/shikigami/treasure/treasureArt";
+import { getTreasureCard } from "@/shikigami/treasure/treasureArt";
 import { showpieceSheets } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import { shades, type Tone } from "../art/color";
@@ -121,8 +122,8 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     fucjumpid: ShikigamiJump.Treasures,
     art: goodsIcon(art, tone, { precious: qua > 6 }),
   });
-  book.files[treasureIcons.card(treasure)] = card(art, tone);
-  book.files[treasureIcons.skill(treasure)] = skillIcon(art, tone);
+  book.files[getTreasureCard(treasure)] = card(art, tone);
+  book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(art, tone);
 }
 
 for (const [index, recipe] of TREASURES.entries()) addTreasure(recipe, index + 1);
@@ -177,7 +178,7 @@ export default defineContent({
     goodstemp: goods.rows,
     skilltemp: rowsBy("id", book.skills),
   },
-  files: { ...book.files, ...goods.files },
+  files: { ...book.files, ...goods.files, ...functions.files },
   animations: joinSheets(...TREASURES.map((recipe, index) => figureOf(recipe, index + 1))),
   sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_infuse: goodsIcon("magic-swirl", "jade") } } },
   json: { output: { [ShikigamiJump.Treasures]: "式神宝物" } },

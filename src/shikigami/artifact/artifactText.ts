@@ -9,18 +9,23 @@ import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { SkgmType } from "../model/protocol";
 import { cardRow, elementLevelOf } from "../model/rules";
+import { totalPower } from "../model/state/grownAttrs";
 
 /** A piece gives a tenth of its attributes without its card, and all the rest with it. */
-const SHARE_WITHOUT_CARD = 0.1;
+export const SHARE_WITHOUT_CARD = 0.1;
+
+/** The power of a piece at its present grade, in the hands of its card's owner. */
+export function fullPower(piece: UpgradeTemp): number {
+  const grade = Math.max(1, App.shikigami.getSuitStarByType(piece.sonType));
+  return totalPower(App.shikigami.pieceWorth(piece, grade));
+}
 
 const share = (attrs: MaybeAttrs, factor: number): MaybeAttrs => attrs && scaleAttrs(attrs, factor);
 
 /** What a piece gives by itself. */
-export function pieceText(piece: UpgradeTemp): string {
+export function ownAttrs(piece: UpgradeTemp): MaybeAttrs {
   const grade = App.shikigami.getSuitStarByType(piece.sonType);
-  const [attrs] = App.shikigami.pieceWorth(piece, Math.max(1, grade));
-  const text = attrText(share(attrs, SHARE_WITHOUT_CARD));
-  return grade > 0 ? text : litText(text, false);
+  return share(App.shikigami.pieceWorth(piece, Math.max(1, grade))[0], SHARE_WITHOUT_CARD);
 }
 
 /** What it gives to the owner of its card, under a line that says whether the player is one. */
@@ -33,7 +38,7 @@ export function cardBonusText(piece: UpgradeTemp): string {
   const element = Language.getString(`shikigami101_${piece.p1}`, elementLevelOf(piece, Math.max(1, grade)) || 1);
   const bonus = `${attrText(share(attrs, 1 - SHARE_WITHOUT_CARD))}\n${element}`;
   return [
-    isOwned ? Language.getString("shikigami143") : Language.getString("shikigami144", card?.name ?? ""),
+    isOwned ? Language.getString("shikigami143") : Language.getString("shikigami144", card?.name ?? "", fullPower(piece)),
     grade > 0 && isOwned ? bonus : litText(bonus, false),
   ].join("\n");
 }

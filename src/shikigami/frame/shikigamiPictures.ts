@@ -1,3 +1,5 @@
+import { iconPath } from "@/core/resources/iconPath";
+
 /** A picture of the companions' screens. */
 export const skgmPicture = (name: string): string => `shikigami_json.${name}_png`;
 
@@ -11,4 +13,4 @@ export const SHIKIGAMI_TITLE = skgmPicture("skgmp_title");
 export const slotScenery = (slot: number): string => `shikigami_bg_${slot}_jpg`;
 
 /** The emblem of a slot's element, where its card is of no concern. */
-export const elementEmblem = (slot: number): string => `godware_json.godware_${slot}_png`;
+export const elementEmblem = iconPath("element");

@@ -16,9 +16,10 @@ const PET_CARDS = 168;
 const SOUL_BONES = 243;
 const SOUL_BONE_SUITS = 244;
 const SOUL_GUIDES = 253;
+const SKGM_TREASURES = 360;
 const FACE_MASK_CARDS = 379;
 /** The card codes whose stars cost `modelUpStar`. */
-const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241, 242, 253, 346, 360];
+const MODEL_CARDS = [149, 153, 156, 159, 170, 172, 174, 176, 194, 236, 240, 241, 242, 253, 346, SKGM_TREASURES];
 
 // Stars
 
@@ -43,6 +44,7 @@ export const starRates = {
 
 const RATES_BY_TYPE: Partial<Record<number, (star: number) => number>> = {
   [SHIKIGAMI_CARDS]: getSkgmRateByStar,
+  [SKGM_TREASURES]: getSkgmRateByStar,
   [PET_CARDS]: starRates.getPetRateByStar,
   [FACE_MASK_CARDS]: starRates.getPetRateByStar,
   [SOUL_BONES]: starRates.getSoulBonRate,

@@ -1,14 +1,12 @@
 import { countHeld } from "@/advance/shared/cardTabs";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { BasePartTips } from "@/advance/shared/views/popups/BasePartTips";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { sumOf } from "@/core/utils/lists";
 import { SkgmType } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
-import { artifactSuitText, cardBonusText } from "../artifactText";
+import { artifactSuitText, cardBonusText, fullPower, ownAttrs, SHARE_WITHOUT_CARD } from "../artifactText";
 import { ARTIFACT_EVENTS } from "../redPoints";
 
 /** A piece of an artifact: what it gives, what its next grade takes, and the suit that it belongs to. */
@@ -31,9 +29,18 @@ export class ShikigamiArtifactTips extends BasePartTips {
     return App.shikigami.getSuitBygrade(suit);
   }
 
-  protected override worthAt(piece: UpgradeTemp, grade: number) {
-    const [attrs, element] = App.shikigami.pieceWorth(piece, grade);
-    return { attrs, skill: cardBonusText(piece), power: sumOf([attrs, element], powerOf) };
+  protected override worthAt(piece: UpgradeTemp) {
+    return { attrs: ownAttrs(piece), skill: cardBonusText(piece), power: this.showCap(piece) };
+  }
+
+  /** An active piece counts with its suit; another shows what it would be worth. */
+  private showCap(piece: UpgradeTemp): number {
+    const { shikigami } = App;
+    if (shikigami.getSuitStarByType(piece.sonType) > 0) {
+      return shikigami.getFightBystar(piece.sonType) + shikigami.getFightBygrade(Number(piece.p2));
+    }
+    const isOwned = shikigami.getStarByType(Number(piece.p3)) > 0;
+    return Math.round(fullPower(piece) * (isOwned ? 1 : SHARE_WITHOUT_CARD));
   }
 
   protected override upStepCost(_grade: number, piece: UpgradeTemp): number {

@@ -47,10 +47,10 @@ declare module "@/core/config/StaticData" {
 }
 
 const PIECE_PLACES = [
-  { left: 0, top: 40 },
-  { right: 0, top: 40 },
-  { left: 0, top: 180 },
-  { right: 0, top: 180 },
+  { left: 0, top: 4 },
+  { right: 0, top: 4 },
+  { left: 0, top: 124 },
+  { right: 0, top: 124 },
 ];
 const CARDS_HEIGHT = 150;
 

@@ -1,12 +1,11 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulGoodsTip, section } from "@/role/soul/tips/SoulGoodsTip";
 import { SkgmType } from "../../model/protocol";
-import { artifactSuitText, cardBonusText, pieceText } from "../artifactText";
-
-const SHARE_WITHOUT_CARD = 0.1;
+import { artifactSuitText, cardBonusText, ownAttrs, SHARE_WITHOUT_CARD } from "../artifactText";
 
 /** The item of an artifact piece. Its power counts in full once the player has the companion. */
 export class SkgmArtifactGoodsTips extends SoulGoodsTip {
@@ -23,7 +22,7 @@ export class SkgmArtifactGoodsTips extends SoulGoodsTip {
     const piece = rowOf(SkgmType.Artifact, sontype);
     const suit = piece && rowOf(suitType, Number(piece.p2));
     return [
-      ...(piece ? [section("role3", pieceText(piece)), section("shikigami_artifact_card", cardBonusText(piece))] : []),
+      ...(piece ? [section("role3", attrText(ownAttrs(piece))), section("shikigami_artifact_card", cardBonusText(piece))] : []),
       ...(suit ? [section("saft3", artifactSuitText(suit))] : []),
       section("public162", desc),
     ];

@@ -5,7 +5,7 @@ import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
 import { SkgmGodWareView } from "./SkgmGodWareView";
 import { SkgmWareFightItem } from "./SkgmWareFightItem";
 
-const BODY_HEIGHT = 640;
+const BODY_HEIGHT = 700;
 /** Six slots fit the pop-up. */
 const BAR_SCALE = 0.86;
 

@@ -1,5 +1,4 @@
-import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
-import { starRates } from "@/advance/shared/rules/curves";
+import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { type CountOf, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
@@ -88,9 +87,8 @@ export class TreasureState extends ArtifactState {
   }
 
   treasureAttrs(treasure: number, star = this.getSkgTreasureStar(treasure)): MaybeAttrs {
-    return star > 0
-      ? firstOf(rowOf(SkgmType.Treasure, treasure)?.attrid, starRates.getSkgmRateByStar(star))
-      : undefined;
+    const row = rowOf(SkgmType.Treasure, treasure);
+    return row && starAttrs(row, star);
   }
 
   /** What infusion gives at a grade, without the bonuses. */

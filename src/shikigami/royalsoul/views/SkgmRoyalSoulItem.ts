@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -12,7 +11,7 @@ import { royalSoulIcons } from "../royalSoulArt";
 
 const soulItemSkin = skin("SkgmRoyalSoulItem", () => {
   const iconImg = iconView({ horizontalCenter: 0, top: 4, width: 64, height: 64 });
-  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 2, size: textSizes.tiny });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 2, size: textSizes.caption });
   const highlight = slotHighlight({ ...FILL, visible: false });
   const redPointImg = redDot({ right: 2, top: 2 });
   return {
@@ -39,8 +38,7 @@ export class SkgmRoyalSoulItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typ
       source: royalSoulIcons.getShikigamiRsTips(skill.icon ?? skill.sonType),
       filters: grade > 0 ? [] : [UIFilter.getGrayFilter()],
     });
-    const level = grade > 0 ? ` ${Language.getString("public105", grade)}` : "";
-    nameLab.set({ text: `${skill.name}${level}`, quality: skill.qua ?? 0 });
+    nameLab.set({ text: skill.name ?? "", quality: skill.qua ?? 0 });
     redPointImg.visible = royalSoulChecks.checkRSSkillPoint(skill);
   }
 }

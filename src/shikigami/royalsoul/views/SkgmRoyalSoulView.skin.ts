@@ -2,7 +2,6 @@ import { JumpDescItem } from "@/advance/shared/views/parts/growthRows";
 import { CENTER, COVER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { coolingCircle } from "@/widgets/progress/CoolingCircle";
 import {
@@ -16,7 +15,6 @@ import {
   page,
   primaryButton,
   spacing,
-  textSizes,
 } from "@/widgets/theme";
 import { widgetArt } from "@/widgets/widgetArt";
 import { SkgmEquipFightView } from "./SkgmEquipFightView";
@@ -24,9 +22,9 @@ import { SkgmRoyalSoulItem } from "./SkgmRoyalSoulItem";
 import { SkgmRoyalSoulPartItem } from "./SkgmRoyalSoulPartItem";
 
 const PARTS = 8;
-const RING = { x: 176, y: 158 } as const;
-const GAUGE = { width: 164, height: 164 } as const;
-const SKILL = { width: 128, height: 128 } as const;
+const RING = { x: 190, y: 132 } as const;
+const GAUGE = { width: 152, height: 152 } as const;
+const SKILL = { width: 118, height: 118 } as const;
 const BENCH_HEIGHT = 118;
 
 /** The parts stand round their skill, clockwise from the top. */
@@ -44,7 +42,6 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const suitList = list({ renderer: SkgmRoyalSoulItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const emptyTxt = caption("shikigami_soul_empty", { textAlign: "center" });
 
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const upgradeEff = loopingEffect(CENTER);
   const proBar = coolingCircle(image(widgetArt("ring_fill"), GAUGE));
   const skillIcon = iconView({ ...CENTER, ...SKILL });
@@ -57,9 +54,9 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
     stepLab,
   );
   const partItems = Array.from({ length: PARTS }, (_, index) => new SkgmRoyalSoulPartItem().set(partPlace(index)));
-  const equipGroup = group({ ...CENTER, width: 460, height: 400 }, upgradeEff, skillGroup, ...partItems);
+  const equipGroup = group({ horizontalCenter: 0, top: 0, width: 460, height: 336 }, upgradeEff, skillGroup, ...partItems);
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
-  const stage = group({ flex: 1 }, equipGroup, nameLab, power);
+  const stage = group({ flex: 1 }, equipGroup, power);
 
   const oneKeyBtn = primaryButton("shikigami114");
   const suitUpBtn = primaryButton("shikigami181");
@@ -73,7 +70,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
       page({ gap: spacing.sm }, outFightView, insetPanel({ padding: 6 }, row(suitList), emptyTxt), stage, bench),
     ),
     parts: {
-      ...{ bgIcon, outFightView, suitList, emptyTxt, stage, nameLab, upgradeEff, proBar, skillIcon, skillGroup },
+      ...{ bgIcon, outFightView, suitList, emptyTxt, stage, upgradeEff, proBar, skillIcon, skillGroup },
       ...{ stepLab, partItems, power, oneKeyBtn, suitUpBtn, fromGroup, jumpList },
     },
   };

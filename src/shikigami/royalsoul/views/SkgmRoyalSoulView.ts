@@ -88,11 +88,10 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
   }
 
   private showSkill(skill: UpgradeTemp): void {
-    const { nameLab, skillIcon, stepLab, proBar, power, partItems, upgradeEff } = this.parts;
+    const { skillIcon, stepLab, proBar, power, partItems, upgradeEff } = this.parts;
     const { shikigami } = App;
     const parts = numbersOf(skill.p5);
     const progress = shikigami.getRSProBySontype(skill.sonType);
-    nameLab.set({ text: skill.name ?? "", quality: skill.qua ?? 0 });
     skillIcon.source = royalSoulIcons.getShikigamiRsSkill(skill.sonType);
     stepLab.text = Language.getString("public105", shikigami.getRoyalGradeBySontype(skill.sonType));
     proBar.progress = (100 * progress) / parts.length;

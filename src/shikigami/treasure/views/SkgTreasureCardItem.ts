@@ -5,7 +5,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { TREASURE_EVENTS, treasureChecks } from "../redPoints";
-import { treasureIcons } from "../treasureArt";
+import { getTreasureCard } from "../treasureArt";
 
 /** A treasure in the list of its slot, ticked while it fights. */
 export class SkgTreasureCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardItemSkin>> {
@@ -21,7 +21,7 @@ export class SkgTreasureCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<t
     const { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg } = this.parts;
     const star = Math.min(treasure.maxgrade, App.shikigami.getSkgTreasureStar(treasure.sonType));
     cardIcon.set({
-      source: treasureIcons.card(treasure.icon ?? treasure.sonType),
+      source: getTreasureCard(treasure.icon ?? treasure.sonType),
       filters: star > 0 ? [] : [UIFilter.getDarkFilter()],
     });
     nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });

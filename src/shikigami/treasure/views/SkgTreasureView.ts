@@ -8,6 +8,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
@@ -20,7 +21,6 @@ import { LineUpTab } from "../../lineup/LineUpTab";
 import { SkgmType } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { listedTreasures, TREASURE_EVENTS, treasureChecks } from "../redPoints";
-import { treasureIcons } from "../treasureArt";
 import { treasureSkillText } from "../treasureSkillText";
 import { treasurePageSkin } from "./SkgTreasureView.skin";
 import { SkgTZhuLingPopUI } from "./SkgTZhuLingPopUI";
@@ -127,12 +127,12 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     power.update(star > 0 ? App.shikigami.getTreasureTotalCap(sonType) : powerOf(firstOf(attrid)));
   }
 
-  private updateSkillView({ skillid, icon, sonType }: UpgradeTemp, star: number): void {
+  private updateSkillView({ skillid }: UpgradeTemp, star: number): void {
     const { skillIcon, skillNameLab, levelLab, skillLab } = this.parts;
     const skill = skillid ? TemplateManager.getSkillTempById(skillid) : undefined;
     if (!skill) return;
     skillIcon.set({
-      source: treasureIcons.skill(icon ?? sonType),
+      source: IconManager.getSkillIconByIcon(skill.icon ?? 0),
       filters: star > 0 ? [] : [UIFilter.getDarkFilter()],
     });
     skillNameLab.text = skill.name;

@@ -1,0 +1,40 @@
+import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
+import type { Game } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+const FIRE = 1;
+
+/** Opens a page for a player who has begun with what it shows. */
+const openPage = (page: number) => async (game: Game) => {
+  await game.onServer((player) => {
+    const records = shikigami.of(player);
+    records.royalSoulInfo = { skills: { 1: 1 }, parts: { 1: 3, 2: 2, 3: 2, 4: 2, 5: 2, 6: 1, 7: 1 } };
+    records.treasureInfo = { 11: 3, 12: 7, 13: 1 };
+    records.skgTreasure = { stars: { 1: 3, 7: 1 }, infusion: { 1: 14 } };
+    records.useSkgTrea = [{ slot: FIRE, place: 1, treasure: 1 }];
+    recordsChanged(player, "royalSoulInfo", "treasureInfo", "skgTreasure", "useSkgTrea");
+  });
+  await game.openFrame(UIConst.SHIKIGAMI, page, FIRE);
+};
+
+export default defineScreens({
+  screens: {
+    artifacts: {
+      frame: UIConst.SHIKIGAMI,
+      open: openPage(ShikigamiPage.Artifacts),
+      popups: { piece: "ArtifactPieceItem[0]", godWares: "godWareBtn" },
+    },
+    royalSoul: {
+      frame: UIConst.SHIKIGAMI,
+      open: openPage(ShikigamiPage.RoyalSoul),
+      popups: { part: "SkgmRoyalSoulPartItem[0]", skill: "skillGroup" },
+    },
+    treasures: {
+      frame: UIConst.SHIKIGAMI,
+      open: openPage(ShikigamiPage.Treasures),
+      popups: { infusion: "soulBtn", fight: "useBtn", attrs: "SkgTreasureView > attrBtn" },
+    },
+  },
+});
