@@ -207,6 +207,11 @@ export const GUIDE_CASES = {
     result: (player) => sumOf(Object.values(shikigami.of(player).upgradeInfo), ({ s }) => s),
     staysIn: "ShikigamiFrame",
   },
+  royalSoul: {
+    entry: { gid: GuideId.SkgmRoyalSoul },
+    arrows: 4,
+    result: (player) => sum(Object.values(shikigami.of(player).royalSoulInfo.parts)),
+  },
   campReward: {
     entry: { gid: GuideId.CampReward },
     arrows: 1,

@@ -36,5 +36,26 @@ export default defineScreens({
       open: openPage(ShikigamiPage.Treasures),
       popups: { infusion: "soulBtn", fight: "useBtn", attrs: "SkgTreasureView > attrBtn" },
     },
+    profile: {
+      open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),
+      close: "PlayerInfoAlert > closeBtn",
+    },
+    shownInChat: {
+      open: (game) =>
+        game.evaluate(({ App }) => {
+          const item = { mt: 149, st: 13, cap: 5200, p1: 182_300, p2: 9 };
+          return App.ui.showPopupByName("SkgItemPlayerShow", [{ ...App.playerVo, name: "云中鹤", item }]).then(() => 0);
+        }),
+      popups: { skill: "skillBtn" },
+    },
+    pvpResult: {
+      open: (game) =>
+        game.evaluate(({ App }) => {
+          App.result.skgm_damageDir = { 1: 182_300, 2: 99_000, 3: 1200 };
+          const result = { r: 1, stype: 11, oppo_name: "云中鹤", awards: [] };
+          return App.ui.showPopupByName("PvPWinFrame", [result, false]).then(() => 0);
+        }),
+      close: "PvPWinFrame > closeBtn",
+    },
   },
 });

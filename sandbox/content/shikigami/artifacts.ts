@@ -125,7 +125,7 @@ export default defineContent({
   },
   files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [ShikigamiJump.Artifacts]: "式神法宝" } },
-  staticData: { SKGM_GOD_EQUIP_AUTO: 0 },
+  staticData: { SKGM_GOD_EQUIP_AUTO: 0, LIFE_SKGM_TYPE: OWNERS.map(({ id }) => id) },
   texts: {
     shikigami_tab_artifacts: "法宝",
     shikigami_artifact_card: "专属威能",
@@ -135,6 +135,12 @@ export default defineContent({
     shikigami146: "式神总星数达到{}后，才能继续提升",
     public099: "材料不足，无法提升",
     turnsuit_3: "材料不足，无法激活",
+    ...Object.fromEntries(
+      SLOTS.flatMap(({ element }) => [
+        [`shikigami154_${element}`, "式神总战力：{}"],
+        [`shikigami155_${element}`, "拥有式神：{}"],
+      ]),
+    ),
     saft5: "套装部件：{}/{}",
     saft6: "全部件达{}级",
     shikigami119: "{} {}级",

@@ -1,7 +1,7 @@
 import type { UpgradeTemp } from "@/core/config/rows";
+import { artifactColumns } from "./artifacts";
 import { awakeColumns } from "./awakening";
 import { legendColumns } from "./legend";
-import { artifactColumns } from "./artifacts";
 import type { Companion } from "./roster";
 import { storyColumns } from "./stories";
 import { substituteColumns } from "./substitutes";

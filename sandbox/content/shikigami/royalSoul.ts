@@ -1,3 +1,4 @@
+import { GuideId } from "@/core/guide/GuideId";
 import { SourceJump } from "@/items/tips/protocol";
 import { elementEmblem } from "@/shikigami/frame/shikigamiPictures";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
@@ -10,6 +11,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
 import { SLOTS } from "./roster";
 import { SkgmChapter } from "./supplies";
 
@@ -126,6 +128,7 @@ const functions = defineFunctions([
 export default defineContent({
   tables: {
     ...functions.tables,
+    chapter_guide: guideList({ [SkgmChapter.RoyalSoul + 1]: { gid: GuideId.SkgmRoyalSoul } }),
     upgradetemp: rowsBy("tid", book.rows),
     attrtemp: book.attrtemp,
     goodstemp: goods.rows,

@@ -38,7 +38,9 @@ export function cardBonusText(piece: UpgradeTemp): string {
   const element = Language.getString(`shikigami101_${piece.p1}`, elementLevelOf(piece, Math.max(1, grade)) || 1);
   const bonus = `${attrText(share(attrs, 1 - SHARE_WITHOUT_CARD))}\n${element}`;
   return [
-    isOwned ? Language.getString("shikigami143") : Language.getString("shikigami144", card?.name ?? "", fullPower(piece)),
+    isOwned
+      ? Language.getString("shikigami143")
+      : Language.getString("shikigami144", card?.name ?? "", fullPower(piece)),
     grade > 0 && isOwned ? bonus : litText(bonus, false),
   ].join("\n");
 }

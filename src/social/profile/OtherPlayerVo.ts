@@ -14,6 +14,8 @@ export interface ShikigamiShown {
   s: number;
   ss: number;
   life_grade?: number;
+  /** The power of its slot. */
+  c?: number;
 }
 
 /**

@@ -1,15 +1,13 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
-import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, image } from "@/engine";
-import { cardRow } from "@/shikigami/model/rules";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { caption, ONE_LINE } from "@/widgets/theme";
-import type { GrowthShown, OtherPlayerInfo, ShikigamiShown } from "./OtherPlayerVo";
+import type { GrowthShown, OtherPlayerInfo } from "./OtherPlayerVo";
 import type { ProfileSection } from "./profileSections";
 import { OtherEquipItem } from "./views/OtherEquipItem";
 
@@ -25,13 +23,6 @@ function equipmentCells({ uid = 0, equips = [], equip_up = {} }: Partial<OtherPl
 
 function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
   return rings.map((ring) => goodsItem({ data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
-}
-
-function companionCell({ s, ss }: ShikigamiShown): DisplayObject[] {
-  const card = cardRow(s);
-  if (!card) return [];
-  const specialNumType = Language.getString("profile_stars", ss);
-  return [goodsItem({ hideClip: true, specialNumType, data: new GoodsInfo(costOf(card).tid) })];
 }
 
 /** The skill that a system's track has brought so far. */
@@ -51,12 +42,6 @@ function skillCell(cardType: number, { step }: GrowthShown): DisplayObject[] {
 
 export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
-  {
-    title: "profile_companions",
-    order: 20,
-    columns: 5,
-    cells: ({ gw = {} }) => Object.values(gw).flatMap(companionCell),
-  },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",

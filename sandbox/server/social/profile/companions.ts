@@ -1,10 +1,11 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { groupBy } from "@/core/utils/lists";
-import { SkgmType } from "@/shikigami/model/protocol";
+import { SkgmType, type SlotRecord } from "@/shikigami/model/protocol";
 import { isLegend, isSummonType, slotOf } from "@/shikigami/model/rules";
+import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
-import { shikigami } from "../../shikigami/shikigami";
+import { stateOf } from "../../shikigami/shikigami";
 import { isResident } from "../people/people";
 import type { Resident } from "../people/Resident";
 
@@ -13,11 +14,12 @@ const HOURS_A_SLOT = 2;
 const HOURS_A_STAR = 12;
 
 function companionsOf(player: Player): Record<number, ShikigamiShown> {
-  const { upgradeInfo, upstarInfo, lifeGrades } = shikigami.of(player);
-  const slots = Object.entries(upgradeInfo);
-  return Object.fromEntries(
-    slots.map(([slot, { s }]) => [slot, { s, ss: upstarInfo[s] ?? 0, life_grade: lifeGrades[s] ?? 0 }]),
-  );
+  const state = stateOf(player);
+  const shown = ([slot, { s }]: [string, SlotRecord]) => {
+    const grown = { ss: state.getStarByType(s), life_grade: state.getLegendSKgmGrade(s) };
+    return [slot, { s, ...grown, c: state.getSlotCap(Number(slot)) }];
+  };
+  return Object.fromEntries(Object.entries(state.upgradeInfo).map(shown));
 }
 
 function companionsOfResident(resident: Resident): Record<number, ShikigamiShown> {
@@ -28,7 +30,9 @@ function companionsOfResident(resident: Resident): Record<number, ShikigamiShown
   return Object.fromEntries(
     slots.map(([slot, [first, ...others]]) => {
       const card = chance.pick([first, ...others]);
-      return [slot, { s: card?.sonType ?? 0, ss: 1 + Math.floor((hours * chance.next()) / HOURS_A_STAR) }];
+      const [s, ss] = [card?.sonType ?? 0, 1 + Math.floor((hours * chance.next()) / HOURS_A_STAR)];
+      const state = Object.assign(new ShikigamiState(), { upstarInfo: { [s]: ss } });
+      return [slot, { s, ss, c: state.getSlotCap(Number(slot)) }];
     }),
   );
 }

@@ -26,38 +26,48 @@ const trumpShowSkin = skin("BaseTrumpShow", () => {
   const namePlate = nameGroup({ left: 0, top: 36 });
   const figure = cardFigure(CENTER);
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const skillDataGroup = row({ justify: "evenly" });
   const frameGroup = popGroup(
     undefined,
     row({ gap: spacing.md }, head, column({ flex: 1, gap: spacing.xs }, senderLab, capLab, countLab)),
     group({ height: 360 }, figure, namePlate, power),
+    skillDataGroup,
   );
-  return { root: frameGroup, parts: { frameGroup, head, senderLab, capLab, countLab, namePlate, figure, power } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, head, senderLab, capLab, countLab, namePlate, figure, power, skillDataGroup },
+  };
 });
 
 /** A card that another player has shown in the chat. */
 export class BaseTrumpShow extends BasePopFrame<PartsOf<typeof trumpShowSkin>> {
-  constructor() {
-    super("BaseTrumpShow", trumpShowSkin);
+  constructor(id = "BaseTrumpShow") {
+    super(id, trumpShowSkin);
   }
 
   override preData(message: CardMessage): void {
     const card = rowOf(message.item.mt, message.item.st);
     if (!card) return;
     this.title = systemNameOf(card);
-    this.updateTopView(message);
+    this.updateTopView(card, message);
     this.updateMainView(card, message.item.cap);
   }
 
-  private updateTopView(message: CardMessage): void {
-    const { head, senderLab, capLab, countLab } = this.parts;
-    const { mt, p1: totalPower, p2: cardCount } = message.item;
-    head.player = message;
-    senderLab.text = message.name;
-    capLab.text = Language.getString(`trump_cap_${mt}`, totalPower);
-    countLab.text = Language.getString(`trump_${mt}`, cardCount);
+  /** Hook: the lines on the power and the number of all the sender's cards. */
+  protected totalsOf(_card: UpgradeTemp, { item }: CardMessage): [power: string, count: string] {
+    return [Language.getString(`trump_cap_${item.mt}`, item.p1), Language.getString(`trump_${item.mt}`, item.p2)];
   }
 
-  private updateMainView(card: UpgradeTemp, cap: number): void {
+  private updateTopView(card: UpgradeTemp, message: CardMessage): void {
+    const { head, senderLab, capLab, countLab } = this.parts;
+    const [power, count] = this.totalsOf(card, message);
+    head.player = message;
+    senderLab.text = message.name;
+    capLab.text = power;
+    countLab.text = count;
+  }
+
+  protected updateMainView(card: UpgradeTemp, cap: number): void {
     const { namePlate, figure, power } = this.parts;
     nameCard(namePlate, card);
     figure.showCard(card);

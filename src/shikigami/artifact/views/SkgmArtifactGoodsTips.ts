@@ -22,7 +22,9 @@ export class SkgmArtifactGoodsTips extends SoulGoodsTip {
     const piece = rowOf(SkgmType.Artifact, sontype);
     const suit = piece && rowOf(suitType, Number(piece.p2));
     return [
-      ...(piece ? [section("role3", attrText(ownAttrs(piece))), section("shikigami_artifact_card", cardBonusText(piece))] : []),
+      ...(piece
+        ? [section("role3", attrText(ownAttrs(piece))), section("shikigami_artifact_card", cardBonusText(piece))]
+        : []),
       ...(suit ? [section("saft3", artifactSuitText(suit))] : []),
       section("public162", desc),
     ];

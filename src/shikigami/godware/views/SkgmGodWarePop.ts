@@ -1,16 +1,15 @@
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
 import { SkgmGodWareView } from "./SkgmGodWareView";
-import { SkgmWareFightItem } from "./SkgmWareFightItem";
+import { SkgmWareFightView } from "./SkgmWareFightView";
 
 const BODY_HEIGHT = 700;
 /** Six slots fit the pop-up. */
 const BAR_SCALE = 0.86;
 
 const godWarePopSkin = skin("SkgmGodWarePop", () => {
-  const slotBar = new BaseSkgmFightView("SkgmWareFightView", SkgmWareFightItem);
+  const slotBar = new SkgmWareFightView();
   const wareView = new SkgmGodWareView();
   const frameGroup = popGroup(
     "godware_title",

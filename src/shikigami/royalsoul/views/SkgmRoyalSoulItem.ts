@@ -10,8 +10,8 @@ import { ROYAL_SOUL_EVENTS, royalSoulChecks } from "../redPoints";
 import { royalSoulIcons } from "../royalSoulArt";
 
 const soulItemSkin = skin("SkgmRoyalSoulItem", () => {
-  const iconImg = iconView({ horizontalCenter: 0, top: 4, width: 64, height: 64 });
-  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 2, size: textSizes.caption });
+  const iconImg = iconView({ horizontalCenter: 0, top: 6, width: 56, height: 56 });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 8, size: textSizes.caption });
   const highlight = slotHighlight({ ...FILL, visible: false });
   const redPointImg = redDot({ right: 2, top: 2 });
   return {

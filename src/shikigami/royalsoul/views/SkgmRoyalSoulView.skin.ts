@@ -54,7 +54,12 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
     stepLab,
   );
   const partItems = Array.from({ length: PARTS }, (_, index) => new SkgmRoyalSoulPartItem().set(partPlace(index)));
-  const equipGroup = group({ horizontalCenter: 0, top: 0, width: 460, height: 336 }, upgradeEff, skillGroup, ...partItems);
+  const equipGroup = group(
+    { horizontalCenter: 0, top: 0, width: 460, height: 336 },
+    upgradeEff,
+    skillGroup,
+    ...partItems,
+  );
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const stage = group({ flex: 1 }, equipGroup, power);
 

@@ -36,21 +36,29 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
   }
 
   protected override describe(card: UpgradeTemp): SkillTip {
-    const slot = slotOf(card);
-    const present = presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+    const present = this.presentOf(card);
     const skill = TemplateManager.getSkillTempById(present.skillid ?? 0);
     const magic = TemplateManager.getSkillTempById(Number(card.p5 ?? 0));
-    const support = Math.trunc(PER_SUPPORT_POWER * App.shikigami.getTotalKnghtSupCap(slot));
     return {
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
       note: present.name ?? "",
       blocks: [
-        ["advance_effect", (skill?.desc ?? "").replace("{p3}", String(support))],
+        ["advance_effect", (skill?.desc ?? "").replace("{p3}", String(this.supportOf(card)))],
         magic && ["skgm_magic", `${magic.name}\n${magic.desc ?? ""}`],
       ],
       details: skill && detailsOf(skill),
     };
+  }
+
+  /** Hook: the row that gives the card its skill. */
+  protected presentOf(card: UpgradeTemp): UpgradeTemp {
+    return presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+  }
+
+  /** Hook: what support adds to a summoned kind. */
+  protected supportOf(card: UpgradeTemp): number {
+    return Math.trunc(PER_SUPPORT_POWER * App.shikigami.getTotalKnghtSupCap(slotOf(card)));
   }
 }

@@ -1,9 +1,10 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
-import { starStock } from "@/advance/shared/rules/starRules";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { actOn } from "@/advance/shared/views/actOn";
+import { confirmStar } from "@/advance/shared/views/cards/raiseStar";
+import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -46,10 +47,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     super.initEvent();
     const { cardList, upstarBtn, soulBtn, useBtn, attrBtn, showBtn } = this.parts;
     this.addEnginEvent(cardList, "change", this.updateView);
-    this.onTap(upstarBtn, () => {
-      const verdict = App.shikigami.treasureStarVerdict(this._subType, countHeld);
-      actOn(verdict, () => ShikigamiMsgProxy.sendTreasureStar(this._subType));
-    });
+    this.onTap(upstarBtn, () => this._currTemp && this.__upstarBtnHandler(this._currTemp));
     this.onTap(soulBtn, () => App.ui.popup(UIConst.SHIKIGAMI, SkgTZhuLingPopUI, null, this._subType));
     this.onTap(useBtn, () => {
       void App.ui.showPopupByName("SkgmBattlePop", [this.selectSubType, LineUpTab.Treasures], UIConst.SHIKIGAMI);
@@ -85,6 +83,15 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     this.updateSkillView(treasure, star);
   }
 
+  private __upstarBtnHandler(treasure: UpgradeTemp): void {
+    const { shikigami } = App;
+    const { sonType } = treasure;
+    const send = () => ShikigamiMsgProxy.sendTreasureStar(sonType);
+    actOn(shikigami.treasureStarVerdict(sonType, countHeld), () =>
+      confirmStar(treasure, shikigami.getSkgTreasureStar(sonType), send),
+    );
+  }
+
   private celebrate(treasure: number, star: number): void {
     const before = this.shown;
     this.shown = { treasure, star };
@@ -108,15 +115,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
 
   private updateStarButton(treasure: UpgradeTemp, star: number): void {
     const { upstarBtn } = this.parts;
-    const { need, own, substitute } = starStock(treasure, star, countHeld);
-    const held = own.count + substitute.count;
-    const isComplete = star >= treasure.maxgrade;
-    upstarBtn.set({
-      star,
-      maxGrade: isComplete,
-      progress: isComplete ? 100 : Math.min(100, Math.floor((100 * held) / need)),
-      label: isComplete ? Language.getString("public014") : Language.getString("public022", held, need),
-    });
+    showStarStock(upstarBtn, treasure, star);
     showRedPoint(upstarBtn, treasureChecks.checkSkgTCardRed(treasure.sonType));
   }
 

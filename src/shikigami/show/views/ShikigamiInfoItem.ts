@@ -1,0 +1,48 @@
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { StaticData } from "@/core/config/StaticData";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { Component, group, image, type PartsOf, skin } from "@/engine";
+import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { caption, lock, ONE_LINE, textSizes } from "@/widgets/theme";
+import { elementSeal } from "../../frame/shikigamiPictures";
+import { cardRow, presentRow } from "../../model/rules";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** By slot, from the first on: the card whose outline stands for an empty slot. */
+    LIFE_SKGM_TYPE: readonly number[];
+  }
+}
+
+const CELL = { width: 104, height: 142 } as const;
+const FIGURE = { x: -22, y: 4, scaleX: 0.41, scaleY: 0.41 } as const;
+
+const infoItemSkin = skin("ShikigamiInfoItem", () => {
+  const figure = cardFigure({ ...FIGURE, includeInLayout: false });
+  const quaImg = image({ left: 0, top: 0, width: 28, height: 28 });
+  const unopenImg = lock({ horizontalCenter: 0, top: 46 });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 18, size: textSizes.caption });
+  const fightView = caption({ ...ONE_LINE, left: 0, right: 0, bottom: 0, textAlign: "center" });
+  return {
+    root: group({ ...CELL, touchChildren: false }, figure, quaImg, unopenImg, nameLab, fightView),
+    parts: { figure, quaImg, unopenImg, nameLab, fightView },
+  };
+});
+
+/** A slot of another player: the companion that it fields, or the outline of one. */
+export class ShikigamiInfoItem extends Component<PartsOf<typeof infoItemSkin>> {
+  constructor(slot: number, info: ShikigamiShown | undefined) {
+    super(infoItemSkin);
+    const { figure, quaImg, unopenImg, nameLab, fightView } = this.parts;
+    const used = cardRow(info?.s ?? 0);
+    const card = used ?? cardRow(StaticData.LIFE_SKGM_TYPE[slot - 1] ?? 0);
+    if (card) figure.showCard(card);
+    figure.figureView.filters = used ? [] : [UIFilter.getBlackFilter()];
+    quaImg.source = elementSeal(slot);
+    unopenImg.visible = !used;
+    const { name = "", qua = 0 } = used ? presentRow(used, info?.life_grade ?? 0) : {};
+    nameLab.set({ text: name, quality: qua });
+    fightView.text = used ? String(info?.c ?? 0) : "";
+  }
+}

@@ -1,0 +1,38 @@
+import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
+import { BaseTrumpShow, type CardMessage } from "@/advance/show/views/BaseTrumpShow";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Language } from "@/core/text/Language";
+import { SkgmType } from "../../model/protocol";
+import { slotOf } from "../../model/rules";
+import { skillPicture } from "../../talents/talentSkill";
+import { SkgPlayerSkillShow } from "./SkgPlayerSkillShow";
+import { SkgPlayerTalentItem } from "./SkgPlayerTalentItem";
+
+/** A companion that another player has shown in the chat, with its skills and talents. */
+export class SkgItemPlayerShow extends BaseTrumpShow {
+  constructor() {
+    super("SkgItemPlayerShow");
+  }
+
+  protected override totalsOf(card: UpgradeTemp, { item }: CardMessage): [power: string, count: string] {
+    const slot = slotOf(card);
+    return [Language.getString(`shikigami154_${slot}`, item.p1), Language.getString(`shikigami155_${slot}`, item.p2)];
+  }
+
+  protected override updateMainView(card: UpgradeTemp, cap: number): void {
+    super.updateMainView(card, cap);
+    const { skillDataGroup } = this.parts;
+    const skill = TemplateManager.getSkillTempById(card.skillid ?? 0);
+    const skillBtn = new SlotButton().set({ name: "skillBtn" });
+    skillBtn.show(skillPicture(skill), Language.getString("advance_skill"), true);
+    skillBtn.on("tap", () => App.ui.popup(null, SkgPlayerSkillShow, null, card));
+    const talents = numbersOf(card.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
+    skillDataGroup.disposeChildren();
+    for (const view of [skillBtn, ...talents.map((talent) => new SkgPlayerTalentItem(talent))]) {
+      skillDataGroup.addChild(view);
+    }
+  }
+}

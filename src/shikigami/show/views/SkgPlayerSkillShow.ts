@@ -1,0 +1,13 @@
+import type { UpgradeTemp } from "@/core/config/rows";
+import { ShikigamiSkillTips } from "../../stars/views/ShikigamiSkillTips";
+
+/** The skills of another player's companion, without what the viewer's own would add. */
+export class SkgPlayerSkillShow extends ShikigamiSkillTips {
+  protected override presentOf(card: UpgradeTemp): UpgradeTemp {
+    return card;
+  }
+
+  protected override supportOf(): number {
+    return 0;
+  }
+}
