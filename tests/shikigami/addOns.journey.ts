@@ -8,6 +8,11 @@ import { godWareSystem } from "@/shikigami/godware/godWareSystem";
 
 const FIRE = 1;
 
+const turnTo = async (game: Game, page: number) => {
+  await game.tap("ShikigamiFrame > closeBtn");
+  await game.openFrame(UIConst.SHIKIGAMI, page, FIRE);
+};
+
 const stored = (game: Game) =>
   game.onServer((player) => {
     const { royalSoulInfo, treasureInfo, skgTreasure, useSkgTrea } = shikigami.of(player);
@@ -23,7 +28,7 @@ journey("a royal soul, an artifact, a god ware and a treasure make the player st
   await tapForPower(game, "SkgmRoyalSkillTips > upStepBtn");
   await game.tap("SkgmRoyalSkillTips > closeBtn");
 
-  await game.tap("法宝");
+  await turnTo(game, ShikigamiPage.Artifacts);
   await game.tap("ArtifactPieceItem[0]");
   await tapForPower(game, "ShikigamiArtifactTips > upStepBtn");
   await game.tap("ShikigamiArtifactTips > closeBtn");
@@ -36,7 +41,7 @@ journey("a royal soul, an artifact, a god ware and a treasure make the player st
   await tapForPower(game, "SkgmGodWareView > upBtn");
   await game.tap("SkgmGodWarePop > closeBtn");
 
-  await game.tap("宝物");
+  await turnTo(game, ShikigamiPage.Treasures);
   await tapForPower(game, "upstarBtn");
   await game.tap("soulBtn");
   await tapForPower(game, "SkgTZhuLingPopUI > upBtn");

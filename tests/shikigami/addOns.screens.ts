@@ -1,8 +1,10 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import type { Game } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { openTip } from "../items/tipSteps";
 
 const FIRE = 1;
 
@@ -36,6 +38,19 @@ export default defineScreens({
       open: openPage(ShikigamiPage.Treasures),
       popups: { infusion: "soulBtn", fight: "useBtn", attrs: "SkgTreasureView > attrBtn" },
     },
+    newTreasure: {
+      async open(game) {
+        const row = await game.evaluate(({ rowOf }) => rowOf(360, 5));
+        await game.evaluate(({ App }, card) => void App.ui.showPopupByName("GoodsAwardAvatarFrame", [card, 360]), row);
+        await game.until("GoodsAwardAvatarFrame");
+        await game.advance(1000);
+      },
+      close: "GoodsAwardAvatarFrame",
+    },
+    goodsTips: {
+      open: (game) => openTip(game, itemOf(211, 11)),
+    },
+    soulTip: { open: (game) => openTip(game, itemOf(224, 3)) },
     profile: {
       open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),
       close: "PlayerInfoAlert > closeBtn",

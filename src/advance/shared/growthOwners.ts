@@ -36,6 +36,8 @@ export interface GrowthOwner {
   godForce?(): number;
   /** The record by which tips and shows rate a card, where that is not the one of its first star. */
   shownAttrs?(card: UpgradeTemp): MaybeAttrs;
+  /** What a card's skill does, where the text has figures of the system's own. */
+  skillText?(card: UpgradeTemp): string;
   /** The go-to link of a card's tip, where that is not the one of its goods. */
   tipJump?(card: UpgradeTemp): number | undefined;
   cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;

@@ -23,6 +23,8 @@ const GATHER_MS = 500;
 const LAST_QUIET_CHAPTER = 3;
 const MODEL_CARDS = [149, 153, 159, 170, 174, 194, 236, 240, 241, 242, 253, 336, 346, 360, 379, 400];
 const SINGLE_PIECE_CARDS = [247, 389];
+/** The companions' artifacts and royal soul take dozens of parts, of which none is news. */
+const SET_PARTS = [211, 224];
 /** A draw presents these itself, once its results have played. */
 const SHOWN_AFTER_DRAWS = [149, 247];
 
@@ -80,7 +82,7 @@ export class PieceWatcher {
   private find(tid: number, cards: CardStars): Found | undefined {
     const { masttype, sontype } = TemplateManager.getGoodsTempsById(tid) ?? {};
     const row = masttype && sontype ? UpgradeTempCate.getTempByParams(masttype, sontype, 1) : undefined;
-    if (!row?.cost) return undefined;
+    if (!row?.cost || SET_PARTS.includes(row.masType)) return undefined;
     const star = cards.getGoodsUpStarGrade(tid);
     const needed = piecesNeeded(row, star, cards);
     if (App.goods.getCountByTId(tid) < needed) return undefined;

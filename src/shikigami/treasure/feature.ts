@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -9,8 +10,9 @@ import { areSummonsOpen } from "../frame/openSlots";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
 import { SHIKIGAMI_TITLE } from "../frame/shikigamiPictures";
 import { LineUpTab } from "../lineup/LineUpTab";
-import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { TREASURE_EVENTS, treasureChecks } from "./redPoints";
+import { treasureSkillText } from "./treasureSkillText";
 
 type TreasureChecks = typeof treasureChecks;
 
@@ -23,6 +25,7 @@ export default defineFeature({
     const open = () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Treasures);
     const { checkSkgTPageRed, checkSkgmFightTog2Rp } = treasureChecks;
     addRedPointChecks(treasureChecks);
+    addGrowthOwner(SkgmType.Treasure, { skillText: (treasure) => treasureSkillText(treasure) });
     functionEntries.register(ShikigamiSwitch.Treasures, open);
     addJump(ShikigamiJump.Treasures, open, {
       openType: ShikigamiSwitch.Treasures,

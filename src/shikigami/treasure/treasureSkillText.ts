@@ -1,12 +1,13 @@
-import { litText } from "@/advance/shared/views/suitText";
 import { App } from "@/core/App";
-import type { SkillTemp } from "@/core/config/rows";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { slotOf } from "../model/rules";
 
-/** What a treasure's skill does, with the damage of the slot's element. */
-export function treasureSkillText({ desc = "", damagep1 = 0, damagep2 = 0 }: SkillTemp, slot: number, isLit: boolean) {
-  const text = desc
+/** What a treasure's skill does, with the damage of its slot's element. */
+export function treasureSkillText(treasure: UpgradeTemp): string {
+  const { desc = "", damagep1 = 0, damagep2 = 0 } = TemplateManager.getSkillTempById(treasure.skillid ?? 0) ?? {};
+  return desc
     .replace("{p1}", String(damagep1 / 10))
     .replace("{p2}", String(damagep2))
-    .replace("{}", String(App.shikigami.getAttrByType(slot).dam ?? 0));
-  return litText(text, isLit);
+    .replace("{}", String(App.shikigami.getAttrByType(slotOf(treasure)).dam ?? 0));
 }

@@ -1,3 +1,4 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -59,7 +60,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
   }
 
   protected speechOf(card: UpgradeTemp): string {
-    return UpgradeUtils.getSpecialDesc(card);
+    return ownerOf(card.masType).skillText?.(card) ?? UpgradeUtils.getSpecialDesc(card);
   }
 
   protected override initView(): void {

@@ -17,10 +17,12 @@ function worth(attrcap: number, attrs: AttributeTemp = {}): number {
 }
 
 const CARD = 91;
+/** None that the content knows. */
+const SLOTS = [7, 8];
 addUpgradeRow(SkgmType.Card, CARD, { p1: 1, qua: 4 });
 addUpgradeRow(SkgmType.Hongmeng, CARD, { attrid: worth(10), attrid2: worth(1000) });
 
-addUpgradeRow(SkgmType.RoyalSkill, 1, { p1: 2, p5: "1,2", attrid: worth(100), attrid2: worth(1000) });
+addUpgradeRow(SkgmType.RoyalSkill, 1, { p1: SLOTS[1], p5: "1,2", attrid: worth(100), attrid2: worth(1000) });
 for (const part of [1, 2]) addUpgradeRow(SkgmType.RoyalPart, part, { p2: 1, attrid: worth(10) });
 
 const PIECE = { p1: 1, p2: 7, p3: CARD, p5: "1,2|12,9", attrid: worth(100), attrid2: worth(20, { burndam: 30 }) };
@@ -29,7 +31,9 @@ addUpgradeRow(SkgmType.Artifact, 2, PIECE);
 addUpgradeRow(SkgmType.ArtifactSuit, 7, { p5: "1,2", p2: 1, attrid2: worth(1000) });
 addUpgradeRow(SkgmType.ArtifactSuit, 7, { p2: 3, skillid: 1, attrid2: worth(1000) }, 2);
 
-for (const slot of [1, 2]) addUpgradeRow(SkgmType.Treasure, slot, { p1: slot, attrid: worth(100) });
+for (const [index, slot] of SLOTS.entries()) {
+  addUpgradeRow(SkgmType.Treasure, index + 1, { p1: slot, attrid: worth(100) });
+}
 addUpgradeRow(SkgmType.Infusion, 1, { attrid: worth(10), attrid2: worth(1000) });
 
 type Ask = (state: ShikigamiState) => unknown[];
@@ -61,9 +65,9 @@ it.each<[string, Partial<ShikigamiRecords>, Ask, unknown[], total: number]>([
     "what belongs to a slot or a card",
     { treasureInfo: { 2: 1 }, skgTreasure: { stars: { 1: 0, 2: 1 }, infusion: {} } },
     (s) => [
-      [1, 2].map((slot) => s.getRoyalTempBySontype(slot).length),
-      [1, 2].map((slot) => s.getSkgTreaActSubByType(slot)),
-      [CARD, 1].flatMap((card) => [s.getArtifactSonByGodSon(card), s.treasureIsAct(card)]),
+      SLOTS.map((slot) => s.getRoyalTempBySontype(slot).length),
+      SLOTS.map((slot) => s.getSkgTreaActSubByType(slot)),
+      [CARD, 99].flatMap((card) => [s.getArtifactSonByGodSon(card), s.treasureIsAct(card)]),
     ],
     [
       [0, 1],

@@ -5,6 +5,7 @@ import { itemShowSlot } from "@/advance/shared/slots";
 import { actOn } from "@/advance/shared/views/actOn";
 import { confirmStar } from "@/advance/shared/views/cards/raiseStar";
 import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
+import { litText } from "@/advance/shared/views/suitText";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -126,9 +127,9 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     power.update(star > 0 ? App.shikigami.getTreasureTotalCap(sonType) : powerOf(firstOf(attrid)));
   }
 
-  private updateSkillView({ skillid }: UpgradeTemp, star: number): void {
+  private updateSkillView(treasure: UpgradeTemp, star: number): void {
     const { skillIcon, skillNameLab, levelLab, skillLab } = this.parts;
-    const skill = skillid ? TemplateManager.getSkillTempById(skillid) : undefined;
+    const skill = TemplateManager.getSkillTempById(treasure.skillid ?? 0);
     if (!skill) return;
     skillIcon.set({
       source: IconManager.getSkillIconByIcon(skill.icon ?? 0),
@@ -136,7 +137,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     });
     skillNameLab.text = skill.name;
     levelLab.text = Language.getString("public105", Math.min(1, star));
-    skillLab.richText = treasureSkillText(skill, this.selectSubType, star > 0);
+    skillLab.richText = litText(treasureSkillText(treasure), star > 0);
   }
 
   private __showHandler(): void {
