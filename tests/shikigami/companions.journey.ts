@@ -73,3 +73,17 @@ journey("another player's companion strikes beside them on a shared map", async 
   await ann.advance(500);
   expect(await ann.count("SkgmFollowView")).toBe(0);
 });
+
+journey("a companion casts the treasure that goes along with it", async ({ game }) => {
+  await game.login("ann", {
+    hangup: true,
+    seed(player) {
+      commands("chapter 40", "level 150", "shikigami 1")(player);
+      Object.assign(shikigami.of(player), {
+        skgTreasure: { stars: { 1: 1 }, infusion: {} },
+        useSkgTrea: [{ slot: 1, place: 1, treasure: 1 }],
+      });
+    },
+  });
+  await game.until("SkgmTreasureEffect", 60_000);
+});

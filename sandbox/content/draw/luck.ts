@@ -93,6 +93,8 @@ export default defineContent({
     lottery43_5: "玄品",
     lottery43_6: "仙品",
     lottery43_7: "神品",
+    lottery43_8: "圣品",
+    lottery43_9: "至尊",
     lottery_stages: "召灵礼",
     lottery_stages_note: "召灵次数越多，回礼越丰厚",
     lottery_luck: "鸿运礼",

@@ -61,7 +61,9 @@ export function enterByRightBar(slot: (typeof SLOTS.right)[number], tip: Tip): G
 export function viaTab(frame: Reporter, key: number, step: GuideStep): GuideStep {
   return (reports) => {
     const tab = tabOf(reports, frame, key);
-    return tab?.selected ? step(reports) : { target: tab, tip: TAB_TIP, detour: true };
+    if (tab?.selected) return step(reports);
+    tab?.emit("reveal");
+    return { target: tab, tip: TAB_TIP, detour: true };
   };
 }
 

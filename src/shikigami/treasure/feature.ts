@@ -1,4 +1,6 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -21,6 +23,8 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 
 export default defineFeature({
+  /** The rows of the treasures come with this wave, after the login has told which of them fight. */
+  start: () => DispatcherManager.dispatch(GEvent.SKG_TREASURE_USE),
   register() {
     const open = () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Treasures);
     const { checkSkgTPageRed, checkSkgmFightTog2Rp } = treasureChecks;

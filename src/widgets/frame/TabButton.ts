@@ -5,6 +5,8 @@ declare module "@/engine/events/DisplayEvents" {
   interface DisplayEvents {
     /** A tab's red dot has come or gone. */
     redPointChange: [];
+    /** A tab is to scroll into sight. */
+    reveal: [];
   }
 }
 

@@ -23,6 +23,7 @@ export class TabRow extends Component<PartsOf<typeof tabRowSkin>> {
     btnGroup.addToggleButton(button);
     arrows.regisetRedPoint(btnGroup.buttons.map((tab) => ({ func: () => Boolean(tab.icon) })));
     button.on("redPointChange", arrows.updateRedPoint, arrows);
+    button.on("reveal", () => this.reveal(btnGroup.buttons.indexOf(button)));
     this.fitButtons();
     return button;
   }
@@ -47,8 +48,11 @@ export class TabRow extends Component<PartsOf<typeof tabRowSkin>> {
   }
 
   private revealSelected(): void {
+    this.reveal(this.parts.btnGroup.selectedIndex);
+  }
+
+  private reveal(index: number): void {
     const { arrows, btnScroller, btnGroup } = this.parts;
-    const index = btnGroup.selectedIndex;
     if (index < 0 || btnGroup.currButtonNum <= MOST_AT_ONCE) return;
     const least = (index + 1 - IN_SIGHT_WHEN_SCROLLING) * arrows.togW;
     btnScroller.scrollH = Math.min(Math.max(btnScroller.scrollH, least), index * arrows.togW);
