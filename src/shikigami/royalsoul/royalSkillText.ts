@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
-import { litText } from "@/advance/shared/views/suitText";
+import { litText } from "@/advance/shared/suitText";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";

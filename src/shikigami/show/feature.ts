@@ -1,11 +1,11 @@
 import { companionStripSlot } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { vyr } from "@/core/log/vyr";
+import { LazyClass } from "@/core/ui/screens/LazyClass";
+import { type Group, group } from "@/engine";
 import { chatShows } from "@/social/chat/chatLinks";
-import { profileSections } from "@/social/profile/profileSections";
 import { SkgmType } from "../model/protocol";
-import { ShikigamiDisplayView } from "./views/ShikigamiDisplayView";
-import { ShikigamiInfoItem } from "./views/ShikigamiInfoItem";
 import type { SkgItemPlayerShow } from "./views/SkgItemPlayerShow";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -14,20 +14,23 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** The summoned kinds are not shown to others. */
-const SHOWN_SLOTS = [1, 2, 3, 4];
+const STRIP_HEIGHT = 90;
+const displayView = new LazyClass("ShikigamiDisplayView", () => import("./views/ShikigamiDisplayView"));
+
+/** Keeps the place of the strip until its code is there. Without it, the result is still told. */
+function createStrip(): Group {
+  const strip = group({ height: STRIP_HEIGHT });
+  displayView.load().then(
+    (View) => strip.disposed || strip.addChild(new View().set({ left: 0, right: 0 })),
+    (error) => vyr.warn("The companions of a result cannot be shown", error),
+  );
+  return strip;
+}
 
 export default defineFeature({
   popups: { SkgItemPlayerShow: () => import("./views/SkgItemPlayerShow") },
   register() {
-    profileSections.register("companions", {
-      title: "profile_companions",
-      order: 20,
-      columns: SHOWN_SLOTS.length,
-      cells: ({ gw = {} }) =>
-        Object.keys(gw).length > 0 ? SHOWN_SLOTS.map((slot) => new ShikigamiInfoItem(slot, gw[slot])) : [],
-    });
-    companionStripSlot.fill(() => new ShikigamiDisplayView());
+    companionStripSlot.fill(createStrip);
     chatShows.register(SkgmType.Card, (line) => void App.ui.showPopupByName("SkgItemPlayerShow", [line]));
   },
 });

@@ -5,6 +5,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, image } from "@/engine";
+import { ShikigamiInfoItem } from "@/shikigami/show/views/ShikigamiInfoItem";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { caption, ONE_LINE } from "@/widgets/theme";
 import type { GrowthShown, OtherPlayerInfo } from "./OtherPlayerVo";
@@ -40,8 +41,15 @@ function skillCell(cardType: number, { step }: GrowthShown): DisplayObject[] {
   return [column({ width: CELL, gap: 2 }, icon, caption({ ...ONE_LINE, text: words }))];
 }
 
+/** The summoned kinds are not shown to others. */
+const SHOWN_SLOTS = [1, 2, 3, 4];
+
+const companionCells = ({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
+  Object.keys(gw).length > 0 ? SHOWN_SLOTS.map((slot) => new ShikigamiInfoItem(slot, gw[slot])) : [];
+
 export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
+  { title: "profile_companions", order: 20, columns: SHOWN_SLOTS.length, cells: companionCells },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",

@@ -2,7 +2,7 @@ import { attrText } from "@/advance/shared/attrText";
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { suitText } from "@/advance/shared/views/suitText";
+import { suitText } from "@/advance/shared/suitText";
 import { App } from "@/core/App";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";

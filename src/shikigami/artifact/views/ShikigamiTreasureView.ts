@@ -1,7 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { litText } from "@/advance/shared/suitText";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
-import { litText } from "@/advance/shared/views/suitText";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { App } from "@/core/App";
 import type { GoodsTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";

@@ -1,6 +1,6 @@
+import { attrText } from "@/advance/shared/attrText";
 import { countHeld } from "@/advance/shared/cardTabs";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { attrText } from "@/advance/shared/views/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";

@@ -1,5 +1,5 @@
+import { attrText } from "@/advance/shared/attrText";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
-import { attrText } from "@/advance/shared/views/attrText";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";

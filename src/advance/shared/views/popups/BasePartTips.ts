@@ -10,7 +10,7 @@ import { attrText } from "../../attrText";
 import { countHeld } from "../../cardTabs";
 import { costOf, rowOf } from "../../rules/upgradeRows";
 import { priced, type Verdict } from "../../rules/Verdict";
-import { suitText } from "../suitText";
+import { suitText } from "../../suitText";
 import { BaseSkillTipPopUI, type SkillTip, type UpStep } from "./BaseSkillTipPopUI";
 
 /** The tip of one part of a set, which gains stars. A part's `p2` is its set, whose row lists the members in `p5`. */

@@ -6,7 +6,7 @@ import { Color } from "@/core/utils/Color";
 import { linesOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { cssColor } from "@/widgets/theme";
-import { numbersOf, rowOf } from "../rules/upgradeRows";
+import { numbersOf, rowOf } from "./rules/upgradeRows";
 
 const NAMES_PER_LINE = 3;
 
