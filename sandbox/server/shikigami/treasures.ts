@@ -1,7 +1,13 @@
 import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { openFightPlaces } from "@/shikigami/model/fightPlaces";
-import { ShikigamiRequest, ShikigamiSwitch, SkgmType, TreasureOp } from "@/shikigami/model/protocol";
+import {
+  type ShikigamiRecords,
+  ShikigamiRequest,
+  ShikigamiSwitch,
+  SkgmType,
+  TreasureOp,
+} from "@/shikigami/model/protocol";
 import { slotOf } from "@/shikigami/model/rules";
 import { pay } from "../advance/shared/CardAccount";
 import { conditionTest } from "../core/conditions";
@@ -9,27 +15,18 @@ import { countOf } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import { recordsChanged, shikigami, stateOf } from "./shikigami";
 
-function raiseStar(player: Player, treasure: number): void {
-  ensureOpen(player, ShikigamiSwitch.Treasures);
-  const state = stateOf(player);
-  pay(
-    player,
-    state.treasureStarVerdict(treasure, (tid) => countOf(player, tid)),
-  );
-  shikigami.of(player).skgTreasure.stars[treasure] = state.getSkgTreasureStar(treasure) + 1;
-  recordsChanged(player, "skgTreasure");
-}
+type Growth = keyof ShikigamiRecords["skgTreasure"];
 
-function infuse(player: Player, treasure: number): void {
+/** Adds a star to a treasure, or a grade to its infusion. */
+const raise = (growth: Growth) => (player: Player, treasure: number) => {
   ensureOpen(player, ShikigamiSwitch.Treasures);
   const state = stateOf(player);
-  pay(
-    player,
-    state.infuseVerdict(treasure, (tid) => countOf(player, tid)),
-  );
-  shikigami.of(player).skgTreasure.infusion[treasure] = state.getSkgZhuLingGrade(treasure) + 1;
+  const held = (tid: number) => countOf(player, tid);
+  pay(player, growth === "stars" ? state.treasureStarVerdict(treasure, held) : state.infuseVerdict(treasure, held));
+  const grades = shikigami.of(player).skgTreasure[growth];
+  grades[treasure] = (grades[treasure] ?? 0) + 1;
   recordsChanged(player, "skgTreasure");
-}
+};
 
 function place(player: Player, treasure: number, index: number, slot: number): void {
   ensureOpen(player, ShikigamiSwitch.Treasures);
@@ -67,8 +64,8 @@ function remove(player: Player, treasure: number): void {
 
 export default defineServerFeature({
   requests: [
-    on(ShikigamiRequest.treasureStar, [arg.natural], raiseStar),
-    on(ShikigamiRequest.infuse, [arg.natural], infuse),
+    on(ShikigamiRequest.treasureStar, [arg.natural], raise("stars")),
+    on(ShikigamiRequest.infuse, [arg.natural], raise("infusion")),
     on(
       ShikigamiRequest.placeTreasure,
       [TreasureOp.Place, arg.natural, arg.natural, arg.natural],

@@ -1,8 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
+import { ActiveFightView } from "../../frame/views/ActiveFightView";
 import { ElementFightItem } from "../../frame/views/ElementFightItem";
 import { ROYAL_SOUL_EVENTS, royalSoulChecks } from "../redPoints";
 
@@ -15,13 +14,9 @@ export class SkgmEquipFightItem extends ElementFightItem {
 }
 
 /** The slots of the royal soul, which grows only in active ones. */
-export class SkgmEquipFightView extends BaseSkgmFightView {
+export class SkgmEquipFightView extends ActiveFightView {
   constructor() {
     super("SkgmEquipFightView", SkgmEquipFightItem);
-  }
-
-  protected override checkChange({ sonType }: UpgradeTemp): boolean {
-    return App.shikigami.getGradeByType(sonType) > 0;
   }
 
   protected override refuse(slot: number): void {

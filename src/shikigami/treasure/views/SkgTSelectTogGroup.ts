@@ -1,7 +1,5 @@
-import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
+import { ActiveFightView } from "../../frame/views/ActiveFightView";
 import { ElementFightItem } from "../../frame/views/ElementFightItem";
 import { TREASURE_EVENTS, treasureChecks } from "../redPoints";
 
@@ -14,12 +12,8 @@ export class SkgTSelectTogBtn extends ElementFightItem {
 }
 
 /** The slots of the treasures, which go with active ones. */
-export class SkgTSelectTogGroup extends BaseSkgmFightView {
+export class SkgTSelectTogGroup extends ActiveFightView {
   constructor() {
     super("SkgTSelectTogGroup", SkgTSelectTogBtn);
-  }
-
-  protected override checkChange({ sonType }: UpgradeTemp): boolean {
-    return App.shikigami.getGradeByType(sonType) > 0;
   }
 }
