@@ -15,8 +15,8 @@ declare module "@/core/config/StaticData" {
   }
 }
 
-const CELL = { width: 104, height: 142 } as const;
-const FIGURE = { x: -22, y: 4, scaleX: 0.41, scaleY: 0.41 } as const;
+const CELL = { width: 96, height: 142 } as const;
+const FIGURE = { x: -17, y: 6, scaleX: 0.36, scaleY: 0.36 } as const;
 
 const infoItemSkin = skin("ShikigamiInfoItem", () => {
   const figure = cardFigure({ ...FIGURE, includeInLayout: false });
