@@ -11,8 +11,8 @@ import {
   heading,
   insetPanel,
   primaryButton,
-  smallButton,
   progressBar,
+  smallButton,
   spacing,
   stamp,
 } from "@/widgets/theme";
