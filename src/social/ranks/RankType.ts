@@ -114,6 +114,14 @@ export const RankType = {
   NYUWA_DRAW: "703",
   NVWARANK_CROSS: "704",
   SKYGOD_LOTTERY_RANK: "705",
+
+  // The races of a new server
+  GAME_OPEN_RIDE: "651",
+  GAME_OPEN_WING: "652",
+  GAME_OPEN_TALISMAN: "653",
+  GAME_OPEN_BLADE: "654",
+  GAME_OPEN_ARTIFACT: "655",
+  GAME_OPEN_ENLIVENER: "656",
 } as const;
 
 export type RankType = (typeof RankType)[keyof typeof RankType];

@@ -43,9 +43,10 @@ export class TestServer {
     this.server.tick();
   }
 
-  /** Starts again on the same database. Everybody has to log in anew. */
-  async restart(): Promise<void> {
+  /** Starts again on the same database, after some time. Everybody has to log in anew. */
+  async restart(downtime = 0): Promise<void> {
     this.running?.close();
+    this.time += downtime;
     this.running = await GameServer.start({
       features: this.features,
       databaseFile: join(this.folder, "sandbox.db"),
@@ -57,6 +58,7 @@ export class TestServer {
         this.complaints.push(message);
       },
     });
+    if (downtime) this.server.tick();
   }
 
   dispose(): void {

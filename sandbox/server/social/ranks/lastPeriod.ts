@@ -76,3 +76,5 @@ export function claimLast(player: Player, type: RankType): void {
   give(player, previewGoods(key), GoodsReason.Reward);
   pushLastPlaces(player);
 }
+
+export const winnerOfLast = (world: World, type: string): RankEntry | undefined => settled.get(world, type)?.rank[0];

@@ -9,15 +9,17 @@ import { RankType } from "@/social/ranks/RankType";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { powerShare } from "./powerShare";
-import { peopleBoard } from "./RankBoard";
+import { peopleBoard, type RankBoard } from "./RankBoard";
 
 const powerFrom = (player: Player, system: CardSystem) => {
   const feature = player.world.features.list.find(({ cardSystem }) => cardSystem === system);
   return sumOf(feature?.attributes?.(player) ?? [], (attrs) => attrs?.attrcap ?? 0);
 };
 
-const systemBoard = (system: CardSystem) =>
+/** Who has the most power from one card system. */
+export const systemBoard = (system: CardSystem, period: Pick<RankBoard, "rewards" | "period"> = {}) =>
   peopleBoard({
+    ...period,
     score: (player) => powerFrom(player, system),
     residentScore: (resident) => powerShare(resident, system.name),
   });

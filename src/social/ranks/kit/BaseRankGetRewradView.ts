@@ -35,8 +35,8 @@ const lastRankSkin = skin("BaseRankGetRewradView", () => {
 export class BaseRankGetRewradView extends BasePopFrame<PartsOf<typeof lastRankSkin>> {
   private type: RankType | undefined;
 
-  constructor() {
-    super("BaseRankGetRewradView", lastRankSkin);
+  constructor(id = "BaseRankGetRewradView") {
+    super(id, lastRankSkin);
   }
 
   override preData(type: RankType): void {

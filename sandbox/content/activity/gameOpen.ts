@@ -1,0 +1,163 @@
+import { GAME_OPEN_SWITCH, GameOpenTab } from "@/activity/gameOpen/protocol";
+import { GAME_OPEN_PACKS, GAME_OPEN_RACES, gameOpenRewards } from "@/activity/gameOpen/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { ArtifactJump } from "@/advance/artifact/protocol";
+import { BladeJump } from "@/advance/blade/protocol";
+import { EnlivenerJump } from "@/advance/enlivener/protocol";
+import { RideJump } from "@/advance/ride/protocol";
+import { CardTask } from "@/advance/shared/protocol";
+import { TailsmanJump } from "@/advance/talisman/protocol";
+import { PinionJump } from "@/advance/wings/protocol";
+import type { TaskTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
+import { TaskType } from "@/guide/task/protocol";
+import { FOR_MONEY } from "@/shop/packs/rules";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import { banner } from "../art/recipes/banner";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { atChapter } from "../core/privilegeRows";
+import { barButtons } from "../mainui/barButtons";
+import { definePacks, type PackRecipe } from "../shop/definePacks";
+import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { defineActivities } from "./defineActivity";
+
+const FIRST_TASK = 728_100;
+const FIRST_PACK = 3_285_000;
+const IDS_PER_RACE = 50;
+
+/** In the order of the races. */
+const NAMES = [
+  ["坐骑", RideJump],
+  ["仙翼", PinionJump],
+  ["法器", TailsmanJump],
+  ["飞剑", BladeJump],
+  ["神兵", ArtifactJump],
+  ["灵器", EnlivenerJump],
+] as const;
+const GRADES = [5, 10, 20, 30, 40, 50, 60, 80];
+const STARS = [2, 5, 10, 18, 28, 40];
+
+const races = GAME_OPEN_RACES.map((race, index) => {
+  const [name, jumps] = NAMES[index] ?? NAMES[0];
+  return { ...race, race, name, jumps, step: index + 1 };
+});
+
+const tasks = races.flatMap(({ system, name, jumps, step }) => {
+  const goals = (page: number, type: number, targets: readonly number[], jid: number, wording: string) =>
+    targets.map(
+      (mv, index): TaskTemp => ({
+        tid: FIRST_TASK + step * IDS_PER_RACE + page * 10 + index,
+        tt: TaskType.GameOpen,
+        type,
+        tar: system.types.card,
+        mv,
+        sort: index,
+        p1: step,
+        p2: page,
+        jid,
+        de: `${name}${wording}${mv}`,
+        reward: join(food(system, 6 + 4 * index), points(5 + 5 * index)),
+      }),
+    );
+  return [
+    ...goals(1, CardTask.Grade, GRADES, jumps.grade, "等级达到"),
+    ...goals(2, CardTask.Stars, STARS, jumps.cards, "总星数达到"),
+  ];
+});
+
+const packs = races.flatMap(({ system, type, name, step }): PackRecipe[] => {
+  const offers: [page: number, name: string, buytype: number, price: number, limit: number, goods: string][] = [
+    [1, "见面礼", Currency.point, 0, 1, join(food(system, 10), gold(20_000))],
+    [1, "冲榜礼", Currency.point, 100, 5, join(food(system, 30), chests(1))],
+    [1, "进阶礼", Currency.point, 300, 3, join(food(system, 100), chests(3))],
+    [2, "升星礼", FOR_MONEY, 12, 2, join(card(system, 2, 3), points(120))],
+    [2, "珍藏礼", FOR_MONEY, 30, 2, join(card(system, 3, 3), food(system, 120), points(300))],
+    [2, "登顶礼", FOR_MONEY, 98, 1, join(card(system, 4, 3), food(system, 400), points(980))],
+  ];
+  return offers.map(([page, title, buytype, price, limit, goods], index) => ({
+    tid: FIRST_PACK + step * IDS_PER_RACE + index,
+    mastype: GAME_OPEN_PACKS,
+    sontype: type,
+    p3: page,
+    name: `${name}${title}`,
+    buytype,
+    price,
+    limit,
+    goods,
+  }));
+});
+
+/** By step, what the places of a race earn. */
+const PRIZES = [
+  { cards: 6, food: 600, points: 2000 },
+  { cards: 4, food: 400, points: 1200 },
+  { cards: 3, food: 300, points: 800 },
+  { cards: 2, food: 200, points: 400 },
+  { cards: 1, food: 80, points: 150 },
+  { cards: 1, food: 30, points: 60 },
+];
+const prizes = races.flatMap(({ race, system }) =>
+  PRIZES.map((prize, index) => [
+    `${gameOpenRewards(race).preview}_${index + 1}`,
+    join(card(system, 3, prize.cards), food(system, prize.food), points(prize.points)),
+  ]),
+);
+
+const activities = defineActivities([
+  {
+    type: ActivityType.GameOpenRank,
+    schedule: calendar.gameOpen,
+    describe: "开服冲榜",
+    p4: [
+      [GameOpenTab.Tasks1, GameOpenTab.Tasks2, GameOpenTab.Packs1, GameOpenTab.Packs2],
+      [GameOpenTab.Rank, GameOpenTab.LastRanks],
+    ].join("|"),
+    tiers: [],
+  },
+]);
+
+const head = (id: number, title: string, subtitle: string, subject: Subject, tone: Tone) => [
+  IconManager.getBannerImg(id),
+  banner(title, subject, tone, { subtitle }),
+];
+const functions = defineFunctions([{ id: GAME_OPEN_SWITCH, name: "开服冲榜", opens: atChapter(7) }]);
+const button = barButtons("top", { game_open_rank: { art: ["podium-winner", "冲榜", "red"], index: 80, isTemp: 1 } });
+const packTables = definePacks(packs);
+
+export default defineContent({
+  ...button,
+  tables: {
+    ...activities.tables,
+    ...functions.tables,
+    tasktemp: rowsBy("tid", tasks),
+    indulgencegifttemp: packTables.indulgencegifttemp,
+    previewtemp: { ...packTables.previewtemp, ...Object.fromEntries(prizes) },
+  },
+  files: Object.fromEntries([
+    head(18, "冲榜礼包", "一臂之力，助君登榜", "present", "red"),
+    head(19, "进阶目标", "步步进阶，步步有礼", "stairs-goal", "jade"),
+    head(21, "珍藏礼包", "奇珍在手，榜首可期", "open-treasure-chest", "violet"),
+    head(64, "升星目标", "星光璀璨，厚礼相待", "star-swirl", "blue"),
+  ]),
+  texts: {
+    gor_title: "开服冲榜",
+    gor_none_yet: "首场冲榜进行中，结束后在此公布榜首",
+    gor_winner: "{}榜首：{}",
+    [`gor_tab_${GameOpenTab.Rank}`]: "榜单",
+    [`gor_tab_${GameOpenTab.LastRanks}`]: "往期",
+    [`gor_tab_${GameOpenTab.Tasks1}`]: "进阶",
+    [`gor_tab_${GameOpenTab.Tasks2}`]: "升星",
+    [`gor_tab_${GameOpenTab.Packs1}`]: "礼包",
+    [`gor_tab_${GameOpenTab.Packs2}`]: "珍藏",
+    ...Object.fromEntries(
+      races.flatMap(({ type, name }) => [
+        [`gor_list_${type}`, `${name}榜`],
+        [`gor_8_${type}`, `${name}战力`],
+      ]),
+    ),
+  },
+});

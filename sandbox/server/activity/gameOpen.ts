@@ -1,0 +1,51 @@
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { GameOpenPush, GameOpenRequest } from "@/activity/gameOpen/protocol";
+import {
+  DAYS_PER_RACE,
+  GAME_OPEN_PACKS,
+  GAME_OPEN_RACES,
+  gameOpenRewards,
+  raceStepOn,
+} from "@/activity/gameOpen/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { refuseWithTip } from "../core/notices";
+import { winnerOfLast } from "../social/ranks/lastPeriod";
+import { systemBoard } from "../social/ranks/mainBoards";
+
+const stepNow = ({ world }: Player) => raceStepOn(world.openDay);
+
+function sendWinner(player: Player, step: number): void {
+  const race = GAME_OPEN_RACES[step - 1];
+  ensure(race && step < stepNow(player), "not over");
+  const winner = winnerOfLast(player.world, race.list);
+  if (winner) player.push(GameOpenPush.step, { [step]: winner });
+}
+
+const boards = GAME_OPEN_RACES.map((race, index) => {
+  const lastDay = (index + 1) * DAYS_PER_RACE;
+  const period = {
+    rewards: gameOpenRewards(race),
+    period: ({ openDay }: { openDay: number }) => openDay === lastDay + 1,
+  };
+  return [race.list, systemBoard(race.system, period)] as const;
+});
+
+export default defineServerFeature({
+  rankBoards: Object.fromEntries(boards),
+  /** What was reached in a race can be claimed until all races are over. */
+  taskLists: {
+    [TaskType.GameOpen]: {
+      offers: (player, { p1 = 0 }) => p1 <= stepNow(player) && stepNow(player) <= GAME_OPEN_RACES.length,
+    },
+  },
+  packChecks: {
+    [GAME_OPEN_PACKS](player, { sontype }) {
+      if (GAME_OPEN_RACES[stepNow(player) - 1]?.type !== sontype) refuseWithTip("public035");
+    },
+  },
+  requests: [on(GameOpenRequest.step, [null, arg.count], (player, _empty, step) => sendWinner(player, step))],
+  onNewDay(player) {
+    const last = stepNow(player) - 1;
+    if (GAME_OPEN_RACES[last - 1]) sendWinner(player, last);
+  },
+});

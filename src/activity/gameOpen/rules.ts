@@ -1,0 +1,47 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { RankType } from "@/social/ranks/RankType";
+import { OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
+import { RaceKind } from "../races/raceTypes";
+
+export interface GameOpenRace {
+  /** The number by which the growth screens know the race. */
+  type: number;
+  /** What it compares: the power that comes from this system. */
+  system: CardSystem;
+  list: RankType;
+}
+
+const race = (system: CardSystem, list: RankType): GameOpenRace => ({
+  type: system.races?.[RaceKind.GameOpen]?.[0] ?? 0,
+  system,
+  list,
+});
+
+/** From the server's first day on they follow one another, in the order in which newcomers meet the systems. */
+export const GAME_OPEN_RACES: readonly GameOpenRace[] = [
+  race(rideSystem, RankType.GAME_OPEN_RIDE),
+  race(wingSystem, RankType.GAME_OPEN_WING),
+  race(talismanSystem, RankType.GAME_OPEN_TALISMAN),
+  race(bladeSystem, RankType.GAME_OPEN_BLADE),
+  race(artifactSystem, RankType.GAME_OPEN_ARTIFACT),
+  race(enlivenerSystem, RankType.GAME_OPEN_ENLIVENER),
+];
+
+export const DAYS_PER_RACE = 2;
+
+/** The number of the race that runs on a server day, from 1. After the last there is none with that number. */
+export const raceStepOn = (day: number): number => Math.ceil(day / DAYS_PER_RACE);
+
+export const gameOpenRewards = ({ type }: GameOpenRace): RankRewards => ({
+  ends: [1, 2, 3, 10, 50, OPEN_END],
+  preview: `gor_${type}`,
+});
+
+/** The master type of its packs. The son type is that of the race, `p3` the page. */
+export const GAME_OPEN_PACKS = 32_850;

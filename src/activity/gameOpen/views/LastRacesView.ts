@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type PartsOf, skin } from "@/engine";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { claimList } from "@/widgets/kit/ClaimList";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { hint, page } from "@/widgets/theme";
+import { GameOpenMsgProxy } from "../GameOpenMsgProxy";
+import type { GameOpenRace } from "../rules";
+
+const lastRacesSkin = skin("LastRacesView", () => {
+  const itemGroup = claimList();
+  const noneLab = hint("gor_none_yet");
+  return { root: page(noneLab, itemGroup), parts: { itemGroup, noneLab } };
+});
+
+/** The finished races: who has won each, and what the player's own place brings. */
+export class LastRacesView extends BaseUI<PartsOf<typeof lastRacesSkin>> {
+  constructor() {
+    super("LastRacesView", lastRacesSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.GAME_OPEN_RANK_STEP, GEvent.RANK_LAST_PLACES], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { finishedRaces, stepInfo } = App.gor;
+    for (const { step } of finishedRaces) if (!stepInfo[step]) GameOpenMsgProxy.sendGameOpenStep(step);
+    this.parts.itemGroup.entries = finishedRaces.map(({ step, race }) => entryOf(race, stepInfo[step]?.name));
+    this.parts.noneLab.visible = finishedRaces.length === 0;
+  }
+}
+
+function entryOf({ type, list }: GameOpenRace, winner = Language.getString("rank10")): ClaimEntry {
+  const { rank } = App;
+  return {
+    title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner),
+    rewards: rank.getRewardList(list, rank.getLastIndex(list)),
+    state: claimStateOf(rank.getIsNeedOpen(list), false),
+    claim: () => RankMsgProxy.claimLast(list),
+    go: () => void App.ui.showPopup("GameOpenLastRankPop", list),
+  };
+}
