@@ -26,9 +26,10 @@ export function tabsOf(activity: FunnyVo | undefined): { packs: number[]; ranks:
   return { packs, ranks };
 }
 
-/** Whether the pack or the task tab has something to take. */
+/** Whether the pack or the task tab has something to take for free. */
 function checkGameOpenRankBuyTogRed(tab: number): boolean {
-  if (tab < FIRST_TASK_TAB) return App.gor.getAllIndulTemp(tab).some((pack) => App.directBuy.isPackDue(pack));
+  if (tab < FIRST_TASK_TAB)
+    return App.gor.getAllIndulTemp(tab).some((pack) => !pack.price && App.directBuy.isPackDue(pack));
   return App.gor.getAllTaskTemp(TaskType.GameOpen, tab - FIRST_TASK_TAB + 1).some(isClaimable);
 }
 

@@ -6,7 +6,7 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { RankType } from "@/social/ranks/RankType";
-import { OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
+import type { RankRewards } from "@/social/ranks/rankSteps";
 import { RaceKind } from "../races/raceTypes";
 
 export interface GameOpenRace {
@@ -39,7 +39,7 @@ export const DAYS_PER_RACE = 2;
 export const raceStepOn = (day: number): number => Math.ceil(day / DAYS_PER_RACE);
 
 export const gameOpenRewards = ({ type }: GameOpenRace): RankRewards => ({
-  ends: [1, 2, 3, 10, 50, OPEN_END],
+  ends: [1, 2, 3, 10, 50, 100],
   preview: `gor_${type}`,
 });
 

@@ -43,6 +43,7 @@ function entryOf({ type, list }: GameOpenRace, winner = Language.getString("rank
     rewards: rank.getRewardList(list, rank.getLastIndex(list)),
     state: claimStateOf(rank.getIsNeedOpen(list), false),
     claim: () => RankMsgProxy.claimLast(list),
+    goKey: "rank_places",
     go: () => void App.ui.showPopup("GameOpenLastRankPop", list),
   };
 }

@@ -1,0 +1,8 @@
+import type { Game } from "@tests/driver";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { defineActivityCases } from "./defineActivityCases";
+
+export default defineActivityCases({
+  // It pays in lists, goals and packs, not in tiers.
+  [ActivityType.GameOpenRank]: { open: (game: Game) => game.tap("game_open_rank"), claim: null },
+});

@@ -1,0 +1,26 @@
+import type { Game } from "@tests/driver";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+
+const DAY = 86_400_000;
+
+/** Their tabs are out of sight. */
+const turnTo = (tab: number) => (game: Game) =>
+  game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openGameOpenRank(tab), tab);
+
+export default defineScreens({
+  async start(game) {
+    await game.login("veteran");
+    await game.skip(2 * DAY);
+  },
+  screens: {
+    gameOpenRank: {
+      open: "game_open_rank",
+      tabs: { last: "gor_8", grades: "gor_3", stars: "gor_4", packs: turnTo(1), treasures: turnTo(2) },
+    },
+    serverGrowth: {
+      open: "newservergrow",
+      tabs: { gifts: "每日好礼", team: "全服团购", firstDay: "nsg_day_1" },
+    },
+    serverTasks: { open: "new_server", tabs: { power: "new_server_24", companions: "new_server_25" } },
+  },
+});
