@@ -22,6 +22,9 @@ export const PassType = {
   Power: 16,
   Chapter3: 20,
   WarBand: 21,
+  /** The investments of the jewel bowl. */
+  Tickets: 22,
+  TimeOnline: 23,
 } as const;
 
 interface PassRule {

@@ -1,0 +1,242 @@
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { IconManager } from "@/core/resources/IconManager";
+import { SellType } from "@/shop/goods/rules";
+import { bowlPicture, gradePicture, JBOWL_BANNER } from "@/shop/jewelBowl/bowlArt";
+import { JBOWL_JUMP, JBowlGoods, JBowlSwitch } from "@/shop/jewelBowl/protocol";
+import { FUND_DAYS, FUND_STEPS, FUNDS } from "@/shop/jewelBowl/rules";
+import { PassType, passRule } from "@/shop/passes/rules";
+import { itemOf } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import type { Subject } from "../../art/icon";
+import { banner } from "../../art/recipes/banner";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { medallion } from "../../art/recipes/medallion";
+import { times } from "../../art/svg";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { SampleGoods } from "../../core/goods/sampleGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { barButtons } from "../../mainui/barButtons";
+import { mailTexts } from "../../social/mail/mailTexts";
+import { defineHowTo } from "../../widgets/defineHowTo";
+import { defineShops } from "../defineShops";
+import { card, chests, food, gold, join, points } from "../growthGoods";
+import { definePasses, type PassTier } from "../passes/definePass";
+
+const OPENS = 18;
+const { coin, ticket } = JBowlGoods;
+const HOUR = 3600;
+
+const tickets = (count: number) => `${ticket},${count}`;
+const coins = (count: number) => `${coin},${count}`;
+
+const goods = defineGoods([
+  {
+    tid: coin,
+    name: "聚宝元宝",
+    qua: 5,
+    desc: "聚宝盆中生出的元宝，可在聚宝商店兑换奇珍。",
+    jumpid: String(JBOWL_JUMP),
+    art: goodsIcon("gold-bar", "gold"),
+  },
+  {
+    tid: ticket,
+    name: "聚宝签",
+    qua: 5,
+    desc: "开启后必得一份奖励，签上号码还可参与每夜子时的幸运开奖。",
+    jumpid: String(JBOWL_JUMP),
+    art: goodsIcon("ticket", "orange", { precious: true }),
+  },
+]);
+
+/** The greatest first. */
+const PRIZES = [
+  join(card(petSystem, 4), points(500), coins(500)),
+  join(card(wingSystem, 3), points(100), coins(200)),
+  join(points(40), coins(80)),
+  join(chests(1), coins(40)),
+  join(gold(20_000), coins(20)),
+];
+const GRADE_ART: readonly [string, Tone][] = [
+  ["特等", "red"],
+  ["一等", "orange"],
+  ["二等", "violet"],
+  ["三等", "blue"],
+  ["四等", "jade"],
+];
+
+const shops = defineShops([
+  {
+    sellType: SellType.JewelBowl,
+    banner: JBOWL_BANNER.shop,
+    switchId: JBowlSwitch.Shop,
+    currency: coin,
+    art: banner("聚宝商店", "gold-stack", "gold", { subtitle: "元宝换奇珍" }),
+    rows: {
+      1: { sells: [ticket, 1], price: [[coin, 60]], storaged: 5 },
+      2: { sells: [SampleGoods.treasureChest, 2], price: [[coin, 80]], storaged: 5 },
+      3: { sells: [itemOf(petSystem.types.grade ?? 0), 20], price: [[coin, 100]], storaged: 5 },
+      4: { sells: [itemOf(wingSystem.types.grade ?? 0), 20], price: [[coin, 100]], storaged: 5 },
+      5: { sells: [itemOf(rideSystem.types.card, 3), 1], price: [[coin, 1200]], storagew: 2 },
+      6: { sells: [itemOf(petSystem.types.card, 4), 1], price: [[coin, 3000]], storagew: 1 },
+    },
+  },
+]);
+
+const goals = (targets: readonly number[]): PassTier[] =>
+  targets.map((target, index) => [
+    target,
+    coins(20 + 10 * index),
+    join(points(40 + 10 * index), tickets(1 + Math.floor(index / 2)), food(petSystem, 20 + 5 * index)),
+  ]);
+const investments = definePasses([
+  {
+    type: PassType.Tickets,
+    name: "开签投资",
+    subtitle: "签签有奖，一本万利",
+    art: ["ticket", "orange"],
+    from: atChapter(OPENS),
+    price: [30, 168],
+    steps: [goals([5, 10, 20, 35, 50, 70, 100, 140, 190, 250])],
+  },
+  {
+    type: PassType.TimeOnline,
+    name: "岁月投资",
+    subtitle: "静候花开，岁月生金",
+    art: ["hourglass", "violet"],
+    from: atChapter(OPENS),
+    price: [30, 168],
+    steps: [goals([1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR))],
+  },
+]);
+
+const fundDays = FUNDS.flatMap((fund) => [
+  ...times(FUND_DAYS, (index) => [
+    `490_${fund}_${index + 1}`,
+    join(
+      points(fund * (40 + 10 * index)),
+      index % 3 === 2 ? tickets(fund) : food(fund === 1 ? rideSystem : wingSystem, 10),
+    ),
+  ]),
+  ...FUND_STEPS.map((days, index) => [
+    `491_${fund}_${days}`,
+    join(card(fund === 1 ? rideSystem : wingSystem, 2 + index), coins(100 * fund * (index + 1))),
+  ]),
+]);
+
+const functions = defineFunctions([
+  {
+    id: JBowlSwitch.Main,
+    name: "聚宝盆",
+    opens: atChapter(OPENS),
+  },
+  { id: JBowlSwitch.Shop, name: "聚宝商店" },
+  { id: JBowlSwitch.Bank, name: "聚宝钱庄" },
+  { id: JBowlSwitch.Fund1, name: "成长基金" },
+  { id: JBowlSwitch.Fund2, name: "至尊基金" },
+  ...[PassType.Tickets, PassType.TimeOnline].map((type) => ({ id: passRule(type)?.switchId ?? 0, name: "聚宝投资" })),
+]);
+const button = barButtons("top", { jewel_bowl: { art: ["gold-stack", "聚宝盆", "gold"], index: 35 } });
+const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
+  ["gems", "存入仙玉", "本金分文不少，随时可以取回。"],
+  ["hourglass", "静候结息", "每满四小时，结息一次。"],
+  ["gold-bar", "领取元宝", "利息化作元宝，可在聚宝商店兑换奇珍。"],
+]);
+
+const heads: readonly [id: number, title: string, subtitle: string, subject: Subject, tone: Tone][] = [
+  [JBOWL_BANNER.intro, "聚宝盆", "一盆在手，财源滚滚", "gold-stack", "gold"],
+  [JBOWL_BANNER.tickets, "聚宝签", "签签有奖，子时开奖", "ticket", "red"],
+  [JBOWL_BANNER.bank, "聚宝钱庄", "本金无忧，坐收元宝", "gold-bar", "jade"],
+  [JBOWL_BANNER.fund1, "成长基金", "日日来领，连领十五天", "sprout", "cyan"],
+  [JBOWL_BANNER.fund2, "至尊基金", "一次投入，厚利十五天", "crown", "violet"],
+];
+const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone][] = [
+  ["聚宝签", "每日赠签，签签有奖", "ticket", "red"],
+  ["幸运开奖", "子时开出幸运号码，千玉相赠", "clover", "jade"],
+  ["聚宝钱庄", "存入仙玉，坐收元宝", "gold-bar", "gold"],
+  ["聚宝投资", "边玩边赚，十倍返利", "hourglass", "violet"],
+  ["聚宝商店", "元宝换取奇珍异宝", "gold-stack", "orange"],
+];
+
+export default defineContent({
+  ...button,
+  tables: {
+    ...shops.tables,
+    indulgencegifttemp: investments.tables.indulgencegifttemp,
+    previewtemp: { ...investments.tables.previewtemp, ...Object.fromEntries(fundDays) },
+    privilegetemp: { ...investments.tables.privilegetemp, ...functions.tables.privilegetemp },
+    switchtemp: functions.tables.switchtemp,
+    goodstemp: goods.rows,
+  },
+  config: {
+    TREASURE_BOWL_REBATE_CONFIG: "4,50,500,1000,2000",
+    TREASURE_NEW_WAR_CONFIG: "0|0",
+    ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),
+  },
+  files: {
+    ...shops.files,
+    ...investments.files,
+    ...goods.files,
+    ...guide.files,
+    ...Object.fromEntries([
+      ...heads.map(([id, title, subtitle, subject, tone]) => [
+        IconManager.getBannerImg(id),
+        banner(title, subject, tone, { subtitle }),
+      ]),
+      ...GIFTS.map(([, , subject, tone], index) => [
+        bowlPicture(index + 1),
+        medallion(subject, "", { size: 72, tone }),
+      ]),
+      ...GRADE_ART.map(([, tone], index) => [gradePicture(index + 1), medallion("medal", "", { size: 110, tone })]),
+    ]),
+  },
+  json: { output: { [JBOWL_JUMP]: "聚宝盆" } },
+  texts: {
+    ...guide.texts,
+    jewelbowl_title: "聚宝盆",
+    jewelbowl_activate: "激活聚宝盆",
+    jewelbowl_inactive: "请先激活聚宝盆",
+    jewelbowl_tickets: "聚宝签",
+    jewelbowl_bank: "钱庄",
+    jewelbowl_shop: "商店",
+    jewelbowl_invest1: "开签投资",
+    jewelbowl_invest2: "岁月投资",
+    jewelbowl_gains1: "开启聚宝签，共可获得以下奖励",
+    jewelbowl_gains2: "累计在线，共可获得以下奖励",
+    jewelbowl_record: "恭喜{}抽得{}奖",
+    jewelbowl_award: "开签大吉",
+    jewelbowl_numbers: "今日号码：{}",
+    jewelbowl_no_numbers: "尚未开签",
+    jewelbowl_deposit: "存入仙玉",
+    jewelbowl_deposited: "已存入{}仙玉",
+    jewelbowl_no_deposit: "钱庄中尚无存款",
+    jewelbowl_interest_in: "{}后结息",
+    jewelbowl_interest_due: "利息已到，请领取",
+    jewelbowl_withdraw: "取回本金",
+    jewelbowl_withdraw_ask: "取回本金后，尚未结出的利息将作废，是否取回？",
+    jewelbowl13: "签号：{}",
+    jewelbowl16: "幸运榜",
+    growthfund_1: "成长基金",
+    growthfund_2: "至尊基金",
+    growthfund_step: "累计领取{}天",
+    jewelbowl_buy: "激活投资",
+    jewelbowl_best: "投资奖励",
+    ...Object.fromEntries(GRADE_ART.map(([name], index) => [`jewelbowl_grade_${index + 1}`, name])),
+    ...Object.fromEntries(
+      GIFTS.flatMap(([name, desc], index) => [
+        [`jewelbowl02_${index + 1}`, name],
+        [`jewelbowl03_${index + 1}`, desc],
+      ]),
+    ),
+    ...Object.fromEntries(
+      ["一签得玉，喜上眉梢", "子时开奖，莫失良机", "签在手中，福在心中", "今日手气，试了便知"].map((tale, index) => [
+        `jbowllist1_${index + 1}`,
+        tale,
+      ]),
+    ),
+    ...mailTexts({ lucky_number: ["幸运号码", "恭喜道友！签号{}于子时中奖，奖励随信奉上。"] }),
+  },
+});

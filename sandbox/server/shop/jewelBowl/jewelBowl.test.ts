@@ -1,0 +1,69 @@
+import { DAY, HOUR } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { expect, test } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { sumOf } from "@/core/utils/lists";
+import { FundOp, JBowlGoods, JBowlOp, JBowlPush, JBowlRequest } from "@/shop/jewelBowl/protocol";
+import { ACTIVATION_PRICE, fundReward, interestOf, prizeGoods } from "@/shop/jewelBowl/rules";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { countOf } from "../../core/goods/inventory";
+
+type TestPlayer = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
+
+const held = (player: TestPlayer, tid: number) => player.onServer((owner) => countOf(owner, tid));
+const attempt = (player: TestPlayer, op: number, ...value: number[]) =>
+  Boolean(player.attempt(JBowlRequest.operate, op, ...value));
+
+async function withBowl() {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 30");
+  ann.gm(`give ${Currency.point} ${ACTIVATION_PRICE.count + 500}`);
+  expect(attempt(ann, JBowlOp.Open, 1)).toBe(true);
+  expect([attempt(ann, JBowlOp.Activate), attempt(ann, JBowlOp.Activate)]).toEqual([false, true]);
+  return { server, ann };
+}
+
+test("every ticket pays its prize, and its number takes part in the draw at midnight", async () => {
+  const { server, ann } = await withBowl();
+  const [coins, tickets] = [held(ann, JBowlGoods.coin), held(ann, JBowlGoods.ticket)];
+  const award = ann.send(JBowlRequest.operate, JBowlOp.Open, 10).last(JBowlPush.award) ?? [];
+  expect(award).toHaveLength(10);
+  const won = award.flatMap(({ grade }) => prizeGoods(grade)).filter(({ tid }) => tid === JBowlGoods.coin);
+  expect(held(ann, JBowlGoods.coin) - coins).toBe(sumOf(won, ({ count }) => count));
+  expect(held(ann, JBowlGoods.ticket)).toBe(tickets - 10);
+  expect(attempt(ann, JBowlOp.Open, 10)).toBe(true);
+
+  server.advance(DAY);
+  const { ln1, ln2, numbers } = ann.last(JBowlPush.info) ?? {};
+  expect([ln1?.name, ln2?.length, numbers]).toEqual([expect.any(String), 8, []]);
+});
+
+test("a deposit bears interest after its hours, once, and comes back whole", async () => {
+  const { server, ann } = await withBowl();
+  expect([attempt(ann, JBowlOp.Deposit, 77), attempt(ann, JBowlOp.Deposit, 500)]).toEqual([true, false]);
+  server.advance(3.9 * HOUR);
+  expect(attempt(ann, JBowlOp.TakeInterest)).toBe(true);
+  server.advance(0.2 * HOUR);
+  const coins = held(ann, JBowlGoods.coin);
+  expect([attempt(ann, JBowlOp.TakeInterest), attempt(ann, JBowlOp.TakeInterest)]).toEqual([false, true]);
+  expect(held(ann, JBowlGoods.coin) - coins).toBe(interestOf(500));
+
+  const jade = held(ann, Currency.point);
+  expect([attempt(ann, JBowlOp.Withdraw), attempt(ann, JBowlOp.Withdraw)]).toEqual([false, true]);
+  expect(held(ann, Currency.point) - jade).toBe(500);
+});
+
+test("a growth fund pays for the days before it was bought as well", async () => {
+  const { server, ann } = await withBowl();
+  server.advance(2 * DAY);
+  const claim = () => Boolean(ann.attempt(JBowlRequest.fund, FundOp.Claim, 1));
+  expect(claim()).toBe(true);
+  confirmPayment(server, ann.send(JBowlRequest.fund, FundOp.Buy, 1).last(PaymentPush.created));
+  const jade = held(ann, Currency.point);
+  expect([claim(), claim()]).toEqual([false, true]);
+  const days = [1, 2, 3].flatMap((day) => fundReward(1, day)).filter(({ tid }) => tid === Currency.point);
+  expect(held(ann, Currency.point) - jade).toBe(sumOf(days, ({ count }) => count));
+  expect(ann.attempt(JBowlRequest.fundStep, FundOp.Claim, 1, 5)).toBeDefined();
+});

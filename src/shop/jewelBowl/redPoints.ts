@@ -1,0 +1,51 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { isopen } from "@/core/switches/switchTests";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { passChecks } from "../passes/redPoints";
+import { INVESTMENTS, investmentPass } from "./investments";
+import { JBowlGoods, JBowlSwitch } from "./protocol";
+import { canClaimDays, canClaimStep, dueInterest, FUND_STEPS, FUNDS } from "./rules";
+
+export const JBOWL_EVENTS = [
+  GEvent.JBOWL_TICKEYINFO,
+  GEvent.FU_LI_GUAN,
+  GEvent.GROWTH_FUND_UPDATE,
+  GEvent.GROWTH_FUND_STEP_UPDATE,
+  GEvent.DAY_HIDE_RED,
+  ...HELD_COUNT_EVENTS,
+];
+
+/** Whether there are tickets to open. */
+const checkJbowlTickeyRP = (): boolean => App.jewelbowl.isActived && App.goods.getCountByTId(JBowlGoods.ticket) > 0;
+
+/** Whether interest can be taken. */
+function checkJBowlBankRP(): boolean {
+  return isopen(JBowlSwitch.Bank, false) && dueInterest(App.jewelbowl.ticketInfo, App.clock.serverSecond) > 0;
+}
+
+function checkGrowthFundRp(fund: number): boolean {
+  const info = App.jewelbowl.getGrowthInfoByType(fund);
+  const steps = App.jewelbowl.getGrowthStepInfoByType(fund);
+  if (!info || !steps) return false;
+  return canClaimDays(info) || FUND_STEPS.some((days) => canClaimStep(info, steps, days));
+}
+
+export function checkInvestmentRp(index: number): boolean {
+  const pass = investmentPass(index);
+  return pass !== undefined && passChecks.checkFLGRewardEnterRed(pass);
+}
+
+/** Whether anything in the bowl waits; before it is activated, whether the player has yet to look at it. */
+function checkJewlBowlRP(): boolean {
+  if (!isopen(JBowlSwitch.Main, false)) return false;
+  if (!App.jewelbowl.isActived) return !App.jewelbowl.isClick;
+  return (
+    checkJbowlTickeyRP() ||
+    checkJBowlBankRP() ||
+    INVESTMENTS.some((_passes, index) => checkInvestmentRp(index)) ||
+    FUNDS.some(checkGrowthFundRp)
+  );
+}
+
+export const jewelBowlChecks = { checkJbowlTickeyRP, checkJBowlBankRP, checkGrowthFundRp, checkJewlBowlRP };

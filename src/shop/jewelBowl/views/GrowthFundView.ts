@@ -1,0 +1,86 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { group, type PartsOf, skin } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { claimList } from "@/widgets/kit/ClaimList";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { JBOWL_BANNER } from "../bowlArt";
+import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
+import { FundOp, type GrowthFundStepVo, type GrowthFundVo } from "../protocol";
+import { canClaimStep, FUND_DAYS, FUND_PRICES, FUND_STEPS, fundReward, fundStepReward } from "../rules";
+
+const fundSkin = (fund: number) =>
+  skin("GrowthFundView", () => {
+    const banner = bannerView({ type: fund === 1 ? JBOWL_BANNER.fund1 : JBOWL_BANNER.fund2 });
+    const buyBtn = primaryButton("shop6", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
+    const boughtMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
+    const itemList = claimList();
+    return {
+      root: page(group({ alignSelf: "center" }, banner, buyBtn, boughtMark), itemList),
+      parts: { buyBtn, boughtMark, itemList },
+    };
+  });
+
+/** A fund pays for every day on which the player comes, also for those before it was bought. */
+export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>> {
+  private readonly guard = new TapGuard();
+
+  constructor(private readonly fund: number) {
+    super("GrowthFundView", fundSkin(fund));
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.buyBtn, this.buy);
+    this.refreshOn([GEvent.GROWTH_FUND_UPDATE, GEvent.GROWTH_FUND_STEP_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { buyBtn, boughtMark, itemList } = this.parts;
+    const info = App.jewelbowl.getGrowthInfoByType(this.fund);
+    const steps = App.jewelbowl.getGrowthStepInfoByType(this.fund);
+    const isBought = Boolean(info?.ib);
+    buyBtn.set({
+      visible: !isBought && isChargingOpen(),
+      label: Language.getString("purchase02", FUND_PRICES[this.fund] ?? 0),
+    });
+    boughtMark.visible = isBought;
+    itemList.entries =
+      info && steps
+        ? [
+            ...FUND_STEPS.map((days) => this.describeStep(days, info, steps)),
+            ...sequence(FUND_DAYS, 1).map((day) => this.describeDay(day, info)),
+          ]
+        : [];
+  }
+
+  private buy(): void {
+    if (this.guard.accept()) JewelBowlMsgProxy.sendGrowthFund(FundOp.Buy, this.fund);
+  }
+
+  private describeDay(day: number, { nfd, hgd, ib }: GrowthFundVo): ClaimEntry {
+    return {
+      title: Language.getString("public131", day),
+      rewards: fundReward(this.fund, day),
+      state: claimStateOf(ib > 0 && day <= nfd, day <= hgd),
+      claim: () => JewelBowlMsgProxy.sendGrowthFund(FundOp.Claim, this.fund),
+    };
+  }
+
+  private describeStep(days: number, info: GrowthFundVo, steps: GrowthFundStepVo): ClaimEntry {
+    return {
+      title: Language.getString("growthfund_step", days),
+      rewards: fundStepReward(this.fund, days),
+      progress: [info.hgd, days],
+      state: claimStateOf(canClaimStep(info, steps, days), steps.got.includes(days)),
+      claim: () => JewelBowlMsgProxy.sendGrowthFundStep(this.fund, days),
+    };
+  }
+}

@@ -1,0 +1,81 @@
+import { GEvent } from "@/core/events/GEvent";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { FrameEffectGroup } from "@/widgets/frame/frameVariants";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { SellType } from "../../goods/rules";
+import { CurrencyShopView } from "../../goods/views/CurrencyShopView";
+import { PassView } from "../../passes/views/PassView";
+import { INVESTMENTS, investmentPass } from "../investments";
+import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
+import { JBowlOp, JBowlSwitch } from "../protocol";
+import { checkInvestmentRp, JBOWL_EVENTS } from "../redPoints";
+import { GrowthFundView } from "./GrowthFundView";
+import { JBowlBankView } from "./JBowlBankView";
+import { JBowlTickeyView } from "./JBowlTickeyView";
+
+const FIRST_INVESTMENT = 2;
+
+const dot = (check: () => boolean) => ({ check, events: JBOWL_EVENTS });
+
+/** It has a tab while one of its passes runs. The page, its dot and the tab are always of the same pass. */
+const investmentTab = (index: number): Tab[] => {
+  const pass = investmentPass(index);
+  if (pass === undefined) return [];
+  const key = FIRST_INVESTMENT + index;
+  const label = `jewelbowl_invest${index + 1}`;
+  return [
+    { key, label, name: `jbowl_${key}`, page: () => new PassView(pass), redDot: dot(() => checkInvestmentRp(index)) },
+  ];
+};
+
+const fundTab = (key: number, fund: number, switchId: number): Tab => ({
+  key,
+  label: `growthfund_${fund}`,
+  name: `jbowl_${key}`,
+  switchId,
+  page: () => new GrowthFundView(fund),
+  redDot: dot(() => RedPointUtils.checkGrowthFundRp(fund)),
+});
+
+/** All that the jewel bowl holds. It opens with the number of a tab. */
+export class JBowlOpenFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      () => [
+        {
+          key: 0,
+          label: "jewelbowl_tickets",
+          name: "jbowl_0",
+          page: () => new JBowlTickeyView(),
+          redDot: dot(() => RedPointUtils.checkJbowlTickeyRP()),
+        },
+        {
+          key: 1,
+          label: "jewelbowl_bank",
+          name: "jbowl_1",
+          switchId: JBowlSwitch.Bank,
+          page: () => new JBowlBankView(),
+          redDot: dot(() => RedPointUtils.checkJBowlBankRP()),
+        },
+        ...INVESTMENTS.flatMap((_passes, index) => investmentTab(index)),
+        {
+          key: 6,
+          label: "jewelbowl_shop",
+          name: "jbowl_6",
+          switchId: JBowlSwitch.Shop,
+          page: () => new CurrencyShopView("JBowlShopView", SellType.JewelBowl),
+        },
+        fundTab(7, 1, JBowlSwitch.Fund1),
+        fundTab(8, 2, JBowlSwitch.Fund2),
+      ],
+      { kind: FrameEffectGroup },
+    );
+  }
+
+  protected override initData(): void {
+    JewelBowlMsgProxy.sendTickey(JBowlOp.Enter);
+    this.refreshOn([GEvent.FU_LI_GUAN], () => this.pager.refresh());
+  }
+}

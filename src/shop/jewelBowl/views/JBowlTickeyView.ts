@@ -1,0 +1,75 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { caption, footer, insetPanel, page, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { JBOWL_BANNER } from "../bowlArt";
+import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
+import { ticketNumber } from "../numberText";
+import { JBowlGoods, JBowlOp } from "../protocol";
+import { PRIZE_CHANCES, TICKET_COUNTS } from "../rules";
+import { JBowlTickeyItem } from "./JBowlTickeyItem";
+
+const ticketSkin = skin("JBowlTickeyView", () => {
+  const luckyBtn = smallPrimaryButton("jewelbowl16", { right: spacing.md, bottom: spacing.md });
+  const grades = list({ renderer: JBowlTickeyItem, gap: spacing.xs });
+  const numbersLab = caption({ textAlign: "center" });
+  const recordsLab = caption();
+  const buttons = TICKET_COUNTS.map((count) => priceButton({ name: `open${count}Btn`, width: 170 }));
+  const banner = bannerView({ type: JBOWL_BANNER.tickets });
+  return {
+    root: page(
+      group({ alignSelf: "center" }, banner, luckyBtn),
+      grades,
+      numbersLab,
+      insetPanel({ flex: 1 }, scroller({ flex: 1 }, column(recordsLab))),
+      footer(row({ gap: spacing.lg }, ...buttons)),
+    ),
+    parts: { luckyBtn, grades, numbersLab, recordsLab, buttons },
+  };
+});
+
+/** Opens tickets. Each holds a prize, and a number that may win at midnight. */
+export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
+  private readonly guard = new TapGuard();
+
+  constructor() {
+    super("JBowlTickeyView", ticketSkin);
+  }
+
+  protected override initData(): void {
+    const { luckyBtn, grades, buttons } = this.parts;
+    grades.items = sequence(PRIZE_CHANCES.length, 1);
+    this.onTap(luckyBtn, () => void App.ui.showPopup("JBowlLuckyPop"));
+    for (const [index, count] of TICKET_COUNTS.entries()) {
+      const button = buttons[index];
+      if (!button) continue;
+      button.price = { tid: JBowlGoods.ticket, count };
+      this.onTap(button, () => this.openTickets(count));
+    }
+    this.refreshOn([GEvent.JBOWL_TICKEYINFO, GEvent.JBOWL_CLOSE_INFO], this.updateView);
+    this.updateView();
+  }
+
+  private openTickets(count: number): void {
+    const missing = count - App.goods.getCountByTId(JBowlGoods.ticket);
+    if (missing > 0) OutputAlert.show(JBowlGoods.ticket, missing);
+    else if (this.guard.accept()) JewelBowlMsgProxy.sendTickey(JBowlOp.Open, count);
+  }
+
+  private updateView(): void {
+    const { numbersLab, recordsLab, buttons } = this.parts;
+    const { jewelbowl } = App;
+    const { numbers } = jewelbowl.ticketInfo;
+    const shown = numbers.slice(-4).map(ticketNumber).join("  ");
+    numbersLab.text = Language.getString("jewelbowl_numbers", shown || Language.getString("jewelbowl_no_numbers"));
+    recordsLab.text = jewelbowl.getJBowlRecordList().join("\n");
+    for (const button of buttons) button.enabled = !jewelbowl.isTicking;
+  }
+}
