@@ -1,4 +1,9 @@
+import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+
+/** Their tabs are out of sight. */
+const turnTo = (tab: number) => (game: Game) =>
+  game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openJewelBowl(tab), tab);
 
 export default defineScreens({
   screens: {
@@ -8,10 +13,11 @@ export default defineScreens({
       popups: { lucky: "luckyBtn" },
       tabs: {
         bank: "jbowl_1",
+        boss: turnTo(5),
         tickets: "jbowl_2",
         time: "jbowl_3",
-        shop: (game) => game.openFrame("JBowlOpenFrame", 6),
-        fund: (game) => game.openFrame("JBowlOpenFrame", 7),
+        shop: turnTo(6),
+        fund: turnTo(7),
       },
     },
   },

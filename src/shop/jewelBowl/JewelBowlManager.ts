@@ -3,13 +3,23 @@ import { sequence } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
 import type { GrowthFundStepVo, GrowthFundVo, JBowlRecord, JBowlTicketVo } from "./protocol";
 
+/** While there are fewer records, tales from elsewhere follow them. */
 const LEAST_RECORDS = 10;
+const LEAST_BOSS_RECORDS = 20;
+
+/** The newest record first. */
+function withTales(records: string[], least: number, taleKey: string): string[] {
+  const missing = sequence(Math.max(0, least - records.length), 1);
+  return [...records.reverse(), ...missing.flatMap((number) => Language.find(`${taleKey}_${number}`) ?? [])];
+}
 
 /** The jewel bowl (`App.jewelbowl`): tickets, a bank, investments, growth funds and a shop. */
 export class JewelBowlManager {
   /** The great prizes that were drawn, the oldest first. */
   jewelBowlList: readonly JBowlRecord[] = [];
-  readonly ticketInfo: JBowlTicketVo = { af: 0, tcinterest: 0, gtime: 0, interest: 0, sc: 0, numbers: [] };
+  /** Those who have beaten the boss. */
+  jBowlBossList: readonly string[] = [];
+  readonly ticketInfo: JBowlTicketVo = { af: 0, tcinterest: 0, gtime: 0, interest: 0, sc: 0, numbers: [], boss: 0 };
   /** The player's own tickets are being opened. */
   isTicking = false;
   /** The player has looked at the bowl since login. */
@@ -25,13 +35,16 @@ export class JewelBowlManager {
     return this.ticketInfo.af > 0;
   }
 
-  /** The newest first, followed by tales from elsewhere while there are few. */
   getJBowlRecordList(): string[] {
     const records = this.jewelBowlList.map(({ name, grade }) =>
       Language.getString("jewelbowl_record", name, Language.getString(`jewelbowl_grade_${grade}`)),
     );
-    const missing = sequence(Math.max(0, LEAST_RECORDS - records.length), 1);
-    return [...records.reverse(), ...missing.flatMap((number) => Language.find(`jbowllist1_${number}`) ?? [])];
+    return withTales(records, LEAST_RECORDS, "jbowllist1");
+  }
+
+  getJBowlBossRecordList(): string[] {
+    const records = this.jBowlBossList.map((name) => Language.getString("jewelbowl_boss_record", name));
+    return withTales(records, LEAST_BOSS_RECORDS, "jbowllist2");
   }
 
   getGrowthInfoByType(fund: number): GrowthFundVo | undefined {

@@ -13,11 +13,17 @@ export class JewelBowlMsgProxy extends MessageProxy {
     this.mirror(JBowlPush.funds, jewelbowl.growthFundDict, GEvent.GROWTH_FUND_UPDATE);
     this.mirror(JBowlPush.fundSteps, jewelbowl.growthFundStepDict, GEvent.GROWTH_FUND_STEP_UPDATE);
     this.listen(JBowlPush.records, this.onRecords);
+    this.listen(JBowlPush.bossRecords, this.onBossRecords);
     this.listen(JBowlPush.award, this.onAward);
   }
 
   private onRecords(records: JBowlRecord[]): void {
     App.jewelbowl.jewelBowlList = records;
+    DispatcherManager.dispatch(GEvent.JBOWL_CLOSE_INFO);
+  }
+
+  private onBossRecords(names: string[]): void {
+    App.jewelbowl.jBowlBossList = names;
     DispatcherManager.dispatch(GEvent.JBOWL_CLOSE_INFO);
   }
 

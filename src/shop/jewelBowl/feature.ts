@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -7,13 +8,14 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { addBarButton } from "@/mainui/addBarButton";
+import { bossScene, MapSingleBossObiter } from "@/pve/modes/boss/bossMaps";
 import { addShop } from "../goods/addShop";
 import { SellType } from "../goods/rules";
 import { passTracks } from "../passes/passTracks";
 import { investmentTracks } from "./investments";
 import { JewelBowlManager } from "./JewelBowlManager";
 import { JewelBowlMsgProxy } from "./JewelBowlMsgProxy";
-import { JBOWL_JUMP, JBowlSwitch } from "./protocol";
+import { JBOWL_BOSS, JBOWL_JUMP, JBowlSwitch } from "./protocol";
 import { JBOWL_EVENTS, jewelBowlChecks } from "./redPoints";
 import type { JBowlLuckyPop } from "./views/JBowlLuckyPop";
 import type { JBowlOpenFrame } from "./views/JBowlOpenFrame";
@@ -62,7 +64,8 @@ declare module "@/core/ui/screens/screenTypes" {
 
 function openJewelBowl(tab?: number): void {
   if (!isopen(JBowlSwitch.Main)) return;
-  if (App.jewelbowl.isActived) App.ui.open("JBowlOpenFrame", tab);
+  if (App.ui.hasUI("JBowlOpenFrame")) DispatcherManager.dispatch(GEvent.TOG_CHANGE, tab ?? 0);
+  else if (App.jewelbowl.isActived) App.ui.open("JBowlOpenFrame", tab);
   else App.ui.open("JewelBowlFrame");
 }
 
@@ -77,6 +80,7 @@ export default defineFeature({
     JBowlLuckyPop: () => import("./views/JBowlLuckyPop"),
     JBowlTickeyAwardPop: () => import("./views/JBowlTickeyAwardPop"),
   },
+  maps: { [JBOWL_BOSS]: bossScene(MapSingleBossObiter) },
   register() {
     const open = () => SwitchHelps.openJewelBowl();
     for (const [type, track] of Object.entries(investmentTracks)) passTracks.register(Number(type), track);

@@ -28,7 +28,8 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.TimeOnline]: {
     name: "jewelbowl_invest2",
     bestTitle: "jewelbowl_best",
-    nodeLabel: (target) => DateUtil.formatDateBySec5_3(target),
+    nodeLabel: DateUtil.formatDateBySec5_3,
+    valueText: DateUtil.formatDateBySec5_3,
     sale: ["jewelbowl_buy", "jewelbowl_gains2"],
     isRunning: isRunning(1),
   },

@@ -17,6 +17,8 @@ export interface JBowlTicketVo {
   /** How many tickets the player has opened, and today's numbers, the latest last. */
   sc: number;
   numbers: number[];
+  /** The boss of the bowl has been beaten today. */
+  boss: number;
   /** The winners of the last day: the first prize and the others. */
   ln1?: JBowlLuckyVo;
   ln2?: JBowlLuckyVo[];
@@ -53,6 +55,8 @@ export const JBowlPush = {
   funds: push<Record<number, GrowthFundVo>>(1267),
   fundSteps: push<Record<number, GrowthFundStepVo>>(1272),
   award: push<JBowlAward>(32851),
+  /** Who has beaten the boss of late, the latest last. */
+  bossRecords: push<string[]>(32852),
 };
 
 export const JBowlOp = { Activate: 1, Open: 2, Enter: 3, Look: 4, Deposit: 5, Withdraw: 6, TakeInterest: 7 } as const;
@@ -65,10 +69,13 @@ export const JBowlRequest = {
   fundStep: request<[op: typeof FundOp.Claim, fund: number, days: number]>(22133),
 };
 
-export const JBowlSwitch = { Main: 358, Shop: 361, Bank: 364, Fund1: 525, Fund2: 526 } as const;
+export const JBowlSwitch = { Main: 358, Shop: 361, Boss: 363, Bank: 364, Fund1: 525, Fund2: 526 } as const;
 
 /** The counter that its shop takes, and the tickets. */
 export const JBowlGoods = { coin: 119700001, ticket: 310415026 } as const;
+
+/** The scene type of its boss. */
+export const JBOWL_BOSS = 32850;
 
 /** The go-to link to the bowl. */
 export const JBOWL_JUMP = 32851;

@@ -24,6 +24,11 @@ function checkJBowlBankRP(): boolean {
   return isopen(JBowlSwitch.Bank, false) && dueInterest(App.jewelbowl.ticketInfo, App.clock.serverSecond) > 0;
 }
 
+/** Whether the boss has yet to be beaten today. */
+function checkJbowlBossRP(): boolean {
+  return isopen(JBowlSwitch.Boss, false) && App.jewelbowl.isActived && !App.jewelbowl.ticketInfo.boss;
+}
+
 function checkGrowthFundRp(fund: number): boolean {
   const info = App.jewelbowl.getGrowthInfoByType(fund);
   const steps = App.jewelbowl.getGrowthStepInfoByType(fund);
@@ -42,10 +47,17 @@ function checkJewlBowlRP(): boolean {
   if (!App.jewelbowl.isActived) return !App.jewelbowl.isClick;
   return (
     checkJbowlTickeyRP() ||
+    checkJbowlBossRP() ||
     checkJBowlBankRP() ||
     INVESTMENTS.some((_passes, index) => checkInvestmentRp(index)) ||
     FUNDS.some(checkGrowthFundRp)
   );
 }
 
-export const jewelBowlChecks = { checkJbowlTickeyRP, checkJBowlBankRP, checkGrowthFundRp, checkJewlBowlRP };
+export const jewelBowlChecks = {
+  checkJbowlTickeyRP,
+  checkJbowlBossRP,
+  checkJBowlBankRP,
+  checkGrowthFundRp,
+  checkJewlBowlRP,
+};

@@ -14,6 +14,8 @@ export interface PassTrack {
   bestTitle: string;
   /** What the node of a goal says. */
   nodeLabel(target: number): string;
+  /** The player's standing, where that is not a plain number. */
+  valueText?(value: number): string;
   /** Where the player gets on, while nothing can be claimed. */
   go?: { label: string; open(): void };
   /** The title of the window that sells the pass, and what stands above all it brings. */

@@ -1,10 +1,12 @@
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import type { BossTemp } from "@/battle/room/rules";
 import { IconManager } from "@/core/resources/IconManager";
+import type { CampTemp } from "@/pve/campaign/camps";
 import { SellType } from "@/shop/goods/rules";
 import { bowlPicture, gradePicture, JBOWL_BANNER } from "@/shop/jewelBowl/bowlArt";
-import { JBOWL_JUMP, JBowlGoods, JBowlSwitch } from "@/shop/jewelBowl/protocol";
+import { JBOWL_BOSS, JBOWL_JUMP, JBowlGoods, JBowlSwitch } from "@/shop/jewelBowl/protocol";
 import { FUND_DAYS, FUND_STEPS, FUNDS } from "@/shop/jewelBowl/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
 import { itemOf } from "../../advance/shared/RowBook";
@@ -14,7 +16,8 @@ import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { times } from "../../art/svg";
-import { defineContent } from "../../build/defineContent";
+import { BossSkill } from "../../battle/sampleSkills";
+import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { SampleGoods } from "../../core/goods/sampleGoods";
@@ -22,6 +25,10 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { defineHowTo } from "../../widgets/defineHowTo";
+import { BOSSES as B } from "../../world/creatures/roster";
+import { arena } from "../../world/maps/arenas";
+import { mapContent } from "../../world/maps/mapContent";
+import { ArenaMap } from "../../world/maps/mapIds";
 import { defineShops } from "../defineShops";
 import { card, chests, food, gold, join, points } from "../growthGoods";
 import { definePasses, type PassTier } from "../passes/definePass";
@@ -67,6 +74,27 @@ const GRADE_ART: readonly [string, Tone][] = [
   ["三等", "blue"],
   ["四等", "jade"],
 ];
+
+const map = mapContent(arena(JBOWL_BOSS, JBOWL_BOSS, B.toad.name, ArenaMap.Boss));
+/** As strong as the chapter of whoever fights it. */
+const boss: BossTemp = {
+  id: JBOWL_BOSS,
+  name: B.toad.name,
+  model: B.toad.model,
+  head: B.toad.icon,
+  skill: Object.values(BossSkill)[0] ?? 0,
+  chapter: 1,
+  lifeScale: 0.8,
+};
+const BOSS_PRIZE = "jewelbowl_boss";
+const bossCamp: CampTemp = {
+  tid: JBOWL_BOSS,
+  mapid: JBOWL_BOSS,
+  type: JBOWL_BOSS,
+  name: boss.name,
+  avate: boss.model,
+  pre: BOSS_PRIZE,
+};
 
 const shops = defineShops([
   {
@@ -134,6 +162,7 @@ const functions = defineFunctions([
     opens: atChapter(OPENS),
   },
   { id: JBowlSwitch.Shop, name: "聚宝商店" },
+  { id: JBowlSwitch.Boss, name: "金蟾献宝" },
   { id: JBowlSwitch.Bank, name: "聚宝钱庄" },
   { id: JBowlSwitch.Fund1, name: "成长基金" },
   { id: JBowlSwitch.Fund2, name: "至尊基金" },
@@ -155,18 +184,26 @@ const heads: readonly [id: number, title: string, subtitle: string, subject: Sub
 ];
 const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone][] = [
   ["聚宝签", "每日赠签，签签有奖", "ticket", "red"],
-  ["幸运开奖", "子时开出幸运号码，千玉相赠", "clover", "jade"],
+  ["幸运开奖", "子时开出幸运号码，仙玉相赠", "clover", "jade"],
   ["聚宝钱庄", "存入仙玉，坐收元宝", "gold-bar", "gold"],
   ["聚宝投资", "边玩边赚，十倍返利", "hourglass", "violet"],
   ["聚宝商店", "元宝换取奇珍异宝", "gold-stack", "orange"],
 ];
 
 export default defineContent({
+  ...map,
   ...button,
   tables: {
+    ...map.tables,
     ...shops.tables,
+    bosstemp: rowsBy("id", [boss]),
+    camptemp: rowsBy("tid", [bossCamp]),
     indulgencegifttemp: investments.tables.indulgencegifttemp,
-    previewtemp: { ...investments.tables.previewtemp, ...Object.fromEntries(fundDays) },
+    previewtemp: {
+      ...investments.tables.previewtemp,
+      ...Object.fromEntries(fundDays),
+      [BOSS_PRIZE]: join(tickets(3), coins(120), points(50), chests(1)),
+    },
     privilegetemp: { ...investments.tables.privilegetemp, ...functions.tables.privilegetemp },
     switchtemp: functions.tables.switchtemp,
     goodstemp: goods.rows,
@@ -177,6 +214,7 @@ export default defineContent({
     ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),
   },
   files: {
+    ...map.files,
     ...shops.files,
     ...investments.files,
     ...goods.files,
@@ -202,6 +240,12 @@ export default defineContent({
     jewelbowl_tickets: "聚宝签",
     jewelbowl_bank: "钱庄",
     jewelbowl_shop: "商店",
+    jewelbowl_boss: "金蟾",
+    jewelbowl_boss_record: "{}降伏金蟾，满载而归",
+    jewelbowl_boss_hint: "每日降伏一次，金蟾吐宝相赠",
+    jewelbowl_boss_done: "今日已降伏",
+    jbowllist2_1: "金蟾吞雨，亦吞金玉",
+    jbowllist2_2: "降伏金蟾者，财运亨通",
     jewelbowl_invest1: "开签投资",
     jewelbowl_invest2: "岁月投资",
     jewelbowl_gains1: "开启聚宝签，共可获得以下奖励",

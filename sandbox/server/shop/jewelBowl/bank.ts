@@ -48,6 +48,7 @@ function takeInterest(player: Player): void {
 const watch = sessionMemory(({ second }) => ({ since: second }));
 
 export default defineServerFeature({
+  passes: { [PassType.TimeOnline]: {} },
   requests: [
     on(JBowlRequest.operate, [JBowlOp.Deposit, arg.count], (player, _op, amount) => deposit(player, amount ?? 0)),
     on(JBowlRequest.operate, [JBowlOp.Withdraw], withdraw),

@@ -8,7 +8,7 @@ import { refuseWithTip } from "../../core/notices";
 const FIRST_TICKETS = 10;
 const TICKETS_A_DAY = 3;
 
-type Bowl = Omit<JBowlTicketVo, "numbers" | "ln1" | "ln2">;
+type Bowl = Omit<JBowlTicketVo, "numbers" | "boss" | "ln1" | "ln2">;
 
 export const bowls = playerRecord("jewelBowl", (): Bowl => ({ af: 0, tcinterest: 0, gtime: 0, interest: 0, sc: 0 }));
 

@@ -6,8 +6,10 @@ import { Currency } from "@/core/goods/currencies";
 import { sumOf } from "@/core/utils/lists";
 import { FundOp, JBowlGoods, JBowlOp, JBowlPush, JBowlRequest } from "@/shop/jewelBowl/protocol";
 import { ACTIVATION_PRICE, fundReward, interestOf, prizeGoods } from "@/shop/jewelBowl/rules";
+import { PassType } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { recordOf } from "../passes/passBook";
 
 type TestPlayer = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
 
@@ -34,6 +36,7 @@ test("every ticket pays its prize, and its number takes part in the draw at midn
   expect(held(ann, JBowlGoods.coin) - coins).toBe(sumOf(won, ({ count }) => count));
   expect(held(ann, JBowlGoods.ticket)).toBe(tickets - 10);
   expect(attempt(ann, JBowlOp.Open, 10)).toBe(true);
+  expect(ann.onServer((player) => recordOf(player, PassType.Tickets))).toMatchObject({ value: 10, wta: 1 });
 
   server.advance(DAY);
   const { ln1, ln2, numbers } = ann.last(JBowlPush.info) ?? {};

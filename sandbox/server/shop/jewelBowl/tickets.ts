@@ -108,6 +108,7 @@ function drawWinners(world: World): void {
 }
 
 export default defineServerFeature({
+  passes: { [PassType.Tickets]: {} },
   requests: [
     on(JBowlRequest.operate, [JBowlOp.Activate], (player) => {
       ensureOpen(player, JBowlSwitch.Main);

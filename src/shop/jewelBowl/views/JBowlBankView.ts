@@ -88,7 +88,8 @@ export class JBowlBankView extends BaseUI<PartsOf<typeof bankSkin>> {
     depositTxt.text = Language.getString(deposit ? "jewelbowl_deposited" : "jewelbowl_no_deposit", deposit);
     timeTxt.set({ endSecond: deposit ? interestSecond(ticketInfo) : undefined, visible: deposit > 0 });
     interest.goods = due || deposit ? [{ tid: JBowlGoods.coin, count: due || interestOf(deposit) }] : [];
-    takeBtn.enabled = due > 0;
+    interest.visible = interest.goods.length > 0;
+    takeBtn.set({ visible: interest.visible, enabled: due > 0 });
     showRedPoint(takeBtn, due > 0);
     withdrawBtn.visible = deposit > 0;
     choiceGroup.visible = deposit === 0;

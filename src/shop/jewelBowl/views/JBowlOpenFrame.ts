@@ -12,6 +12,7 @@ import { JBowlOp, JBowlSwitch } from "../protocol";
 import { checkInvestmentRp, JBOWL_EVENTS } from "../redPoints";
 import { GrowthFundView } from "./GrowthFundView";
 import { JBowlBankView } from "./JBowlBankView";
+import { JBowlBossView } from "./JBowlBossView";
 import { JBowlTickeyView } from "./JBowlTickeyView";
 
 const FIRST_INVESTMENT = 2;
@@ -60,6 +61,14 @@ export class JBowlOpenFrame extends TabFrame {
           redDot: dot(() => RedPointUtils.checkJBowlBankRP()),
         },
         ...INVESTMENTS.flatMap((_passes, index) => investmentTab(index)),
+        {
+          key: 5,
+          label: "jewelbowl_boss",
+          name: "jbowl_5",
+          switchId: JBowlSwitch.Boss,
+          page: () => new JBowlBossView(),
+          redDot: dot(() => RedPointUtils.checkJbowlBossRP()),
+        },
         {
           key: 6,
           label: "jewelbowl_shop",

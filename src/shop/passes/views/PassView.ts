@@ -67,7 +67,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
       tiers.map((tier) => this.describe(tier)),
       App.flg.progressHeight(passType, tiers.length),
     );
-    parts.valueLab.text = Language.getString("flg_97", StringUtil.formatNumber_4(App.flg.getCurValue(passType)));
+    const valueText = this.track?.valueText ?? StringUtil.formatNumber_4;
+    parts.valueLab.text = Language.getString("flg_97", valueText(App.flg.getCurValue(passType)));
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
     parts.timeLab.endSecond = resetAt ?? nwtet;
     parts.activeBtn.visible = !isActive;

@@ -1,0 +1,67 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, group, type PartsOf, scroller, skin } from "@/engine";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { caption, footer, glow, hint, insetPanel, page, pedestal, primaryButton, stamp, title } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { JBOWL_BOSS } from "../protocol";
+
+const TAB = 5;
+
+const bossSkin = skin("JBowlBossView", () => {
+  const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  const modelGroup = group({ horizontalCenter: 0, bottom: 56, width: 0, height: 0 });
+  const scene = group(
+    { height: 320 },
+    glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
+    pedestal({ horizontalCenter: 0, bottom: 18 }),
+    modelGroup,
+    nameTxt,
+  );
+  const rewards = rewardStrip({ size: 64 });
+  const recordsLab = caption();
+  const challengeBtn = primaryButton("37");
+  const doneMark = stamp("jewelbowl_boss_done", "jade");
+  return {
+    root: page(
+      scene,
+      hint("jewelbowl_boss_hint", { textAlign: "center" }),
+      rewards,
+      insetPanel({ flex: 1 }, scroller({ flex: 1 }, column(recordsLab))),
+      footer(challengeBtn, doneMark),
+    ),
+    parts: { nameTxt, modelGroup, rewards, recordsLab, challengeBtn, doneMark },
+  };
+});
+
+/** The boss of the bowl, which gives its treasure once a day. */
+export class JBowlBossView extends BaseUI<PartsOf<typeof bossSkin>> {
+  private readonly figure = this.parts.modelGroup.addChild(new FigureView());
+
+  constructor() {
+    super("JBowlBossView", bossSkin);
+  }
+
+  protected override initData(): void {
+    const { nameTxt, rewards, challengeBtn } = this.parts;
+    const [camp] = App.campaign.getCampsByType(JBOWL_BOSS);
+    nameTxt.text = camp?.name ?? "";
+    rewards.goods = App.goods.getGoodsListByPreId(camp?.pre ?? "");
+    if (camp?.avate) this.figure.updatePart(camp.avate);
+    this.onTap(challengeBtn, () => enterMap(JBOWL_BOSS, ["JBowlOpenFrame", TAB]));
+    this.refreshOn([GEvent.JBOWL_TICKEYINFO, GEvent.JBOWL_CLOSE_INFO], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { recordsLab, challengeBtn, doneMark } = this.parts;
+    const isDone = App.jewelbowl.ticketInfo.boss > 0;
+    recordsLab.text = App.jewelbowl.getJBowlBossRecordList().join("\n");
+    challengeBtn.visible = !isDone;
+    doneMark.visible = isDone;
+    showRedPoint(challengeBtn, !isDone);
+  }
+}
