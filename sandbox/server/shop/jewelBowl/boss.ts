@@ -7,6 +7,7 @@ import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { campOfMap } from "../../battle/floorCamp";
 import { profileOf } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
+import { cardOf } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
 import { hasBowl } from "./bowl";
 
@@ -36,7 +37,7 @@ const boss: BossMode = {
     if (!won) return undefined;
     const record = victors.of(player.world);
     today.of(player).boss = 1;
-    record.names = [...record.names, profileOf(player).name].slice(-RECORDS);
+    record.names = [...record.names, cardOf(player).name].slice(-RECORDS);
     send(player);
     return undefined;
   },

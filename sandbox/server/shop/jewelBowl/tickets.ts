@@ -23,7 +23,6 @@ import {
 import { LUCKY_NUMBERS, PRIZE_CHANCES, prizeGoods, TICKET_COUNTS } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { charge, give } from "../../core/goods/inventory";
-import { profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
 import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
@@ -66,7 +65,7 @@ function openTickets(player: Player, count: number): void {
     number: Math.floor(world.random() * LUCKY_NUMBERS),
     grade: world.pickByWeight(sequence(PRIZE_CHANCES.length, 1), (grade) => PRIZE_CHANCES[grade - 1] ?? 0) ?? 1,
   }));
-  const name = profileOf(player).name;
+  const { name } = cardOf(player);
   records.push(...award.filter(({ grade }) => grade <= GREAT_PRIZE).map(({ grade }) => ({ name, grade })));
   records.splice(0, Math.max(0, records.length - RECORDS));
   tickets.push(...award.map(({ number }) => ({ uid: player.id, number })));

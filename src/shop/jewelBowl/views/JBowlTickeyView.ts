@@ -21,7 +21,7 @@ const ticketSkin = skin("JBowlTickeyView", () => {
   const grades = list({ renderer: JBowlTickeyItem, gap: spacing.xs });
   const numbersLab = caption({ textAlign: "center" });
   const recordsLab = caption();
-  const buttons = TICKET_COUNTS.map((count) => priceButton({ name: `open${count}Btn`, width: 170 }));
+  const buttons = TICKET_COUNTS.map(() => priceButton({ width: 170 }));
   const banner = bannerView({ type: JBOWL_BANNER.tickets });
   return {
     root: page(

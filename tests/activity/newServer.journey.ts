@@ -1,0 +1,38 @@
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { GAME_OPEN_RACES } from "@/activity/gameOpen/rules";
+
+const DAY = 86_400_000;
+
+journey("a place in a finished race is announced after login, and pays", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    for (const { system } of GAME_OPEN_RACES.slice(0, 1)) new CardAccount(player, system).write("grade", { 1: 90 });
+  });
+  await game.skip(2 * DAY);
+  await game.reload();
+  await game.until("GameOpenLastRankPop");
+  await game.tap("GameOpenLastRankPop > claimBtn");
+  await closeRewards(game);
+  await game.tap("GameOpenLastRankPop > closeBtn");
+
+  await game.tap("game_open_rank");
+  await game.tap("gor_8");
+  expect(await game.count("LastRacesView > ClaimRow")).toBe(1);
+  expect(await game.evaluate(({ App }) => App.rank.getRewardStatus("651"))).toBe(true);
+});
+
+journey("a player joins the day's group buy and takes its gifts", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("newservergrow");
+  await game.tap("全服团购");
+  game.page.once("dialog", (dialog) => dialog.accept());
+  await game.tap("NSGTeamView > buyBtn");
+  await game.until("已参团");
+  await closeRewards(game);
+  await game.tap("NSGTeamView > claimBtn[0]");
+  await closeRewards(game);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.nsg.buyInfo.bp_1)).toHaveLength(1);
+});

@@ -1,0 +1,24 @@
+import { bowls } from "@sandbox/server/shop/jewelBowl/bowl";
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+
+const FIGHT_LIMIT_MS = 120_000;
+
+journey("a bowl is activated, its tickets are opened, and its boss gives treasure once a day", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => Object.assign(bowls.of(player), { af: 0 }));
+  await game.reload();
+  await game.tap("jewel_bowl");
+  await game.tap("JewelBowlFrame > activeBtn");
+  await closeRewards(game);
+
+  await game.tap("JBowlTickeyView > buttons1");
+  await game.until("JBowlTickeyAwardPop");
+  await game.tap("JBowlTickeyAwardPop > closeBtn");
+  expect(await game.onServer((player) => bowls.of(player).sc)).toBe(10);
+
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openJewelBowl(5));
+  await game.tap("JBowlBossView > challengeBtn");
+  await game.until("JBowlBossView > 今日已降伏", FIGHT_LIMIT_MS);
+  expect(await game.textOf("JBowlBossView > recordsLab")).toContain("云游剑仙降伏金蟾");
+});
