@@ -23,7 +23,11 @@ const PAGES: Readonly<Record<number, Tab["page"]>> = {
 function tab(key: number, check: () => boolean, switchId?: number): Tab[] {
   const page = PAGES[key];
   const redDot = { check, events: GAME_OPEN_EVENTS };
-  return page ? [{ key, label: `gor_tab_${key}`, title: "gor_title", name: `gor_${key}`, switchId, page, redDot }] : [];
+  // After the last race, only the results are left.
+  const shown = () => key === GameOpenTab.LastRanks || App.gor.race !== undefined;
+  return page
+    ? [{ key, label: `gor_tab_${key}`, title: "gor_title", name: `gor_${key}`, switchId, shown, page, redDot }]
+    : [];
 }
 
 /** The rank races of a new server. Its tabs are those that the activity lists. */
@@ -40,6 +44,7 @@ export class GameOpenRankFrame extends TabFrame {
 
   protected override initData(): void {
     App.funny.setClickFlag(App.funny.gameOpenRank?.type ?? 0);
+    this.refreshOn([GEvent.GAME_OPEN_RANK_STEP], () => this.pager.refresh());
     this.addGevent(GEvent.FUNNY_TEMP_UPDATE, () => {
       if (!App.funny.gameOpenRank) App.ui.close(this.id);
     });
