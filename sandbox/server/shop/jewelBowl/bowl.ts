@@ -20,17 +20,18 @@ export function ensureBowl(player: Player): void {
 
 export const sendBowl = (player: Player): void => void player.push(JBowlPush.info, bowls.of(player));
 
-const giveTickets = (player: Player, count: number) =>
-  giveWhatFits(player, [{ tid: JBowlGoods.ticket, count }], GoodsReason.Reward);
+const giveTickets = (player: Player, count: number, reason: GoodsReason) =>
+  giveWhatFits(player, [{ tid: JBowlGoods.ticket, count }], reason);
 
 export function activateBowl(player: Player): void {
   if (hasBowl(player)) refuseWithTip("tier_claimed");
   charge(player, [ACTIVATION_PRICE], GoodsReason.Purchase);
   bowls.of(player).af = 1;
-  giveTickets(player, FIRST_TICKETS);
+  giveTickets(player, FIRST_TICKETS, GoodsReason.Reward);
   sendBowl(player);
 }
 
+/** They come at midnight, so they must not interrupt. */
 export function giveDailyTickets(player: Player): void {
-  if (hasBowl(player)) giveTickets(player, TICKETS_A_DAY);
+  if (hasBowl(player)) giveTickets(player, TICKETS_A_DAY, GoodsReason.Drop);
 }
