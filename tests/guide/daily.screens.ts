@@ -2,6 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { UIConst } from "@/core/ui/UIConst";
+import { DailyTab } from "@/guide/daily/protocol";
 import { WelfareTab } from "@/guide/welfare/protocol";
 
 /** For the tabs that lie beyond the edge of the row. */
@@ -26,10 +27,10 @@ export default defineScreens({
       tabs: {
         queue: "queueBtn",
         schedule: "modelTimeBtn",
-        glory: "gloryDeedBtn",
         achievements: { open: "achieveBtn", popups: { rewards: "rewardsBtn" } },
       },
     },
+    dailyGlory: { frame: UIConst.TASK, open: (game) => game.openFrame(UIConst.TASK, DailyTab.GloryDeeds) },
     dailyWelfare: {
       frame: UIConst.FAIRYWELFARE,
       popups: { stage: "AwardBoxView[0]" },

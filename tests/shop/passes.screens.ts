@@ -1,4 +1,6 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { UIConst } from "@/core/ui/UIConst";
+import { PassType } from "@/shop/passes/rules";
 
 export default defineScreens({
   screens: {
@@ -8,8 +10,8 @@ export default defineScreens({
         boss: { open: "pass_5", popups: { sale: "activeBtn" } },
         login: "pass_6",
         chapters: "pass_14",
-        rebirth: "pass_15",
       },
     },
+    rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },
   },
 });

@@ -109,6 +109,8 @@ export default defineContent({
     friend26_advance: "养成",
     friend26_shikigami: "式神",
     friend26_guide: "境界",
+    friend26_cultivation: "修行",
+    friend26_guild: "仙盟",
 
     friend_tab: "好友",
     friend_tab_recommended: "推荐",
