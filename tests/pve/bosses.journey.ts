@@ -1,3 +1,4 @@
+import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
@@ -56,6 +57,11 @@ journey("a damage reward waits for a player who has been away, and is claimed on
 journey("whoever fells a field boss before anybody else takes all three rewards for it", async ({ game }) => {
   await game.login("veteran");
   await game.evaluate(({ App }, mapId) => App.scene.enter(mapId), FIELD_MAP);
+  // A resident may well do more damage, and take the reward of the best.
+  await game.onServer((player) => {
+    const fight = fightOf(player);
+    if (fight) fight.room.helpers = {};
+  });
   await game.until("BossWinFrame", 600_000);
   await game.until("BossWinFrame > closeBtn", 10_000);
   await game.tap("BossWinFrame > closeBtn");
