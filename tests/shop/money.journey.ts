@@ -104,6 +104,7 @@ journey("a paid grade opens its gifts, and its reward is taken once", async ({ g
 
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {
   await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 12") });
+  await game.tap("LoginPopFunnyUI > closeBtn");
   await game.tap("FirstChargePop2 > closeBtn");
   await lack(game, SampleGoods.treasureChest);
   await game.until("GoodsSourcePop");
