@@ -5,11 +5,12 @@ const FIRST_WAVE_MODULES = new RegExp(
   `^sandbox/content/(${[
     "(core|widgets|login|world|battle|mainui)/",
     "guide/(opening|story)",
-    "shikigami/(companions|skills)",
+    "shikigami/(companions|skills|talents)",
     "pve/campaign",
     "platform/indulge",
-    // A condition's text names a realm, and the header shows the portrait.
+    // A condition's text names a realm or a stage of rebirth, and the header shows the portrait.
     "guide/realms",
+    "cultivation/rebirth",
     "role/portraits",
   ].join("|")})`,
 );
