@@ -95,7 +95,8 @@ journey("the fight goes on while the second wave fails and dawdles, and nothing 
 
   await release();
   await game.until("GameSetFrame");
-  await game.tap("closeBtn");
+  await game.tap("HarmonyBossOpenPop > closeBtn");
+  await game.tap("GameSetFrame > closeBtn");
   await game.until("OffLineRewardPop");
   // The cards that came with the login are no news.
   expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
