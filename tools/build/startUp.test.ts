@@ -24,7 +24,7 @@ const BORROWED_BY_THE_FIRST_WAVE = new RegExp(
   [
     "advance/shared/(rules/|cardTabs|UpgradeType|growthOwners|slots|starSignFactor)",
     "guide/gradeReward/rules",
-    "guide/task/protocol",
+    "guide/task/(protocol|rules)",
     "pve/modes/floors/rules",
     "role/soul/tips/partElementSlot",
   ].join("|"),

@@ -1,5 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
-import { ChargeLotteryRequest, PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
+import { ChargeLotteryRequest } from "@/activity/chargeLottery/protocol";
+import { PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { charged } from "../shop/payments";

@@ -5,7 +5,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
 import { CARNIVAL_POINT } from "@/activity/carnival/rules";
-import { ChargeLotteryRequest } from "@/activity/chargeLottery/rules";
+import { ChargeLotteryRequest } from "@/activity/chargeLottery/protocol";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush, FunnyRequest, TierStatus } from "@/activity/model/protocol";
 import { TreasureOp } from "@/activity/universeTreasure/rules";

@@ -43,7 +43,7 @@ const COOLDOWN = 20;
 
 const camp = playerRecord("monsterCamp", () => ({ ismu: false, until: {} as Record<string, number> }));
 const spoils = sessionMemory((): { goods: GoodsAmount[] } => ({ goods: [] }));
-const tickets = dailyTickets(MONSTER_SWITCH, MONSTER_TICKET, 5);
+const tickets = dailyTickets(MONSTER_SWITCH, MONSTER_TICKET, 5, sendTickets);
 
 const costOf = (player: Player): number => ticketsPerReward(camp.of(player).ismu);
 const isPaid = (player: Player, end: FightEnd): boolean => end.won && countOf(player, MONSTER_TICKET) >= costOf(player);

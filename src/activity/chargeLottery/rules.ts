@@ -1,7 +1,6 @@
 import { lotterySlot } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
-import { request } from "@/core/net/messages";
 
 declare module "@/activity/model/protocol" {
   interface ActivityDetails {
@@ -9,9 +8,6 @@ declare module "@/activity/model/protocol" {
     last_count?: number;
   }
 }
-
-/** The player chooses a prize for each slot; the choices are sent as their places, level by level. */
-export const ChargeLotteryRequest = { choose: request<[type: number, choices: number[][]]>(32961) };
 
 /** The numbers of the slots, by level from 1. */
 export const SLOTS: readonly (readonly number[])[] = [[1], [2, 3], [4, 5, 6], [7, 8, 9, 10]];

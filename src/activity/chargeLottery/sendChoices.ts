@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { ActivityType } from "../model/ActivityType";
-import { ChargeLotteryRequest } from "./rules";
+import { ChargeLotteryRequest } from "./protocol";
 
 /** Fills the pool: for each level, the places of the chosen prizes. */
 export const sendChoices = (choices: number[][]): void =>
