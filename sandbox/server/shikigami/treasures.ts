@@ -56,9 +56,13 @@ function fill(player: Player, slot: number): void {
   recordsChanged(player, "useSkgTrea");
 }
 
-function remove(player: Player, treasure: number): void {
+function remove(player: Player, treasure: number, slot: number): void {
   const records = shikigami.of(player);
-  records.useSkgTrea = records.useSkgTrea.filter((placed) => placed.treasure !== treasure);
+  const placed = found(
+    records.useSkgTrea.find((each) => each.treasure === treasure && each.slot === slot),
+    "not in this slot",
+  );
+  records.useSkgTrea = records.useSkgTrea.filter((each) => each !== placed);
   recordsChanged(player, "useSkgTrea");
 }
 
@@ -74,8 +78,10 @@ export default defineServerFeature({
     on(ShikigamiRequest.placeTreasure, [TreasureOp.Fill, null, null, arg.natural], (player, _op, _none, _place, slot) =>
       fill(player, slot),
     ),
-    on(ShikigamiRequest.placeTreasure, [TreasureOp.Remove, arg.natural, null, arg.natural], (player, _op, treasure) =>
-      remove(player, treasure),
+    on(
+      ShikigamiRequest.placeTreasure,
+      [TreasureOp.Remove, arg.natural, null, arg.natural],
+      (player, _op, treasure, _place, slot) => remove(player, treasure, slot),
     ),
   ],
 });
