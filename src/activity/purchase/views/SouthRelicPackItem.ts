@@ -12,7 +12,7 @@ export class SouthRelicPackItem extends BasePackOrShopItem<FunnyBagVo> {
     const { titleLab, vipLab, limitLab, rewardGroup } = this.parts;
     const remaining = tier.totalGet - tier.haveGet;
     const color = cssColor(remaining > 0 ? colors.gain : colors.warning);
-    titleLab.richText = tier.bagTitle;
+    titleLab.text = tier.bagTitle;
     vipLab.text = "";
     limitLab.richText = tier.totalGet > 1 ? Language.getString("shop80", color, remaining, tier.totalGet) : "";
     rewardGroup.items = tier.rewardGoodsList;
