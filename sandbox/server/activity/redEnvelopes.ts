@@ -80,10 +80,6 @@ export default defineServerFeature({
     ),
   ],
   listeners: [when(charged, countPaidDay)],
-  // Otherwise it would cover whatever the veteran is to try.
-  seedVeteran(player) {
-    if (DateUtil.getDayNumber2() > 0) open(player);
-  },
   onLogin: forgetTiers,
   onNewDay: forgetTiers,
 });

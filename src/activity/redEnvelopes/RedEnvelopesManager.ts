@@ -8,8 +8,6 @@ import { GIFTS_FOR_CASH, isOpened } from "./rules";
 /** The red envelopes of a newcomer's first week (`App.redEnvelopes`). */
 export class RedEnvelopesManager {
   redEnvelopesInfo: RedEnvelopesInfo = {};
-  /** Today's envelope is on the screen. */
-  hasRedBagPop = false;
 
   static get instance(): RedEnvelopesManager {
     return singleton(RedEnvelopesManager);

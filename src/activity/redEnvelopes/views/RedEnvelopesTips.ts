@@ -26,15 +26,8 @@ const tipsSkin = skin("RedEnvelopesTips", () => {
 
 /** Today's envelope: shut, and once it has been opened, what it held. */
 export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
-  private fromId = 0;
-
   constructor() {
     super("RedEnvelopesTips", tipsSkin);
-  }
-
-  /** @param fromId Not 0 when it came up by itself, and leads on to the others. */
-  override preData(fromId = 0): void {
-    this.fromId = fromId;
   }
 
   protected override initEvent(): void {
@@ -44,13 +37,7 @@ export class RedEnvelopesTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   }
 
   protected override initData(): void {
-    App.redEnvelopes.hasRedBagPop = true;
     this.updateView();
-  }
-
-  protected override removeEvent(): void {
-    App.redEnvelopes.hasRedBagPop = false;
-    if (this.fromId) void App.ui.showPopup("RedEnvelopesPopUi");
   }
 
   private updateView(): void {
