@@ -101,8 +101,6 @@ journey("the fetters hub opens at a place, and its gathered tabs lead to the sys
 journey("a turn suit is activated and raised as its cards grow, and dresses the hero", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame("PinionFrame");
-  await game.tap("TabRow > 幻化");
-  await game.advance(600);
   await game.tap("turnSuitBtn");
   await game.until("集齐仙翼、神兵与时装：0/3");
   await raiseOutfit(game, 1);

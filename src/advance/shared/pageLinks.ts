@@ -2,9 +2,11 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
 import type { CardManager } from "./CardManager";
 
+export type PageName = "grade" | "cards";
+
 /** A round button that another feature puts on the pages of the card systems: a rank list, a suit, an offer. */
 export interface PageLink {
-  page: "grade" | "cards";
+  page: PageName | ((cards: CardManager) => PageName);
   /** A text key, and the name of a picture. */
   label: string;
   picture: string;

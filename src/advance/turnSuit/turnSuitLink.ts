@@ -9,9 +9,9 @@ import { MEMBER_TYPES } from "./SuitState";
 
 export const openTurnSuits = (): void => void App.ui.open("FettersFrame", FetterPlace.TurnSuit);
 
-/** From the cards that make up the suits to the suits. */
+/** From the systems whose cards make up the suits to the suits. */
 export const turnSuitLink: PageLink = {
-  page: "cards",
+  page: (cards) => (cards === App.fashion ? "cards" : "grade"),
   label: "turnsuit_title",
   picture: advanceArt("fetter"),
   shown: ({ system }) => MEMBER_TYPES.includes(system.types.card) && isopen(TURN_SUIT_SWITCH, false),

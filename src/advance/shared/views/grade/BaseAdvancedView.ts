@@ -9,6 +9,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Tween } from "@/engine";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -130,6 +131,17 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
       for (const [index, button] of side.entries()) TweenPlugin.showRewardTween(button, index);
     }
     specialAttr.mpTween();
+    this.playScaleTween();
+  }
+
+  /** The way to other screens flashes up. */
+  private playScaleTween(): void {
+    for (const button of this.parts.linkGroup.children) {
+      Tween.get(button.set({ alpha: 0.5, zoom: 0.8 }))
+        .to({ alpha: 0.83, zoom: 1 }, 20)
+        .to({ alpha: 1, zoom: 1.2 }, 10)
+        .to({ zoom: 1 }, 10);
+    }
   }
 
   protected updateView(): void {
