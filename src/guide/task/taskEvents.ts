@@ -40,6 +40,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents extends Record<ListEvent, []> {
     /** Follows the event of the type, for every type. */
     TASK_UPDATE: [taskType: number];
+    /** A screen that a task leads to has been filled: 1 is the list of guilds. */
+    TASK_OPEN_FRAME: [screen: number];
     TURNUP_TASK_POP: [task: TaskRecord];
     MAIN_BOSS_LOSE: [];
   }

@@ -60,6 +60,7 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
     this.onTap(this.infoGroup, this.pursueTask);
     this.addGevent(GEvent.TASK_TEST_UPDATE, this.updateTask);
     this.addGevent(QVEvent.SCENE_SWITCH, this.updateArrow);
+    this.addGevent(GEvent.TASK_OPEN_FRAME, this.updateArrow);
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (fighting) => (fighting ? this.hide() : this.show()));
   }
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
@@ -8,6 +9,9 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { GuildOp } from "../../model/protocol";
 import { byStanding } from "../order";
 import { FamilySelectItem } from "./FamilySelectItem";
+
+/** The number of this list among the screens that tasks lead to. */
+const GUILD_LIST = 1;
 
 const selectListSkin = skin("FamilySelectListView", () => {
   const guildList = list({ renderer: FamilySelectItem, gap: spacing.sm });
@@ -37,5 +41,6 @@ export class FamilySelectListView extends BaseUI<PartsOf<typeof selectListSkin>>
     guildList.items = guilds;
     guildScroller.visible = guilds.length > 0;
     tipView.visible = guilds.length === 0;
+    DispatcherManager.dispatch(GEvent.TASK_OPEN_FRAME, GUILD_LIST);
   }
 }
