@@ -128,7 +128,7 @@ export class SecondWaveLoader {
     this.withdrawOffer?.();
     try {
       await inSlices(addSecondWave(data));
-      await inSlices(uploadPictures());
+      if (GConfig.FIGHT_FIRST) await inSlices(uploadPictures());
       await inSlices(Curtain.behind(this.startFeatures(features)));
       await this.catchUp();
     } catch (error) {
