@@ -10,7 +10,7 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
 const RULES = [
-  "1. 创建角色后的前七天，每天可开启一封红包，当日未开即过期。",
+  "1. 创建角色后的前七天，每天可开启一封红包，当日未开即过期，活动于{}结束。",
   "2. 在一元有礼活动中充值满七天，即可提现全部红包金额。",
   "3. 提现申请提交后由平台核实发放。",
 ];

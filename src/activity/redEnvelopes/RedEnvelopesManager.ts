@@ -1,13 +1,16 @@
 import { App } from "@/core/App";
+import { DAY_SECONDS } from "@/core/time/units";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
 import { TierStatus } from "../model/protocol";
 import type { RedEnvelopesInfo } from "./protocol";
-import { GIFTS_FOR_CASH, isOpened } from "./rules";
+import { ENVELOPE_DAYS, GIFTS_FOR_CASH, isOpened } from "./rules";
 
 /** The red envelopes of a newcomer's first week (`App.redEnvelopes`). */
 export class RedEnvelopesManager {
   redEnvelopesInfo: RedEnvelopesInfo = {};
+  /** Today's envelope is to come up by itself, or has. */
+  hasRedBagPop = false;
 
   static get instance(): RedEnvelopesManager {
     return singleton(RedEnvelopesManager);
@@ -24,6 +27,12 @@ export class RedEnvelopesManager {
   get isDue(): boolean {
     const today = DateUtil.getDayNumber2();
     return today > 0 && !isOpened(this.redEnvelopesInfo, today);
+  }
+
+  /** The midnight after which no more envelopes can be opened. */
+  get endSecond(): number {
+    const firstMidnight = DateUtil.getCurrDayZeroBySec(App.clock.createTime / 1000);
+    return firstMidnight + ENVELOPE_DAYS.length * DAY_SECONDS;
   }
 
   get canCashOut(): boolean {

@@ -2,11 +2,14 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GConfig } from "@/core/GConfig";
 import { cashedOutSlot } from "@/core/player/directCash";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { addBarButton } from "@/mainui/addBarButton";
+import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
@@ -14,6 +17,7 @@ import { ActivityType } from "../model/ActivityType";
 import { TierStatus } from "../model/protocol";
 import { RedEnvelopesManager } from "./RedEnvelopesManager";
 import { RedEnvelopesMsgProxy } from "./RedEnvelopesMsgProxy";
+import { RedEnvelopesTipsAction } from "./RedEnvelopesTipsAction";
 import { RED_ENVELOPES_SWITCH, totalAmount } from "./rules";
 import type { RedEnvelopesPopUi } from "./views/RedEnvelopesPopUi";
 import type { RedEnvelopesTips } from "./views/RedEnvelopesTips";
@@ -50,6 +54,9 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+const WEEK = 7;
+/** All other news comes first. */
+const LAST = LoginPopup.Ranks + 10;
 const ACTIVITY_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 const EVENTS = [GEvent.RED_ENVELOPES_UP, ...ACTIVITY_EVENTS, QVEvent.UPDATE_HOUR24];
 
@@ -72,6 +79,14 @@ function hasCash(): boolean {
     ({ id, status }) =>
       status === TierStatus.Claimable || (status === TierStatus.Claimed && !redEnvelopesInfo[`el_${id}`]),
   );
+}
+
+/** In the first week of a server. */
+function greet(): void {
+  const isNew = DateUtil.openServerDay() <= WEEK;
+  if (GConfig.AUTO_POPUPS && isNew && isopen(RED_ENVELOPES_SWITCH, false) && App.redEnvelopes.isDue) {
+    RedEnvelopesTipsAction.queue();
+  }
 }
 
 export default defineFeature({
@@ -98,6 +113,7 @@ export default defineFeature({
       },
     });
     cashedOutSlot.fill((tierId) => Boolean(App.redEnvelopes.redEnvelopesInfo[`el_${tierId}`]));
+    addLoginPopup(LAST, greet);
     addBarButton("top", {
       type: "red_envelopes",
       switches: [RED_ENVELOPES_SWITCH],

@@ -1,5 +1,6 @@
 import { vyr } from "@/core/log/vyr";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, resources } from "@/engine";
 import { helpDescFrameSkin } from "./HelpDescFrame.skin";
 
@@ -9,13 +10,14 @@ export class HelpDescFrame extends BasePopFrame<PartsOf<typeof helpDescFrameSkin
     super("HelpDescFrame", helpDescFrameSkin);
   }
 
-  override preData(type?: string, height?: number): void {
+  /** @param values What the text leaves open. */
+  override preData(type?: string, height?: number, ...values: readonly string[]): void {
     if (height) this.height = height;
-    if (type) this.load(type).catch((error: unknown) => vyr.warn("Could not load the help texts", error));
+    if (type) this.load(type, values).catch((error: unknown) => vyr.warn("Could not load the help texts", error));
   }
 
-  private async load(type: string): Promise<void> {
+  private async load(type: string, values: readonly string[]): Promise<void> {
     const texts = await resources.loadJson<Record<string, string>>("desc_json");
-    if (!this.disposed) this.parts.descTxt.richText = texts[type] ?? "";
+    if (!this.disposed) this.parts.descTxt.richText = StringUtil.getString(texts[type], ...values);
   }
 }

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { type PartsOf, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { insetPanel, linkButton, spacing } from "@/widgets/theme";
@@ -23,7 +24,10 @@ export class RedEnvelopesPopUi extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "RED_ENVELOPES_2"));
+    this.onTap(this.parts.helpBtn, () => {
+      const end = DateUtil.formatDateBySec3(App.redEnvelopes.endSecond, true, true);
+      void App.ui.showPopup("HelpDescFrame", "RED_ENVELOPES_2", undefined, end);
+    });
   }
 
   protected override initData(): void {

@@ -1,0 +1,29 @@
+import { App } from "@/core/App";
+import { ActionType } from "@/core/ui/actions/ActionQueueBase";
+import { FuncOpenAction } from "@/core/ui/actions/FuncOpenAction";
+import { PopupAction } from "@/core/ui/actions/PopupAction";
+
+/** Brings up today's envelope when it is its turn, and then all seven. */
+export class RedEnvelopesTipsAction extends PopupAction<[]> {
+  override readonly actionType = ActionType.OnMainScreen;
+
+  /** Queues it, unless it waits already. */
+  static queue(): void {
+    if (App.redEnvelopes.hasRedBagPop) return;
+    App.redEnvelopes.hasRedBagPop = true;
+    App.aqueue.addAction(RedEnvelopesTipsAction);
+  }
+
+  override dispose(): void {
+    App.redEnvelopes.hasRedBagPop = false;
+  }
+
+  protected override execute(): void {
+    if (App.redEnvelopes.isDue) this.showPopup("RedEnvelopesTips", []);
+    else this.overAction();
+  }
+
+  protected override popupClosed(): void {
+    App.aqueue.addAction(FuncOpenAction, "RedEnvelopesPopUi");
+  }
+}
