@@ -3,6 +3,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
+import { TOWER_JUMP, TowerTask } from "@/pve/towers/protocol";
 import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
 import { banner } from "../art/recipes/banner";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -59,6 +60,17 @@ const LINES = [
       mv,
       jid: ShikigamiJump.Slots,
       de: `式神总等级达到${mv}`,
+    })),
+  },
+  {
+    type: TaskType.NewServerTower,
+    name: "登塔",
+    art: ["tower-flag", "blue"],
+    goals: [5, 12, 20, 35, 50, 75, 100].map((mv) => ({
+      type: TowerTask.Floors,
+      mv,
+      jid: TOWER_JUMP,
+      de: `各塔累计登上${mv}层`,
     })),
   },
 ] as const satisfies readonly { type: number; name: string; art: readonly string[]; goals: readonly TaskGoal[] }[];

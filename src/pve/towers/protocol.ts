@@ -37,5 +37,8 @@ export type TowerType = Tower["type"];
 
 export const towerOf = (type: number): Tower | undefined => TOWERS.find((tower) => tower.type === type);
 
+/** A task that asks for floors cleared, in all towers together. */
+export const TowerTask = { Floors: 32301 } as const;
+
 /** The go-to links to the towers, in their order. */
 export const TOWER_JUMP = 32305;

@@ -11,11 +11,11 @@ import {
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sequence } from "@/core/utils/lists";
+import { sequence, sumOf } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { CampaignPush, ChallengePush, ChallengeRequest, type Counters } from "@/pve/campaign/protocol";
 import { guardOf, knockOutRate, templatePower } from "@/pve/modes/floors/rules";
-import { TOWER_FLOORS, TOWERS, type TowerType, towerOf } from "@/pve/towers/protocol";
+import { TOWER_FLOORS, TOWERS, TowerTask, type TowerType, towerOf } from "@/pve/towers/protocol";
 import {
   awardFloors,
   awardKey,
@@ -30,6 +30,7 @@ import { conditionTest } from "../../core/conditions";
 import { charge, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen, isOpen } from "../../core/switches";
+import { refreshTasks } from "../../guide/tasks/taskBook";
 import { peopleBoard } from "../../social/ranks/RankBoard";
 import { refuseEntry } from "../../world/maps";
 
@@ -62,6 +63,7 @@ const tower: FloorCamp = {
   store(player, { type }, floor) {
     climbed.of(player).floors[type] = floor;
     pushTowers(player);
+    refreshTasks(player);
   },
   top: () => TOWER_FLOORS,
   power: templatePower,
@@ -137,6 +139,7 @@ export default defineServerFeature({
       }),
     ]),
   ),
+  taskProgress: { [TowerTask.Floors]: (player) => sumOf(TOWERS, ({ type }) => floorsOf(player, type)) },
   onNewDay: pushTowers,
   onLogin: pushTowers,
 });
