@@ -20,6 +20,7 @@ import { raceSteps } from "./raceSteps";
 const FOR_POINTS = 1;
 const LEAST_SCORE = 300;
 const DAILY_GOAL = 2000;
+const STAGES = [100, 500, 1500, 4000, 10_000];
 
 const functions = defineFunctions([{ id: SOARING_SWITCH, name: "飞升冲榜", opens: atChapter(13) }]);
 const button = barButtons("top", {
@@ -46,6 +47,7 @@ const races = TRACKS.map(([{ types }, kind, type], turn): ActivityRecipe => {
     art: isFirst ? ["podium", "orange"] : undefined,
     p1: itemOf(types.grade ?? 0),
     p2: LEAST_SCORE,
+    p3: STAGES.at(-1),
     p4: String(kind),
     tiers: [{ title: "观榜礼", rewards: join(points(30), chests(1)) }, ...(list ? raceSteps(list).tiers : [])],
   };
@@ -87,7 +89,7 @@ const activities = defineActivities([
     schedule: calendar.soaring,
     describe: "阶段目标",
     art: ["footsteps", "jade"],
-    tiers: steps([100, 500, 1500, 4000, 10_000], 2),
+    tiers: steps(STAGES, 2),
   },
   {
     type: ActivityType.SoaringTeamBuy,
@@ -95,7 +97,7 @@ const activities = defineActivities([
     describe: "全民冲榜",
     art: ["three-friends", "violet"],
     tiers: [
-      serverOffer(GoalKind.Racers, 5, 30, chests(2)),
+      serverOffer(GoalKind.Racers, 5, 0, chests(2)),
       serverOffer(GoalKind.ServerScore, 20_000, 80, chests(5)),
       serverOffer(GoalKind.Gifts, 3, 120, join(chests(6), gold(100_000))),
       serverOffer(GoalKind.ServerScore, 80_000, 240, join(chests(12), points(60))),
@@ -160,6 +162,7 @@ export default defineContent({
     soaring_totals: "全服积分：<font color=#41ff28>{}</font>　我的积分：<font color=#41ff28>{}</font>",
     soaring01: "活动期间每使用一个{}，得{}点积分",
     soaring02: "冲榜积分",
+    soaring03: "积分达到{}，可领取全部阶段目标奖励",
     soaring07: '积分达到{}<font color="{}">（{}/{}）</font>',
     soaring09_10: '全服积分达到{}<font color="{}">（{}/{}）</font>',
     soaring09_12: '全服{}人参与冲榜<font color="{}">（{}/{}）</font>',

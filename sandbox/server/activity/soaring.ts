@@ -52,7 +52,7 @@ const kindOf = (race: Race): ActivityKind => ({
   report: ({ player, state }) => ({ actData: { ...state.actData, ...serverCounters(player.world, race) } }),
 });
 
-/** For sale for `p2` jade each, once the server has reached the goal `p4` of the kind `p3`. */
+/** For sale for `p2` jade each, or free without it, once the server has reached the goal `p4` of the kind `p3`. */
 const serverOffers: ActivityKind = {
   progress({ player }, { condition: { p3, p4 }, totalFinish }) {
     const race = races.find((entry) => raceNow(player.world, entry));
@@ -62,7 +62,8 @@ const serverOffers: ActivityKind = {
   },
   receive(run, tier) {
     run.claim(tier);
-    charge(run.player, [{ tid: Currency.point, count: tier.condition.p2 }], GoodsReason.Purchase);
+    const { p2: price } = tier.condition;
+    if (price > 0) charge(run.player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   },
 };
 

@@ -10,10 +10,12 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ACTIVITY_EVENTS } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
+import type { FunnyVo } from "../model/FunnyVo";
+import { TierStatus } from "../model/protocol";
 import { raceRewards } from "../races/raceRewards";
 import { RaceKind } from "../races/raceTypes";
 import { rankRaces } from "../races/rankRaces";
-import { SOARING_LISTS, SOARING_SWITCH } from "./rules";
+import { priceOf, SOARING_LISTS, SOARING_SWITCH } from "./rules";
 import { SoaringManager } from "./SoaringManager";
 import type { SoaringFrame } from "./views/SoaringFrame";
 
@@ -40,6 +42,10 @@ function isShown(): boolean {
   return race !== undefined && !(race.type === ActivityType.SoaringCrossRank && App.funny.gameShowOpenRank);
 }
 
+/** What costs something is no news. */
+const hasGift = ({ bagList }: FunnyVo) =>
+  bagList.some((tier) => tier.status === TierStatus.Claimable && priceOf(tier) === 0);
+
 function openSoaring(type = 0): void {
   if (!isopen(SOARING_SWITCH)) return;
   if (App.soaring.activities.length === 0) showTip("public035");
@@ -54,7 +60,10 @@ export default defineFeature({
     addActivityPages({
       [ActivityType.SoaringGift]: { page: lazyPage("SoaringGiftView", () => import("./views/offerViews")) },
       [ActivityType.SoaringOffer]: { page: lazyPage("SoaringPackageView", () => import("./views/offerViews")) },
-      [ActivityType.SoaringTeamBuy]: { page: lazyPage("SoaringQMView", () => import("./views/SoaringQMView")) },
+      [ActivityType.SoaringTeamBuy]: {
+        page: lazyPage("SoaringQMView", () => import("./views/SoaringQMView")),
+        redDot: hasGift,
+      },
       [ActivityType.SoaringSteps]: { page: lazyPage("SoaringStepView", () => import("./views/stepViews")) },
       [ActivityType.SoaringFeedback]: { page: lazyPage("SoaringFeedBackView", () => import("./views/stepViews")) },
       [ActivityType.SoaringCharge]: {

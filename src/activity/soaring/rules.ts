@@ -1,6 +1,6 @@
 import { RankType } from "@/social/ranks/RankType";
 import { ActivityType } from "../model/ActivityType";
-import type { ActivityData } from "../model/protocol";
+import type { ActivityData, FunnyCondVo } from "../model/protocol";
 
 /** The growth tracks that a race may concern, which its record names in `p4`. */
 export const SoaringKind = { Artifact: 1, Wings: 2, Mount: 3, Blade: 4, Talisman: 5, Enlivener: 6 } as const;
@@ -15,6 +15,10 @@ export const SOARING_LISTS: Readonly<Record<number, RankType>> = {
 
 /** What an offer for the whole server waits for: its condition's `p3`. */
 const GoalKind = { ServerScore: 10, Racers: 12, GiftsBought: 13 } as const;
+
+/** In jade. An offer without a price is a gift. */
+export const priceOf = ({ conditionList: [condition] }: { conditionList: readonly Partial<FunnyCondVo>[] }): number =>
+  condition?.p2 ?? 0;
 
 type Counters = Pick<ActivityData, "p1" | "p2">;
 

@@ -1,20 +1,23 @@
 import { App } from "@/core/App";
 import { Currency } from "@/core/goods/currencies";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
-import { colors, cssColor } from "@/widgets/theme";
+import { colors, cssColor, smallPrimaryButton } from "@/widgets/theme";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
-import { goalCounter } from "../rules";
+import { goalCounter, priceOf } from "../rules";
 
 const { formatNumber_4 } = StringUtil;
+
+const OVER_BANNER = { name: "goBtn", right: 34, top: 116 };
 
 /** How far the goal of an offer has come, and whether that opens it. */
 function goalOf(tier: FunnyBagVo) {
@@ -34,12 +37,15 @@ class SoaringQMItem extends BasePackOrShopItem<FunnyBagVo> {
     const color = cssColor(isReached ? colors.gain : colors.warning);
     const target = formatNumber_4(goal);
     titleLab.richText = Language.getString(`soaring09_${kind}`, target, color, formatNumber_4(counter), target);
+    const price = priceOf(tier);
     vipLab.text = "";
     limitLab.text = "";
     rewardGroup.items = tier.rewardGoodsList;
-    buyBtn.price = { tid: Currency.point, count: priceOf(tier) };
+    if (price > 0) buyBtn.price = { tid: Currency.point, count: price };
+    else buyBtn.set({ smallIcon: "", label: Language.getString("104") });
     buyBtn.set({ visible: !isClaimedOut(tier), enabled: isReached });
-    this.showDone(isClaimedOut(tier));
+    showRedPoint(buyBtn, isReached && price === 0);
+    this.showDone(isClaimedOut(tier), price === 0);
   }
 
   protected override __buyHandler(): void {
@@ -51,12 +57,14 @@ class SoaringQMItem extends BasePackOrShopItem<FunnyBagVo> {
   }
 }
 
-const priceOf = (tier: FunnyBagVo): number => tier.getConditionInfo()?.p2 ?? 0;
-
 /** Offers that wait for what the whole server has done in the race. */
 export class SoaringQMView extends FunnyBagView {
   constructor() {
     super("SoaringQMView", SoaringQMItem);
+  }
+
+  protected override initView(): void {
+    this.onTap(this.addChild(smallPrimaryButton("soaring04", OVER_BANNER)), () => App.soaring.road?.());
   }
 
   protected override headingOf(): string {

@@ -2,14 +2,18 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { image } from "@/engine";
 import type { RankType } from "@/social/ranks/RankType";
+import type { RankRecord } from "@/social/ranks/RankVO";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
 import { RaceRankView } from "../../races/views/RaceRankView";
+
+const { formatNumber_4 } = StringUtil;
 
 const BOX = { name: "boxBtn", right: 4, bottom: 4 } as const;
 const PICTURE = { left: 4, top: 100, width: 88, height: 88 } as const;
@@ -35,6 +39,14 @@ export class SoaringRank extends RaceRankView {
     this.onTap(this.boxBtn, this.openBox);
     this.refreshOn([GEvent.FUNNY_USER_UPDATE], this.updateBox);
     this.updateBox();
+  }
+
+  /** Whoever has a place is told what else the score brings. */
+  protected override noteOf(record: RankRecord | undefined): string {
+    const { p3: score } = this.activity;
+    const note = super.noteOf(record);
+    const isPlaced = (record?.order ?? 0) > 0;
+    return isPlaced && score ? `${note}<br>${Language.getString("soaring03", formatNumber_4(score))}` : note;
   }
 
   private updateBox(): void {
