@@ -30,6 +30,8 @@ export class PrizeRun {
   private readonly marquee = new TrundlePlugin();
   private readonly session: DrawSession;
   private result: DrawResult | undefined;
+  /** The cell of the won prize; negative when it lies in none. */
+  private target = -1;
 
   constructor(
     page: BaseUI<object>,
@@ -42,8 +44,9 @@ export class PrizeRun {
       this.reward();
     });
     this.marquee.maxIndex = board.cells.length;
-    this.marquee.on("change", this.light, this);
-    this.marquee.on("complete", this.stopped, this);
+    this.marquee.on("change", () => this.light(this.marquee.currIndex));
+    this.marquee.on("complete", this.finish, this);
+    page.addEnginEvent(page, "tap", this.finish, this);
   }
 
   /** From the request until the light has stopped. */
@@ -61,13 +64,13 @@ export class PrizeRun {
     this.result = App.lottery.takeResult(this.board.type);
     if (!this.result) return;
     this.session.answered();
-    const target = this.board.cellOf(parsePrize(this.result.i[0] ?? ""));
-    if (target < 0) this.stopped();
-    else this.run(target);
+    this.target = this.board.cellOf(parsePrize(this.result.i[0] ?? ""));
+    if (this.target < 0) this.finish();
+    else this.run();
   }
 
-  private run(target: number): void {
-    const { marquee } = this;
+  private run(): void {
+    const { marquee, target } = this;
     const steps = ((target - marquee.currIndex + marquee.maxIndex) % marquee.maxIndex) + LAPS * marquee.maxIndex;
     const speed: SpeedChange[] = [
       [0, 8],
@@ -79,14 +82,17 @@ export class PrizeRun {
     marquee.run(target, LAPS);
   }
 
-  private light(): void {
-    const { currIndex } = this.marquee;
-    for (const [index, cell] of this.board.cells.entries()) cell.lit = index === currIndex;
-    this.board.lit?.(currIndex);
+  private light(lit: number): void {
+    for (const [index, cell] of this.board.cells.entries()) cell.lit = index === lit;
+    this.board.lit?.(lit);
   }
 
-  private stopped(): void {
-    this.board.cells[this.marquee.currIndex]?.playWin();
+  /** The light has arrived, or a tap has cut its run short. */
+  private finish(): void {
+    if (!this.result) return;
+    this.marquee.stop();
+    if (this.target >= 0) this.light(this.target);
+    this.board.cells[this.target]?.playWin();
     this.reward();
     this.session.end();
     this.board.changed();

@@ -31,10 +31,10 @@ const viewSkin = skin("ChargeLotteryView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const roundLab = bodyText();
   const descLab = bodyText("cl11", { textAlign: "center" });
-  const chargeLab = bodyText({ textAlign: "center" });
+  const chargeLab = bodyText();
   const changeBtn = secondaryButton("lottery_change");
   const lotteryBtn = primaryButton();
-  const chargeBtn = linkButton("funny3", { alignSelf: "center" });
+  const chargeBtn = linkButton("funny3");
   const root = page(
     banner,
     row(roundLab, spacer(), timeLab),
@@ -42,9 +42,8 @@ const viewSkin = skin("ChargeLotteryView", () => {
     glassPanel(
       { gap: spacing.sm },
       descLab,
-      chargeLab,
+      row({ gap: spacing.md, justify: "center" }, chargeLab, chargeBtn),
       row({ gap: spacing.lg, justify: "center" }, changeBtn, lotteryBtn),
-      chargeBtn,
     ),
   );
   return { root, parts: { banner, cells, timeLab, roundLab, chargeLab, changeBtn, lotteryBtn, chargeBtn } };
