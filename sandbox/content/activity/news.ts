@@ -1,4 +1,5 @@
 import { ActivityType } from "@/activity/model/ActivityType";
+import { CondKind } from "@/activity/model/rules";
 import { iconPath } from "@/core/resources/iconPath";
 import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
@@ -68,6 +69,7 @@ const activities = defineActivities([
     type: ActivityType.SuperMember,
     schedule: calendar.everyWeek,
     describe: "尊享会员",
+    openCondition: `${CondKind.SuperVip},1`,
     tiers: [{ title: "会员礼", rewards: join(points(888), chests(8), gold(188_000)) }],
   },
 ]);

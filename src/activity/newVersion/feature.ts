@@ -36,8 +36,8 @@ export default defineFeature({
     });
     addBarButton("top", {
       type: "super_member",
-      check: () => App.funny.getSuperMemberVo() !== undefined,
-      recheckOn: EVENTS,
+      check: () => App.funny.getSuperMemberVo()?.checkCanShow() ?? false,
+      recheckOn: [...EVENTS, GEvent.VIP_INFO_UPDATE],
       click: () => void App.ui.showPopup("SuperMemberPop"),
     });
   },
