@@ -39,7 +39,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.LOTTERY_SKGM_GOODS, QVEvent.UPDATE_HOUR24];
+const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.LOTTERY_SKGM_GOODS, GEvent.CHAPTER_CHANGE, QVEvent.UPDATE_HOUR24];
 
 function openGodTrial(): void {
   if (!isopen(GOD_TRIAL_SWITCH)) return;

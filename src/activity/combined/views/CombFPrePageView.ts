@@ -68,6 +68,11 @@ export class CombFPrePageView extends SubTabView {
     super("CombFPrePageView", sequence(COMBINED_DAYS, 1).map(dayTab));
   }
 
+  /** A new day turns to its own page. */
+  protected override initEvent(): void {
+    this.addGevent(QVEvent.UPDATE_HOUR24, this.pageShown);
+  }
+
   pageShown(): void {
     this.preData(App.cf.getFunnyDay());
   }
