@@ -113,6 +113,8 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     if (!funnyData || !first || this.run?.busy) return;
     if (!funnyData.isProcessing) {
       showTip("public035");
+    } else if (this.prizes.every(isClaimedOut)) {
+      showTip("funny82");
     } else if (funnyData.actData.p1 < 1) {
       showTip("funny77");
       openByName("openRecharge");
