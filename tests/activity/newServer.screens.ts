@@ -1,11 +1,14 @@
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { TaskType } from "@/guide/task/protocol";
 
 const DAY = 86_400_000;
 
 /** Their tabs are out of sight. */
 const turnTo = (tab: number) => (game: Game) =>
   game.evaluate(({ SwitchHelps }, tab) => SwitchHelps.openGameOpenRank(tab), tab);
+const turnToLine = (type: number) => (game: Game) =>
+  game.evaluate(({ App }, type) => void App.ui.updateFrame("NewServerFrame", [type]), type);
 
 export default defineScreens({
   async start(game) {
@@ -21,6 +24,13 @@ export default defineScreens({
       open: "newservergrow",
       tabs: { gifts: "每日好礼", team: "全服团购", firstDay: "nsg_day_1" },
     },
-    serverTasks: { open: "new_server", tabs: { power: "new_server_24", companions: "new_server_25" } },
+    serverTasks: {
+      open: "new_server",
+      tabs: {
+        power: "new_server_24",
+        companions: turnToLine(TaskType.NewServerCompanions),
+        towers: turnToLine(TaskType.NewServerTower),
+      },
+    },
   },
 });

@@ -46,7 +46,7 @@ export default defineActivityCases({
     ...within("openSoaring", ActivityType.SoaringSteps),
     ...scored(ActivityType.SoaringSteps),
   },
-  [ActivityType.SoaringTeamBuy]: { ...within("openSoaring", ActivityType.SoaringTeamBuy), claim: null },
+  [ActivityType.SoaringTeamBuy]: { ...within("openSoaring", ActivityType.SoaringTeamBuy), ...buy },
   [ActivityType.SoaringOffer]: { ...within("openSoaring", ActivityType.SoaringOffer), claim: null },
   [ActivityType.SoaringCharge]: within("openSoaring", ActivityType.SoaringCharge),
   [ActivityType.SoaringFeedback]: {
