@@ -1,5 +1,6 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, ChallengePush, ChallengeRequest } from "@/pve/campaign/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
@@ -22,6 +23,9 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
     expect(info()?.floors?.[RideTower]).toBe(floor);
     if (floor < 10) ann.send(ChallengeRequest.next, null);
   }
+  expect(ann.last(TaskPush.tasks)).toContainEqual(
+    expect.objectContaining({ tt: TaskType.NewServerTower, pro: 10, fin: false }),
+  );
   expect(ann.attempt(ChallengeRequest.knockOut, null, RideTower)).toContain("too strong");
   expect(server.login("veteran").attempt(ChallengeRequest.knockOut, null, RideTower)).toBeUndefined();
 
