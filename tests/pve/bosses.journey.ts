@@ -11,9 +11,9 @@ journey("a VIP boss is beaten from its tab, and then stays away for a while", as
   await game.tap("monsterBtn");
   await game.tap("vipBtn");
   await game.tap("VipBossView > challengeBtn");
-  await game.until("ResultWinFrame", 600_000);
-  await game.until("ResultWinFrame > closeBtn", 10_000);
-  await game.tap("ResultWinFrame > closeBtn");
+  await game.until("ShikigamiResultWinFrame", 600_000);
+  await game.until("ShikigamiResultWinFrame > closeBtn", 10_000);
+  await game.tap("ShikigamiResultWinFrame > closeBtn");
   await game.until("VipBossView", 10_000);
   expect(await game.count("VipBossView > challengeBtn")).toBe(0);
   expect(await game.texts("VipBossView")).toContainEqual(expect.stringContaining("后复活"));

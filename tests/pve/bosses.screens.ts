@@ -26,6 +26,7 @@ export default defineScreens({
     chapterLost: (game) => showResult(game, "MainBossLoseFrame", LOSS),
     bossWon: (game) => showResult(game, "BossWinFrame"),
     plainWin: (game) => showResult(game, "ResultWinFrame"),
+    companionsWin: (game) => showResult(game, "ShikigamiResultWinFrame"),
     bareWin: (game) => showResult(game, "ResultWinNoItemFrame"),
     duelWon: (game) => showResult(game, "PvPWinFrame"),
     duelLost: (game) => showResult(game, "PvPLoseFrame", LOSS),

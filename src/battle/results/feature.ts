@@ -10,7 +10,7 @@ import { addResultOpener, byOutcome, resultOpeners, showResultFrame } from "./re
 import type { NoRewardResultFrame } from "./views/NoRewardResultFrame";
 import type { PvPLoseFrame, PvPWinFrame } from "./views/PvPWinFrame";
 import type { ResultLoseFrame } from "./views/ResultLoseFrame";
-import type { ResultWinFrame, ResultWinNoItemFrame } from "./views/ResultWinFrame";
+import type { ResultWinFrame, ResultWinNoItemFrame, ShikigamiResultWinFrame } from "./views/ResultWinFrame";
 import { RevivalView } from "./views/RevivalView";
 
 declare module "@/core/App" {
@@ -23,6 +23,7 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     ResultWinFrame: ResultWinFrame;
     ResultWinNoItemFrame: ResultWinNoItemFrame;
+    ShikigamiResultWinFrame: ShikigamiResultWinFrame;
     ResultLoseFrame: ResultLoseFrame;
     PvPWinFrame: PvPWinFrame;
     PvPLoseFrame: PvPLoseFrame;
@@ -64,6 +65,7 @@ export default defineFeature({
   popups: {
     ResultWinFrame: () => import("./views/ResultWinFrame"),
     ResultWinNoItemFrame: () => import("./views/ResultWinFrame"),
+    ShikigamiResultWinFrame: () => import("./views/ResultWinFrame"),
     ResultLoseFrame: () => import("./views/ResultLoseFrame"),
     PvPWinFrame: () => import("./views/PvPWinFrame"),
     PvPLoseFrame: () => import("./views/PvPWinFrame"),
@@ -73,6 +75,10 @@ export default defineFeature({
     // Before any map controller listens, so that the goods are there when it drops them.
     DispatcherManager.addListener(GEvent.MAP_RESULT, ({ awards = [] }) => {
       App.result.goodsList = awards;
+    });
+    // What the companions did elsewhere is no part of the next fight.
+    DispatcherManager.addListener(GEvent.SCENE_LEAVE, () => {
+      App.result.skgm_damageDir = {};
     });
   },
 });

@@ -1,4 +1,5 @@
 import { bossRewardsSlot, damageRankPanelSlot, pveDamagePanelSlot } from "@/battle/hud/hudSlots";
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -42,6 +43,7 @@ export default defineFeature({
     [CampType.VipBoss]: bossScene(MapVipBossotiter),
   },
   register() {
+    addResultOpener([CampType.PersonalBoss, CampType.VipBoss], byOutcome("ShikigamiResultWinFrame"));
     damageRankPanelSlot.fill(() => new DamageRankView());
     pveDamagePanelSlot.fill(() => new PveDamageView());
     bossRewardsSlot.fill({

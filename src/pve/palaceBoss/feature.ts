@@ -21,7 +21,7 @@ export default defineFeature({
   proxies: [PalaceBossMsgProxy],
   maps: { [CampType.PalaceBoss]: bossScene(PalaceBossObiter, { sharedMoves: true }) },
   register() {
-    addResultOpener([CampType.PalaceBoss], byOutcome("BossWinFrame"));
+    addResultOpener([CampType.PalaceBoss], byOutcome("ShikigamiResultWinFrame"));
     buyTypes.register(BuyType.PalaceBoss, { send: CampaignMsgProxy.sendPalaceBuy });
     chatLinks.register(CampCall.Palace, gotoPalaceBoss);
     addJump(BossJump.Palace, () => SwitchHelps.openBoss(BossTab.Palace), {

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { DisplayObject } from "@/engine";
 import type { MapResult } from "@/world/map/protocol";
+import { companionStripSlot } from "../resultSlots";
 import { BaseResultFrame } from "./BaseResultFrame";
 import { resultLine } from "./resultRows";
 
@@ -8,6 +9,18 @@ import { resultLine } from "./resultRows";
 export class ResultWinFrame extends BaseResultFrame {
   constructor(id = "ResultWinFrame") {
     super(id);
+  }
+}
+
+/** A victory over a boss whom the companions help to wear down, with what each of them did. */
+export class ShikigamiResultWinFrame extends ResultWinFrame {
+  constructor() {
+    super("ShikigamiResultWinFrame");
+  }
+
+  protected override createRows(): DisplayObject[] {
+    const strip = companionStripSlot.get()?.();
+    return strip ? [strip] : [];
   }
 }
 
