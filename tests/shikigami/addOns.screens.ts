@@ -50,6 +50,10 @@ export default defineScreens({
     goodsTips: {
       open: (game) => openTip(game, itemOf(211, 11)),
     },
+    cardTip: {
+      open: (game) => openTip(game, itemOf(149, 13)),
+      popups: { talent: "GoodsCardTipsFrame > SlotButton[1]" },
+    },
     soulTip: { open: (game) => openTip(game, itemOf(224, 3)) },
     profile: {
       open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),

@@ -1,3 +1,4 @@
+import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import { inheritIcons } from "@/shikigami/inheritance/inheritIcons";
 import { InheritType } from "@/shikigami/inheritance/protocol";
@@ -5,12 +6,15 @@ import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
+import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { circle, times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
+import { ancestralHall } from "./ancestralHall";
 import { companionCard } from "./roster";
 import { SkgmChapter, SkgmGoods } from "./supplies";
 
@@ -37,6 +41,7 @@ const TABS: readonly Tab[] = [
     companions: [
       { id: 5, quality: 7 },
       { id: 6, quality: 7 },
+      { id: 12, quality: 9 },
     ],
   },
 ];
@@ -81,6 +86,17 @@ for (const [index, { svip, companions }] of TABS.entries()) {
   }
 }
 
+/** Turns round a part. */
+const ring = picture(
+  78,
+  78,
+  circle(39, 39, 35, { fill: "none", stroke: 0xffd88a, strokeWidth: 1.6, strokeDasharray: "26 10" }),
+  times(3, (index) => {
+    const angle = (2 * Math.PI * index) / 3;
+    return circle(39 + 35 * Math.cos(angle), 39 + 35 * Math.sin(angle), 3.4, { fill: 0xfff3c4 });
+  }),
+);
+
 const goods = defineGoods([
   {
     tid: SkgmGoods.relic,
@@ -111,6 +127,11 @@ export default defineContent({
     ...Object.fromEntries(
       PARTS.map(({ art }, index) => [inheritIcons.getSkgmCCSkillIcon(index + 1), skillIcon(...art)]),
     ),
+  },
+  sheets: { skgminherited: { group: UIConst.SKGM_INHERIT, frames: { skgm_cc_ring: ring } } },
+  images: {
+    "skgm_cc_bg.jpg": ancestralHall(0x3c2030, 0xffb060),
+    "skgm_cc_bg_2.jpg": ancestralHall(0x26304c, 0xd4e4ff),
   },
   texts: {
     skgm_cc: "血脉传承",

@@ -44,10 +44,9 @@ const packs = definePacks(
   ),
 );
 
-const activationGifts = QUALITIES.map((quality) => [
-  activationPreviewKey(SkgmType.Card, quality),
-  `${Currency.point},${10 * quality}`,
-]);
+const activationGifts = [SkgmType.Card, SkgmType.Treasure].flatMap((type) =>
+  QUALITIES.map((quality) => [activationPreviewKey(type, quality), `${Currency.point},${10 * quality}`]),
+);
 
 export default defineContent({
   tables: { ...packs, previewtemp: { ...packs.previewtemp, ...Object.fromEntries(activationGifts) } },

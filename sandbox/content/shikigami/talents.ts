@@ -184,10 +184,12 @@ export default defineContent({
     ),
   },
   texts: {
+    shikigami58: "技能与天赋",
     skgm_tab_talents: "天赋",
     skgm_talent_star: "式神达到{}星后可领悟",
     skgm_talent_opens: "式神{}星可领悟",
     skgm_talent_before: "请先提升前置天赋技",
     skgm_talent_needs: "需要先领悟 {}",
+    skgm_talent_closed: "该位置激活后，便会施放此技",
   },
 });

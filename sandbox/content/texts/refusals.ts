@@ -36,7 +36,6 @@ export default defineContent({
     campaign21: "达到{}可扫荡",
     dsa_9: "通关{}后开启",
     shikigami02: "请先激活该位置",
-    shikigami92: "请先激活该位置",
     shikigami126: "该式神已在阵中",
     ff_23: "请先获得{}",
     upgradecard: "暂无{}{}",

@@ -3,6 +3,7 @@ import { SkgmGoods } from "@sandbox/content/shikigami/supplies";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import type { RequestId } from "@/core/net/messages";
+import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { GodWarePush, GodWareRequest, GodWareType } from "@/shikigami/godware/protocol";
 import { RoyalSoulOp, ShikigamiRequest, SkgmType, TreasureOp } from "@/shikigami/model/protocol";
 import { countOf } from "../core/goods/inventory";
@@ -76,7 +77,10 @@ it("activates treasures, infuses them and takes the strongest along", async () =
   const { ann, gm, grow, records } = await startAnn(...items, `shikigami ${FOX}`);
   const fighting = () => records().useSkgTrea.map(({ place, treasure }) => [place, treasure]);
   expect(ann.attempt(ShikigamiRequest.infuse, FURNACE)).toBeTruthy();
+  const claimGift = () => ann.attempt(GradeRewardRequest.claim, null, SkgmType.Treasure, FURNACE);
+  expect(claimGift()).toContain("advance_gift_taken");
   grow(ShikigamiRequest.treasureStar, FURNACE);
+  expect([claimGift(), claimGift()]).toEqual([undefined, expect.stringContaining("advance_gift_taken")]);
   expect(ann.attempt(ShikigamiRequest.infuse, FURNACE)).toContain("public015");
   gm(`give ${SkgmGoods.essence} 2`);
   grow(ShikigamiRequest.infuse, FURNACE);

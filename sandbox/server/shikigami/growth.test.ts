@@ -88,7 +88,8 @@ it("teaches talents by star, and the slots' talent skills in their order", async
   expect(ann.attempt(ShikigamiRequest.talentSkill, 2)).toContain("skgm_talent_before");
   grow(ShikigamiRequest.talentSkill, 1);
   grow(ShikigamiRequest.talentSkill, 2);
-  expect(ann.attempt(ShikigamiRequest.talentSkill, 3)).toContain("shikigami92");
+  // Even in a slot that is still closed.
+  grow(ShikigamiRequest.talentSkill, 3);
 });
 
 it("feeds the hongmeng body of a card that is owned", async () => {

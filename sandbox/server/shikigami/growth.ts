@@ -2,7 +2,7 @@ import { arg, defineServerFeature, found, on, type Player } from "@sandbox/serve
 import { lightKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { CardState } from "@/advance/shared/rules/CardState";
-import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -73,14 +73,19 @@ function claimGift(player: Player, kind: GiftKind, sonType: number, gift: number
   recordsChanged(player, member);
 }
 
-function claimActivationGift(player: Player, card: number): void {
-  const row = found(cardRow(card), "no such shikigami");
+/** Of a card or of a treasure. */
+function claimActivationGift(player: Player, masType: number, sonType: number): void {
+  const row = found(rowOf(masType, sonType), "nothing to activate");
   const state = stateOf(player);
-  const waits = state.getStarByType(card) > 0 && state.canGetReward(SkgmType.Card, card) === 0;
+  const isTreasure = masType === SkgmType.Treasure;
+  const star = isTreasure ? state.getSkgTreasureStar(sonType) : state.getStarByType(sonType);
+  const waits = star > 0 && state.canGetReward(masType, sonType) === 0;
   pay(player, waits ? allowed() : refused("advance_gift_taken"));
-  shikigami.of(player).takenGifts.push(card);
-  give(player, activationGift(SkgmType.Card, row.qua), GoodsReason.Reward);
-  recordsChanged(player, "takenGifts");
+  const member = isTreasure ? "treasureGifts" : "takenGifts";
+  const records = shikigami.of(player);
+  records[member] = [...state[member], sonType];
+  give(player, activationGift(masType, row.qua), GoodsReason.Reward);
+  recordsChanged(player, member);
 }
 
 /** Everything that raises a card, a talent or a group, besides the stars. */
@@ -107,8 +112,11 @@ export default defineServerFeature({
     }),
     on(ShikigamiRequest.group, [arg.natural], raiseGroup),
     on(ShikigamiRequest.gift, [arg.oneOf([GiftKind.Story, GiftKind.Group]), arg.natural, arg.natural], claimGift),
-    on(GradeRewardRequest.claim, [null, SkgmType.Card, arg.natural], (player, _empty, _type, card) =>
-      claimActivationGift(player, card),
+    on(GradeRewardRequest.claim, [null, SkgmType.Card, arg.natural], (player, _empty, type, card) =>
+      claimActivationGift(player, type, card),
+    ),
+    on(GradeRewardRequest.claim, [null, SkgmType.Treasure, arg.natural], (player, _empty, type, treasure) =>
+      claimActivationGift(player, type, treasure),
     ),
   ],
   onLogin(player) {

@@ -5,6 +5,13 @@ import type { IconKey } from "@/core/resources/iconPath";
 import type { CardManager } from "./CardManager";
 import type { Verdict } from "./rules/Verdict";
 
+/** Something that a card can do, and the way to read about it. */
+export interface CardAbility {
+  icon: string;
+  name: string;
+  open(): void;
+}
+
 /**
  * What the dispatcher may ask the owner of a type code. A card system answers all of it by `addCardSystem`; any other
  * feature gives `addGrowthOwner` the members that it has, and the rest get their neutral answers.
@@ -38,6 +45,8 @@ export interface GrowthOwner {
   shownAttrs?(card: UpgradeTemp): MaybeAttrs;
   /** What a card's skill does, where the text has figures of the system's own. */
   skillText?(card: UpgradeTemp): string;
+  /** What a card's tip lists beneath its worth: its skill and its talents. */
+  abilities?(card: UpgradeTemp): CardAbility[];
   /** The go-to link of a card's tip, where that is not the one of its goods. */
   tipJump?(card: UpgradeTemp): number | undefined;
   cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;

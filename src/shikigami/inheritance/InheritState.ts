@@ -76,8 +76,4 @@ export class InheritState {
   attrsOf(entry: UpgradeTemp): MaybeAttrs[] {
     return partsOf(entry).map((part) => this.partAttrs(part));
   }
-
-  getEntryCap(entry: UpgradeTemp): number {
-    return powerOf(sumAttrs(this.attrsOf(entry)));
-  }
 }

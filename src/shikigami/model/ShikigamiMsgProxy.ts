@@ -44,6 +44,7 @@ const ANNOUNCED: Record<keyof ShikigamiRecords, readonly (keyof ShikigamiEvents)
   skgTreasure: [GEvent.SKG_TREASURE],
   useSkgTrea: [GEvent.SKG_TREASURE, GEvent.SKG_TREASURE_USE],
   takenGifts: [GEvent.SHIKIGAMI_STAR_UPDATE],
+  treasureGifts: [GEvent.SKG_TREASURE],
   storyPacks: [GEvent.SHIKIGAMI_STAR_UPDATE],
   fetterPacks: [GEvent.SHIKIGAMI_GROUP],
   talentLoginRed: [GEvent.SKG_LOGIN_RED],

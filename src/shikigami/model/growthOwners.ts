@@ -39,6 +39,7 @@ export function addShikigamiOwners(): void {
   addGrowthOwner(SkgmType.Treasure, {
     events: [GEvent.SKG_TREASURE],
     star: (treasure) => App.shikigami.getSkgTreasureStar(treasure),
+    giftState: (treasure) => App.shikigami.canGetReward(SkgmType.Treasure, treasure),
     starPower: (treasure) => App.shikigami.getTreasureTotalCap(treasure),
     cardSort: (a, b) => App.shikigami.skgTreasureSort(a, b),
     sendStar: ShikigamiMsgProxy.sendTreasureStar,

@@ -108,8 +108,9 @@ export class ShikigamiRecords {
   fedParts: { royalSoul: Grades; artifacts: Grades } = { royalSoul: {}, artifacts: {} };
   skgTreasure: { stars: Grades; infusion: Grades } = { stars: {}, infusion: {} };
   useSkgTrea: PlacedTreasure[] = [];
-  /** The cards whose activation gift is claimed. */
+  /** The cards and the treasures whose activation gift is claimed. */
   takenGifts: number[] = [];
+  treasureGifts: number[] = [];
   /** The claimed gifts, by card and by group. */
   storyPacks: Record<number, number[]> = {};
   fetterPacks: Record<number, number[]> = {};

@@ -1,5 +1,5 @@
 import { starRates } from "@/advance/shared/rules/curves";
-import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { LEGEND_MARK } from "@/core/config/cardTypes";
@@ -16,6 +16,9 @@ export const cardRow = (card: number): UpgradeTemp | undefined => rowOf(SkgmType
 
 /** The slot of a card, a royal skill, an artifact piece or a treasure. */
 export const slotOf = (row: UpgradeTemp): number => Number(row.p1);
+
+export const talentsOf = (card: UpgradeTemp): UpgradeTemp[] =>
+  numbersOf(card.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
 
 export const isLegend = (card: UpgradeTemp): boolean => Number(card.p4) === LEGEND_MARK;
 

@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -8,8 +9,11 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
 import { SHIKIGAMI_TITLE } from "../frame/shikigamiPictures";
-import { ShikigamiSwitch } from "../model/protocol";
+import { ShikigamiSwitch, SkgmType } from "../model/protocol";
+import type { ShikigamiSkillTips } from "../stars/views/ShikigamiSkillTips";
+import { cardAbilities } from "./cardAbilities";
 import { TALENT_EVENTS, talentChecks } from "./redPoints";
+import type { ShikigamiTalentPop } from "./views/ShikigamiTalentPop";
 
 type TalentChecks = typeof talentChecks;
 
@@ -17,10 +21,22 @@ declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends TalentChecks {}
 }
 
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    ShikigamiSkillTips: ShikigamiSkillTips;
+    ShikigamiTalentPop: ShikigamiTalentPop;
+  }
+}
+
 export default defineFeature({
+  popups: {
+    ShikigamiSkillTips: () => import("../stars/views/ShikigamiSkillTips"),
+    ShikigamiTalentPop: () => import("./views/ShikigamiTalentPop"),
+  },
   register() {
     const open = () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Talents);
     addRedPointChecks(talentChecks);
+    addGrowthOwner(SkgmType.Card, { abilities: cardAbilities });
     functionEntries.register(ShikigamiSwitch.Talents, open);
     addHubTab(UIConst.SHIKIGAMI, {
       key: ShikigamiPage.Talents,

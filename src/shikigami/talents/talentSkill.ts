@@ -4,7 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { SkgmType } from "../model/protocol";
 
-/** What a talent of a card does. */
+/** What a card or a talent of it does. */
 export const skillOfTalent = ({ skillid = 0 }: UpgradeTemp): SkillTemp | undefined =>
   TemplateManager.getSkillTempById(skillid);
 

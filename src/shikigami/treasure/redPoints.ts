@@ -1,4 +1,5 @@
 import { countHeld } from "@/advance/shared/cardTabs";
+import { cardChecks } from "@/advance/shared/redPoints";
 import { starStock } from "@/advance/shared/rules/starRules";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
@@ -46,7 +47,12 @@ export function listedTreasures(slot: number): UpgradeTemp[] {
 const checkSkgTSelectTogRed = (slot: number): boolean =>
   App.shikigami.getGradeByType(slot) > 0 &&
   (checkSkgTFightRed(slot) ||
-    listedTreasures(slot).some(({ sonType }) => checkSkgTCardRed(sonType) || checkSkgTZhuLingRed(sonType)));
+    listedTreasures(slot).some(
+      (treasure) =>
+        checkSkgTCardRed(treasure.sonType) ||
+        checkSkgTZhuLingRed(treasure.sonType) ||
+        cardChecks.checkActiveGiftRP(treasure),
+    ));
 
 export const treasureChecks = {
   checkSkgTCardRed,

@@ -7,16 +7,16 @@ import { circle, ellipse, group, type Markup, path, rect, times } from "../../ar
 
 // The rooms in which the player's dress and arms are kept. Text and panels lie on their lower halves.
 
-const [WIDTH, HEIGHT] = [540, 756];
-const MIDDLE = WIDTH / 2;
-const FLOOR = 470;
+export const [WIDTH, HEIGHT] = [540, 756];
+export const MIDDLE = WIDTH / 2;
+export const FLOOR = 470;
 
-function chamber(...drawing: Markup[]): Picture {
+export function chamber(...drawing: Markup[]): Picture {
   const shade = vertical(alpha(colors.bar, 0.1), [0.5, alpha(colors.bar, 0.35)], alpha(colors.bar, 0.8));
   return atResolution(picture(WIDTH, HEIGHT, drawing, rect(0, 0, WIDTH, HEIGHT, { fill: shade })), 1.5);
 }
 
-const bothSides = (...content: Markup[]): Markup => [
+export const bothSides = (...content: Markup[]): Markup => [
   content,
   group({ transform: `translate(${WIDTH} 0) scale(-1 1)` }, content),
 ];

@@ -4,15 +4,24 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { UIConst } from "@/core/ui/UIConst";
-import { inheritIcons } from "../inheritIcons";
+import { image, Tween } from "@/engine";
+import { inheritArt, inheritIcons } from "../inheritIcons";
 import { INHERIT_EVENTS, inheritChecks } from "../redPoints";
 import { SkgmInheritedPop } from "./SkgmInheritedPop";
+
+const SIDE = 78;
+const RING = {
+  ...{ horizontalCenter: 0, top: -8, width: SIDE, height: SIDE, anchorOffsetX: SIDE / 2, anchorOffsetY: SIDE / 2 },
+  touchEnabled: false,
+};
+const TURN_MS = 6000;
 
 /** A part of the inheritance, dark until it is activated. */
 export class SkgmInheritedItem extends SlotButton {
   constructor(private readonly part: UpgradeTemp) {
     super();
     this.name = "SkgmInheritedItem";
+    Tween.get(this.addChild(image(inheritArt("ring"), RING)), { loop: true }).to({ rotation: 360 }, TURN_MS);
     this.on("tap", () => App.ui.popup(UIConst.SKGM_INHERIT, SkgmInheritedPop, null, part));
     listenWhileAlive(this, INHERIT_EVENTS, this.refresh);
     this.refresh();

@@ -1,3 +1,4 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
@@ -18,8 +19,19 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
+  const godForce = godForceAttrView({ left: 0, bottom: 0 });
   const noteLab = bodyText({ textAlign: "center" });
   const itemList = list({ renderer: SkgmInheritBItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const stage = group(
+    { flex: 1 },
+    frameBone(CENTER),
+    figure,
+    row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, nameLab, quaImg),
+    partGroup,
+    attrBtn,
+    power,
+    godForce,
+  );
   return {
     root: group(
       FILL,
@@ -27,19 +39,11 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
       page(
         { gap: spacing.md },
         row({ justify: "center" }, suitList),
-        group(
-          { flex: 1 },
-          frameBone(CENTER),
-          figure,
-          row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, nameLab, quaImg),
-          partGroup,
-          attrBtn,
-          power,
-        ),
+        stage,
         insetPanel(noteLab),
         scroller({ height: 130 }, itemList),
       ),
     ),
-    parts: { bgImg, suitList, nameLab, quaImg, figure, partGroup, attrBtn, power, noteLab, itemList },
+    parts: { bgImg, stage, suitList, nameLab, quaImg, figure, partGroup, attrBtn, power, godForce, noteLab, itemList },
   };
 });

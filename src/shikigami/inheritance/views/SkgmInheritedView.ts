@@ -1,17 +1,21 @@
 import { sidePlace } from "@/advance/sets/views/sidePlace";
+import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { PartsOf } from "@/engine";
-import { slotScenery } from "../../frame/shikigamiPictures";
-import { cardRow, isLegend, presentRow, slotOf } from "../../model/rules";
+import { type PartsOf, Tween } from "@/engine";
+import { cardRow, isLegend, presentRow } from "../../model/rules";
 import { cardOfEntry, partsOf } from "../InheritState";
+import { ancestralHalls } from "../inheritIcons";
 import { INHERIT_EVENTS } from "../redPoints";
 import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
 import { SkgmInheritedItem } from "./SkgmInheritedItem";
 import { inheritedSkin } from "./SkgmInheritedView.skin";
+
+const SILVER_QUALITY = 9;
+const ENTRANCE_MS = 250;
 
 /** The entries of the inheritance by tab, and the selected one with its companion and its parts. */
 export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
@@ -55,14 +59,16 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     const { entry } = this;
     const card = entry && cardRow(cardOfEntry(entry));
     if (!entry || !card) return;
-    const { figure, bgImg, partGroup } = this.parts;
+    const { figure, bgImg, stage, partGroup } = this.parts;
     const parts = partsOf(entry);
     figure.showCard(presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType)));
-    bgImg.source = slotScenery(slotOf(card));
+    bgImg.source = (entry.qua ?? 0) >= SILVER_QUALITY ? ancestralHalls.silver : ancestralHalls.gold;
     partGroup.disposeChildren();
     for (const [index, part] of parts.entries()) {
       partGroup.addChild(new SkgmInheritedItem(part)).set(sidePlace(index, parts.length));
     }
+    Tween.removeTweens(stage);
+    Tween.get(stage.set({ alpha: 0, shiftY: 16 })).to({ alpha: 1, shiftY: 0 }, ENTRANCE_MS);
     this.updateView();
   }
 
@@ -70,12 +76,14 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     const { entry } = this;
     const card = entry && cardRow(cardOfEntry(entry));
     if (!entry || !card) return;
-    const { nameLab, quaImg, power, noteLab } = this.parts;
+    const { nameLab, quaImg, power, godForce, noteLab } = this.parts;
     const quality = App.shikigami.getLegendSkgmQua(card);
     const isComplete = App.skgmInherit.getSuitGrade(entry.sonType) > 0;
     nameLab.set({ text: card.name ?? "", quality });
     quaImg.show(quality, isLegend(card));
-    power.update(App.skgmInherit.getEntryCap(entry));
+    const worth = firstOf(card.attrid);
+    power.update(powerOf(worth));
+    godForce.value = worth?.god_force;
     noteLab.richText = Language.getString(isComplete ? "skgm_cc_complete" : "skgm_cc_note", card.name ?? "");
   }
 }

@@ -68,10 +68,11 @@ export class SkgmCardState extends SlotState {
 
   // Gifts
 
-  /** 1 when the card has no activation gift left to take. */
-  canGetReward(_masType: number, card: number): number {
-    const gift = activationGift(SkgmType.Card, cardRow(card)?.qua);
-    return Number(gift.length === 0 || this.takenGifts.includes(card));
+  /** 1 when a card or a treasure has no activation gift left to take. */
+  canGetReward(masType: number, sonType: number): number {
+    const taken = masType === SkgmType.Treasure ? this.treasureGifts : this.takenGifts;
+    const gift = activationGift(masType, rowOf(masType, sonType)?.qua);
+    return Number(gift.length === 0 || taken.includes(sonType));
   }
 
   /** Whether a gift of the card's story is claimed. */

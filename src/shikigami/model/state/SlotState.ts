@@ -1,6 +1,6 @@
 import { getSkgPosUpStepCost1, getSkgPosUpStepCost2 } from "@/advance/formulas/gradeFormulas";
 import { gradeCurves } from "@/advance/shared/rules/curves";
-import { costOf, numberGroupsOf, numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, numberGroupsOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import {
   AT_THE_TOP,
   allowed,
@@ -16,7 +16,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { clamp } from "@/engine/math";
 import { ShikigamiRecords, SkgmType, type SlotRecord } from "../protocol";
-import { cardRow, levelCapOf } from "../rules";
+import { cardRow, levelCapOf, talentsOf } from "../rules";
 import { grownAttrs } from "./grownAttrs";
 
 /** What a slot gives at a level. */
@@ -100,6 +100,7 @@ export class SlotState extends ShikigamiRecords {
 
   /** The talents of the card in use. */
   getShikigamiTalent(slot: number): UpgradeTemp[] {
-    return numbersOf(cardRow(this.getUseSubType(slot))?.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
+    const card = cardRow(this.getUseSubType(slot));
+    return card ? talentsOf(card) : [];
   }
 }

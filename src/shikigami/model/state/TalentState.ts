@@ -18,6 +18,11 @@ export class TalentState extends CardGrowthState {
     return Math.max(0, ...numberGroupsOf(talent.p5).map(([, star = 0]) => star));
   }
 
+  /** Whether its card has the stars for a talent. */
+  isTalentOpen(talent: UpgradeTemp): boolean {
+    return this.getStarByType(ownerOfTalent(talent.sonType)?.sonType ?? 0) >= this.talentStar(talent);
+  }
+
   talentStepCost(talent: UpgradeTemp): GoodsAmount {
     const { tid, count } = costOf(talent);
     return { tid, count: count * (this.getTalentStep(talent.sonType) + 1) };
@@ -26,11 +31,9 @@ export class TalentState extends CardGrowthState {
   /** Learning a talent, or its next step. */
   talentVerdict(talentSon: number, countOf: CountOf): Verdict {
     const talent = rowOf(SkgmType.Talent, talentSon);
-    const card = ownerOfTalent(talentSon);
-    if (!talent || !card) return NO_SUCH_THING;
+    if (!talent || !ownerOfTalent(talentSon)) return NO_SUCH_THING;
     if (this.getTalentStep(talentSon) >= talent.maxgrade) return AT_THE_TOP;
-    const star = this.talentStar(talent);
-    if (this.getStarByType(card.sonType) < star) return refused("skgm_talent_star", star);
+    if (!this.isTalentOpen(talent)) return refused("skgm_talent_star", this.talentStar(talent));
     return priced(this.talentStepCost(talent), countOf);
   }
 
@@ -49,9 +52,9 @@ export class TalentState extends CardGrowthState {
       .filter((need) => this.getTalentGrade(need.slot) < need.grade);
   }
 
+  /** A slot may learn before it is activated, and casts once it is. */
   talentSkillVerdict(slot: number, countOf: CountOf): Verdict {
     if (!rowOf(SkgmType.TalentSkill, slot)) return NO_SUCH_THING;
-    if (this.getGradeByType(slot) === 0) return refused("shikigami92");
     const cost = this.talentSkillCost(slot);
     if (!cost) return AT_THE_TOP;
     return this.talentSkillNeeds(slot).length > 0 ? refused("skgm_talent_before") : priced(cost, countOf);

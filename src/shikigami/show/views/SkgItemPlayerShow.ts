@@ -1,13 +1,10 @@
-import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { BaseTrumpShow, type CardMessage } from "@/advance/show/views/BaseTrumpShow";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
-import { SkgmType } from "../../model/protocol";
-import { slotOf } from "../../model/rules";
-import { skillPicture } from "../../talents/talentSkill";
+import { slotOf, talentsOf } from "../../model/rules";
+import { skillOfTalent, skillPicture } from "../../talents/talentSkill";
 import { SkgPlayerSkillShow } from "./SkgPlayerSkillShow";
 import { SkgPlayerTalentItem } from "./SkgPlayerTalentItem";
 
@@ -25,13 +22,12 @@ export class SkgItemPlayerShow extends BaseTrumpShow {
   protected override updateMainView(card: UpgradeTemp, cap: number): void {
     super.updateMainView(card, cap);
     const { skillDataGroup } = this.parts;
-    const skill = TemplateManager.getSkillTempById(card.skillid ?? 0);
+    const skill = skillOfTalent(card);
     const skillBtn = new SlotButton().set({ name: "skillBtn" });
     skillBtn.show(skillPicture(skill), Language.getString("advance_skill"), true);
     skillBtn.on("tap", () => App.ui.popup(null, SkgPlayerSkillShow, null, card));
-    const talents = numbersOf(card.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
     skillDataGroup.disposeChildren();
-    for (const view of [skillBtn, ...talents.map((talent) => new SkgPlayerTalentItem(talent))]) {
+    for (const view of [skillBtn, ...talentsOf(card).map((talent) => new SkgPlayerTalentItem(talent))]) {
       skillDataGroup.addChild(view);
     }
   }

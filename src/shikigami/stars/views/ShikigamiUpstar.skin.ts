@@ -16,6 +16,7 @@ import { qualityBadge } from "../../frame/views/QualityBadge";
 import { ShikigamiItem } from "../../frame/views/ShikigamiItem";
 import { legendPreview } from "../../legend/views/BMSkgmPreCardGroup";
 import { talentArc } from "../../talents/views/ShikigamiTalentSkillView";
+import { ShikigamiTalentSkillItem } from "../../talents/views/TalentSkillItem";
 import { skgmAwakeButton } from "./SkgAwakeBtn";
 import { SkgmUpstarFightView } from "./SkgmUpstarFightView";
 
@@ -58,7 +59,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
 
   const attrLab = caption();
   const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, attrLab);
-  const talents = talentArc();
+  const talents = talentArc({ renderer: ShikigamiTalentSkillItem });
   const upstarBtn = starUpButton();
   const awakeBtn = skgmAwakeButton(STAR_PLACE);
   const advImg = iconView(STAR_PLACE);

@@ -1,12 +1,15 @@
-import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { Group, RowLayout } from "@/engine";
+import { Group, RowLayout, Tween } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { SkgmType } from "../../model/protocol";
+import { talentsOf } from "../../model/rules";
 import { TalentSkillItem } from "./TalentSkillItem";
 
-/** The talents of a card, side by side. */
+const RISE = { shiftY: 50, delayMs: 200, ms: 200 };
+
+/** The talents of a card, side by side. The first to be shown rise into their place. */
 export class ShikigamiTalentSkillView extends Group {
+  renderer = TalentSkillItem;
   private shown: UpgradeTemp | undefined;
 
   constructor() {
@@ -17,11 +20,20 @@ export class ShikigamiTalentSkillView extends Group {
 
   set card(card: UpgradeTemp | undefined) {
     if (card === this.shown) return;
+    const isFirst = this.shown === undefined;
     this.shown = card;
     this.disposeChildren();
-    const talents = numbersOf(card?.p8).flatMap((talent) => rowOf(SkgmType.Talent, talent) ?? []);
-    for (const talent of talents) this.addChild(new TalentSkillItem(talent));
+    const talents = card ? talentsOf(card) : [];
+    for (const talent of talents) this.addChild(new this.renderer(talent));
     this.visible = talents.length > 0;
+    if (isFirst && App.gamesetting.tweenPlay) this.rise();
+  }
+
+  private rise(): void {
+    const { shiftY, delayMs, ms } = RISE;
+    Tween.get(this.set({ shiftY, alpha: 0 }))
+      .wait(delayMs)
+      .to({ shiftY: 0, alpha: 1 }, ms);
   }
 }
 

@@ -78,7 +78,11 @@ export class SkgTalentSkillView extends BaseShikigamiPageView<PartsOf<typeof tal
       Language.getString("shikigami91", talentSkillAt(need.slot, 1)?.name ?? "", need.grade),
     );
     maxLab.visible = cost === undefined;
-    needLab.set({ visible: needs.length > 0, text: Language.getString("skgm_talent_needs", names.join("、")) });
+    const isClosed = App.shikigami.getGradeByType(slot) === 0;
+    needLab.set({
+      visible: needs.length > 0 || isClosed,
+      text: Language.getString(needs.length > 0 ? "skgm_talent_needs" : "skgm_talent_closed", names.join("、")),
+    });
     costItem.set({ cost, visible: cost !== undefined });
     upBtn.visible = cost !== undefined;
     showRedPoint(upBtn, talentChecks.checkSKMTalentSkillItemRed(slot));

@@ -5,6 +5,7 @@ import { capUpTip } from "@/advance/shared/views/parts/CapUpTipPP";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -24,6 +25,7 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
   const capUp = capUpTip({ right: 0, bottom: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
+  const boxBtn = awardBox({ left: 76, top: 40 });
   const soulBtn = roundButton(skgmPicture("skgm_infuse"), "pinion2");
   const useBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami_treasure_fight");
   const stage = group(
@@ -32,6 +34,7 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
     figure,
     nameLab,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, showBtn),
+    boxBtn,
     column({ right: 0, top: 0, gap: spacing.sm }, soulBtn, useBtn),
     power,
     godForce,
@@ -62,7 +65,21 @@ export const treasurePageSkin = skin("SkgTreasureView", () => {
       ),
     ),
     parts: {
-      ...{ bgImg, outFightView, stage, nameLab, figure, power, godForce, capUp, attrBtn, showBtn, soulBtn, useBtn },
+      ...{
+        bgImg,
+        outFightView,
+        stage,
+        nameLab,
+        figure,
+        power,
+        godForce,
+        capUp,
+        attrBtn,
+        showBtn,
+        boxBtn,
+        soulBtn,
+        useBtn,
+      },
       ...{ skillIcon, skillNameLab, levelLab, skillLab, skillGroup, upstarBtn, cardList, emptyTxt },
     },
   };

@@ -1,5 +1,6 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { cardChecks } from "@/advance/shared/redPoints";
 import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { litText } from "@/advance/shared/suitText";
@@ -16,6 +17,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { ClaimState } from "@/widgets/kit/claimState";
 import { areSummonsOpen } from "../../frame/openSlots";
 import { slotScenery } from "../../frame/shikigamiPictures";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
@@ -46,7 +48,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
 
   protected override initEvent(): void {
     super.initEvent();
-    const { cardList, upstarBtn, soulBtn, useBtn, attrBtn, showBtn } = this.parts;
+    const { cardList, upstarBtn, soulBtn, useBtn, attrBtn, showBtn, boxBtn } = this.parts;
     this.addEnginEvent(cardList, "change", this.updateView);
     this.onTap(upstarBtn, () => this._currTemp && this.__upstarBtnHandler(this._currTemp));
     this.onTap(soulBtn, () => App.ui.popup(UIConst.SHIKIGAMI, SkgTZhuLingPopUI, null, this._subType));
@@ -55,6 +57,7 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     });
     this.onTap(attrBtn, () => App.ui.popup(UIConst.SHIKIGAMI, SkgTreaStarAttrPop, null, this._subType));
     this.onTap(showBtn, this.__showHandler);
+    this.onTap(boxBtn, this.__rewardHandler);
     this.refreshOn(TREASURE_EVENTS, this.updateView);
   }
 
@@ -101,12 +104,14 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
   }
 
   private updateInfoView(treasure: UpgradeTemp, star: number): void {
-    const { nameLab, figure, capUp, soulBtn, useBtn, attrBtn, showBtn } = this.parts;
+    const { nameLab, figure, capUp, soulBtn, useBtn, attrBtn, showBtn, boxBtn } = this.parts;
     const { sonType } = treasure;
     nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });
     figure.showCard(treasure);
     capUp.card = treasure;
     soulBtn.visible = attrBtn.visible = star > 0;
+    const hasBox = cardChecks.checkActiveGiftRP(treasure);
+    boxBtn.set({ visible: hasBox, state: hasBox ? ClaimState.Claimable : ClaimState.Unreached });
     showBtn.visible = star > 0 && itemShowSlot.get() !== undefined;
     useBtn.visible = star > 0 && areSummonsOpen();
     soulBtn.label = Language.getString("public028", App.shikigami.getSkgZhuLingGrade(sonType));
@@ -138,6 +143,10 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     skillNameLab.text = skill.name;
     levelLab.text = Language.getString("public105", Math.min(1, star));
     skillLab.richText = litText(treasureSkillText(treasure), star > 0);
+  }
+
+  private __rewardHandler(): void {
+    void App.ui.showPopup("ActivityRewardView", SkgmType.Treasure, this._subType, this._currTemp?.qua ?? 0);
   }
 
   private __showHandler(): void {

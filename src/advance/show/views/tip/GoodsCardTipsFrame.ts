@@ -3,6 +3,7 @@ import { nextGain } from "@/advance/shared/nextGain";
 import { cardChecks } from "@/advance/shared/redPoints";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import { PHANTOM_CARDS } from "@/core/config/cardTypes";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
@@ -53,6 +54,7 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     if (!card) return;
     this.block.figure.showCard(card);
     this.showCap(card);
+    this.showAbilities(card);
     this.showFetters(card);
   }
 
@@ -109,6 +111,17 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     power.update(worth.power);
     godForce.value = worth.godForce;
     rateLab.set({ visible: Boolean(gain), text: gain ? Language.getString(`card_tip_${gain.by}`, gain.percent) : "" });
+  }
+
+  private showAbilities(card: UpgradeTemp): void {
+    const { abilityGroup, abilityRow } = this.block;
+    const abilities = ownerOf(card.masType).abilities?.(card) ?? [];
+    abilityGroup.visible = abilities.length > 0;
+    for (const { icon, name, open } of abilities) {
+      const button = abilityRow.addChild(new SlotButton());
+      button.show(icon, name, true);
+      button.on("tap", open);
+    }
   }
 
   private showFetters(card: UpgradeTemp): void {

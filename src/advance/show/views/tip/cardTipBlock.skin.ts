@@ -1,8 +1,8 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { column, group, skin } from "@/engine";
+import { column, group, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { gainText, spacing } from "@/widgets/theme";
+import { gainText, heading, spacing } from "@/widgets/theme";
 
 const FIGURE_SCALE = 0.72;
 
@@ -11,8 +11,10 @@ export const cardTipBlockSkin = skin("CardTipBlock", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 4, top: 8 });
   const rateLab = gainText({ textAlign: "center" });
+  const abilityRow = row({ justify: "evenly" });
+  const abilityGroup = column({ gap: spacing.sm }, heading("shikigami58"), abilityRow);
   return {
-    root: column({ gap: spacing.xs }, group({ height: 254 }, figure, power, godForce), rateLab),
-    parts: { figure, power, godForce, rateLab },
+    root: column({ gap: spacing.xs }, group({ height: 254 }, figure, power, godForce), rateLab, abilityGroup),
+    parts: { figure, power, godForce, rateLab, abilityRow, abilityGroup },
   };
 });

@@ -1,0 +1,24 @@
+import type { CardAbility } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { Language } from "@/core/text/Language";
+import { presentRow, talentsOf } from "../model/rules";
+import { skillOfTalent, skillPicture } from "./talentSkill";
+
+/** The skill and the talents of a companion. A legend is known by its first life. */
+export function cardAbilities(card: UpgradeTemp): CardAbility[] {
+  const skill: CardAbility = {
+    icon: skillPicture(skillOfTalent(presentRow(card, 1))),
+    name: Language.getString("advance_skill"),
+    open: () => void App.ui.showPopup("ShikigamiSkillTips", card),
+  };
+  const talents = talentsOf(card).map((talent): CardAbility => {
+    const told = skillOfTalent(talent);
+    return {
+      icon: skillPicture(told),
+      name: told?.name ?? "",
+      open: () => void App.ui.showPopup("ShikigamiTalentPop", talent),
+    };
+  });
+  return [skill, ...talents];
+}
