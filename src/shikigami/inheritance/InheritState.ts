@@ -1,4 +1,4 @@
-import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
+import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { AT_THE_TOP, type CountOf, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { type MaybeAttrs, sumAttrs } from "@/core/attributes/attributeMath";

@@ -1,17 +1,19 @@
 import type { SkillDetail } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { App } from "@/core/App";
 import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { presentRow, slotOf } from "../../model/rules";
 import { STAR_EVENTS } from "../redPoints";
 
 const PER_SUPPORT_POWER = 0.05;
 const PER_MILLE_TO_PERCENT = 10;
 
-function detailsOf({ damagep1 = 0, damagep2 = 0, cd = 0 }: SkillTemp): SkillDetail[] {
+function detailsOf({ damagep1 = 0, damagep2 = 0 }: SkillTemp, cooldown: number): SkillDetail[] {
   return [
     {
       desc: Language.getString("skilldesc12"),
@@ -20,7 +22,7 @@ function detailsOf({ damagep1 = 0, damagep2 = 0, cd = 0 }: SkillTemp): SkillDeta
     { desc: Language.getString("skilldesc13"), value: Math.trunc(damagep2) },
     {
       desc: Language.getString("skilldesc14"),
-      value: Language.getString("skilldesc15", cd > 0 ? (1 / cd).toFixed(1) : 0),
+      value: Language.getString("skilldesc15", cooldown > 0 ? (1 / cooldown).toFixed(1) : 0),
     },
   ];
 }
@@ -48,13 +50,18 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
         ["advance_effect", (skill?.desc ?? "").replace("{p3}", String(this.supportOf(card)))],
         magic && ["skgm_magic", `${magic.name}\n${magic.desc ?? ""}`],
       ],
-      details: skill && detailsOf(skill),
+      details: skill && detailsOf(skill, this.cooldownOf(skill)),
     };
   }
 
   /** Hook: the row that gives the card its skill. */
   protected presentOf(card: UpgradeTemp): UpgradeTemp {
     return presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+  }
+
+  /** Hook: the seconds between two attacks, which haste shortens. */
+  protected cooldownOf({ cd = 0 }: SkillTemp): number {
+    return SkillUtils.hastened(cd * MS_PER_SECOND, App.player.playerBattleData) / MS_PER_SECOND;
   }
 
   /** Hook: what support adds to a summoned kind. */
