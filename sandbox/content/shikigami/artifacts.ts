@@ -17,21 +17,27 @@ import type { CardColumns } from "./furtherColumns";
 import { COMPANIONS, type Companion, SLOTS } from "./roster";
 import { SkgmChapter } from "./supplies";
 
-/** The first companion of each element has an artifact. */
-const OWNERS = SLOTS.flatMap(({ element }) => COMPANIONS.find((companion) => companion.element === element) ?? []);
+const ofEachElement = (place: number): Companion[] =>
+  SLOTS.flatMap(({ element }) => COMPANIONS.filter((companion) => companion.element === element)[place] ?? []);
+
+/** The first two companions of each element have an artifact, and the second ones the better. */
+const FIRST_OWNERS = ofEachElement(0);
+const LATER_OWNERS = ofEachElement(1);
+const OWNERS = [...FIRST_OWNERS, ...LATER_OWNERS];
+const qualityOf = (companion: Companion): number => (LATER_OWNERS.includes(companion) ? 7 : 6);
+const attackOf = (companion: Companion): number => 25 * (qualityOf(companion) - 5);
+
 const PIECES: readonly [name: string, art: Subject][] = [
   ["灵铃", "ringing-bell"],
   ["护符", "rune-stone"],
   ["战袍", "cape"],
   ["宝珠", "gem-pendant"],
 ];
-const QUALITY = 6;
 const TOP_GRADE = 10;
 /** The stars of the card, and the grade that they let its pieces reach. */
 const CAPS = "0,2|2,4|5,7|8,10";
 /** The grades that all pieces need for the effects of their suit. */
 const SUIT_GRADES = [1, 3, 6];
-const ATTACK = 25;
 const ELEMENT_DAMAGE = 10;
 const COMPANION_ATTACK = 600;
 const FIRST_SKILL = 800;
@@ -50,12 +56,15 @@ function addSuit(companion: Companion): void {
   const first = { p5: PIECES.map((_, index) => pieceNumber(companion, index)).join(), maxgrade: SUIT_GRADES.length };
   for (const [index, needed] of SUIT_GRADES.entries()) {
     const isLast = index === SUIT_GRADES.length - 1;
-    const attack = 4 * ATTACK * (index + 1);
+    const attack = 4 * attackOf(companion) * (index + 1);
     const base = book.addAttrs(id, [isLast ? { shikigami_atk: COMPANION_ATTACK } : basicAttrs(attack)], index);
     const record = book.attrtemp[base + 1];
     if (record && !isLast) record.desc = `攻击+${attack}，生命与防御同步提升`;
     const effect = isLast ? { skillid: skillIdOf(family, 0), attrext: base } : { attrid2: base };
-    book.addRow({ ...id, ...first, ...effect, name: `${companion.name}神器`, qua: QUALITY, p2: needed }, index + 1);
+    book.addRow(
+      { ...id, ...first, ...effect, name: `${companion.name}神器`, qua: qualityOf(companion), p2: needed },
+      index + 1,
+    );
   }
   book.skills.push({
     id: skillIdOf(family, 1),
@@ -78,24 +87,24 @@ function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], in
     ...id,
     name,
     desc: name,
-    qua: QUALITY,
+    qua: qualityOf(companion),
     maxgrade: TOP_GRADE,
     cost: `${tid}`,
     p1: element,
     p2: companion.id,
     p3: companion.id,
     p5: CAPS,
-    attrid: book.addAttrs(id, [basicAttrs(ATTACK)]),
+    attrid: book.addAttrs(id, [basicAttrs(attackOf(companion))]),
     attrid2: book.addAttrs(id, [damage], 1),
   });
   book.goods.push({
     tid,
     name,
-    qua: QUALITY,
+    qua: qualityOf(companion),
     desc: `${companion.name}的贴身之物，用于激活和提升它的神器。`,
     masttype: id.masType,
     sontype: id.sonType,
-    p2: attributeRecord(basicAttrs(ATTACK)).attrcap,
+    p2: attributeRecord(basicAttrs(attackOf(companion))).attrcap,
     p3: SkgmType.ArtifactSuit,
     jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
     fucjumpid: ShikigamiJump.Artifacts,
@@ -108,7 +117,10 @@ for (const companion of OWNERS) {
   for (const [index, piece] of PIECES.entries()) addPiece(companion, piece, index);
 }
 
-export const ARTIFACT_GOODS = book.goods.map(({ tid }) => tid);
+const piecesOf = (owners: readonly Companion[]): number[] =>
+  owners.flatMap((owner) => PIECES.map((_, index) => itemOf(SkgmType.Artifact, pieceNumber(owner, index))));
+export const ARTIFACT_GOODS = piecesOf(FIRST_OWNERS);
+export const LATER_ARTIFACT_GOODS = piecesOf(LATER_OWNERS);
 
 const goods = defineGoods(book.goods);
 const functions = defineFunctions([
@@ -125,7 +137,7 @@ export default defineContent({
   },
   files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [ShikigamiJump.Artifacts]: "式神法宝" } },
-  staticData: { SKGM_GOD_EQUIP_AUTO: 0, LIFE_SKGM_TYPE: OWNERS.map(({ id }) => id) },
+  staticData: { SKGM_GOD_EQUIP_AUTO: 0, LIFE_SKGM_TYPE: FIRST_OWNERS.map(({ id }) => id) },
   texts: {
     shikigami_tab_artifacts: "法宝",
     shikigami_artifact_card: "专属威能",

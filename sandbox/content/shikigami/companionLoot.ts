@@ -1,7 +1,7 @@
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { type Supply, suppliedByBoss, suppliedOnRoad } from "../advance/shared/supplies";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { ARTIFACT_GOODS } from "./artifacts";
+import { ARTIFACT_GOODS, LATER_ARTIFACT_GOODS } from "./artifacts";
 import { COMPANIONS, type Companion, companionCard, isRare } from "./roster";
 import { HIDDEN_SOUL_GOODS, ROYAL_SOUL_GOODS } from "./royalSoul";
 import { SUBSTITUTES } from "./substitutes";
@@ -31,6 +31,7 @@ const SUPPLIES: readonly Supply[] = [
   { fromChapter: Hongmeng, goods: [SkgmGoods.qi], chance: 12, perBoss: 8 },
   { fromChapter: Inheritance, goods: [SkgmGoods.relic], chance: 2, perBoss: 2 },
   { fromChapter: Artifacts, goods: ARTIFACT_GOODS, chance: 14, perBoss: 5 },
+  { fromChapter: Artifacts + 8, goods: LATER_ARTIFACT_GOODS, chance: 10, perBoss: 4 },
   { fromChapter: Treasures, goods: [SkgmGoods.essence], chance: 15, perBoss: 12 },
   { fromChapter: Treasures, goods: COMMON_TREASURES, chance: 4, perBoss: 1 },
   { fromChapter: Treasures, goods: [SkgmGoods.shard], chance: 2, perBoss: 1 },

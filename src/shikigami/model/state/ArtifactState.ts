@@ -108,9 +108,11 @@ export class ArtifactState extends RoyalSoulState {
     return this.getStarByType(cardOf(piece)) + this.getAwakeStar(cardOf(piece));
   }
 
-  /** A grade gives either a skill or attributes. */
+  /** A grade gives either a passive skill, whose effect is the row's further record, or attributes. */
   private suitAttrs(suit: number): MaybeAttrs[] {
-    return this.reachedSuitRows(suit).map(({ skillid, attrid2 }) => (skillid ? undefined : grownAttrs(attrid2, 1)));
+    return this.reachedSuitRows(suit).map(({ skillid, attrext, attrid2 }) =>
+      grownAttrs(skillid ? attrext : attrid2, 1),
+    );
   }
 
   /** A suit has a row for each grade, whose `p2` is the grade that all its pieces need. */

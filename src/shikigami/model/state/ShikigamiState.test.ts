@@ -29,7 +29,7 @@ const PIECE = { p1: 1, p2: 7, p3: CARD, p5: "1,2|12,9", attrid: worth(100), attr
 const piece = addUpgradeRow(SkgmType.Artifact, 1, PIECE);
 addUpgradeRow(SkgmType.Artifact, 2, PIECE);
 addUpgradeRow(SkgmType.ArtifactSuit, 7, { p5: "1,2", p2: 1, attrid2: worth(1000) });
-addUpgradeRow(SkgmType.ArtifactSuit, 7, { p2: 3, skillid: 1, attrid2: worth(1000) }, 2);
+addUpgradeRow(SkgmType.ArtifactSuit, 7, { p2: 3, skillid: 1, attrext: worth(500), attrid2: worth(1000) }, 2);
 
 for (const [index, slot] of SLOTS.entries()) {
   addUpgradeRow(SkgmType.Treasure, index + 1, { p1: slot, attrid: worth(100) });
@@ -48,7 +48,7 @@ it.each<[string, Partial<ShikigamiRecords>, Ask, unknown[], total: number]>([
   ["a royal skill", { royalSoulInfo: { skills: { 1: 2 }, parts: { 1: 3, 2: 2 } } }, royal, [1, 30, 1250], 1250],
   ["a piece without its card", { treasureInfo: { 1: 3 } }, artifact, [20, 0, 20], 20],
   ["a suit by its lowest piece", { ...owned, treasureInfo: { 1: 3, 2: 1 } }, artifact, [240, 1, 1360], 1360],
-  ["a suit grade that is a skill", { ...owned, treasureInfo: { 1: 3, 2: 3 } }, artifact, [240, 2, 1480], 1480],
+  ["a suit grade that is a skill", { ...owned, treasureInfo: { 1: 3, 2: 3 } }, artifact, [240, 2, 1980], 1980],
   ["a piece's cap without stars", {}, pieceCap, [0], 0],
   ["a piece's cap between entries", { upstarInfo: { [CARD]: 10 } }, pieceCap, [2], 0],
   [

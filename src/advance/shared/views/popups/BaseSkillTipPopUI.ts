@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { EffectData } from "@/widgets/effects/EffectData";
 import type { Cost } from "@/widgets/kit/CostLine";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
@@ -51,6 +52,8 @@ export interface SkillTip {
 export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends RefreshingPop<SkillTipParts, Params> {
   private upStep: UpStep | undefined;
   private effect: string | undefined;
+  /** The progress that it shows, by which it tells that something was fed. */
+  private progress: SkillTip["progress"];
 
   constructor(id: string) {
     super(id, skillTipSkin);
@@ -106,6 +109,9 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.effect = tip.effect;
     parts.playBtn.visible = tip.effect !== undefined;
     parts.proBar.visible = tip.progress !== undefined;
+    const { progress: before } = this;
+    this.progress = tip.progress;
+    if (before && (before.fed !== tip.progress?.fed || before.need !== tip.progress.need)) this.playFeeding();
     if (tip.progress) {
       const { fed, need } = tip.progress;
       parts.proBar.set({ labelFunction: () => `${fed}/${need}`, maximum: need, value: fed });
@@ -117,6 +123,12 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.costItem.set({ cost: upStep.cost, visible: upStep.cost !== undefined });
     parts.upStepBtn.label = Language.getString(upStep.labelKey);
     showRedPoint(parts.upStepBtn, upStep.verdict.ok);
+  }
+
+  private playFeeding(): void {
+    const { skillIcon } = this.parts;
+    const ring = App.uiEffFactory.getBurst(EffectData.APERTURE_MC, skillIcon.width / 2, skillIcon.height / 2);
+    skillIcon.parent?.addChild(ring).set({ includeInLayout: false });
   }
 
   private playEffect(): void {
