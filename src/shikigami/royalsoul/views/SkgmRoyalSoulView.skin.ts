@@ -25,7 +25,7 @@ const PARTS = 8;
 const RING = { x: 190, y: 132 } as const;
 const GAUGE = { width: 152, height: 152 } as const;
 const SKILL = { width: 118, height: 118 } as const;
-const BENCH_HEIGHT = 118;
+const BENCH_HEIGHT = 138;
 
 /** The parts stand round their skill, clockwise from the top. */
 function partPlace(index: number) {
@@ -65,14 +65,14 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
 
   const oneKeyBtn = primaryButton("shikigami114");
   const suitUpBtn = primaryButton("shikigami181");
-  const jumpList = list({ renderer: JumpDescItem, gap: spacing.xs });
-  const fromGroup = goldPanel({ gap: spacing.xs }, heading("output04"), scroller({ maxHeight: 60 }, jumpList));
-  const bench = column({ height: BENCH_HEIGHT, justify: "center" }, fromGroup, footer(suitUpBtn, oneKeyBtn));
+  const jumpList = list({ renderer: JumpDescItem, horizontal: true, gap: spacing.lg });
+  const fromGroup = goldPanel({ gap: spacing.xs }, heading("output04"), scroller(jumpList));
+  const bench = column({ height: BENCH_HEIGHT, gap: spacing.sm, justify: "center" }, fromGroup, footer(suitUpBtn, oneKeyBtn));
   return {
     root: group(
       FILL,
       bgIcon,
-      page({ gap: spacing.sm }, outFightView, insetPanel({ padding: 6 }, row(suitList), emptyTxt), stage, bench),
+      page({ gap: spacing.sm }, outFightView, insetPanel({ padding: 6 }, row({ justify: "center" }, suitList), emptyTxt), stage, bench),
     ),
     parts: {
       ...{ bgIcon, outFightView, suitList, emptyTxt, stage, upgradeEff, proBar, skillIcon, skillGroup },

@@ -94,7 +94,8 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
     const progress = shikigami.getRSProBySontype(skill.sonType);
     skillIcon.source = royalSoulIcons.getShikigamiRsSkill(skill.sonType);
     stepLab.text = Language.getString("public105", shikigami.getRoyalGradeBySontype(skill.sonType));
-    proBar.progress = (100 * progress) / parts.length;
+    const isComplete = shikigami.getRoyalGradeBySontype(skill.sonType) >= skill.maxgrade;
+    proBar.progress = isComplete ? 100 : (100 * progress) / parts.length;
     power.update(shikigami.getRoyalSkillAndPartCap(skill.sonType));
     for (const [index, item] of partItems.entries()) item.show(parts[index] ?? 0);
     const isFull = progress >= parts.length && App.gamesetting.isHigher(RICH_DISPLAY);

@@ -37,11 +37,12 @@ export class ShikigamiInfoItem extends Component<PartsOf<typeof infoItemSkin>> {
     const { figure, quaImg, unopenImg, nameLab, fightView } = this.parts;
     const used = cardRow(info?.s ?? 0);
     const card = used ?? cardRow(StaticData.LIFE_SKGM_TYPE[slot - 1] ?? 0);
-    if (card) figure.showCard(card);
+    const present = card && presentRow(card, info?.life_grade ?? 0);
+    if (present) figure.showCard(present);
     figure.figureView.filters = used ? [] : [UIFilter.getBlackFilter()];
     quaImg.source = elementSeal(slot);
     unopenImg.visible = !used;
-    const { name = "", qua = 0 } = used ? presentRow(used, info?.life_grade ?? 0) : {};
+    const { name = "", qua = 0 } = (used && present) ?? {};
     nameLab.set({ text: name, quality: qua });
     fightView.text = used ? String(info?.c ?? 0) : "";
   }
