@@ -13,6 +13,8 @@ journey("a VIP boss is beaten from its tab, and then stays away for a while", as
   await game.tap("VipBossView > challengeBtn");
   await game.until("ShikigamiResultWinFrame", 600_000);
   await game.until("ShikigamiResultWinFrame > closeBtn", 10_000);
+  const blows = await game.texts("ShikigamiDisplayView");
+  expect(blows.filter((damage) => damage !== "0").length, "the companions' part in it").toBeGreaterThan(0);
   await game.tap("ShikigamiResultWinFrame > closeBtn");
   await game.until("VipBossView", 10_000);
   expect(await game.count("VipBossView > challengeBtn")).toBe(0);

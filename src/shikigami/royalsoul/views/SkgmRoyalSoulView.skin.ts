@@ -67,12 +67,22 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const suitUpBtn = primaryButton("shikigami181");
   const jumpList = list({ renderer: JumpDescItem, horizontal: true, gap: spacing.lg });
   const fromGroup = goldPanel({ gap: spacing.xs }, heading("output04"), scroller(jumpList));
-  const bench = column({ height: BENCH_HEIGHT, gap: spacing.sm, justify: "center" }, fromGroup, footer(suitUpBtn, oneKeyBtn));
+  const bench = column(
+    { height: BENCH_HEIGHT, gap: spacing.sm, justify: "center" },
+    fromGroup,
+    footer(suitUpBtn, oneKeyBtn),
+  );
   return {
     root: group(
       FILL,
       bgIcon,
-      page({ gap: spacing.sm }, outFightView, insetPanel({ padding: 6 }, row({ justify: "center" }, suitList), emptyTxt), stage, bench),
+      page(
+        { gap: spacing.sm },
+        outFightView,
+        insetPanel({ padding: 6 }, row({ justify: "center" }, suitList), emptyTxt),
+        stage,
+        bench,
+      ),
     ),
     parts: {
       ...{ bgIcon, outFightView, suitList, emptyTxt, stage, upgradeEff, proBar, skillIcon, skillGroup },
