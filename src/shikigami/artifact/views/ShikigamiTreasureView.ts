@@ -13,6 +13,7 @@ import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -114,7 +115,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
   protected override initEvent(): void {
     super.initEvent();
     const { cardList, autoBtn, godWareBtn } = this.parts;
-    this.addEnginEvent(cardList, "change", this.updateView);
+    this.addEnginEvent(cardList, "change", this.turnToCard);
     this.onTap(autoBtn, this.__autoBtnHandler);
     this.onTap(godWareBtn, () => openByName("openGodWare", this.selectSubType));
     this.refreshOn([...ARTIFACT_EVENTS, "GODWARE_INFOUPDATE"], this.updateView);
@@ -126,7 +127,14 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
 
   protected override slotChanged(): void {
     this.updateShikigamiList();
+    this.turnToCard();
+  }
+
+  /** The pieces take their places one after another. */
+  private turnToCard(): void {
     this.updateView();
+    if (!App.gamesetting.tweenPlay) return;
+    for (const [index, item] of this.parts.pieceItems.entries()) TweenPlugin.showRewardTween(item, index);
   }
 
   protected override updateView(): void {

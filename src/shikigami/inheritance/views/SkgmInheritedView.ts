@@ -5,7 +5,8 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, Tween } from "@/engine";
+import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { cardRow, isLegend, presentRow } from "../../model/rules";
 import { cardOfEntry, partsOf } from "../InheritState";
 import { ancestralHalls } from "../inheritIcons";
@@ -15,7 +16,6 @@ import { SkgmInheritedItem } from "./SkgmInheritedItem";
 import { inheritedSkin } from "./SkgmInheritedView.skin";
 
 const SILVER_QUALITY = 9;
-const ENTRANCE_MS = 250;
 
 /** The entries of the inheritance by tab, and the selected one with its companion and its parts. */
 export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
@@ -67,8 +67,7 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     for (const [index, part] of parts.entries()) {
       partGroup.addChild(new SkgmInheritedItem(part)).set(sidePlace(index, parts.length));
     }
-    Tween.removeTweens(stage);
-    Tween.get(stage.set({ alpha: 0, shiftY: 16 })).to({ alpha: 1, shiftY: 0 }, ENTRANCE_MS);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(stage);
     this.updateView();
   }
 

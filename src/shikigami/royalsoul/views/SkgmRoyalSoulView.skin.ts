@@ -85,7 +85,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
       ),
     ),
     parts: {
-      ...{ bgIcon, outFightView, suitList, emptyTxt, stage, upgradeEff, proBar, skillIcon, skillGroup },
+      ...{ bgIcon, outFightView, suitList, emptyTxt, stage, equipGroup, upgradeEff, proBar, skillIcon, skillGroup },
       ...{ stepLab, partItems, power, oneKeyBtn, suitUpBtn, fromGroup, jumpList },
     },
   };

@@ -10,8 +10,9 @@ import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { type PartsOf, Tween } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { slotScenery } from "../../frame/shikigamiPictures";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { RoyalSoulOp, SkgmType } from "../../model/protocol";
@@ -29,7 +30,6 @@ declare module "@/core/config/StaticData" {
 }
 
 const RICH_DISPLAY = 3;
-const ENTRANCE_MS = 250;
 
 /** The royal soul of a slot: its skills, each amid the eight parts that raise it. */
 export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulSkin>> {
@@ -56,14 +56,13 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
   }
 
   protected override slotChanged(): void {
-    const { bgIcon, stage, suitList, oneKeyBtn } = this.parts;
+    const { bgIcon, equipGroup, skillGroup, suitList, oneKeyBtn } = this.parts;
     DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
     App.shikigami.curRoyalsoulSonType = this.selectSubType;
     bgIcon.source = slotScenery(this.selectSubType);
     suitList.selectedIndex = -1;
     this.updateSkills();
-    Tween.removeTweens(stage);
-    Tween.get(stage).set({ alpha: 0 }).to({ alpha: 1 }, ENTRANCE_MS);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showCircleRippleTween(equipGroup, skillGroup);
     App.guide.execute(GuideView.RoyalSoul, 1, oneKeyBtn);
   }
 

@@ -17,6 +17,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { areSummonsOpen } from "../../frame/openSlots";
 import { slotScenery } from "../../frame/shikigamiPictures";
@@ -59,6 +60,18 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
     this.onTap(showBtn, this.__showHandler);
     this.onTap(boxBtn, this.__rewardHandler);
     this.refreshOn(TREASURE_EVENTS, this.updateView);
+  }
+
+  protected override initData(): void {
+    super.initData();
+    if (!App.gamesetting.tweenPlay) return;
+    const { attrBtn, showBtn, boxBtn, soulBtn, useBtn, upstarBtn } = this.parts;
+    for (const side of [
+      [attrBtn, showBtn, boxBtn],
+      [soulBtn, useBtn, upstarBtn],
+    ]) {
+      for (const [index, button] of side.entries()) TweenPlugin.showRewardTween(button, index);
+    }
   }
 
   protected override hasRedPoint(slot: number): boolean {
