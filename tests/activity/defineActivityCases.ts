@@ -11,3 +11,9 @@ export interface ActivityCase {
 
 /** The default export of a `tests/**\/*.activities.ts`, by activity type: how the fortnight's journey meets them. */
 export const defineActivityCases = (cases: Readonly<Record<number, ActivityCase>>) => cases;
+
+/** Claims where that asks for a number first. */
+export async function countThen(game: Game): Promise<void> {
+  await game.tap("claimBtn[0]");
+  await game.tap("frameGroup > buyBtn");
+}

@@ -6,7 +6,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
-import { defineActivityCases } from "./defineActivityCases";
+import { countThen, defineActivityCases } from "./defineActivityCases";
 
 const frame = (id: ScreenId, ...params: unknown[]) => ({
   open: (game: Game) => game.evaluate(({ App }, [id, params]) => App.ui.$open(id, params), [id, params] as const),
@@ -19,11 +19,6 @@ const popup = (id: PopupId, type?: number) => ({
       [id, type] as const,
     ),
 });
-/** The claim asks for a number first. */
-const countThen = async (game: Game) => {
-  await game.tap("claimBtn[0]");
-  await game.tap("frameGroup > buyBtn");
-};
 
 export default defineActivityCases({
   [ActivityType.Exchange]: { earn: (game) => receive(game, SampleGoods.curio(3), 10), claim: countThen },

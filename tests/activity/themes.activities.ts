@@ -3,7 +3,7 @@ import { taskClaimed } from "@sandbox/server/guide/tasks/taskBook";
 import type { Game } from "@tests/driver";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { TaskType } from "@/guide/task/protocol";
-import { defineActivityCases } from "./defineActivityCases";
+import { countThen, defineActivityCases } from "./defineActivityCases";
 
 type Opener = "openThemeWeek" | "openSoaring" | "openCombFunny";
 
@@ -24,6 +24,7 @@ export default defineActivityCases({
   },
   [ActivityType.ThemeGift]: { ...within("openThemeWeek", ActivityType.ThemeGift), ...buy },
   [ActivityType.ThemeRank]: { ...within("openThemeWeek", ActivityType.ThemeRank), claim: null },
+  [ActivityType.ThemeTeamBuy]: { ...within("openThemeWeek", ActivityType.ThemeTeamBuy), claim: countThen },
   [ActivityType.ThemeCharge]: within("openThemeWeek", ActivityType.ThemeCharge),
   [ActivityType.ThemeGuildTasks]: { ...within("openThemeWeek", ActivityType.ThemeGuildTasks), claim: null },
   [ActivityType.ThemeGuildRank]: { ...within("openThemeWeek", ActivityType.ThemeGuildRank), claim: null },

@@ -24,6 +24,7 @@ export default defineScreens({
         carnival: tabOf(ActivityType.ThemeCarnival),
         packs: tabOf(ActivityType.ThemeGift),
         rank: tabOf(ActivityType.ThemeRank),
+        teamBuy: { ...tabOf(ActivityType.ThemeTeamBuy), popups: { count: "claimBtn[0]" } },
         charge: tabOf(ActivityType.ThemeCharge),
         guildTasks: tabOf(ActivityType.ThemeGuildTasks),
         guildRank: tabOf(ActivityType.ThemeGuildRank),

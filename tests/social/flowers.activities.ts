@@ -12,4 +12,5 @@ export default defineActivityCases({
   [ActivityType.FlowerDayGift]: gifts(ActivityType.FlowerDayGift),
   [ActivityType.FlowerTargets]: gifts(ActivityType.FlowerTargets),
   [ActivityType.FlowerTasks]: gifts(ActivityType.FlowerTasks),
+  [ActivityType.FlowerGiftRank]: gifts(ActivityType.FlowerGiftRank),
 });

@@ -112,6 +112,7 @@ export default defineContent({
     race_combined: "竞赛",
     race_enter: "冲榜",
     funny109: "兑换",
+    funny118: "提醒",
     public026: "{}级开启",
     public035: "活动已结束",
     cond6: "战力达到{}开启",

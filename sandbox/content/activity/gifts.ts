@@ -1,8 +1,7 @@
-import { TEAM_BUY_REWARDS } from "@/activity/guildPurchase/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { sequence } from "@/core/utils/lists";
 import { defineContent } from "../build/defineContent";
-import { chests, gold, join, points } from "../shop/growthGoods";
+import { chests, gold, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
@@ -48,18 +47,10 @@ const activities = defineActivities([
   },
 ]);
 
-const PLACE_REWARDS = [500, 300, 200, 100, 50].map((jade, step) => [
-  `${TEAM_BUY_REWARDS.preview}_${step + 1}`,
-  join(points(jade), chests(10 - 2 * step)),
-]);
-
 export default defineContent({
-  tables: { ...activities.tables, previewtemp: Object.fromEntries(PLACE_REWARDS) },
-  files: activities.files,
+  ...activities,
   texts: {
     online_wait: "<font color=#f5c65a>{}</font>后可领",
-    team_buy_rank: "团购榜",
-    team_buy_score: "充值",
     funny119: "本次团购已有<font color=#41ff28>{}</font>位盟友充值，人人可领",
   },
 });

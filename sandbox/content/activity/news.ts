@@ -1,12 +1,14 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { CondKind } from "@/activity/model/rules";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
 import { iconPath } from "@/core/resources/iconPath";
 import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
 import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
-import { chests, gold, join, points } from "../shop/growthGoods";
+import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
@@ -56,6 +58,12 @@ const activities = defineActivities([
       linked(0, ActivityType.DrawTasks, chests(4)),
       linked(0, ActivityType.FloorExchange, join(chests(7), points(280))),
       linked(0, ActivityType.TieredCharge, points(1944)),
+      linked(0, ActivityType.LoginBag, chests(7)),
+      linked(0, ActivityType.OnlineBag, points(50)),
+      linked(0, ActivityType.GuildPurchase, chests(5)),
+      linked(0, ActivityType.DiscountShop, chests(1)),
+      linked(0, ActivityType.Carnival, card(bladeSystem, 4)),
+      linked(0, ActivityType.ChargeLottery, card(petSystem, 4)),
     ],
   },
   {

@@ -1,8 +1,11 @@
+import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { CondKind } from "@/activity/model/rules";
 import { THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { Currency } from "@/core/goods/currencies";
 import { RankType } from "@/social/ranks/RankType";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -10,12 +13,16 @@ import { atChapter } from "../core/privilegeRows";
 import { type ButtonArt, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
+import { deedTier } from "./deedTiers";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
 
 const MINUTE = 60;
 const YUAN_PER_DRAW = 30;
 const FOR_POINTS = 1;
+/** Its extra condition compares with what the player has bought. */
+const HAS_BOUGHT = `${CondKind.Extra},1`;
+const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 
 const functions = defineFunctions([
   { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(9) },
@@ -47,8 +54,12 @@ function themeWeek(week: 1 | 2, goals: readonly number[], leastScore: number): A
       describe: "每日宝藏",
       art: look("treasure-map", "gold"),
       tiers: [
-        { title: "今日寻得的宝藏", rewards: join(gold(20_000), points(20)) },
-        { title: "宝藏中的暗格", rewards: chests(1) },
+        { ...deedTier(Deed.Login, 1, { rewards: join(gold(20_000), points(20)) }), title: "今日登录" },
+        deedTier(Deed.Task, 5, { rewards: chests(1) }),
+        deedTier(Deed.Boss, 3, { rewards: food(petSystem, 10) }),
+        deedTier(Deed.Refine, 5, { rewards: gold(50_000) }),
+        deedTier(Deed.Draw, 10, { rewards: chests(2) }),
+        deedTier(Deed.Charge, 6, { rewards: join(points(60), chests(2)) }),
       ],
     },
     {
@@ -80,6 +91,22 @@ function themeWeek(week: 1 | 2, goals: readonly number[], leastScore: number): A
       art: look("podium", "violet"),
       p2: leastScore,
       tiers: raceSteps(THEMES[week].list).tiers,
+    },
+    {
+      ...common(ActivityType.ThemeTeamBuy),
+      describe: "主题拼团",
+      art: look("meeple-group", "jade"),
+      tiers: [
+        ...[50, 120, 200, 280].map((target, index) => ({
+          title: `全服拼团${target}次`,
+          target,
+          p8: HAS_BOUGHT,
+          rewards: join(chests(index + 2), points(30 * (index + 1))),
+        })),
+        { title: "拼团宝箱", ...forJade(40), limit: 20, rewards: chests(1) },
+        { title: "拼团灵饲", ...forJade(60), limit: 10, rewards: food(petSystem, 25) },
+        { title: "拼团仙羽", ...forJade(80), limit: 10, rewards: food(wingSystem, 25) },
+      ],
     },
     {
       ...common(ActivityType.ThemeCharge),
@@ -154,6 +181,7 @@ export default defineContent({
     ...activities.tables,
     previewtemp: {
       ...guildRace.previews,
+      ...raceSteps(RankType.TEAMBUY_RANK).previews,
       ...raceSteps(THEMES[ThemeWeek.Draws].list).previews,
       ...raceSteps(THEMES[ThemeWeek.Refining].list).previews,
     },
@@ -182,6 +210,9 @@ export default defineContent({
     theme_rank: "主题冲榜",
     theme_guild_rank: "仙盟冲榜",
     theme_first_guild: "榜首仙盟：<font color=#f5c65a>{}</font>",
+    team_buy_rank: "拼团榜",
+    team_buy_total: "全服已拼团<font color=#41ff28>{}</font>次，我已拼团<font color=#41ff28>{}</font>次",
+    team_buy_join: "参与拼团可领",
     theme_draw: "转动福运",
     theme_draws_left: "可转动次数：<font color=#41ff28>{}</font><br>活动期间每充值{}元可转动一次，已充值{}元",
     themeweek01_1: "主题周内每召灵一次，得1点积分",

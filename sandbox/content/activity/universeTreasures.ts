@@ -21,7 +21,7 @@ const THEMES: readonly { name: string; button: string; subject: string; tone: To
   { name: "神兵星轮", button: "神兵", subject: "galaxy", tone: "orange", system: bladeSystem },
 ];
 
-/** The eight prizes of a wheel. The later one is worth more. */
+/** The eight prizes of a wheel, the rare one first. The later wheel is worth more. */
 const prizesOf = (wheel: number, system: CardSystem) =>
   [
     card(system, 2 + wheel),
@@ -32,7 +32,7 @@ const prizesOf = (wheel: number, system: CardSystem) =>
     gold(50_000 * wheel),
     food(system, 50 * wheel),
     points(20 * wheel),
-  ].map((rewards) => ({ title: "", p3: wheel, rewards }));
+  ].map((rewards, index) => ({ title: "", p2: Number(index === 0), p3: wheel, rewards }));
 
 const tasks = [
   deedTier(Deed.Login, 1, { p4: 2, unit: "次", rewards: gold(10_000) }),
@@ -80,6 +80,7 @@ export default defineContent({
   texts: {
     treasure_wheel: "第{}/{}轮　剩余<font color=#41ff28>{}</font>次",
     treasure_draw: "转动星轮",
+    prize_rare: "珍",
     treasure_next: "下一轮",
   },
 });

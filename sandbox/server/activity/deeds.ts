@@ -11,7 +11,7 @@ import { ActivityRun, type Tier } from "./ActivityRun";
 import { countActivity, sendActivityChanges } from "./activities";
 
 const TASK_ACTIVITIES: readonly number[] = [
-  ...[ActivityType.HolidayTasks, ActivityType.Carnival],
+  ...[ActivityType.HolidayTasks, ActivityType.Carnival, ActivityType.ThemeTreasure],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
 ];
 

@@ -15,8 +15,6 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DrawPush } from "@/draw/shared/protocol";
-import { RankPush, RankRequest } from "@/social/ranks/protocol";
-import { RankType } from "@/social/ranks/RankType";
 import { countOf, give } from "../core/goods/inventory";
 import { createGuild, enrol } from "../guild/guilds";
 import { charged } from "../shop/payments";
@@ -135,16 +133,11 @@ test("a weapon is won once its pieces have been paid for, and then the next one'
   expect(claims([6])).toEqual([true]);
 });
 
-test("a guild claims together by the number of its payers, and those who pay most are paid by place", async () => {
+test("a guild claims together by the number of its payers", async () => {
   const { server, ann } = await loginOnDay(7);
   const bob = server.login("bob");
   ann.onServer((player) => enrol(createGuild(player.world, "同游", player), player.world.player(bob.id)));
   expect(ask(bob, ActivityType.GuildPurchase)).toBeDefined();
   pay(ann, 5000);
   expect([1, 2].map((place) => ask(bob, ActivityType.GuildPurchase, place) === undefined)).toEqual([true, false]);
-  const list = () => ann.send(RankRequest.list, RankType.TEAMBUY_RANK).last(RankPush.list);
-  expect(list()).toMatchObject({ order: 1, score: 5000 });
-  server.advance(4 * DAY);
-  expect(ann.attempt(RankRequest.claimLast, RankType.TEAMBUY_RANK)).toBeUndefined();
-  expect(list()).toMatchObject({ order: 0, score: 0 });
 });

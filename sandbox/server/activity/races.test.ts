@@ -2,7 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { type ActivityProgress, FunnyPush, FunnyRequest, TierStatus } from "@/activity/model/protocol";
 import { THEME_DRAW } from "@/activity/themeWeek/themes";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
@@ -127,4 +127,21 @@ it("opens the combined activity's boxes by the score of tasks, and sells the las
   expect(progressOf(ActivityType.CombinedSign)?.actData.p1).toBe(1);
   expect(claim(ActivityType.CombinedSign, 1)).toBeUndefined();
   expect(claim(ActivityType.CombinedSign, 2)).toBeDefined();
+});
+
+it("gives all who took part in a team buy what the whole server has earned", async () => {
+  const { server, ann, progressOf } = await startPlayer(3);
+  const id = ActivityType.ThemeTeamBuy;
+  const ask = (client: typeof ann, place: number, count: number | null = null) =>
+    client.attempt(FunnyRequest.reward, null, count, null, tierId(id, place));
+  ann.onServer((player) => give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet));
+  expect(progressOf(id)?.tiers[0]).toMatchObject({ haveFinish: 50, status: TierStatus.Unmet });
+  expect([ask(ann, 1) === undefined, ask(ann, 5, 12) === undefined, ask(ann, 1) === undefined]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(progressOf(id)?.actData).toMatchObject({ p1: 12, p2: 101 });
+  expect(ann.send(RankRequest.list, RankType.TEAMBUY_RANK).last(RankPush.list)).toMatchObject({ score: 12 });
+  expect(ask(server.login("bob"), 1)).toBeDefined();
 });

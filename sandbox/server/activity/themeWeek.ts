@@ -14,6 +14,7 @@ import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
+import { deedsDone } from "./deeds";
 import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
 
 /** What the keenest resident does in a week. */
@@ -69,8 +70,7 @@ const themeLottery: ActivityKind = {
 
 export default defineServerFeature({
   activityKinds: {
-    // A gift for every day.
-    [ActivityType.ThemeTreasure]: { progress: (_run, { totalFinish }) => totalFinish },
+    [ActivityType.ThemeTreasure]: { progress: deedsDone },
     [ActivityType.ThemeGuildTasks]: { progress: guildDraws },
     [ActivityType.ThemeLottery]: themeLottery,
   },

@@ -9,7 +9,8 @@ import { UIConst } from "@/core/ui/UIConst";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
-import { addActivityPages } from "./activityPages";
+import { TierStatus } from "../model/protocol";
+import { type ActivityPage, addActivityPages } from "./activityPages";
 import { listedActivities } from "./listedActivities";
 import type { FunnyFrame } from "./views/FunnyFrame";
 import type { FunnyTypesFrame } from "./views/FunnyTypesFrame";
@@ -67,7 +68,13 @@ function openFunnyTypes(types: readonly number[] = [], type = types[0] ?? 0): vo
 }
 
 /** Also until the player has looked at what can be had. */
-const isExchangeRed = ({ hasReceiveBag, id }: FunnyVo) => hasReceiveBag || !App.funny.exchangeDic[id];
+const isExchangeRed = ({ bagList, id }: FunnyVo) =>
+  !App.funny.exchangeDic[id] ||
+  bagList.some((tier) => tier.status === TierStatus.Claimable && !App.funny.isExchangeMuted(tier.id));
+const exchange: ActivityPage = {
+  page: lazyPage("FunnyExchangeView", () => import("../tiers/views/FunnyExchangeView")),
+  redDot: isExchangeRed,
+};
 
 export default defineFeature({
   frames: {
@@ -83,8 +90,8 @@ export default defineFeature({
       },
       [ActivityType.DiscountShop]: { redDot: () => false },
       [ActivityType.LoginWindow]: { redDot: ({ p5 }) => RedPointUtils.checkLoginDayGiftRP(p5) },
-      [ActivityType.Exchange]: { redDot: isExchangeRed },
-      [ActivityType.Exchange2]: { redDot: isExchangeRed },
+      [ActivityType.Exchange]: exchange,
+      [ActivityType.Exchange2]: exchange,
     });
   },
 });

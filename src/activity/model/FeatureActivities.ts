@@ -69,7 +69,8 @@ export class FeatureActivities extends ActivityIndex {
 
   /** What the flower event gives besides its lists. */
   get flowerGifts(): FunnyVo[] {
-    return this.ofTypes(ActivityType.FlowerDayGift, ActivityType.FlowerTargets, ActivityType.FlowerTasks);
+    const { FlowerDayGift, FlowerTargets, FlowerTasks, FlowerGiftRank } = ActivityType;
+    return this.ofTypes(FlowerDayGift, FlowerTargets, FlowerTasks, FlowerGiftRank);
   }
 
   get gameOpenRank(): FunnyVo | undefined {

@@ -20,6 +20,7 @@ export class FunnyManager extends FeatureActivities {
   /** By activity type, the server second at which the tiers' online seconds were counted. */
   readonly dcbannerOnlineTime: Record<number, number> = {};
   private readonly clickFlags = new Set<number>();
+  private readonly mutedTiers = new Set<number>();
 
   readonly bagListSortFunc = claimableFirst;
   readonly bagListSortFunc1 = claimableFirst;
@@ -52,7 +53,8 @@ export class FunnyManager extends FeatureActivities {
     if (this.isCollection(activity.type)) recount(activity);
   }
 
-  addMarks({ flags, exchanges }: ActivityMarks): void {
+  addMarks({ flags, exchanges, muted }: ActivityMarks): void {
+    for (const tierId of muted) this.mutedTiers.add(tierId);
     for (const flag of flags) this.clickFlags.add(flag);
     for (const id of exchanges) this.exchangeDic[id] = true;
   }
@@ -154,6 +156,17 @@ export class FunnyManager extends FeatureActivities {
 
   readonly addCkickFlag = (flag: number) => this.setClickFlag(flag);
   readonly dispathOneClickFlag = (flag: number) => this.setClickFlag(flag);
+
+  isExchangeMuted(tierId: number): boolean {
+    return this.mutedTiers.has(tierId);
+  }
+
+  muteExchange(tierId: number, muted: boolean): void {
+    if (muted) this.mutedTiers.add(tierId);
+    else this.mutedTiers.delete(tierId);
+    App.socket.sendArgs(FunnyRequest.muteExchange, tierId, muted);
+    DispatcherManager.dispatch(GEvent.EXCHANGE_ONCE_RED_POINT);
+  }
 
   markExchangeSeen(activityId: number): void {
     if (this.exchangeDic[activityId]) return;

@@ -136,7 +136,7 @@ test("features find their own records, floors and days", () => {
 });
 
 test("a click flag is sent once", () => {
-  app.push(FunnyPush.marks, { flags: [3], exchanges: [] });
+  app.push(FunnyPush.marks, { flags: [3], exchanges: [], muted: [] });
   for (const flag of [3, 6, 6]) funny.setClickFlag(flag);
   expect(app.requests).toEqual([[FunnyRequest.clickFlag, 6]]);
 });

@@ -108,6 +108,8 @@ export interface ActivityMarks {
   flags: number[];
   /** The exchange activities that the player has looked at. */
   exchanges: number[];
+  /** The exchanges that the player wants no dot for, by tier. */
+  muted: number[];
 }
 
 /** An operation on the tier, or a number whose meaning the activity type decides. */
@@ -131,4 +133,5 @@ export const FunnyRequest = {
   wealthGodDraw: request<[count: number, costKind: number, tierId: number]>(32905),
   mascotReward: request<[tierId: number]>(32906),
   chargeLotteryReset: request<[type: number]>(32907),
+  muteExchange: request<[tierId: number, muted: boolean]>(32908),
 };

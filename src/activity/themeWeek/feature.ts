@@ -57,6 +57,7 @@ const checkFtwLottery = () => (App.funny.getFTWLottery()?.actData.p1 ?? 0) > 0;
 
 function addPages(): void {
   addActivityPages({
+    [ActivityType.ThemeTreasure]: { page: lazyPage("FTWTreasureView", () => import("./views/FTWTreasureView")) },
     [ActivityType.ThemeCarnival]: { page: lazyPage("FTWCarnivalView", () => import("./views/FTWCarnivalView")) },
     [ActivityType.ThemeGift]: { page: lazyPage("FTWCostGiftView", () => import("./views/FTWCostGiftView")) },
     [ActivityType.ThemeOnlinePack]: { page: lazyPage("FTWOnlineView", () => import("./views/FTWOnlineView")) },

@@ -61,7 +61,8 @@ function exchangeEntry(tier: FunnyBagVo): ClaimEntry {
   };
 }
 
-function pricedEntry(tier: FunnyBagVo): ClaimEntry {
+/** Goods for a currency, of which any number can be bought. */
+export function pricedEntry(tier: FunnyBagVo): ClaimEntry {
   const { p1: tid = 0, p3: count = 0 } = tier.getConditionInfo() ?? {};
   return {
     ...exchangeEntry(tier),

@@ -68,6 +68,10 @@ export default defineFeature({
     addRedPointChecks(flowerChecks);
     addActivityPages({
       [ActivityType.FlowerDayGift]: { page: lazyPage("FlowerDayGift", () => import("./views/FlowerDayGift")) },
+      [ActivityType.FlowerGiftRank]: {
+        page: lazyPage("FlowerGiftRankView", () => import("./views/FlowerGiftRankView")),
+        goTo: () => SwitchHelps.openFlowerSendPop(),
+      },
       [ActivityType.FlowerTargets]: { goTo: () => SwitchHelps.openFlowerSendPop() },
       [ActivityType.FlowerTasks]: { goTo: () => SwitchHelps.openFlowerSendPop() },
     });

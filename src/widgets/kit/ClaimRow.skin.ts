@@ -17,12 +17,10 @@ export const claimRowSkin = skin("ClaimRow", () => {
   const rewards = rewardStrip({ size: ICON_SIZE, justify: "start", flex: 1 });
   const noteLab = caption({ visible: false });
   const action = claimButton();
+  const headGroup = row({ gap: spacing.md }, titleLab, progressLab, noteLab);
   const mainGroup = rowPlate(
-    column(
-      { flex: 1, gap: 6 },
-      row({ gap: spacing.md }, titleLab, progressLab, noteLab),
-      row({ gap: spacing.md }, costGroup, rewards, action),
-    ),
+    column({ flex: 1, gap: 6 }, headGroup, row({ gap: spacing.md }, costGroup, rewards, action)),
   );
-  return { root: mainGroup, parts: { mainGroup, titleLab, progressLab, noteLab, costGroup, costs, rewards, action } };
+  const texts = { titleLab, progressLab, noteLab };
+  return { root: mainGroup, parts: { mainGroup, headGroup, ...texts, costGroup, costs, rewards, action } };
 });

@@ -100,6 +100,17 @@ const gifts = defineActivities([
     })),
   },
   {
+    type: ActivityType.FlowerGiftRank,
+    schedule: WEEKLY,
+    describe: "榜上有礼",
+    art: ["laurel-crown", "gold"],
+    tiers: [100, 50, 20, 10, 3, 1].map((place, index) => ({
+      title: place > 1 ? `登上赠花榜前${place}名` : "登上赠花榜榜首",
+      value: place,
+      rewards: `${SampleGoods.treasureChest},${index + 1}|${index < 3 ? fine.tid : rare.tid},${index + 1}`,
+    })),
+  },
+  {
     type: ActivityType.FlowerTasks,
     schedule: WEEKLY,
     restType: 1,
@@ -143,6 +154,7 @@ export default defineContent({
     flower_points: "花榜积分+{}",
     flower_thanks: "{}送来{}×{}，回赠一束吧",
     flower_no_friend: "结识好友后，便可互赠鲜花",
+    flower_best_place: "我在赠花榜的最高名次：<font color=#41ff28>{}</font>",
     flower_list_sent: "赠花榜",
     flower_list_got: "芳华榜",
     flowerrank_7: "花语积分",

@@ -21,6 +21,8 @@ import { type FlowerGift, FlowerPush, FlowerRequest } from "@/social/flowers/pro
 import { FLOWER_REWARDS, flowerOf } from "@/social/flowers/rules";
 import type { Contributor } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import type { ActivityKind } from "../../activity/ActivityKind";
+import { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity } from "../../activity/activities";
 import { roundOf } from "../../activity/schedule";
 import { charge, give } from "../../core/goods/inventory";
@@ -30,6 +32,7 @@ import { whenNextOnline } from "../friends/residentAnswers";
 import { cardOf, isResident, type Person, personById } from "../people/people";
 import { FIRST_RESIDENT, RESIDENTS, type Resident } from "../people/Resident";
 import { peopleBoard } from "../ranks/RankBoard";
+import { placeOf, standingsOf } from "../ranks/standings";
 import { addRankScore, rankScoreOf } from "../ranks/tally";
 
 const MOST_GIFTS = 20;
@@ -108,6 +111,26 @@ const flowerBoard = (type: keyof typeof FLOWER_REWARDS) =>
     period: endsNow,
   });
 
+const boards = {
+  [RankType.FLOWER_SP_RANK]: flowerBoard(RankType.FLOWER_SP_RANK),
+  [RankType.FLOWER_LT_RANK]: flowerBoard(RankType.FLOWER_LT_RANK),
+};
+
+/** Only sending brings a player up the list, so the best place is known then. */
+function notePlace(player: Player): void {
+  const place = placeOf(standingsOf(player.world, boards[RankType.FLOWER_SP_RANK]), player.id);
+  for (const { state } of ActivityRun.ofType(player, ActivityType.FlowerGiftRank)) {
+    state.actData.p1 = Math.min(state.actData.p1 || place, place);
+  }
+}
+
+/** The condition's `value` is the lowest place that earns the gift. */
+const placeGifts: ActivityKind = {
+  progress({ state: { actData } }, { condition, totalFinish }) {
+    return actData.p1 > 0 && actData.p1 <= condition.value ? totalFinish : 0;
+  },
+};
+
 const sendGifts = (player: Player) => player.push(FlowerPush.gifts, received.of(player).gifts);
 
 function receive(player: Player, gift: FlowerGift): void {
@@ -143,17 +166,18 @@ function send(player: Player, uid: number, tid: number, amount: number): void {
   const friend = personById(player.world, uid);
   charge(player, [{ tid, count: amount }], GoodsReason.Upgrade);
   deliver(player, friend, flower, amount);
+  notePlace(player);
   if (isResident(friend)) returned.set(player, whenNextOnline(friend, player.now + RETURN), uid);
   countActivity(player, ActivityType.FlowerTargets, amount);
   countActivity(player, ActivityType.FlowerTasks, amount);
 }
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish } },
-  rankBoards: {
-    [RankType.FLOWER_SP_RANK]: flowerBoard(RankType.FLOWER_SP_RANK),
-    [RankType.FLOWER_LT_RANK]: flowerBoard(RankType.FLOWER_LT_RANK),
+  activityKinds: {
+    [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish },
+    [ActivityType.FlowerGiftRank]: placeGifts,
   },
+  rankBoards: boards,
   requests: [
     on(FlowerRequest.send, [arg.count, arg.count, arg.count], send),
     on(FlowerRequest.seen, [], (player) => {

@@ -40,7 +40,7 @@ export class ScoreNodeItem extends BaseItemRenderer<ScoreNode, PartsOf<typeof no
     const isReached = score >= tier.totalFinish;
     const isClaimed = isClaimedOut(tier);
     item.data = tier.rewardGoodsList[0] ?? null;
-    item.gray = isClaimed;
+    item.gray = isClaimed || !isReached;
     proLab.text = String(tier.totalFinish);
     proLab.textColor = isReached ? colors.gain : colors.textSoft;
     redPoint.visible = isReached && !isClaimed;

@@ -19,13 +19,15 @@ import { ActivityView } from "../../tiers/views/ActivityView";
 import { EXCHANGE_POINT, FLOORS, yuanForFloor } from "../rules";
 
 interface FloorOffer extends ShopOffer {
+  isOpen: boolean;
   payable: boolean;
 }
 
-/** Goods on a floor. Their button has a dot while they can be paid for. */
+/** Goods on a floor. Their button waits until the floor is open, and has a dot while they can be paid for. */
 class SelExChangeGoodsItem extends BaseShopItem<FloorOffer> {
   protected override dataChanged(offer: FloorOffer): void {
     super.dataChanged(offer);
+    this.parts.buyBtn.enabled = offer.isOpen;
     showRedPoint(this.parts.buyBtn, offer.payable);
   }
 }
@@ -86,6 +88,7 @@ function offerOf(tier: FunnyBagVo, isOpen: boolean): FloorOffer {
     price: { tid: EXCHANGE_POINT, count: tier.getConditionInfo()?.p3 ?? 0 },
     limitText: Language.getString("shop80", color, remaining, tier.totalGet),
     soldOut: remaining <= 0,
+    isOpen,
     payable,
     buy: () => (payable ? FunnyMsgProxy.sendReceiveReward(tier.id) : openByName("openRecharge")),
   };

@@ -22,6 +22,8 @@ const FULL_TURN = 360;
 const STEP = FULL_TURN / PRIZES_PER_WHEEL;
 const POINTER = { width: 48, height: 120 };
 const TURN_MS = 60;
+/** The `p2` of a prize that carries a tag. */
+const RARE = 1;
 
 const viewSkin = skin("UniTreasureView", () => {
   const middle = WHEEL.side / 2;
@@ -81,6 +83,7 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
     const { p1: wheel, p2: drawsLeft, p3: wheels } = activity;
     const isEmpty = this.prizes.every(isClaimedOut);
     showTiers(cells, this.prizes);
+    for (const [index, cell] of cells.entries()) cell.rare = this.prizes[index]?.getConditionInfo()?.p2 === RARE;
     timeLab.endSecond = activity.countdownEnd;
     countLab.richText = Language.getString("treasure_wheel", wheel, wheels, drawsLeft);
     sureBtn.set({ visible: !isEmpty || wheel >= wheels, icon: drawsLeft > 0 && !isEmpty ? RED_DOT : undefined });

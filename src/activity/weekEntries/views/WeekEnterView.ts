@@ -1,18 +1,21 @@
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { GO_TEXT } from "@/widgets/kit/ClaimButton.skin";
 import { BaseClaimRow, type ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { activityRedPoint } from "../../frame/activityRedPoint";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { linkedActivity } from "../weekEntries";
 
-/** An activity of the week, what it gives, and the way there. */
+/** An activity of the week, what it gives, and the way there, with a dot while something waits. */
 class WeekEnterItem extends BaseClaimRow<FunnyBagVo> {
   protected entryOf(tier: FunnyBagVo): ClaimEntry {
     const activity = linkedActivity(tier);
     const go = () => activity && SwitchHelps.openFunnyFrame(activity.p5, activity.type);
     const rewards = tier.rewardList.length > 0 ? tier.rewardGoodsList : activity?.bagList[0]?.rewardGoodsList;
-    return { state: ClaimState.Unreached, title: activity?.describe ?? "", rewards, go, claim: go };
+    const state = activity && activityRedPoint(activity) ? ClaimState.Claimable : ClaimState.Unreached;
+    return { state, title: activity?.describe ?? "", rewards, go, claimKey: GO_TEXT, claim: go, asksFirst: true };
   }
 }
 

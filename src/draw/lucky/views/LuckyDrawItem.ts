@@ -4,7 +4,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
 import { Component, FILL, group, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { slotHighlight, tick } from "@/widgets/theme";
+import { caption, goldPill, slotHighlight, tick } from "@/widgets/theme";
 
 const SIDE = 84;
 const WIN = { zoom: 1.3, ms: 180 };
@@ -13,9 +13,10 @@ const cellSkin = skin("LuckyDrawItem", () => {
   const goodsView = goodsItem({ size: SIDE });
   const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
+  const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
-    root: group({ width: SIDE, height: SIDE }, goodsView, litImg, wonImg),
-    parts: { goodsView, litImg, wonImg },
+    root: group({ width: SIDE, height: SIDE }, goodsView, litImg, wonImg, tagImg),
+    parts: { goodsView, litImg, wonImg, tagImg },
   };
 });
 
@@ -30,6 +31,10 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     goodsView.data = prize && GoodsInfo.of(prize);
     goodsView.gray = isWon;
     wonImg.visible = isWon;
+  }
+
+  set rare(rare: boolean) {
+    this.parts.tagImg.visible = rare;
   }
 
   set lit(lit: boolean) {

@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { RankType } from "@/social/ranks/RankType";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { smallPrimaryButton } from "@/widgets/theme";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { pricedEntry } from "../../tiers/tierEntry";
+import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
+import { FunnyBagView } from "../../tiers/views/FunnyBagView";
+import { isForSale } from "../rules";
+
+const OVER_BANNER = { name: "rankBtn", right: 34, top: 116 };
+
+/** Goods for sale, or a gift for those who have bought some. */
+class TeamBuyItem extends FunnyBagItem {
+  protected override entryOf(tier: FunnyBagVo): ClaimEntry {
+    if (isForSale(tier)) return pricedEntry(tier);
+    return { ...super.entryOf(tier), note: tier.getP8IsReach() ? undefined : Language.getString("team_buy_join") };
+  }
+}
+
+/** The more all players buy together, the more each of the buyers is given. */
+export class TeamBuyView extends FunnyBagView {
+  constructor() {
+    super("TeamBuyView", TeamBuyItem);
+  }
+
+  protected override initView(): void {
+    this.onTap(this.addChild(smallPrimaryButton("team_buy_rank", OVER_BANNER)), () =>
+      SwitchHelps.openWorldRank([RankType.TEAMBUY_RANK]),
+    );
+  }
+
+  protected override headingOf({ actData }: FunnyVo): string {
+    return Language.getString("team_buy_total", actData.p2, actData.p1);
+  }
+
+  protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
+    return bagList.toSorted(App.funny.bagListSortFunc);
+  }
+}
