@@ -53,6 +53,10 @@ const activities = defineActivities([
     describe: "本周活动",
     art: ["scroll-unfurled", "gold"],
     tiers: [
+      linked(0, ActivityType.ThemeCarnival, join(chests(6), points(100))),
+      linked(0, ActivityType.SoaringRank, join(points(800), chests(40))),
+      linked(0, ActivityType.SoaringCrossRank, join(points(800), chests(40))),
+      linked(0, ActivityType.CombinedTasks, ""),
       linked(FESTIVE_GROUP, ActivityType.LoginGift, points(140)),
       linked(FESTIVE_GROUP, ActivityType.Exchange, chests(5)),
       linked(0, ActivityType.DrawTasks, chests(4)),

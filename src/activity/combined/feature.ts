@@ -67,6 +67,7 @@ export default defineFeature({
       [ActivityType.CombinedTasks]: {
         page: lazyPage("CombFTaskView", () => import("./views/CombFTaskView")),
         redDot: checkCombFTaskRed,
+        open: () => openCombFunny(ActivityType.CombinedTasks),
       },
       [ActivityType.CombinedSign]: { page: lazyPage("CombSignView", () => import("./views/CombSignView")) },
       [ActivityType.CombinedPack]: {

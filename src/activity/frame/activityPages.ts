@@ -9,6 +9,8 @@ export interface ActivityPage {
   page?: Tab["page"];
   /** Whether something waits there; by default a tier to claim. */
   redDot?(activity: FunnyVo): boolean;
+  /** Shows it in a screen of its own. By default it is a tab in the frame of its entry group. */
+  open?(): void;
   /** Where an unreached tier of the list sends the player. */
   goTo?: JumpId | (() => void);
 }

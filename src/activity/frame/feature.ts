@@ -10,7 +10,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
-import { type ActivityPage, addActivityPages } from "./activityPages";
+import { type ActivityPage, activityPageOf, addActivityPages } from "./activityPages";
 import { listedActivities } from "./listedActivities";
 import type { FunnyFrame } from "./views/FunnyFrame";
 import type { FunnyTypesFrame } from "./views/FunnyTypesFrame";
@@ -25,7 +25,7 @@ declare module "@/core/events/GEvent" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    /** Opens the activities of an entry group, on the tab of a type. */
+    /** Opens the activities of an entry group, on the tab of a type; or wherever that type is shown. */
     openFunnyFrame(group?: number, type?: number): void;
     /** Opens a screen of just these types. */
     openFunnyTypes(types?: readonly number[], type?: number): void;
@@ -56,7 +56,10 @@ const TASK_LINKS = {
 const isRunning = (type: number) => App.funny.getExistFunnyVoByType(type) !== undefined;
 
 function openFunnyFrame(group = 0, type = 0): void {
-  if ((type && !isRunning(type)) || listedActivities(group).length === 0) showTip("themeday13");
+  const { open } = activityPageOf(type);
+  if (type && !isRunning(type)) showTip("themeday13");
+  else if (open) open();
+  else if (listedActivities(group).length === 0) showTip("themeday13");
   else if (App.ui.hasUI(UIConst.FUNNY)) DispatcherManager.dispatch(GEvent.FUNNY_JUMP, [group, type]);
   else App.ui.open(UIConst.FUNNY, group, type);
 }

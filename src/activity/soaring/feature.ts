@@ -58,6 +58,8 @@ export default defineFeature({
   register() {
     addOpenHelpers({ openSoaring });
     addActivityPages({
+      [ActivityType.SoaringRank]: { open: () => openSoaring(ActivityType.SoaringRank) },
+      [ActivityType.SoaringCrossRank]: { open: () => openSoaring(ActivityType.SoaringCrossRank) },
       [ActivityType.SoaringGift]: { page: lazyPage("SoaringGiftView", () => import("./views/offerViews")) },
       [ActivityType.SoaringOffer]: { page: lazyPage("SoaringPackageView", () => import("./views/offerViews")) },
       [ActivityType.SoaringTeamBuy]: {

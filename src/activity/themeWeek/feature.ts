@@ -20,8 +20,8 @@ import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";
 import { nextOnlineGift } from "./onlineGifts";
 import { temporaryOffer } from "./temporaryOffer";
-import { isThemeRed, openTheme, themeActivities } from "./themeActivities";
-import { THEME_DRAW, THEMES, type ThemeWeek, themeOf } from "./themes";
+import { isThemeRed, openTheme, openThemeOf, themeActivities } from "./themeActivities";
+import { THEME_DRAW, THEMES, type ThemeWeek } from "./themes";
 import type { FTWLotteryFrame, FunnyXianTuPackageFrame } from "./views/smallFrames";
 import type { ThemeWeekFrame } from "./views/ThemeWeekFrame";
 
@@ -58,7 +58,10 @@ const checkFtwLottery = () => (App.funny.getFTWLottery()?.actData.p1 ?? 0) > 0;
 function addPages(): void {
   addActivityPages({
     [ActivityType.ThemeTreasure]: { page: lazyPage("FTWTreasureView", () => import("./views/FTWTreasureView")) },
-    [ActivityType.ThemeCarnival]: { page: lazyPage("FTWCarnivalView", () => import("./views/FTWCarnivalView")) },
+    [ActivityType.ThemeCarnival]: {
+      page: lazyPage("FTWCarnivalView", () => import("./views/FTWCarnivalView")),
+      open: () => openThemeOf(App.funny.getExistFunnyVoByType(ActivityType.ThemeCarnival)),
+    },
     [ActivityType.ThemeGift]: { page: lazyPage("FTWCostGiftView", () => import("./views/FTWCostGiftView")) },
     [ActivityType.ThemeOnlinePack]: { page: lazyPage("FTWOnlineView", () => import("./views/FTWOnlineView")) },
     [ActivityType.ThemeCharge]: {
@@ -108,11 +111,7 @@ function addButtons(): void {
     switches: [draws.switchId],
     check: temporaryOffer,
     recheckOn,
-    click() {
-      const { type, p1 } = temporaryOffer()?.activity ?? { type: 0, p1: 0 };
-      const theme = themeOf({ p1 });
-      if (theme) openTheme(theme, type);
-    },
+    click: () => openThemeOf(temporaryOffer()?.activity),
     icon: () => temporaryOffer()?.icon,
     events,
   });

@@ -6,7 +6,7 @@ import { activityRedPoint } from "../frame/activityRedPoint";
 import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
-import { THEME_FLAG, type Theme } from "./themes";
+import { THEME_FLAG, type Theme, themeOf } from "./themes";
 
 /** The tabs of a theme week. Its button, its red dot and its frame all read this list. */
 export const themeActivities = (week: number): FunnyVo[] => App.funny.getThemeWeekByType(week).filter(isAllowed);
@@ -16,6 +16,12 @@ export function openTheme({ week, switchId }: Theme, type = 0): void {
   const params = [type || ActivityType.ThemeTreasure, week] as const;
   if (themeActivities(week).length === 0) showTip("public035");
   else if (!App.ui.updateFrame(UIConst.THEMEWEEK, params)) App.ui.open(UIConst.THEMEWEEK, ...params);
+}
+
+/** Opens the theme week that an activity belongs to, on its tab. */
+export function openThemeOf(activity: FunnyVo | undefined): void {
+  const theme = activity && themeOf(activity);
+  if (theme) openTheme(theme, activity.type);
 }
 
 export function isThemeRed({ week, switchId }: Theme): boolean {

@@ -11,7 +11,7 @@ import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { isForSale } from "../rules";
 
-const OVER_BANNER = { name: "rankBtn", right: 34, top: 116 };
+const OVER_BANNER = { name: "rankBtn", left: 34, top: 118 };
 
 /** Goods for sale, or a gift for those who have bought some. */
 class TeamBuyItem extends FunnyBagItem {
