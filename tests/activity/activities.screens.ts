@@ -19,7 +19,7 @@ export default defineScreens({
       },
       tabs: {
         charge: tabOf(ActivityType.TotalCharge),
-        exchange: { open: tabOf(ActivityType.Exchange), popups: { count: "FunnyBagItem[0] > claimBtn" } },
+        exchange: { open: tabOf(ActivityType.Exchange), popups: { count: "FunnyExchangeItem[0] > claimBtn" } },
         meals: tabOf(ActivityType.LoginWindow),
         online: tabOf(ActivityType.SuperDiscount),
       },

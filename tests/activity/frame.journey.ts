@@ -42,7 +42,7 @@ journey(
 journey("an exchange starts at what the player can pay, and takes that much", async ({ game }) => {
   await game.login("veteran");
   await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(1, type), ActivityType.Exchange);
-  await game.until("FunnyBagItem");
+  await game.until("FunnyExchangeItem");
   expect(await game.sees("claimBtn")).toBe(false);
   const curio = SampleGoods.curio(3);
   await receive(game, curio, 7 - (await held(game, curio)));
@@ -54,4 +54,22 @@ journey("an exchange starts at what the player can pay, and takes that much", as
   await game.tap("FunnyExchangeBuyFrame > buyBtn");
   await closeRewards(game);
   expect([await held(game, curio), await held(game, Currency.gold)]).toEqual([1, gold - 15_000]);
+});
+
+journey("an exchange of which the player wants no reminder has no dot, also after a reload", async ({ game }) => {
+  const open = () =>
+    game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(1, type), ActivityType.Exchange);
+  const isRed = () =>
+    game.evaluate(({ find }, tab) => Reflect.get(find(tab), "showRedPoint"), tabOf(ActivityType.Exchange));
+  await game.login("veteran");
+  await receive(game, SampleGoods.curio(3), 10);
+  await open();
+  await game.until("claimBtn");
+  expect(await isRed()).toBe(true);
+  await game.tap("remindBox[0]");
+  expect(await isRed()).toBe(false);
+  await game.reload();
+  await open();
+  await game.until("claimBtn");
+  expect(await isRed()).toBe(false);
 });

@@ -68,6 +68,7 @@ export default defineFeature({
         page: lazyPage("CombFTaskView", () => import("./views/CombFTaskView")),
         redDot: checkCombFTaskRed,
         open: () => openCombFunny(ActivityType.CombinedTasks),
+        isOpen: () => isopen(COMBINED_SWITCH, false),
       },
       [ActivityType.CombinedSign]: { page: lazyPage("CombSignView", () => import("./views/CombSignView")) },
       [ActivityType.CombinedPack]: {

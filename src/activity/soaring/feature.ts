@@ -46,6 +46,8 @@ function isShown(): boolean {
 const hasGift = ({ bagList }: FunnyVo) =>
   bagList.some((tier) => tier.status === TierStatus.Claimable && priceOf(tier) === 0);
 
+const isOpen = () => isopen(SOARING_SWITCH, false) && isShown();
+
 function openSoaring(type = 0): void {
   if (!isopen(SOARING_SWITCH)) return;
   if (App.soaring.activities.length === 0) showTip("public035");
@@ -58,8 +60,8 @@ export default defineFeature({
   register() {
     addOpenHelpers({ openSoaring });
     addActivityPages({
-      [ActivityType.SoaringRank]: { open: () => openSoaring(ActivityType.SoaringRank) },
-      [ActivityType.SoaringCrossRank]: { open: () => openSoaring(ActivityType.SoaringCrossRank) },
+      [ActivityType.SoaringRank]: { open: () => openSoaring(ActivityType.SoaringRank), isOpen },
+      [ActivityType.SoaringCrossRank]: { open: () => openSoaring(ActivityType.SoaringCrossRank), isOpen },
       [ActivityType.SoaringGift]: { page: lazyPage("SoaringGiftView", () => import("./views/offerViews")) },
       [ActivityType.SoaringOffer]: { page: lazyPage("SoaringPackageView", () => import("./views/offerViews")) },
       [ActivityType.SoaringTeamBuy]: {
@@ -82,7 +84,7 @@ export default defineFeature({
       });
     }
     rankRaces.register(RaceKind.Soaring, {
-      current: () => (isShown() && isopen(SOARING_SWITCH, false) ? [App.soaring.getCurRankType()] : undefined),
+      current: () => (isOpen() ? [App.soaring.getCurRankType()] : undefined),
       open: () => SwitchHelps.openSoaring(),
     });
     addBarButton("top", {

@@ -4,6 +4,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
@@ -21,7 +22,7 @@ import { raceRewards } from "../races/raceRewards";
 import { nextOnlineGift } from "./onlineGifts";
 import { temporaryOffer } from "./temporaryOffer";
 import { isThemeRed, openTheme, openThemeOf, themeActivities } from "./themeActivities";
-import { THEME_DRAW, THEMES, type ThemeWeek } from "./themes";
+import { THEME_DRAW, THEMES, type ThemeWeek, themeOf } from "./themes";
 import type { FTWLotteryFrame, FunnyXianTuPackageFrame } from "./views/smallFrames";
 import type { ThemeWeekFrame } from "./views/ThemeWeekFrame";
 
@@ -61,6 +62,7 @@ function addPages(): void {
     [ActivityType.ThemeCarnival]: {
       page: lazyPage("FTWCarnivalView", () => import("./views/FTWCarnivalView")),
       open: () => openThemeOf(App.funny.getExistFunnyVoByType(ActivityType.ThemeCarnival)),
+      isOpen: (activity) => isopen(themeOf(activity)?.switchId ?? 0, false),
     },
     [ActivityType.ThemeGift]: { page: lazyPage("FTWCostGiftView", () => import("./views/FTWCostGiftView")) },
     [ActivityType.ThemeOnlinePack]: { page: lazyPage("FTWOnlineView", () => import("./views/FTWOnlineView")) },

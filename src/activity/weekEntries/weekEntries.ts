@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { activityPageOf } from "../frame/activityPages";
 import { activityRedPoint } from "../frame/activityRedPoint";
+import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -15,10 +17,12 @@ export const WEEK_ENTRIES = [
   ActivityType.WeekEntry5,
 ] as const;
 
-/** The running activity that a tier of a week entry names. */
+/** The running activity that a tier of a week entry names, if the player can take part. */
 export function linkedActivity(tier: FunnyBagVo): FunnyVo | undefined {
   const link = tier.getConditionInfo()?.value ?? 0;
-  return App.funny.getFunnyByP5AndType(link % GROUP_FACTOR, Math.floor(link / GROUP_FACTOR));
+  const activity = App.funny.getFunnyByP5AndType(link % GROUP_FACTOR, Math.floor(link / GROUP_FACTOR));
+  if (!activity || !isAllowed(activity)) return undefined;
+  return (activityPageOf(activity.type).isOpen?.(activity) ?? true) ? activity : undefined;
 }
 
 export function checkWeekEnterRed(entry: FunnyVo | undefined): boolean {

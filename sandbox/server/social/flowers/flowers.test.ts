@@ -1,6 +1,9 @@
+import { tierId } from "@sandbox/content/activity/defineActivity";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyRequest } from "@/activity/model/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FlowerPush, FlowerRequest } from "@/social/flowers/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
@@ -31,6 +34,9 @@ it("counts flowers for both friends, tells who received them, and pays the place
   const sent = ann.send(RankRequest.list, RankType.FLOWER_SP_RANK).last(RankPush.list);
   expect(sent).toMatchObject({ order: 1, score: POINTS });
   expect(sent?.rank?.[0]?.rankBoss).toMatchObject([{ name: "bob", score: POINTS }]);
+  const placeGift = (place: number) =>
+    ann.attempt(FunnyRequest.reward, null, null, null, tierId(ActivityType.FlowerGiftRank, place));
+  expect([placeGift(6), placeGift(6)]).toEqual([undefined, expect.any(String)]);
   const received = bob.send(RankRequest.list, RankType.FLOWER_LT_RANK).last(RankPush.list);
   expect(received).toMatchObject({ order: 1, score: POINTS });
 

@@ -2,25 +2,21 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { App } from "@/core/App";
-import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { slotOf } from "@/shikigami/model/rules";
+import { FILL } from "@/engine";
 import { ActivityPop } from "@/shop/showcase/ActivityPop";
+import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
-import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 
 const USUAL_REBATE = 888;
-
-const SPEECH = { x: 250, y: 50, includeInLayout: false };
 
 const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
 
 /** Sells the favour packs. The last one that is left is held back until the player first wants to close. */
 export class FavourPack1PopUI extends ActivityPop {
   private skipFunnyVo: FunnyVo[] = [];
-  /** What a companion on the stage says. */
-  private readonly speech = this.parts.stageGroup.addChild(new AvatarChatView2().set(SPEECH));
+  private readonly greeting = this.parts.stageGroup.addChild(new CompanionGreeting().set(FILL));
 
   constructor() {
     super("FavourPack1PopUI", { titleKey: "favour_pack", backdrop: "offer_favour_jpg" });
@@ -51,9 +47,7 @@ export class FavourPack1PopUI extends ActivityPop {
 
   protected override presented(goods: GoodsInfo | undefined): void {
     super.presented(goods);
-    const row = growthRowOf(goods);
-    const isCompanion = row?.masType === SHIKIGAMI_CARDS;
-    this.speech.setContent(isCompanion ? App.shikigami.getChatPop(slotOf(row), row.sonType) : "");
+    this.greeting.show(growthRowOf(goods));
   }
 
   protected override describe(pack: FunnyVo): OfferTexts {

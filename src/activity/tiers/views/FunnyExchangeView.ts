@@ -8,7 +8,7 @@ const SMALL = 0.65;
 
 /** An exchange, and whether a dot tells when it can be paid for. */
 class FunnyExchangeItem extends FunnyBagItem {
-  private readonly remindBox = checkBox("funny118", { scaleX: SMALL, scaleY: SMALL });
+  private readonly remindBox = checkBox("funny118", { name: "remindBox", scaleX: SMALL, scaleY: SMALL });
 
   protected override initView(): void {
     this.parts.headGroup.addChild(this.remindBox);

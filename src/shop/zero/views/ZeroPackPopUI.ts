@@ -12,11 +12,11 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, FILL } from "@/engine";
 import { priceInGoods } from "@/shop/packs/rules";
+import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
-import { CompanionGreeting } from "./CompanionGreeting";
 
 const isNext = ({ sontype, p1 }: GiftPackTemp): boolean => p1 === App.zerop.getSortBySonType(sontype);
 

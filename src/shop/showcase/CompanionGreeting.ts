@@ -33,18 +33,22 @@ export class CompanionGreeting extends Component<PartsOf<typeof greetingSkin>> {
     const companion = card?.masType === SHIKIGAMI_CARDS ? card : undefined;
     this.companion = companion;
     this.parts.typeImg.source = companion ? `game_json.skg_${companion.p1}_png` : "";
-    if (companion) this.own(ticker.after(SPEAKS_AFTER_MS, () => this.greet(companion)));
+    if (!companion) return;
+    // The lines are loaded when somebody first asks for one.
+    lineOf(companion);
+    this.own(ticker.after(SPEAKS_AFTER_MS, () => this.greet(companion)));
   }
 
   private greet(companion: UpgradeTemp): void {
     if (this.hasSpoken || companion !== this.companion) return;
     this.hasSpoken = true;
-    const slot = Number(companion.p1);
-    const voice = rowOf(SkgmType.Slot, slot)?.p10;
+    const voice = rowOf(SkgmType.Slot, Number(companion.p1))?.p10;
     this.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, HEART.x, HEART.y));
     if (voice) App.sound.playEff(String(voice), 1, false, true);
     const bubble = this.addChild(new TipsShowView2().set(BUBBLE));
-    bubble.show(App.shikigami.getChatPop(slot, companion.sonType));
+    bubble.show(lineOf(companion));
     bubble.own(ticker.after(LINE_MS, () => bubble.dispose()));
   }
 }
+
+const lineOf = ({ p1, sonType }: UpgradeTemp) => App.shikigami.getChatPop(Number(p1), sonType);
