@@ -67,7 +67,7 @@ journey("an exchange of which the player wants no reminder has no dot, also afte
   await game.until("claimBtn");
   expect(await isRed()).toBe(true);
   await game.tap("remindBox[0]");
-  expect(await isRed()).toBe(false);
+  await game.until(async () => !(await isRed()));
   await game.reload();
   await open();
   await game.until("claimBtn");
