@@ -5,6 +5,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
+import { activityRedPoint } from "../frame/activityRedPoint";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
@@ -27,7 +28,6 @@ const hasSpecialOffer = ({ bagList }: FunnyVo) =>
       tier.status === TierStatus.Claimable ||
       (tier.status === TierStatus.Unmet && tier.getConditionInfo()?.value === 0),
   );
-const isFirstClaimable = ({ bagList: [first] }: FunnyVo) => first?.status === TierStatus.Claimable;
 
 export default defineFeature({
   frames: {
@@ -37,7 +37,7 @@ export default defineFeature({
   register() {
     addActivityPages({
       [ActivityType.SpecialOffer]: { page, redDot: hasSpecialOffer },
-      [ActivityType.CultivationPack]: { page, redDot: isFirstClaimable },
+      [ActivityType.CultivationPack]: { page },
     });
     addBarButton("top", {
       type: "special_offer",
@@ -52,7 +52,7 @@ export default defineFeature({
       check: () => isChargingOpen() && App.funny.xiuXianList.length > 0,
       recheckOn: events,
       click: () => void App.ui.open("XiuXianPackFrame"),
-      dot: () => App.funny.xiuXianList.some(isFirstClaimable),
+      dot: () => App.funny.xiuXianList.some(activityRedPoint),
       events,
     });
   },

@@ -69,7 +69,10 @@ function addPages(): void {
     [ActivityType.ThemeCharge]: {
       page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
     },
-    [ActivityType.ThemeGuildTasks]: { goTo: draws.goTo },
+    [ActivityType.ThemeGuildTasks]: {
+      page: lazyPage("GuildTiersView", () => import("../tiers/views/GuildTiersView")),
+      goTo: draws.goTo,
+    },
     [ActivityType.ThemeLottery]: {
       page: lazyPage("FTWLotteryView", () => import("./views/FTWLotteryView")),
       redDot: checkFtwLottery,
