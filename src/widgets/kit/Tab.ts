@@ -39,6 +39,8 @@ export interface Tab {
   params?: readonly unknown[];
   /** The tab is left out while this switch is closed. */
   switchId?: number;
+  /** Any further condition for turning to it. With `withTip` it says why not. */
+  opens?(withTip: boolean): boolean;
   /** Keeps the button of a closed tab, with a lock; a tap says what opens it. */
   teaser?: boolean;
   /** Any further condition for being present. */

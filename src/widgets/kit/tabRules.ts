@@ -1,9 +1,9 @@
 import { isopen } from "@/core/switches/switchTests";
 import type { Tab } from "./Tab";
 
-/** Whether the player may see the tab's page. With `withTip`, a closed switch says what opens it. */
-export function isTabOpen({ switchId }: Tab, withTip = false): boolean {
-  return switchId === undefined || isopen(switchId, withTip);
+/** Whether the player may see the tab's page. With `withTip`, what keeps it closed is told. */
+export function isTabOpen({ switchId, opens }: Tab, withTip = false): boolean {
+  return (switchId === undefined || isopen(switchId, withTip)) && (opens?.(withTip) ?? true);
 }
 
 /** The tabs that get a button now, in order. */

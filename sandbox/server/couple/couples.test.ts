@@ -1,0 +1,38 @@
+import { HOUR } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
+import { personById } from "../social/people/people";
+import { FIRST_RESIDENT } from "../social/people/Resident";
+import { coupleOf, coupleRecord, inCouple, marry } from "./couples";
+
+const purse = coupleRecord("testPurse", () => ({ coins: 0 }));
+
+it("gives both halves one marriage, whose records they share until they part", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  expect(ann.last(CouplePush.info)).toMatchObject({ isWed: 1, partnerName: "bob", wooer: bob.id, ol: 1 });
+  expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 1, partnerName: "ann", wooer: bob.id, ol: 1 });
+
+  ann.onServer((player) => purse.of(player.world, inCouple(player)).coins++);
+  expect(bob.onServer((player) => purse.of(player.world, inCouple(player)).coins)).toBe(1);
+  ann.logout();
+  expect(bob.last(CouplePush.info)).toMatchObject({ ol: 0 });
+
+  expect(bob.attempt(CoupleRequest.divorce)).toContain("cp129");
+  server.advance(2 * HOUR);
+  bob.send(CoupleRequest.divorce);
+  expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 0 });
+  expect(server.login("ann").last(CouplePush.info)).toMatchObject({ isWed: 0 });
+  expect(bob.attempt(CoupleRequest.divorce)).toContain("CP55");
+});
+
+it("marries nobody twice", async () => {
+  const ann = (await startTestServer()).login("ann");
+  const wed = (resident: number) =>
+    ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT + resident), 1));
+  wed(0);
+  expect(() => wed(1)).toThrow("married");
+  expect(ann.onServer((player) => coupleOf(personById(player.world, FIRST_RESIDENT + 1)))).toBeUndefined();
+});

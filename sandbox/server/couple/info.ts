@@ -1,0 +1,74 @@
+import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { CouplePush, type CoupleRecord } from "@/couple/model/protocol";
+import { lookChanged } from "../core/player/look";
+import { powerChanged } from "../core/player/power";
+import { cardOf, isResident, type Person } from "../social/people/people";
+import { type Couple, coupleOf, marriageChanged, partnerOf, playersOf } from "./couples";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** What this feature adds to the marriage's record, as this player sees it. A single player has no couple. */
+    coupleInfo?(player: Player, couple: Couple | undefined): Partial<CoupleRecord>;
+  }
+}
+
+function partnerRecord(partner: Person, { since, members, gift }: Couple): CoupleRecord {
+  const { uid, name, sex, head, hfrm, vip, svip, cap, on, b, w, wing, mask } = cardOf(partner);
+  return {
+    isWed: 1,
+    ct: since,
+    wooer: members[1],
+    partner: uid,
+    partnerName: name,
+    partnerSex: sex,
+    partnerBody: b,
+    ...{ head, hfrm, vip, svip, cap, gift, w, wing, mask },
+    ol: on,
+  };
+}
+
+function recordFor(player: Player): CoupleRecord {
+  const couple = coupleOf(player);
+  const partner = partnerOf(player);
+  const own: CoupleRecord = couple && partner ? partnerRecord(partner, couple) : { isWed: 0, cap: 0 };
+  return Object.assign(own, ...player.world.features.list.map((feature) => feature.coupleInfo?.(player, couple)));
+}
+
+/** Tells the player about the marriage, or that there is none. */
+export function sendCouple(player: Player): void {
+  player.push(CouplePush.info, recordFor(player));
+}
+
+/** Tells both halves of a couple who are online, once a request however much has changed. */
+export function tellCouple(player: Player): void {
+  const couple = coupleOf(player);
+  const told = couple ? playersOf(player.world, couple) : [player];
+  for (const each of told) if (each.online) each.beforeCommit(sendCouple);
+}
+
+function partnerOnline(player: Player): Player | undefined {
+  const partner = partnerOf(player);
+  return partner && !isResident(partner) && partner.online ? partner : undefined;
+}
+
+/** The other half sees the player come, dress and grow. */
+const tellPartner = (player: Player): void => partnerOnline(player)?.beforeCommit(sendCouple);
+
+/** Until the hooks have run, whoever leaves still counts as online. */
+function sayGoodbye(player: Player): void {
+  const partner = partnerOnline(player);
+  partner?.push(CouplePush.info, { ...recordFor(partner), ol: 0 });
+}
+
+export default defineServerFeature({
+  onLogin(player) {
+    sendCouple(player);
+    tellPartner(player);
+  },
+  onLogout: sayGoodbye,
+  listeners: [
+    when(marriageChanged, (player) => player.beforeCommit(sendCouple)),
+    when(lookChanged, tellPartner),
+    when(powerChanged, tellPartner),
+  ],
+});

@@ -1,0 +1,18 @@
+import { defineServerFeature, on } from "@sandbox/server/runtime";
+import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
+import { canDivorce } from "@/couple/model/rules";
+import { refuseWithTip } from "../core/notices";
+import { isResident } from "../social/people/people";
+import { divorce, inCouple, partnerOf } from "./couples";
+
+export default defineServerFeature({
+  requests: [
+    on(CoupleRequest.divorce, [], (player) => {
+      const couple = inCouple(player);
+      if (!canDivorce(couple.since, player.now)) refuseWithTip("cp129");
+      const partner = partnerOf(player);
+      divorce(player.world, couple);
+      if (partner && !isResident(partner)) partner.push(CouplePush.divorced, { name: player.name });
+    }),
+  ],
+});

@@ -1,0 +1,15 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+
+/** The couple's frame. Its pages come from the features, by `addCpPage`. */
+export class CpFrame extends TabFrame {
+  protected override initData(): void {
+    App.cp.isFirst = false;
+    DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
+    // A wedding unlocks pages, and a divorce leads out of them.
+    this.addGevent(GEvent.CP_CPINFO, () => this.pager.refresh());
+    this.addGevent(GEvent.CP_NPC_STATE, () => this.pager.refresh());
+  }
+}
