@@ -1,11 +1,13 @@
 import { defineServerFeature, on } from "@sandbox/server/runtime";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
 import { canDivorce } from "@/couple/model/rules";
+import { giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { isResident } from "../social/people/people";
 import { divorce, inCouple, partnerOf } from "./couples";
 
 export default defineServerFeature({
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_COUPLE_GOODS"),
   requests: [
     on(CoupleRequest.divorce, [], (player) => {
       const couple = inCouple(player);

@@ -1,9 +1,10 @@
 import { singleton } from "@/core/utils/singleton";
+import { WallState } from "../wall/WallState";
 import { CpInfo } from "./CpInfo";
 import type { Invitation, NpcMarriage } from "./protocol";
 
 /** The player's marriage and what leads to one (`App.cp`). */
-export class CpManager {
+export class CpManager extends WallState {
   /** Until the player has looked in, the button on the main screen calls. */
   isFirst = true;
   /** The couple's page has yet to play the wedding. */

@@ -1,0 +1,40 @@
+import { COUPLE_COIN } from "@/couple/model/rules";
+import { BETROTHAL_TOKEN, type BetrothalGift } from "@/couple/wall/rules";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { defineContent } from "../build/defineContent";
+import { defineGoods } from "../core/goods/defineGoods";
+import { gold, points, prize } from "../guide/daily/prizes";
+
+const coins = (count: number) => ({ tid: COUPLE_COIN, count });
+
+const goods = defineGoods([
+  {
+    tid: BETROTHAL_TOKEN,
+    name: "姻缘红绳",
+    qua: 5,
+    desc: "月老亲手所结。征缘或求亲时许下的聘礼，都由它编成。",
+    outsrc: "姻缘礼包、仙侣商店、灵侣剧情",
+    art: goodsIcon("emoji:knot", "red"),
+  },
+  {
+    tid: COUPLE_COIN,
+    name: "连理花",
+    qua: 4,
+    desc: "两人同心时开的花，可在仙侣商店兑换。",
+    outsrc: "仙侣任务",
+    art: goodsIcon("emoji:cherry-blossom", "violet"),
+  },
+]);
+
+const BETROTHAL_GIFTS: Record<number, BetrothalGift> = {
+  1: { name: "红绳之约", tokens: 1, goods: prize(gold(50_000), coins(50)) },
+  2: { name: "玉佩之盟", tokens: 3, goods: prize(gold(150_000), coins(180), points(50)) },
+  3: { name: "凤冠之礼", tokens: 9, goods: prize(gold(500_000), coins(600), points(200)) },
+};
+
+export default defineContent({
+  tables: { goodstemp: goods.rows },
+  files: goods.files,
+  staticData: { BETROTHAL_GIFTS },
+  config: { VETERAN_COUPLE_GOODS: `${BETROTHAL_TOKEN},20|${COUPLE_COIN},2000` },
+});

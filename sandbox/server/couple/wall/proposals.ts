@@ -1,0 +1,186 @@
+import {
+  defineServerFeature,
+  HOUR,
+  MINUTE,
+  type Player,
+  playerRecord,
+  playerTimer,
+  SECOND,
+  when,
+} from "@sandbox/server/runtime";
+import { CouplePush, type Invitation } from "@/couple/model/protocol";
+import { COUPLE_SWITCH } from "@/couple/model/rules";
+import { ProposeResult, WallPush } from "@/couple/wall/protocol";
+import { isOpen } from "../../core/switches";
+import { blacklist } from "../../social/chat/blacklist";
+import { whenNextOnline } from "../../social/friends/residentAnswers";
+import { cardOf, findPerson, isResident, type Person, personById, residents } from "../../social/people/people";
+import type { Resident } from "../../social/people/Resident";
+import { isMarried, marriageChanged } from "../couples";
+import { postOf } from "./posts";
+import { canBring, wed } from "./wedding";
+
+interface Proposal {
+  /** In server seconds. */
+  t: number;
+  /** The kind of gift that the suitor brings; 0 for one who answers the player's post, which names the gift. */
+  gift: number;
+}
+
+interface Courtship {
+  /** Who waits for the player's word, by id. */
+  suitors: Record<number, Proposal>;
+  /** Whom the player has asked, and until when there is no asking again, in server milliseconds. */
+  asked: Record<number, number>;
+}
+
+const courtships = playerRecord("courtship", (): Courtship => ({ suitors: {}, asked: {} }));
+
+const MOST_SUITORS = 20;
+const PATIENCE = HOUR / 6;
+
+const tellResult = (player: Player, result: number): void => player.push(WallPush.proposed, { result });
+
+function invitation(suitor: Person, { t }: Proposal): Invitation {
+  const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(suitor);
+  return { uid, name, sex, head, hfrm, vip, svip, cap, t };
+}
+
+/** Those who have found somebody else by now are left out. */
+function sendSuitors(player: Player): void {
+  const waiting = Object.entries(courtships.of(player).suitors).map(([uid, proposal]) => ({
+    suitor: personById(player.world, Number(uid)),
+    proposal,
+  }));
+  const single = waiting.filter(({ suitor }) => !isMarried(suitor));
+  const invitations = single.map(({ suitor, proposal }) => [suitor.id, invitation(suitor, proposal)]);
+  player.push(CouplePush.invitations, Object.fromEntries(invitations));
+}
+
+function addSuitor(player: Player, suitor: Person, gift: number): void {
+  courtships.of(player).suitors[suitor.id] = { t: player.second, gift };
+  player.beforeCommit(sendSuitors);
+}
+
+/** What stands against the proposal, or that it can be made. */
+function verdict(player: Player, other: Person): number {
+  if (isMarried(player)) return ProposeResult.Married;
+  if (isMarried(other)) return ProposeResult.OtherMarried;
+  if ((courtships.of(player).asked[other.id] ?? 0) > player.now) return ProposeResult.TooSoon;
+  if (isResident(other)) return ProposeResult.Sent;
+  const { suitors } = courtships.of(other);
+  if (player.id in suitors) return ProposeResult.AlreadySent;
+  if (Object.keys(suitors).length >= MOST_SUITORS) return ProposeResult.TooMany;
+  const hears = isOpen(other, COUPLE_SWITCH) && !(player.id in blacklist.of(other));
+  return hears ? ProposeResult.Sent : ProposeResult.NotOpen;
+}
+
+function propose(player: Player, other: Person, gift: number): void {
+  const result = verdict(player, other);
+  tellResult(player, result);
+  if (result !== ProposeResult.Sent) return;
+  courtships.of(player).asked[other.id] = player.now + PATIENCE;
+  if (isResident(other)) letConsider(player, other, gift);
+  else addSuitor(other, player, gift);
+}
+
+export function answerPost(player: Player, postId: number): void {
+  const poster = findPerson(player.world, postId);
+  const post = poster && postOf(poster);
+  if (!post) tellResult(player, ProposeResult.PostGone);
+  else if (poster.id === player.id) tellResult(player, ProposeResult.OwnPost);
+  else propose(player, poster, 0);
+}
+
+export function inviteFriend(player: Player, friend: Person, gift: number): void {
+  if (canBring(player, gift)) propose(player, friend, gift);
+  else tellResult(player, ProposeResult.NoGift);
+}
+
+interface Match {
+  /** Who was asked, and who did the asking. */
+  asked: Person;
+  suitor: Person;
+  /** The kind that the suitor brings; 0 where the post of the asked names it. */
+  gift: number;
+}
+
+/** Marries the two if both are still free and the gift is there. Gives the result as the player is told it. */
+function conclude(player: Player, { asked, suitor, gift }: Match): number {
+  if (isMarried(player)) return ProposeResult.Married;
+  if (isMarried(asked) || isMarried(suitor)) return ProposeResult.OtherMarried;
+  const giver = gift ? suitor : asked;
+  const kind = gift || postOf(asked)?.gift;
+  if (!kind) return ProposeResult.PostGone;
+  if (!canBring(giver, kind)) return giver.id === player.id ? ProposeResult.NoGift : ProposeResult.GiftGone;
+  wed(asked, suitor, giver, kind);
+  return ProposeResult.Accepted;
+}
+
+/** The player's word to a suitor. */
+export function answerSuitor(player: Player, uid: number, accepts: boolean): void {
+  const { suitors } = courtships.of(player);
+  const proposal = suitors[uid];
+  const suitor = findPerson(player.world, uid);
+  if (!proposal || !suitor) {
+    tellResult(player, ProposeResult.PostGone);
+    return;
+  }
+  const { gift } = proposal;
+  const result = accepts ? conclude(player, { asked: player, suitor, gift }) : ProposeResult.TurnedDown;
+  tellResult(player, result);
+  if (result === ProposeResult.NoGift) return;
+  delete suitors[uid];
+  player.beforeCommit(sendSuitors);
+  if (isResident(suitor)) return;
+  if (result === ProposeResult.Accepted) tellResult(suitor, result);
+  if (result === ProposeResult.TurnedDown) tellResult(suitor, ProposeResult.Declined);
+}
+
+const PAUSE = { least: 6 * SECOND, most: 40 * SECOND };
+/** The share of proposals that residents accept. */
+const WILLING = 3 / 4;
+
+const residentsWord = playerTimer("residentsWord", (player, key) => {
+  const [uid, gift] = key.split(" ").map(Number);
+  const resident = findPerson(player.world, uid ?? 0);
+  if (!resident || !isResident(resident)) return;
+  const isWilling = resident.chance(`takes ${player.id} ${player.second}`).next() < WILLING;
+  const match = { asked: resident, suitor: player, gift: gift ?? 0 };
+  tellResult(player, isWilling ? conclude(player, match) : ProposeResult.Declined);
+});
+
+/** A resident answers soon, or once back. */
+function letConsider(player: Player, resident: Resident, gift: number): void {
+  const pause = resident.chance(`considers ${player.now}`).between(PAUSE.least, PAUSE.most);
+  residentsWord.set(player, whenNextOnline(resident, player.now) + pause, `${resident.id} ${gift}`);
+}
+
+const SUITOR_COMES = { soonest: MINUTE, latest: 5 * MINUTE };
+
+/** Now and then a resident takes to the player's post. */
+const residentComes = playerTimer("residentComes", (player) => {
+  if (!postOf(player) || isMarried(player)) return;
+  const { suitors } = courtships.of(player);
+  const free = residents(player.world).filter((each) => each.online && !isMarried(each) && !(each.id in suitors));
+  const suitor = player.world.pick(free);
+  if (suitor && Object.keys(suitors).length < MOST_SUITORS) addSuitor(player, suitor, 0);
+  waitForResidents(player, 1 + Object.keys(suitors).length);
+});
+
+/** @param patience The more suitors there are, the longer the next one takes. */
+export function waitForResidents(player: Player, patience = 1): void {
+  const { soonest, latest } = SUITOR_COMES;
+  residentComes.set(player, player.now + patience * (soonest + player.world.random() * (latest - soonest)));
+}
+
+export default defineServerFeature({
+  onLogin: sendSuitors,
+  timers: [residentsWord, residentComes],
+  listeners: [
+    when(marriageChanged, (player) => {
+      courtships.reset(player);
+      player.beforeCommit(sendSuitors);
+    }),
+  ],
+});

@@ -1,0 +1,76 @@
+import { MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CouplePush } from "@/couple/model/protocol";
+import { PostResult, ProposeResult, Wall, WallPush, WallRequest } from "@/couple/wall/protocol";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
+import { ChatPush } from "@/social/chat/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { coupleOf } from "../couples";
+
+async function singles(...names: string[]) {
+  const server = await startTestServer();
+  const clients = names.map((name) => server.login(name));
+  for (const client of clients) client.gm("chapter 60");
+  return { server, clients };
+}
+
+it("marries two players by a post and an answer, and whoever offered the gift pays for it", async () => {
+  const { clients } = await singles("ann", "bob", "cat");
+  const [ann, bob, cat] = clients as [(typeof clients)[0], (typeof clients)[0], (typeof clients)[0]];
+  const result = () => ann.last(WallPush.localPosted)?.result;
+  ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
+  expect(result()).toBe(PostResult.NoGift);
+  ann.gm(`give ${BETROTHAL_TOKEN} 1`);
+  ann.send(WallRequest.post, Wall.Local, 1, "  ");
+  expect(result()).toBe(PostResult.Empty);
+  ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
+  expect(result()).toBe(PostResult.Posted);
+  expect(bob.last(ChatPush.line)).toMatchObject({ text: "愿得一人心", item: { pid: ann.id, gift: 1 } });
+  expect(bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data[0]).toMatchObject({ nickname: "ann" });
+
+  for (const suitor of [bob, cat]) suitor.send(WallRequest.propose, ann.id);
+  expect(cat.last(WallPush.proposed)?.result).toBe(ProposeResult.Sent);
+  expect(Object.keys(ann.last(CouplePush.invitations) ?? {})).toEqual([String(bob.id), String(cat.id)]);
+  ann.send(WallRequest.answer, bob.id, 1);
+  expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.Accepted);
+  expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 1, partner: ann.id });
+  expect(ann.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(0);
+
+  ann.send(WallRequest.answer, cat.id, 1);
+  expect(ann.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
+  cat.send(WallRequest.propose, ann.id);
+  expect(cat.last(WallPush.proposed)?.result).toBe(ProposeResult.PostGone);
+});
+
+it("lets only one of two proposals hold that are accepted at once", async () => {
+  const { clients } = await singles("ann", "bob", "cat");
+  const [ann, bob, cat] = clients as [(typeof clients)[0], (typeof clients)[0], (typeof clients)[0]];
+  for (const poster of [ann, bob]) {
+    poster.gm(`give ${BETROTHAL_TOKEN} 1`);
+    poster.send(WallRequest.post, Wall.Cross, 1, "来");
+    cat.send(WallRequest.propose, poster.id);
+  }
+  ann.send(WallRequest.answer, cat.id, 1);
+  bob.send(WallRequest.answer, cat.id, 1);
+  expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.OtherMarried);
+  expect(cat.onServer(coupleOf)?.members).toEqual([ann.id, cat.id]);
+  expect(bob.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(1);
+});
+
+it("brings residents to a lone player, by the player's post and by theirs", async () => {
+  const { server, clients } = await singles("ann", "bob");
+  const [ann, bob] = clients as [(typeof clients)[0], (typeof clients)[0]];
+  ann.gm(`give ${BETROTHAL_TOKEN} 1`);
+  ann.send(WallRequest.post, Wall.Local, 1, "有人吗");
+  server.advance(10 * MINUTE);
+  const [suitor] = Object.keys(ann.last(CouplePush.invitations) ?? {});
+  ann.send(WallRequest.answer, Number(suitor), 1);
+  expect(ann.last(CouplePush.info)).toMatchObject({ isWed: 1, partner: Number(suitor) });
+
+  const posts = bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data ?? [];
+  expect(posts.length).toBeGreaterThan(2);
+  for (const { postId } of posts) bob.send(WallRequest.propose, postId);
+  server.advance(24 * 60 * MINUTE);
+  expect(bob.onServer(coupleOf)).toBeDefined();
+});

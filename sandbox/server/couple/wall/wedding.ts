@@ -1,0 +1,29 @@
+import { GoodsReason } from "@/core/goods/protocol";
+import { BETROTHAL_TOKEN, giftOf } from "@/couple/wall/rules";
+import { canAfford, charge } from "../../core/goods/inventory";
+import { say } from "../../social/chat/rooms";
+import { senderOf } from "../../social/chat/sender";
+import { sendMail } from "../../social/mail/mail";
+import { isResident, type Person } from "../../social/people/people";
+import { marry } from "../couples";
+import { takeDown } from "./posts";
+
+const NEWS = "[name]与[name1]喜结良缘，愿二位仙途同行，白首不离！";
+
+const costOf = (kind: number) => [{ tid: BETROTHAL_TOKEN, count: giftOf(kind)?.tokens ?? 0 }];
+
+/** Residents always have what they have promised. */
+export const canBring = (giver: Person, kind: number): boolean => isResident(giver) || canAfford(giver, costOf(kind));
+
+/** Marries the two. The giver, one of them, brings the gift, from which both receive something by mail. */
+export function wed(poster: Person, wooer: Person, giver: Person, gift: number): void {
+  marry(poster, wooer, gift);
+  if (!isResident(giver)) charge(giver, costOf(gift), GoodsReason.Upgrade);
+  const couple = [poster, wooer] as const;
+  for (const person of couple) {
+    if (!isResident(person)) takeDown(person);
+    const partner = person === poster ? wooer : poster;
+    sendMail(person, { key: "wedding", args: [partner.name], goods: giftOf(gift)?.goods });
+  }
+  say(poster.world, { ...senderOf(wooer), text: NEWS, name1: poster.name });
+}

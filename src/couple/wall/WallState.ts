@@ -1,0 +1,36 @@
+import type { CrossWallPage, LocalWallPage, WallPost } from "./protocol";
+import { CROSS_PAGE } from "./rules";
+
+/** The pages of the two walls that the server sent last. */
+export class WallState {
+  cpWallInfo: readonly WallPost[] = [];
+  pageNum = 0;
+  pageSize = 0;
+  totalPage = 0;
+  totalSize = 0;
+  /** 1 while the player's own post hangs on the wall. */
+  wallstatus = 0;
+
+  cpCrossWallInfo: readonly WallPost[] = [];
+  crossPageNum = 0;
+  readonly crossPageSize = CROSS_PAGE;
+  crossTotalPage = 0;
+  crossTotalSize = 0;
+  crossState = 0;
+  /** The server second from which on the player may cry the post out again. */
+  chat = 0;
+
+  setLocalWall({ data, pageNum, pageSize, totalPage, totalSize, wallstatus }: LocalWallPage): void {
+    Object.assign(this, { pageNum, pageSize, totalPage, totalSize, wallstatus });
+    this.cpWallInfo = data;
+  }
+
+  setCrossWall({ data, pageNum, totalPage, totalSize, status, chat }: CrossWallPage): void {
+    this.crossPageNum = pageNum;
+    this.crossTotalPage = totalPage;
+    this.crossTotalSize = totalSize;
+    this.crossState = status;
+    this.chat = chat;
+    this.cpCrossWallInfo = data;
+  }
+}
