@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { WIPE_TICKET } from "@/pve/challenges/families";
 import { TOWERS } from "@/pve/towers/protocol";
 import { ShopSwitch } from "@/shop/frame/protocol";
@@ -63,6 +64,7 @@ const shops = defineShops([
       7: { p1: 6, sells: [evolutionStone, 20], price: [[point, 90]], storaged: 5 },
       8: { p1: 8, sells: [SampleGoods.treasureChest, 3], price: [[point, 180]], storagew: 10 },
       9: { p1: 10, sells: [SampleBoxes.weaponChoice, 1], price: [[point, 300]], storagew: 2 },
+      10: { p1: 1, sells: [BETROTHAL_TOKEN, 1], price: [[point, 150]], storagew: 9 },
     },
   },
 ]);
@@ -75,6 +77,7 @@ export default defineContent({
       [evolutionStone]: shopRowId(SellType.Mystical, 5),
       [DonationGoods.timber]: shopRowId(SellType.Mystical, 16),
       [DonationGoods.gold]: shopRowId(SellType.Mystical, 17),
+      [BETROTHAL_TOKEN]: shopRowId(SellType.Svip, 10),
     },
   },
   references: {

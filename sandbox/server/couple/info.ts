@@ -1,5 +1,7 @@
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { CouplePush, type CoupleRecord } from "@/couple/model/protocol";
+import { daysTogether } from "@/couple/model/rules";
+import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { lookChanged } from "../core/player/look";
 import { powerChanged } from "../core/player/power";
 import { cardOf, isResident, type Person } from "../social/people/people";
@@ -60,7 +62,15 @@ function sayGoodbye(player: Player): void {
   partner?.push(CouplePush.info, { ...recordFor(partner), ol: 0 });
 }
 
+/** What others see in the profile. */
+function marriageOf(person: Person): Partial<OtherPlayerInfo> {
+  const couple = coupleOf(person);
+  const partner = partnerOf(person);
+  return couple && partner ? { cp: { ...cardOf(partner), days: daysTogether(couple.since, person.world.now) } } : {};
+}
+
 export default defineServerFeature({
+  profile: marriageOf,
   onLogin(player) {
     sendCouple(player);
     tellPartner(player);

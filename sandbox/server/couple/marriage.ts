@@ -1,7 +1,8 @@
 import { defineServerFeature, on } from "@sandbox/server/runtime";
+import { GoodsReason } from "@/core/goods/protocol";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
-import { canDivorce } from "@/couple/model/rules";
-import { giveConfigured } from "../core/goods/inventory";
+import { COUPLE_COIN, canDivorce, divorcePrice } from "@/couple/model/rules";
+import { charge, giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { isResident } from "../social/people/people";
 import { divorce, inCouple, partnerOf } from "./couples";
@@ -12,6 +13,7 @@ export default defineServerFeature({
     on(CoupleRequest.divorce, [], (player) => {
       const couple = inCouple(player);
       if (!canDivorce(couple.since, player.now)) refuseWithTip("cp129");
+      if (divorcePrice() > 0) charge(player, [{ tid: COUPLE_COIN, count: divorcePrice() }], GoodsReason.Upgrade);
       const partner = partnerOf(player);
       divorce(player.world, couple);
       if (partner && !isResident(partner)) partner.push(CouplePush.divorced, { name: player.name });

@@ -53,6 +53,8 @@ export const GuideId = {
   /** Starts within the companion camps. */
   CampReward: 32306,
   LotterySkgm: 33101,
+  SpiritSpouse: 31401,
+  CoupleWall: 31402,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

@@ -1,3 +1,4 @@
+import { repairProgress } from "../bond/rules";
 import type { ChildAtWork, CoupleRecord } from "./protocol";
 
 /** The player's marriage. After a divorce the fields of the former partner stay: ask `isMarried` first. */
@@ -28,13 +29,18 @@ export class CpInfo {
   cicap = 0;
   ciccap = 0;
   ring_per = 0;
-  /** The grade of the double cultivation. */
-  doubleRepairGrade = 0;
+  /** The days of double cultivation. */
+  repairDays = 0;
   /** The children at work by slot. */
   workChidInfo: Record<number, ChildAtWork> = {};
 
   get isMarried(): boolean {
     return this.isWed > 0;
+  }
+
+  /** The grade of the double cultivation. */
+  get doubleRepairGrade(): number {
+    return repairProgress(this.repairDays).grade;
   }
 
   update(record: CoupleRecord): void {

@@ -1,4 +1,8 @@
+import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { couplePower } from "../bond/coupleShares";
+import { stageOn } from "../npc/protocol";
 import { WallState } from "../wall/WallState";
 import { CpInfo } from "./CpInfo";
 import type { Invitation, NpcMarriage } from "./protocol";
@@ -22,6 +26,17 @@ export class CpManager extends WallState {
     return singleton(CpManager);
   }
 
+  /** The power that all of the couple's features give the player. */
+  getTotalFightCap(): number {
+    return couplePower();
+  }
+
+  /** The stage of the spirit spouse of that `NpcStage`. */
+  getNpcTempByType(kind: number): CampTemp | undefined {
+    return stageOn(StaticData.CP_NPC_MAPS[kind] ?? 0);
+  }
+
+  /** Whether the stage on that map is done. */
   getCpnpcState(mapId: number): boolean {
     return Boolean(this.cpNpcStateInfo[mapId]);
   }

@@ -21,8 +21,8 @@ export class CpMsgProxy extends MessageProxy {
     const { cp } = App;
     this.listen(CouplePush.info, this.__updataCpInfoHandler);
     this.listen(CouplePush.divorced, this.__updataCpdivorceHandler);
-    this.listen(CouplePush.doubleRepair, ({ grade }) => {
-      cp.cpInfo.doubleRepairGrade = grade;
+    this.listen(CouplePush.doubleRepair, ({ days }) => {
+      cp.cpInfo.repairDays = days;
       DispatcherManager.dispatch(GEvent.DOUBLE_REPAIR_INFO);
     });
     this.listen(CouplePush.invitations, (invitations) => {
@@ -30,6 +30,8 @@ export class CpMsgProxy extends MessageProxy {
       DispatcherManager.dispatch(GEvent.CP_INVITE_UPDATE);
     });
     this.listen(CouplePush.npcStages, (stages) => {
+      const hasWon = Object.keys(stages).some((mapId) => !cp.getCpnpcState(Number(mapId)));
+      cp.isOpenCp ||= hasWon && App.common.showsChanges;
       cp.cpNpcStateInfo = stages;
       DispatcherManager.dispatch(GEvent.CP_NPC_STATE);
     });

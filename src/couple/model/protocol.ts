@@ -69,8 +69,8 @@ export const CouplePush = {
   /** The news that the other half has ended the marriage. */
   divorced: push<{ name: string }>(580),
   info: push<CoupleRecord>(582),
-  /** The grade of the couple's double cultivation. */
-  doubleRepair: push<{ grade: number }>(589),
+  /** The days that the two have practised together. */
+  doubleRepair: push<{ days: number }>(589),
   /** The stages of the spirit spouse that are done, by map. */
   npcStages: push<Record<number, number>>(1027),
   npc: push<NpcMarriage>(1034),

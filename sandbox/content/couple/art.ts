@@ -1,0 +1,138 @@
+import { IconManager } from "@/core/resources/IconManager";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { shades } from "../art/color";
+import { shadow } from "../art/filters";
+import { fadingEnds, halo, horizontal, metal, vertical } from "../art/gradients";
+import { emblem } from "../art/icon";
+import { picture } from "../art/picture";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { rig, spin, through } from "../art/rig";
+import { circle, ellipse, path, rect } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+import { dollBust } from "../guide/story/cast";
+import { glintRing, sunburst } from "../widgets/effects/ornaments";
+
+const DOOR = 80;
+const door = (subject: string) => medallion(subject, "", { size: DOOR, tone: "pink" });
+
+const pink = shades("pink");
+
+/** Whoever may come to stand there. */
+const somebody = picture(
+  150,
+  280,
+  ellipse(75, 266, 60, 12, { fill: halo(pink.base, 0.5) }),
+  path(
+    "M75 18C94 18 104 34 102 54C101 70 92 82 84 86C112 96 122 120 124 160C126 200 122 240 116 266H34C28 240 24 200 26 160C28 120 38 96 66 86C58 82 49 70 48 54C46 34 56 18 75 18Z",
+    {
+      fill: vertical(0x6d5a86, 0x2a2140),
+      stroke: pink.light,
+      strokeWidth: 2.5,
+      opacity: 0.75,
+    },
+  ),
+  circle(75, 168, 24, { fill: 0x1a1428, stroke: metal("gold"), strokeWidth: 2.5 }),
+  path("M75 156V180M63 168H87", { stroke: pink.light, strokeWidth: 4 }),
+);
+
+const bond = picture(
+  84,
+  84,
+  circle(42, 42, 42, { fill: halo(0xff7a8a, 0.7) }),
+  shadow(2, emblem("emoji:two-hearts", 42, 42, 58)),
+);
+
+/** The plate on which the spirit's words stand. */
+const bubble = picture(
+  384,
+  76,
+  path("M26 2H370A12 12 0 0 1 382 14V62A12 12 0 0 1 370 74H26A12 12 0 0 1 14 62V50L2 40L14 32V14A12 12 0 0 1 26 2Z", {
+    fill: vertical(0xfff4f8, 0xffd9e6),
+    stroke: 0xe58aa8,
+    strokeWidth: 2.5,
+  }),
+);
+
+const WEDDING_MS = 2800;
+const showing = through(WEDDING_MS, 0, 1, 1, 1, 1, 1, 0);
+const band = picture(520, 150, rect(0, 0, 520, 150, { fill: horizontal(...fadingEnds(0x8c1626, 0.9, 0.25)) }));
+
+const wedding = rig(
+  [-270, -150, 540, 300],
+  {
+    light: { picture: sunburst("red", 300), blend: "add" },
+    band: { picture: band },
+    glints: { picture: glintRing("gold", 280), blend: "add" },
+    joy: { picture: lettering("囍", { size: 110, tone: "red" }), y: -56 },
+    words: { picture: lettering("永结同心", { size: 52 }), y: 38 },
+  },
+  {
+    s: {
+      duration: WEDDING_MS,
+      tracks: {
+        light: { alpha: showing, rotation: spin(WEDDING_MS, 40) },
+        band: { alpha: showing, scaleX: through(WEDDING_MS, 0.1, 1, 1, 1, 1, 1, 1) },
+        glints: { alpha: showing, rotation: spin(WEDDING_MS, -60) },
+        joy: {
+          alpha: showing,
+          scaleX: through(WEDDING_MS, 2.4, 1, 1.08, 1, 1.08, 1, 1.2),
+          scaleY: through(WEDDING_MS, 2.4, 1, 1.08, 1, 1.08, 1, 1.2),
+        },
+        words: { alpha: through(WEDDING_MS, 0, 0, 1, 1, 1, 1, 0) },
+      },
+    },
+  },
+);
+
+const KNOT_MS = 1600;
+const knot = rig(
+  [-90, -80, 180, 160],
+  {
+    light: { picture: sunburst("pink", 170), blend: "add" },
+    knot: { picture: goodsIcon("emoji:knot", "red", { size: 96 }) },
+  },
+  {
+    s: {
+      duration: KNOT_MS,
+      tracks: {
+        light: { alpha: through(KNOT_MS, 0.5, 1, 0.5), rotation: spin(KNOT_MS, 24) },
+        knot: { scaleX: through(KNOT_MS, 1, 1.12, 1), scaleY: through(KNOT_MS, 1, 1.12, 1) },
+      },
+    },
+  },
+);
+
+const SPIRITS_ROBE = { robe: 0xe86a92, trim: 0xfff0d8, sash: 0xc02848, hair: 0x3a2030, eyes: 0xd8486e };
+
+export default defineContent({
+  sheets: {
+    couple: {
+      group: "screens",
+      frames: {
+        cp_gift_1: goodsIcon("emoji:knot", "red", { size: 150 }),
+        cp_gift_2: goodsIcon("emoji:heart-with-ribbon", "jade", { size: 150, precious: true }),
+        cp_gift_3: goodsIcon("emoji:crown", "gold", { size: 150, precious: true }),
+        cp_token: door("linked-rings"),
+        cp_chat: door("love-letter"),
+        cp_attributes: door("upgrade"),
+        cp_divorce: door("shattered-heart"),
+        cp_wall: door("scroll-quill"),
+        cp_invite: door("ringing-bell"),
+        cp_help: door("lantern-flame"),
+        cp_shop: door("shop"),
+        cp_bond: bond,
+        cp_somebody: somebody,
+        cp_spirit: dollBust(1, SPIRITS_ROBE),
+      },
+    },
+    story: { frames: { story_pop_4: bubble } },
+  },
+  images: pageScenery({ couple: ["dusk", 0.45], couple_wall: ["mystic", 0.55] }),
+  skeletons: {
+    [IconManager.getBonesByName(BonesData.cp_marry)]: { ...wedding, resolution: 1.5 },
+    [IconManager.getBonesByName("cp_knot")]: knot,
+  },
+});

@@ -1,0 +1,2 @@
+/** The chapter with which couples begin. */
+export const COUPLE_CHAPTER = 24;

@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { openPrivateChat } from "@/social/friends/openPrivateChat";
+import { coupleArt } from "../coupleArt";
+import { coupleDoors } from "../frame/coupleDoors";
+import { coupleShares } from "./coupleShares";
+import { repairAttrs } from "./rules";
+import type { CpAttrPop } from "./views/CpAttrPop";
+import type { CpDivorceFrame } from "./views/CpDivorceFrame";
+import type { CpTokenPop } from "./views/CpTokenPop";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    CpAttrPop: CpAttrPop;
+    CpDivorceFrame: CpDivorceFrame;
+    CpTokenPop: CpTokenPop;
+  }
+}
+
+const shown = () => App.cp.cpInfo.isMarried;
+
+function talk(): void {
+  const { partner: uid, partnerName: name, partnerSex: sex, partnerHead: head, partnerHfrm: hfrm } = App.cp.cpInfo;
+  openPrivateChat({ uid, name, sex, head, hfrm });
+}
+
+export default defineFeature({
+  popups: {
+    CpAttrPop: () => import("./views/CpAttrPop"),
+    CpDivorceFrame: () => import("./views/CpDivorceFrame"),
+    CpTokenPop: () => import("./views/CpTokenPop"),
+  },
+  register() {
+    coupleShares.register("bond", () => {
+      const { isMarried, doubleRepairGrade } = App.cp.cpInfo;
+      return isMarried ? [repairAttrs(doubleRepairGrade)] : [];
+    });
+    const door = (name: string, order: number, art: Parameters<typeof coupleArt>[0], open: () => void) =>
+      coupleDoors.register(name, { label: `cp_${art}`, picture: coupleArt(art), side: "right", order, shown, open });
+    door("chatBtn", 10, "chat", talk);
+    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"));
+    door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"));
+    door("divorceBtn", 90, "divorce", () => void App.ui.showPopup("CpDivorceFrame"));
+  },
+});

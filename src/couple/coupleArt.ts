@@ -1,0 +1,20 @@
+type CoupleArt =
+  | `gift_${number}`
+  | "ring"
+  | "beauty"
+  | "children"
+  | "birth"
+  | "token"
+  | "chat"
+  | "wall"
+  | "help"
+  | "invite"
+  | "attributes"
+  | "divorce"
+  | "bond"
+  | "spirit"
+  | "shop"
+  | "somebody";
+
+/** The couple's own pictures. */
+export const coupleArt = (name: CoupleArt): string => `couple_json.cp_${name}_png`;

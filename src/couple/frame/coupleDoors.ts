@@ -1,0 +1,19 @@
+import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/widgets/kit/Tab";
+
+/** A round button at the edge of the couple's page. */
+export interface CoupleDoor {
+  /** A text key. */
+  label: string;
+  picture: string;
+  /** Which edge it stands at, and lower comes first. */
+  side: "left" | "right";
+  order: number;
+  open(): void;
+  /** Asked again whenever the marriage changes. */
+  shown?(): boolean;
+  redDot?: RedDot;
+}
+
+/** What the couple's page leads to, by the part name of the button. A feature adds its own. */
+export const coupleDoors = new Registry<string, CoupleDoor>("doors of the couple's page");

@@ -1,0 +1,86 @@
+import { column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { centredPower } from "@/widgets/numbers/FightView";
+import {
+  bodyText,
+  glassPanel,
+  glow,
+  ONE_LINE,
+  outlinedText,
+  pedestal,
+  primaryButton,
+  progressBar,
+  secondaryButton,
+  spacing,
+  textSizes,
+  valueText,
+} from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { coupleArt } from "../../coupleArt";
+
+/** Where the two stand, from the middle of the page. */
+const APART = 92;
+const FEET = 62;
+const STAND = { width: 180, height: 400 };
+const NAME = { ...ONE_LINE, maxWidth: 168, size: textSizes.body } as const;
+const BOND = 84;
+const DOORS = { top: spacing.md, width: 72, gap: spacing.sm } as const;
+
+function stand(side: number) {
+  const figure = new FigureView();
+  const nameTxt = outlinedText(NAME);
+  const onlineTxt = outlinedText(ONE_LINE);
+  const somebody = image({ horizontalCenter: 0, bottom: FEET, source: coupleArt("somebody"), visible: false });
+  const place = group(
+    { ...STAND, horizontalCenter: side * APART, bottom: 0 },
+    pedestal({ horizontalCenter: 0, bottom: FEET - 36 }),
+    somebody,
+    group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
+    column({ left: 0, right: 0, bottom: 0, gap: 0, align: "center" }, nameTxt, onlineTxt),
+  );
+  return { place, figure, nameTxt, onlineTxt, somebody };
+}
+
+export const cpViewSkin = skin("CpView", () => {
+  const own = stand(-1);
+  const partner = stand(1);
+  const leftDoors = column({ ...DOORS, left: spacing.sm });
+  const rightDoors = column({ ...DOORS, right: spacing.sm });
+  const dayImg = image({ source: coupleArt("bond"), width: BOND, height: BOND });
+  const timeTxt = outlinedText(ONE_LINE);
+  const bond = column({ horizontalCenter: 0, top: spacing.md, gap: 0, align: "center" }, dayImg, timeTxt);
+  const effects = group({ horizontalCenter: 0, verticalCenter: 0, width: 0, height: 0 });
+  const stage = group(
+    { flex: 1 },
+    glow({ horizontalCenter: 0, bottom: 40, width: 420, height: 420 }),
+    own.place,
+    partner.place,
+    bond,
+    leftDoors,
+    rightDoors,
+    effects,
+  );
+
+  const capView = centredPower();
+  const repairTxt = valueText({ flex: 1 });
+  const repairBar = progressBar({ width: 440 });
+  const practice = column({ gap: spacing.sm, align: "center" }, row({ alignSelf: "stretch" }, repairTxt), repairBar);
+  const singleTxt = bodyText("cp_single", { textAlign: "center" });
+  const inviteFriendBtn = secondaryButton("cp_invite_friend");
+  const postBtn = primaryButton("cp_wall");
+  const alone = column(
+    { gap: spacing.md },
+    singleTxt,
+    row({ gap: spacing.lg, justify: "center" }, inviteFriendBtn, postBtn),
+  );
+  const foot = glassPanel({ left: spacing.md, right: spacing.md, minHeight: 104 }, practice, alone);
+  return {
+    root: column({ ...FILL, gap: spacing.sm, padding: { bottom: spacing.md } }, stage, capView, foot, spacer()),
+    parts: {
+      ...{ stage, effects, leftDoors, rightDoors, dayImg, timeTxt, capView },
+      ...{ ownFigure: own.figure, roleNameTxt: own.nameTxt, ownOnlineTxt: own.onlineTxt },
+      ...{ partnerFigure: partner.figure, partnerNameTxt: partner.nameTxt, partnerOnlineTxt: partner.onlineTxt },
+      ...{ hotArea: partner.place, addImg: partner.somebody },
+      ...{ practice, repairTxt, repairBar, alone, inviteFriendBtn, postBtn },
+    },
+  };
+});

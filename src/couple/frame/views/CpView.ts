@@ -1,0 +1,120 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GuideView } from "@/core/guide/GuideView";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type DisplayObject, escapeMarkup, type Group, type PartsOf } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { colors, roundButton } from "@/widgets/theme";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { repairProgress } from "../../bond/rules";
+import { daysTogether } from "../../model/rules";
+import { type CoupleDoor, coupleDoors } from "../coupleDoors";
+import { cpViewSkin } from "./CpView.skin";
+
+const DOOR = { width: 68, height: 68 };
+const LEFT_OUT = HidePart.Mount | HidePart.Wing;
+
+/** The couple: the player and, with luck, somebody at the player's side. */
+export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
+  private readonly doors = new Map<string, DisplayObject>();
+
+  constructor() {
+    super("CpView", cpViewSkin);
+  }
+
+  protected override initView(): void {
+    const { leftDoors, rightDoors } = this.parts;
+    const doors = coupleDoors.entries().sort(([, a], [, b]) => a.order - b.order);
+    for (const [name, door] of doors) this.addDoor(door.side === "left" ? leftDoors : rightDoors, name, door);
+  }
+
+  protected override initEvent(): void {
+    const { hotArea, inviteFriendBtn, postBtn } = this.parts;
+    this.onTap(hotArea, this.__openFriendHandler);
+    this.onTap(inviteFriendBtn, () => void App.ui.showPopup("CpFriendPop"));
+    this.onTap(postBtn, () => SwitchHelps.openCpWall());
+    this.refreshOn(
+      [GEvent.CP_CPINFO, GEvent.DOUBLE_REPAIR_INFO, GEvent.PLAYER_MODEL_CHANGE, QVEvent.UPDATE_HOUR24],
+      this.updateView,
+    );
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    App.guide.execute(GuideView.Couple, 1, this.doors.get("helpBtn"), this.doors.get("wallBtn"));
+  }
+
+  private addDoor(column: Group, name: string, { label, picture, open, shown, redDot }: CoupleDoor): void {
+    const button = roundButton(picture, label, { ...DOOR, name });
+    const show = () => {
+      button.visible = shown?.() ?? true;
+    };
+    this.onTap(button, () => open());
+    this.refreshOn([GEvent.CP_CPINFO, GEvent.CP_NPC_STATE], show);
+    show();
+    if (redDot) bindRedPoint(button, redDot.check, redDot.events);
+    this.doors.set(name, column.addChild(button));
+  }
+
+  private updateView(): void {
+    this.showSelf();
+    this.showPartner();
+    this.showPractice();
+    if (App.cp.needShowEff) this.playWedding();
+  }
+
+  private showSelf(): void {
+    const { ownFigure, roleNameTxt, ownOnlineTxt, capView } = this.parts;
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT);
+    roleNameTxt.text = App.playerVo.name;
+    ownOnlineTxt.set({ text: Language.getString("Cp97"), textColor: colors.gain });
+    capView.update(App.cp.getTotalFightCap());
+  }
+
+  private showPartner(): void {
+    const { partnerFigure, partnerNameTxt, partnerOnlineTxt, addImg, dayImg, timeTxt } = this.parts;
+    const { isMarried, partnerName, partnerBody, partnerSex, w, sf, wing, mask, ol, ct } = App.cp.cpInfo;
+    partnerFigure.visible = partnerOnlineTxt.visible = dayImg.visible = timeTxt.visible = isMarried;
+    addImg.visible = !isMarried;
+    partnerNameTxt.richText = isMarried ? escapeMarkup(partnerName) : Language.getString("CP51");
+    if (!isMarried) return;
+    FigureUtils.updateAvatar({ b: partnerBody, sex: partnerSex, w, sf, wing, mask }, partnerFigure, LEFT_OUT);
+    partnerOnlineTxt.set({
+      text: Language.getString(ol === 1 ? "Cp97" : "Cp98"),
+      textColor: ol === 1 ? colors.gain : colors.textMuted,
+    });
+    timeTxt.text = Language.getString("cp_days", daysTogether(ct, App.clock.serverTime));
+  }
+
+  private showPractice(): void {
+    const { practice, alone, repairTxt, repairBar } = this.parts;
+    const { isMarried, repairDays } = App.cp.cpInfo;
+    const { grade, done, need } = repairProgress(repairDays);
+    practice.visible = isMarried;
+    alone.visible = !isMarried;
+    repairTxt.text = Language.getString("cp_repair", grade);
+    repairBar.set({ maximum: need || 1, value: need ? done : 1 });
+    repairBar.labelFunction = () =>
+      need ? Language.getString("cp_repair_days", done, need) : Language.getString("cp_repair_top");
+  }
+
+  private playWedding(): void {
+    App.cp.needShowEff = false;
+    const wedding = new BonesDisplay(IconManager.getBonesByName(BonesData.cp_marry));
+    wedding.on("complete", wedding.dispose, wedding);
+    this.parts.effects.addChild(wedding);
+    wedding.play(undefined, 1);
+  }
+
+  private __openFriendHandler(): void {
+    const { isMarried, partner } = App.cp.cpInfo;
+    if (isMarried) App.chat.showPlayerInfoByUid(partner);
+    else void App.ui.showPopup("CpFriendPop");
+  }
+}

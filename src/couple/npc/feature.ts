@@ -1,0 +1,76 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { dialogViews } from "@/guide/story/dialogViews";
+import { StoryNodeType } from "@/guide/story/StoryNode";
+import { addBarButton } from "@/mainui/addBarButton";
+import { bossScene, MapSingleBossObiter } from "@/pve/modes/boss/bossMaps";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { SceneType } from "@/world/map/rules";
+import { coupleArt } from "../coupleArt";
+import { coupleDoors } from "../frame/coupleDoors";
+import { COUPLE_SWITCH } from "../model/rules";
+import { NPC_CAMP, NpcStage } from "./protocol";
+import { isStageDone } from "./stages";
+import { CpNpcForceTextView } from "./views/CpNpcForceTextView";
+import type { CpNpcHelpFrame } from "./views/CpNpcHelpFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    CpNpcHelpFrame: CpNpcHelpFrame;
+  }
+}
+
+const STORY = "cpnpc";
+
+/** The button shows on the chapter map until the player has stood by the spirit. */
+const isWaiting = (): boolean =>
+  App.scene.sceneType === SceneType.Chapter &&
+  App.cp.getNpcTempByType(NpcStage.Meeting) !== undefined &&
+  !isStageDone(NpcStage.Meeting);
+
+/** The story leads into the first stage. */
+function meetSpirit(): void {
+  if (!App.scene.isCanSwitc(false)) return;
+  App.story.play(STORY, () => {
+    const [stage] = App.campaign.getCampsByType(NPC_CAMP);
+    if (stage && !App.cp.getCpnpcState(stage.mapid) && App.scene.isCanSwitc()) enterMap(stage.mapid);
+  });
+}
+
+/** Back from a stage, the player sees what it has changed. */
+function openWhenBack(): void {
+  if (!App.cp.isOpenCp || App.scene.sceneType !== SceneType.Chapter) return;
+  App.cp.isOpenCp = false;
+  SwitchHelps.openCp();
+}
+
+export default defineFeature({
+  maps: { [NPC_CAMP]: bossScene(MapSingleBossObiter) },
+  popups: { CpNpcHelpFrame: () => import("./views/CpNpcHelpFrame") },
+  register() {
+    dialogViews.register(StoryNodeType.Couple, () => new CpNpcForceTextView());
+    coupleDoors.register("helpBtn", {
+      label: "cp_spirit",
+      picture: coupleArt("help"),
+      side: "left",
+      order: 20,
+      shown: () => !App.cp.cpInfo.isMarried && !isStageDone(NpcStage.Beauties),
+      open: () => void App.ui.showPopup("CpNpcHelpFrame"),
+    });
+    addBarButton("left", {
+      type: "cp_npc",
+      switches: [COUPLE_SWITCH],
+      check: isWaiting,
+      recheckOn: [QVEvent.SCENE_SWITCH, GEvent.CP_NPC_STATE],
+      click: meetSpirit,
+      attention: true,
+    });
+  },
+  start() {
+    DispatcherManager.addListener(QVEvent.SCENE_SWITCH, openWhenBack);
+  },
+});

@@ -1,0 +1,43 @@
+import { type List, list } from "@/engine";
+import { PackPop } from "@/shop/showcase/PackPop";
+import { PictureTab } from "@/shop/showcase/PictureTab";
+import { spacing } from "@/widgets/theme";
+import { MarriageManager } from "../MarriageManager";
+
+/** One of the packs to turn to. It never has a dot, as a pack costs money. */
+class MarraigeBtn extends PictureTab {
+  protected override pictureOf(pack: number): string {
+    return `marriage_json.mar_sel_${pack + 1}_png`;
+  }
+
+  protected override isRed(): boolean {
+    return false;
+  }
+}
+
+/** Sells the packs that hold betrothal tokens. */
+export class MarriagePackPop extends PackPop {
+  private readonly packList: List<number, MarraigeBtn>;
+
+  constructor() {
+    const packList = list({ renderer: MarraigeBtn, horizontal: true, gap: spacing.sm, alignSelf: "center" });
+    super("MarriagePackPop", { titleKey: "cp_packs", backdrop: "offer_marriage_jpg", head: packList });
+    this.packList = packList;
+    this.offers = MarriageManager.instance.packs;
+    this.index = MarriageManager.instance.getTogIndex();
+    packList.items = [...this.offers.keys()];
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.packList.on("change", () => {
+      this.turn(this.packList.selectedIndex - this.index);
+      this.packList.selectedIndex = this.index;
+    });
+  }
+
+  protected override updateView(): void {
+    super.updateView();
+    this.packList.selectedIndex = this.index;
+  }
+}

@@ -1,0 +1,90 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import type { GuideView } from "@/core/guide/GuideView";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import type { DisplayObject, TextInput } from "@/engine";
+import { chatLinks } from "@/social/chat/chatLinks";
+import { openCpPropose } from "@/social/chat/openCpPropose";
+import { coupleArt } from "../coupleArt";
+import { coupleDoors } from "../frame/coupleDoors";
+import { COUPLE_SWITCH } from "../model/rules";
+import { CpWallMsgProxy } from "./CpWallMsgProxy";
+import { POST_SHOW } from "./rules";
+import type { CpBuyTipPopUI } from "./views/CpBuyTipPopUI";
+import type { CpFriendPop } from "./views/CpFriendPop";
+import type { CpInvitePop } from "./views/CpInvitePop";
+import type { CpProposeFrame } from "./views/CpProposeFrame";
+import type { CpReleaseInfoFrame } from "./views/CpReleaseInfoFrame";
+import type { NewCpWallFrame } from "./views/NewCpWallFrame";
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkCpFriendInvite(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param wall A `Wall`. */
+    openCpWall(wall?: number): boolean;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    NewCpWallFrame: NewCpWallFrame;
+  }
+  interface Popups {
+    CpBuyTipPopUI: CpBuyTipPopUI;
+    CpFriendPop: CpFriendPop;
+    CpInvitePop: CpInvitePop;
+    CpProposeFrame: CpProposeFrame;
+    CpReleaseInfoFrame: CpReleaseInfoFrame;
+  }
+}
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.CoupleWall]: [step: 1, goBtn: DisplayObject] | [step: 2, sendBtn: DisplayObject, text: TextInput];
+  }
+}
+
+/** Somebody waits for the player's answer. */
+const checkCpFriendInvite = (): boolean => !App.cp.cpInfo.isMarried && Object.keys(App.cp.inviteInfo).length > 0;
+
+export default defineFeature({
+  proxies: [CpWallMsgProxy],
+  frames: { [UIConst.NEW_CP_WALL]: () => import("./views/NewCpWallFrame") },
+  popups: {
+    CpBuyTipPopUI: () => import("./views/CpBuyTipPopUI"),
+    CpFriendPop: () => import("./views/CpFriendPop"),
+    CpInvitePop: () => import("./views/CpInvitePop"),
+    CpProposeFrame: () => import("./views/CpProposeFrame"),
+    CpReleaseInfoFrame: () => import("./views/CpReleaseInfoFrame"),
+  },
+  register() {
+    addOpenHelpers({ openCpWall: openHelper({ screen: UIConst.NEW_CP_WALL, switches: [COUPLE_SWITCH] }) });
+    chatLinks.register(POST_SHOW, openCpPropose);
+    addRedPointChecks({ checkCpFriendInvite });
+    const isSingle = () => !App.cp.cpInfo.isMarried;
+    coupleDoors.register("wallBtn", {
+      label: "cp_wall_post",
+      picture: coupleArt("wall"),
+      side: "left",
+      order: 10,
+      shown: isSingle,
+      open: () => void App.ui.showPopup("CpBuyTipPopUI"),
+    });
+    coupleDoors.register("inviteBtn", {
+      label: "cp_suitors",
+      picture: coupleArt("invite"),
+      side: "right",
+      order: 10,
+      // Whom the spirit keeps company need not ask, but must be able to answer.
+      shown: () => isSingle() && (!App.cp.cpNpcInfo.isa || checkCpFriendInvite()),
+      redDot: { check: checkCpFriendInvite, events: [GEvent.CP_INVITE_UPDATE] },
+      open: () => void App.ui.showPopup("CpInvitePop"),
+    });
+  },
+});

@@ -1,0 +1,47 @@
+import { App } from "@/core/App";
+import { GuideView } from "@/core/guide/GuideView";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, skin } from "@/engine";
+import { ShopTab } from "@/shop/frame/protocol";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { bodyText, footer, primaryButton, secondaryButton } from "@/widgets/theme";
+import { MarriageManager } from "../../packs/MarriageManager";
+import { BETROTHAL_TOKEN } from "../rules";
+
+const buyTipSkin = skin("CpBuyTipPopUI", () => {
+  const marryBtn = secondaryButton("cp164");
+  const goBtn = primaryButton("cp163");
+  const frameGroup = popGroup("cp165", bodyText("cp166", { textAlign: "center" }), footer(marryBtn, goBtn));
+  return { root: frameGroup, parts: { frameGroup, marryBtn, goBtn } };
+});
+
+/** Shows a single player the two ways to a partner: to write a post, and to get what a wedding takes. */
+export class CpBuyTipPopUI extends BasePopFrame<PartsOf<typeof buyTipSkin>> {
+  constructor() {
+    super("CpBuyTipPopUI", buyTipSkin);
+  }
+
+  protected override initData(): void {
+    const { marryBtn, goBtn } = this.parts;
+    this.onTap(goBtn, this.writePost);
+    this.onTap(marryBtn, this.marry);
+    App.guide.execute(GuideView.CoupleWall, 1, goBtn);
+  }
+
+  private writePost(): void {
+    void App.ui.showPopupByName("CpReleaseInfoFrame", [], UIConst.NEW_CP_WALL);
+    this.dispose();
+  }
+
+  private marry(): void {
+    const { packs } = MarriageManager.instance;
+    if (App.goods.getCountByTId(BETROTHAL_TOKEN) > 0) SwitchHelps.openCpWall();
+    else if (packs.length === 0) return;
+    else if (packs.some(({ tid }) => MarriageManager.instance.checkPackStatus(tid))) {
+      SwitchHelps.openShopFrame(ShopTab.Svip);
+    } else SwitchHelps.openMarriage();
+    this.dispose();
+  }
+}

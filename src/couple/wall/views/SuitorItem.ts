@@ -1,0 +1,50 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
+import type { Invitation } from "../../model/protocol";
+import { CpWallMsgProxy } from "../CpWallMsgProxy";
+
+const HEAD = 60;
+const ACTION = { width: 78 };
+const LEFT = { ...ONE_LINE, textAlign: "left", maxWidth: 150 } as const;
+
+const suitorSkin = skin("SuitorItem", () => {
+  const head = headView({ size: HEAD });
+  const nameTxt = heading(LEFT);
+  const capTxt = caption(LEFT);
+  const declineBtn = smallQuietButton("cp_decline", ACTION);
+  const acceptBtn = smallPrimaryButton("cp_accept", ACTION);
+  const root = rowPlate(
+    { gap: spacing.sm },
+    head,
+    column({ flex: 1, gap: spacing.xs }, row(nameTxt), row(capTxt)),
+    declineBtn,
+    acceptBtn,
+  );
+  return { root, parts: { head, nameTxt, capTxt, declineBtn, acceptBtn } };
+});
+
+/** Somebody who has proposed to the player. */
+export class SuitorItem extends BaseItemRenderer<Invitation, PartsOf<typeof suitorSkin>> {
+  constructor() {
+    super(suitorSkin);
+  }
+
+  protected override initEvent(): void {
+    const { head, declineBtn, acceptBtn } = this.parts;
+    this.onTap(head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
+    this.onTap(declineBtn, () => this.data && CpWallMsgProxy.sendAnswer(this.data.uid, false));
+    this.onTap(acceptBtn, () => this.data && CpWallMsgProxy.sendAnswer(this.data.uid, true));
+  }
+
+  protected override dataChanged(suitor: Invitation): void {
+    const { head, nameTxt, capTxt } = this.parts;
+    head.player = suitor;
+    nameTxt.richText = escapeMarkup(suitor.name);
+    capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(suitor.cap));
+  }
+}

@@ -1,0 +1,44 @@
+import { coupleOf, marry } from "@sandbox/server/couple/couples";
+import { personById } from "@sandbox/server/social/people/people";
+import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
+import { UIConst } from "@/core/ui/UIConst";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+/** A wedding with a resident, unless the veteran has one. */
+async function beMarried(game: Game): Promise<void> {
+  await game.onServer((player) => {
+    if (!coupleOf(player)) marry(player, personById(player.world, FIRST_RESIDENT + 6), 2);
+  });
+}
+
+export default defineScreens({
+  screens: {
+    single: {
+      frame: UIConst.CPFRAME,
+      popups: { tip: "wallBtn", spirit: "helpBtn", suitors: "inviteBtn", friends: "inviteFriendBtn" },
+    },
+    wall: {
+      frame: UIConst.NEW_CP_WALL,
+      popups: { answer: "proposeBtn[1]", form: "postBtn" },
+      tabs: { cross: "跨服" },
+    },
+    couplePacks: {
+      open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MarriagePackPop")),
+      close: "closeBtn",
+    },
+    coupleShop: {
+      open: (game) => game.openFrame("ExchangeShopFrame", 4),
+      close: (game) => game.closeFrame("ExchangeShopFrame"),
+    },
+    couple: {
+      async open(game) {
+        await beMarried(game);
+        if (!(await game.sees("CpView"))) await game.openFrame(UIConst.CPFRAME);
+      },
+      close: (game) => game.closeFrame(UIConst.CPFRAME),
+      popups: { token: "tokenBtn", attributes: "attrBtn", divorce: "divorceBtn", partner: "hotArea" },
+      tabs: { tasks: "同心" },
+    },
+  },
+});
