@@ -34,7 +34,8 @@ export default defineScreens({
     couple: {
       async open(game) {
         await beMarried(game);
-        if (!(await game.sees("CpView"))) await game.openFrame(UIConst.CPFRAME);
+        await game.evaluate(({ App }, id) => void (App.ui.hasUI(id) || App.ui.open(id)), UIConst.CPFRAME);
+        await game.advance(3000);
       },
       close: (game) => game.closeFrame(UIConst.CPFRAME),
       popups: { token: "tokenBtn", attributes: "attrBtn", divorce: "divorceBtn", partner: "hotArea" },

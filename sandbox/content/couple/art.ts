@@ -92,7 +92,7 @@ const knot = rig(
   [-90, -80, 180, 160],
   {
     light: { picture: sunburst("pink", 170), blend: "add" },
-    knot: { picture: goodsIcon("emoji:knot", "red", { size: 96 }) },
+    knot: { picture: goodsIcon("bowen-knot", "red", { size: 96 }) },
   },
   {
     s: {
@@ -112,7 +112,7 @@ export default defineContent({
     couple: {
       group: "screens",
       frames: {
-        cp_gift_1: goodsIcon("emoji:knot", "red", { size: 150 }),
+        cp_gift_1: goodsIcon("bowen-knot", "red", { size: 150 }),
         cp_gift_2: goodsIcon("emoji:heart-with-ribbon", "jade", { size: 150, precious: true }),
         cp_gift_3: goodsIcon("emoji:crown", "gold", { size: 150, precious: true }),
         cp_token: door("linked-rings"),

@@ -14,7 +14,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "月老亲手所结。征缘或求亲时许下的聘礼，都由它编成。",
     outsrc: "姻缘礼包、仙侣商店、灵侣剧情",
-    art: goodsIcon("emoji:knot", "red"),
+    art: goodsIcon("bowen-knot", "red"),
   },
   {
     tid: COUPLE_COIN,

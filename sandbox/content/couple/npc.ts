@@ -50,7 +50,7 @@ const stages: CampTemp[] = [
   pre: `cp_npc_${index + 1}`,
 }));
 const maps = mapContent(...stages.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
-const button = barButtons("left", { cp_npc: { art: ["emoji:knot", "红绳", "pink"], index: 40 } });
+const button = barButtons("left", { cp_npc: { art: ["bowen-knot", "红绳", "red"], index: 40 } });
 
 export default defineContent({
   ...maps,

@@ -79,7 +79,7 @@ export default defineContent({
     marriage: {
       group: "screens",
       frames: {
-        mar_sel_1: tab("emoji:knot", "初逢"),
+        mar_sel_1: tab("bowen-knot", "初逢"),
         mar_sel_2: tab("emoji:full-moon", "月圆"),
         mar_sel_3: tab("emoji:crown", "凤冠"),
       },

@@ -1,10 +1,15 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 
 /** The couple's frame. Its pages come from the features, by `addCpPage`. */
 export class CpFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, [], { background: sceneryName("couple") });
+  }
+
   protected override initData(): void {
     App.cp.isFirst = false;
     DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);

@@ -1,4 +1,4 @@
-import { column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { column, FILL, group, image, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import {
   bodyText,
@@ -72,9 +72,14 @@ export const cpViewSkin = skin("CpView", () => {
     singleTxt,
     row({ gap: spacing.lg, justify: "center" }, inviteFriendBtn, postBtn),
   );
-  const foot = glassPanel({ left: spacing.md, right: spacing.md, minHeight: 104 }, practice, alone);
+  const foot = glassPanel({ minHeight: 104, justify: "center" }, practice, alone);
   return {
-    root: column({ ...FILL, gap: spacing.sm, padding: { bottom: spacing.md } }, stage, capView, foot, spacer()),
+    root: column(
+      { ...FILL, gap: spacing.sm, padding: { left: spacing.md, right: spacing.md, bottom: spacing.md } },
+      stage,
+      capView,
+      foot,
+    ),
     parts: {
       ...{ stage, effects, leftDoors, rightDoors, dayImg, timeTxt, capView },
       ...{ ownFigure: own.figure, roleNameTxt: own.nameTxt, ownOnlineTxt: own.onlineTxt },

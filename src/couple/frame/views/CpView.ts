@@ -71,10 +71,13 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
 
   private showSelf(): void {
     const { ownFigure, roleNameTxt, ownOnlineTxt, capView } = this.parts;
-    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT);
+    // The sword would reach into whoever stands beside the player.
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT | HidePart.Weapon);
     roleNameTxt.text = App.playerVo.name;
     ownOnlineTxt.set({ text: Language.getString("Cp97"), textColor: colors.gain });
-    capView.update(App.cp.getTotalFightCap());
+    const power = App.cp.getTotalFightCap();
+    capView.visible = power > 0;
+    capView.update(power);
   }
 
   private showPartner(): void {

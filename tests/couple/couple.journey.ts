@@ -1,0 +1,75 @@
+import { coupleOf } from "@sandbox/server/couple/couples";
+import { isStageDone } from "@sandbox/server/couple/npc";
+import { HOUR } from "@sandbox/server/runtime";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
+
+async function enter(game: Game, openId: string): Promise<void> {
+  await game.login(openId);
+  await game.gm("chapter 60");
+  await closeRewards(game);
+}
+
+async function openCouple(game: Game): Promise<void> {
+  await game.tap("group_social");
+  await game.tap("couple");
+}
+
+journey("two players marry by a post, see each other, and part after two hours", async ({ game: ann, newGame }) => {
+  await enter(ann, "ann");
+  await ann.gm(`give ${BETROTHAL_TOKEN} 1`);
+  const bob = await newGame();
+  await enter(bob, "bob");
+
+  await openCouple(ann);
+  await ann.tap("CpFrame > taskBtn");
+  expect(await ann.sees("请先结为仙侣")).toBe(true);
+  await ann.tap("wallBtn");
+  await ann.tap("goBtn");
+  await ann.type("CpReleaseInfoFrame > contentTxt", "<b>愿得一人心</b>");
+  await ann.tap("sendBtn");
+  expect(await ann.sees("CpReleaseInfoFrame")).toBe(false);
+
+  await bob.tap("ChatStrip");
+  await bob.tap({ x: 418, y: 726 });
+  expect(await bob.sees("“<b>愿得一人心</b>”")).toBe(true);
+  await bob.tap("proposeBtn");
+
+  await ann.tap("NewCpWallFrame > closeBtn");
+  await ann.tap("inviteBtn");
+  await ann.tap("SuitorItem > acceptBtn");
+  await ann.advance(4000);
+  for (const [game, partner] of [
+    [ann, "bob"],
+    [bob, "ann"],
+  ] as const) {
+    expect(await game.textOf("CpView > partnerNameTxt")).toBe(partner);
+    expect(await game.textOf("CpView > partnerOnlineTxt")).toBe("在线");
+  }
+
+  await ann.reload();
+  await openCouple(ann);
+  await ann.tap("divorceBtn");
+  await ann.tap("CpDivorceFrame > divorceBtn");
+  expect(await ann.sees("新婚不足两个时辰，月老请二位再想一想")).toBe(true);
+  await ann.skip(2 * HOUR);
+  await ann.tap("CpDivorceFrame > divorceBtn");
+  await ann.tap("yesBtn");
+  expect(await ann.onServer((player) => coupleOf(player) === undefined)).toBe(true);
+  expect(await ann.textOf("CpView > partnerNameTxt")).toBe("尚无仙侣");
+  expect(await bob.sees(/ann已与你和离/)).toBe(true);
+});
+
+journey("a single player hears the spirit's story, wins her stage and has the couple's tasks", async ({ game }) => {
+  await game.login("veteran", { stories: true });
+  await game.tap("cp_npc");
+  await game.until("CpNpcForceTextView", 20_000);
+  await game.until(() => game.peek(({ App }) => App.scene.sceneType === 72), 60_000);
+  await game.until(() => game.onServer((player) => isStageDone(player, 1)), 60_000);
+  expect(await game.onServer((player) => isStageDone(player, 2))).toBe(true);
+  await game.until("CpFrame", 30_000);
+  await game.tap("taskBtn");
+  expect(await game.count("ClaimRow")).toBe(5);
+});
