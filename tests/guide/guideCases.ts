@@ -5,6 +5,7 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { rebirth } from "@sandbox/server/core/rebirth";
+import { postOf } from "@sandbox/server/couple/wall/posts";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
@@ -31,6 +32,7 @@ import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
 import { UIConst } from "@/core/ui/UIConst";
 import { sum, sumOf } from "@/core/utils/lists";
+import { NPC_CAMP } from "@/couple/npc/protocol";
 import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
@@ -228,4 +230,15 @@ export const GUIDE_CASES = {
   resourceCamp: { entry: { gid: GuideId.ExpCamp }, arrows: 2, result: mapIdOf },
   companionCamp: { entry: { gid: GuideId.CompanionCamp }, arrows: 3, prepare: leaveFight, result: mapIdOf },
   bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
+  coupleWall: {
+    entry: { gid: GuideId.CoupleWall },
+    arrows: 4,
+    result: (player) => Number(postOf(player) !== undefined),
+    staysIn: UIConst.NEW_CP_WALL,
+  },
+  spiritSpouse: {
+    entry: { gid: GuideId.SpiritSpouse },
+    arrows: 3,
+    result: (player) => Number(mapOf(player)?.type === NPC_CAMP),
+  },
 } satisfies Record<string, GuideCase>;

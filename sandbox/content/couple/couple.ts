@@ -1,7 +1,10 @@
+import { GuideId } from "@/core/guide/GuideId";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
 import { defineContent } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
 import { barButtons } from "../mainui/barButtons";
 import { COUPLE_CHAPTER } from "./chapters";
 
@@ -9,9 +12,15 @@ const functions = defineFunctions([{ id: COUPLE_SWITCH, name: "仙侣", opens: a
 const button = barButtons("chat", { couple: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
 
 export default defineContent({
-  tables: functions.tables,
+  tables: {
+    ...functions.tables,
+    chapter_guide: guideList({
+      [COUPLE_CHAPTER + 3]: { gid: GuideId.CoupleWall },
+      [COUPLE_CHAPTER + 5]: { gid: GuideId.SpiritSpouse },
+    }),
+  },
   sheets: button.sheets,
-  staticData: button.staticData,
+  staticData: { ...button.staticData, CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
   texts: {
     couple: "仙侣",
     chat63: "仙侣",

@@ -1,9 +1,16 @@
 import { scaleAttrs } from "@/core/attributes/attributeMath";
 import type { AttributeTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** What each grade of double cultivation gives. */
+    CP_REPAIR_ATTRS: AttributeTemp;
+  }
+}
 
 /** The days that two have to practise together for each grade, on top of those for the grade before. */
 const DAYS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
-const ATTRS_PER_GRADE: AttributeTemp = { hp: 6000, atk: 240, def: 160 };
 
 interface Progress {
   grade: number;
@@ -23,4 +30,4 @@ export function repairProgress(days: number): Progress {
 }
 
 /** What it gives to each of the two. */
-export const repairAttrs = (grade: number): AttributeTemp => scaleAttrs(ATTRS_PER_GRADE, grade);
+export const repairAttrs = (grade: number): AttributeTemp => scaleAttrs(StaticData.CP_REPAIR_ATTRS, grade);
