@@ -7,6 +7,7 @@ import { FunnyRequest } from "@/activity/model/protocol";
 import { CommonRequest } from "@/core/common/protocol";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
+import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
@@ -33,6 +34,7 @@ const PROPER: Record<number, RegExp> = {
   // Letters and underscores make a name.
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
   [GuildRequest.operate]: /^(proto|classKey) at 3$/,
+  [WallRequest.post]: /^(proto|classKey) at 2$/,
   // So they do for a weapon. A one-key feeding works out for itself what it takes.
   [LegendRequest.weapon]: /^(proto|classKey) at 3$|^huge at 3\.0$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.

@@ -14,8 +14,9 @@ import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { COUPLE_SWITCH } from "../model/rules";
 import { NPC_CAMP, NpcStage } from "./protocol";
+import { SpiritTalk } from "./SpiritTalk";
 import { isStageDone } from "./stages";
-import { CpNpcForceTextView } from "./views/CpNpcForceTextView";
+
 import type { CpNpcHelpFrame } from "./views/CpNpcHelpFrame";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -52,7 +53,7 @@ export default defineFeature({
   maps: { [NPC_CAMP]: bossScene(MapSingleBossObiter) },
   popups: { CpNpcHelpFrame: () => import("./views/CpNpcHelpFrame") },
   register() {
-    dialogViews.register(StoryNodeType.Couple, () => new CpNpcForceTextView());
+    dialogViews.register(StoryNodeType.Couple, () => new SpiritTalk());
     coupleDoors.register("helpBtn", {
       label: "cp_spirit",
       picture: coupleArt("help"),
