@@ -1,4 +1,6 @@
 import { COUPLE_COIN } from "@/couple/model/rules";
+import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { BETROTHAL_TOKEN, type BetrothalGift } from "@/couple/wall/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -13,7 +15,8 @@ const goods = defineGoods([
     name: "姻缘红绳",
     qua: 5,
     desc: "月老亲手所结。征缘或求亲时许下的聘礼，都由它编成。",
-    outsrc: "姻缘礼包、仙侣商店、灵侣剧情",
+    outsrc: "良缘礼包、仙侣花铺、阿绫的请托",
+    jumpid: String(COUPLE_SHOP_JUMP),
     art: goodsIcon("bowen-knot", "red"),
   },
   {
@@ -21,7 +24,8 @@ const goods = defineGoods([
     name: "连理花",
     qua: 4,
     desc: "两人同心时开的花，可在仙侣商店兑换。",
-    outsrc: "仙侣任务",
+    outsrc: "仙侣同心",
+    jumpid: String(COUPLE_TASKS_JUMP),
     art: goodsIcon("emoji:cherry-blossom", "violet"),
   },
 ]);

@@ -2,6 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { COUPLE_COIN, COUPLE_SWITCH } from "@/couple/model/rules";
 import { MARRIAGE_PACKS } from "@/couple/packs/rules";
 import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { banner } from "../art/recipes/banner";
@@ -88,6 +89,6 @@ export default defineContent({
   tables: { ...packs, ...shop.tables },
   images: { "offer_marriage.jpg": offerBackdrop("red", "emoji:wedding") },
   files: shop.files,
-  json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺" } },
+  json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺", [COUPLE_TASKS_JUMP]: "仙侣同心" } },
   texts: { cp_packs: "良缘礼包" },
 });

@@ -70,6 +70,7 @@ function marriageOf(person: Person): Partial<OtherPlayerInfo> {
 }
 
 export default defineServerFeature({
+  personCard: (person) => ({ partnerName: partnerOf(person)?.name }),
   profile: marriageOf,
   onLogin(player) {
     sendCouple(player);

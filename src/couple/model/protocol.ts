@@ -1,5 +1,12 @@
 import { push, request } from "@/core/net/messages";
 
+declare module "@/social/people/PersonCard" {
+  interface PersonCard {
+    /** Whom the person is married to, as the plate over the figure says. */
+    partnerName?: string;
+  }
+}
+
 /** A child at work for the couple. The children's feature adds what else it tells of one. */
 export interface ChildAtWork {
   /** The son type of its card. */

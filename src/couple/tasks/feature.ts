@@ -1,13 +1,18 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addCpPage } from "../frame/addCpPage";
 import { CpPage } from "../frame/CpPage";
+import { COUPLE_SWITCH } from "../model/rules";
 import { hasMetSpouse } from "../npc/stages";
+import { COUPLE_TASKS_JUMP } from "./protocol";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
@@ -21,6 +26,10 @@ const checkCpAchiTaskByType = (taskType: number): boolean =>
 export default defineFeature({
   register() {
     addRedPointChecks({ checkCpAchiTaskByType });
+    addJump(COUPLE_TASKS_JUMP, () => SwitchHelps.openCp(CpPage.Tasks), {
+      openType: COUPLE_SWITCH,
+      page: UIConst.CPFRAME,
+    });
     addCpPage({
       key: CpPage.Tasks,
       name: "taskBtn",

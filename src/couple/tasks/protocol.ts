@@ -1,3 +1,6 @@
+/** The go-to link to them. */
+export const COUPLE_TASKS_JUMP = 31402;
+
 /** The conditions of the couple's tasks. */
 export const CoupleTask = {
   /** Say something in the chat. */

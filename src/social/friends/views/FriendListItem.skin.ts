@@ -5,6 +5,7 @@ import {
   bodyText,
   caption,
   heading,
+  highlightPlate,
   ONE_LINE,
   rowPlate,
   smallButton,
@@ -68,5 +69,6 @@ export const friendItemSkin = skin("FriendListItem", () => {
       flowerBtn,
       funBtn,
     },
+    states: { spouse: [highlightPlate(mainGroup)] },
   };
 });

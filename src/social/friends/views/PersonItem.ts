@@ -8,6 +8,7 @@ import { colors } from "@/widgets/theme";
 import type { PersonCard } from "../../people/PersonCard";
 import { absenceText } from "../absenceText";
 import { friendArt } from "../friendArt";
+import { spouse } from "../order";
 import { friendItemSkin } from "./FriendListItem.skin";
 
 /** A row about a person: who it is, how strong, and whether online. What can be done stands at its end. */
@@ -28,6 +29,7 @@ export class PersonItem<T extends PersonCard = PersonCard> extends BaseItemRende
   protected override dataChanged(person: T): void {
     const { head, nameTxt, onlineImg, onlineTxt, capTxt, familyTxt, titleGroup, appellView } = this.parts;
     const { name, on, offlinetime, cap, familyn, apid } = person;
+    this.currentState = person.uid === spouse()?.uid ? "spouse" : "";
     head.player = person;
     nameTxt.richText = escapeMarkup(name);
     onlineImg.source = friendArt(on ? "online" : "offline");
