@@ -41,5 +41,16 @@ export default defineScreens({
       popups: { token: "tokenBtn", attributes: "attrBtn", divorce: "divorceBtn", partner: "hotArea" },
       tabs: { tasks: "同心" },
     },
+    coupleProfile: {
+      async open(game) {
+        await beMarried(game);
+        await game.evaluate(({ App }) => {
+          App.ui.closeAll();
+          App.chat.showPlayerInfoByUid(App.cp.cpInfo.partner);
+        });
+        await game.tap("PlayerInfoAlert > 仙侣");
+      },
+      close: "closeBtn",
+    },
   },
 });

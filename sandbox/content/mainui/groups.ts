@@ -15,7 +15,7 @@ export default defineContent({
     CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
     TOPTOOL_BAR_BTN_GROUP: {
       matchRelation: {
-        group_packs: ["one_kill_pack", "zero_pack", "xian_yu_pack", "direct_buy_gift", "tailorMade"],
+        group_packs: ["one_kill_pack", "zero_pack", "xian_yu_pack", "direct_buy_gift", "tailorMade", "marriage"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
         group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw"],
       },

@@ -13,6 +13,8 @@ export interface CoupleDoor {
   /** Asked again whenever the marriage changes. */
   shown?(): boolean;
   redDot?: RedDot;
+  /** Makes the button a flask that shows how much of what it takes the player has, in whole per cent. */
+  progress?(): number;
 }
 
 /** What the couple's page leads to, by the part name of the button. A feature adds its own. */

@@ -22,6 +22,7 @@ const APART = 92;
 const FEET = 62;
 const STAND = { width: 180, height: 400 };
 const NAME = { ...ONE_LINE, maxWidth: 168, size: textSizes.body } as const;
+const GROUND = { width: 200, height: 62 };
 const BOND = 84;
 const DOORS = { top: spacing.md, width: 72, gap: spacing.sm } as const;
 
@@ -32,7 +33,7 @@ function stand(side: number) {
   const somebody = image({ horizontalCenter: 0, bottom: FEET, source: coupleArt("somebody"), visible: false });
   const place = group(
     { ...STAND, horizontalCenter: side * APART, bottom: 0 },
-    pedestal({ horizontalCenter: 0, bottom: FEET - 36 }),
+    pedestal({ ...GROUND, horizontalCenter: 0, bottom: FEET - GROUND.height / 2 }),
     somebody,
     group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
     column({ left: 0, right: 0, bottom: 0, gap: 0, align: "center" }, nameTxt, onlineTxt),

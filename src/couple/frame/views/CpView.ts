@@ -7,7 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type DisplayObject, escapeMarkup, type Group, type PartsOf } from "@/engine";
+import { type Button, type DisplayObject, escapeMarkup, type Group, type PartsOf } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { colors, roundButton } from "@/widgets/theme";
@@ -15,6 +15,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { repairProgress } from "../../bond/rules";
 import { daysTogether } from "../../model/rules";
 import { type CoupleDoor, coupleDoors } from "../coupleDoors";
+import { CpBirthBtn } from "./CpBirthBtn";
 import { cpViewSkin } from "./CpView.skin";
 
 const DOOR = { width: 68, height: 68 };
@@ -50,8 +51,8 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     App.guide.execute(GuideView.Couple, 1, this.doors.get("helpBtn"), this.doors.get("wallBtn"));
   }
 
-  private addDoor(column: Group, name: string, { label, picture, open, shown, redDot }: CoupleDoor): void {
-    const button = roundButton(picture, label, { ...DOOR, name });
+  private addDoor(column: Group, name: string, { open, shown, redDot, ...look }: CoupleDoor): void {
+    const button = this.doorButton(look);
     const show = () => {
       button.visible = shown?.() ?? true;
     };
@@ -59,7 +60,18 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     this.refreshOn([GEvent.CP_CPINFO, GEvent.CP_NPC_STATE], show);
     show();
     if (redDot) bindRedPoint(button, redDot.check, redDot.events);
-    this.doors.set(name, column.addChild(button));
+    this.doors.set(name, column.addChild(button.set({ name })));
+  }
+
+  private doorButton({ label, picture, progress }: Pick<CoupleDoor, "label" | "picture" | "progress">): Button<object> {
+    if (!progress) return roundButton(picture, label, DOOR);
+    const flask = new CpBirthBtn(picture).set({ label: Language.getString(label) });
+    const fill = () => {
+      flask.progress = progress();
+    };
+    this.refreshOn([GEvent.GOODS_UPDATE], fill);
+    fill();
+    return flask;
   }
 
   private updateView(): void {

@@ -11,15 +11,17 @@ import { coupleArt } from "../../coupleArt";
 const APART = 104;
 const FEET = 56;
 const STAND = { width: 190, height: 380 };
+const GROUND = { width: 200, height: 62 };
 const BOND = 70;
-const LEFT_OUT = HidePart.Mount | HidePart.Wing;
+/** Side by side there is no room for more. */
+const LEFT_OUT = HidePart.Mount | HidePart.Wing | HidePart.Weapon;
 
 function stand(side: number) {
   const figure = new FigureView();
   const nameTxt = outlinedText({ ...ONE_LINE, size: textSizes.body, maxWidth: STAND.width });
   const place = group(
     { ...STAND, horizontalCenter: side * APART, bottom: 0, touchThrough: false },
-    pedestal({ horizontalCenter: 0, bottom: FEET - 34 }),
+    pedestal({ ...GROUND, horizontalCenter: 0, bottom: FEET - GROUND.height / 2 }),
     group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
     column({ left: 0, right: 0, bottom: 0, align: "center" }, nameTxt),
   );

@@ -1,0 +1,40 @@
+import { App } from "@/core/App";
+import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
+import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import type { NumberView } from "@/widgets/numbers/NumberView";
+import { outlinedText } from "@/widgets/theme";
+
+const SIDE = 68;
+const BUBBLE_SIDE = 128;
+const SCALE = SIDE / BUBBLE_SIDE;
+
+const birthSkin = skin("CpBirthBtn", () => {
+  const bubble = new BubbleEffect().set({ scaleX: SCALE, scaleY: SCALE });
+  bubble.initData(BUBBLE_SIDE);
+  const numberGroup = row({ ...CENTER, scaleX: 0.6, scaleY: 0.6 });
+  const pictureImg = image({ width: SIDE, height: SIDE });
+  const labelDisplay = outlinedText({ horizontalCenter: 0, bottom: 0 });
+  const iconDisplay = image({ right: 0, top: 0 });
+  const orb = group({ width: SIDE, height: SIDE }, pictureImg, bubble, numberGroup);
+  const root = group({ width: SIDE, height: SIDE + 8 }, orb, labelDisplay, iconDisplay);
+  return { root, parts: { bubble, numberGroup, pictureImg, labelDisplay, iconDisplay } };
+});
+
+/** A flask that fills as the player gathers what its door asks for. */
+export class CpBirthBtn extends Button<PartsOf<typeof birthSkin>> {
+  private numberView: NumberView | undefined;
+
+  constructor(picture: string) {
+    super(birthSkin);
+    this.parts.pictureImg.source = picture;
+  }
+
+  /** Whole per cent; a negative value changes nothing. */
+  set progress(percent: number) {
+    if (percent < 0) return;
+    this.parts.bubble.progress = percent;
+    this.numberView = App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, this.numberView);
+    this.parts.numberGroup.addChild(this.numberView);
+  }
+}
