@@ -12,7 +12,16 @@ import { BETROTHAL_TOKEN } from "./wall/rules";
 /** Where the couple's page and the post form report their further controls. */
 const Control = { WallButton: 1, PostText: 1 } as const;
 
-const enterCouple = enterBy(() => BottomToolsBar.instance.getEntranceByType("couple"), above("novice4"));
+const BUTTON = "cp_bottom";
+
+const entrance = () => BottomToolsBar.instance.getEntranceByType(BUTTON);
+const button = () => BottomToolsBar.instance.getBtnByType(BUTTON);
+
+/** The button has mostly joined a group, which a tap opens first. */
+const enterCouple: readonly GuideStep[] = [
+  enterBy(entrance, above("novice4")),
+  () => (button() === entrance() ? "done" : { target: button(), tip: above("novice4") }),
+];
 
 /** Leads a player who is strong enough to the spirit's second fight. */
 export class NoviceNodeCp extends NoviceRoute {
@@ -22,7 +31,7 @@ export class NoviceNodeCp extends NoviceRoute {
     const isAble = () => CondHelp.isReachByTemp(App.cp.getNpcTempByType(NpcStage.Beauties));
     return [
       onlyIf(() => !App.cp.cpInfo.isMarried && !isStageDone(NpcStage.Beauties) && isAble()),
-      enterCouple,
+      ...enterCouple,
       tap(GuideView.Couple, 1, above("novice4")),
       tap(GuideView.Couple, 2, above()),
     ];
@@ -40,7 +49,7 @@ export class NoviceNodeCpWall extends NoviceRoute {
     });
     return [
       onlyIf(() => !App.cp.cpInfo.isMarried && App.goods.getCountByTId(BETROTHAL_TOKEN) > 0),
-      enterCouple,
+      ...enterCouple,
       tap(GuideView.Couple, 1, above("novice4"), Control.WallButton),
       tap(GuideView.CoupleWall, 1, above()),
       (reports) => (controlOf(reports, GuideView.CoupleWall, 2) ? write(reports) : "wait"),

@@ -14,7 +14,7 @@ async function enter(game: Game, openId: string): Promise<void> {
 
 async function openCouple(game: Game): Promise<void> {
   await game.tap("group_social");
-  await game.tap("couple");
+  await game.tap("cp_bottom");
 }
 
 journey("two players marry by a post, see each other, and part after two hours", async ({ game: ann, newGame }) => {

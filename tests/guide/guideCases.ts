@@ -232,13 +232,13 @@ export const GUIDE_CASES = {
   bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },
-    arrows: 4,
+    arrows: 5,
     result: (player) => Number(postOf(player) !== undefined),
     staysIn: UIConst.NEW_CP_WALL,
   },
   spiritSpouse: {
     entry: { gid: GuideId.SpiritSpouse },
-    arrows: 3,
+    arrows: 4,
     result: (player) => Number(mapOf(player)?.type === NPC_CAMP),
   },
 } satisfies Record<string, GuideCase>;

@@ -9,7 +9,7 @@ import { barButtons } from "../mainui/barButtons";
 import { COUPLE_CHAPTER } from "./chapters";
 
 const functions = defineFunctions([{ id: COUPLE_SWITCH, name: "仙侣", opens: atChapter(COUPLE_CHAPTER) }]);
-const button = barButtons("chat", { couple: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
+const button = barButtons("chat", { cp_bottom: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
 
 export default defineContent({
   tables: {

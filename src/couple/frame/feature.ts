@@ -71,7 +71,7 @@ export default defineFeature({
   start() {
     const { check, events } = hubRedDot(UIConst.CPFRAME);
     addBarButton("chat", {
-      type: "couple",
+      type: "cp_bottom",
       switches: [COUPLE_SWITCH],
       click: () => SwitchHelps.openCp(),
       dot: () => App.cp.isFirst || check(),
