@@ -24,7 +24,10 @@ export default defineScreens({
       frame: "ExchangeShopFrame",
       tabs: {
         growth: { open: "immBtn", tabs: { blade: "飞剑" } },
-        soulStone: "soulStoneBtn",
+        async soulStone(game) {
+          await game.tap("TabRow > rightBtn");
+          await game.tap("soulStoneBtn");
+        },
         supreme: "supremeBtn",
       },
     },

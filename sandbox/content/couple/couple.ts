@@ -24,6 +24,7 @@ export default defineContent({
   texts: {
     couple: "仙侣",
     chat63: "仙侣",
+    friend26_couple: "仙侣",
     cp_days: "相伴{}天",
     cp_single: "仙途漫漫，若有一人同行，风雪亦是良辰",
     cp_repair: "双修{}重",

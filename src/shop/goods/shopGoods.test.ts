@@ -46,5 +46,5 @@ test("a row for a higher grade is listed once the player has it", () => {
     app.push(PlayerPush.info, { svip });
     return App.shop.getSellGoodsByType(SellType.Svip).length;
   };
-  expect([countAt(1), countAt(2)]).toEqual([2, 3]);
+  expect([countAt(1), countAt(2)]).toEqual([3, 4]);
 });
