@@ -67,7 +67,7 @@ journey("a chat frame is made, worn and shown to the world", async ({ game }) =>
   await game.reload();
 
   await game.tap("ChatStrip");
-  const [line] = await game.evaluate(({ App }) => App.chat.chatList.filter(({ item }) => item));
+  const [line] = await game.evaluate(({ App }) => App.chat.chatList.filter(({ item }) => item?.mt));
   expect(line).toMatchObject({ cfrm: FRAME, item: { mt: PortraitPart.ChatFrame, st: FRAME, gr: 1 } });
   expect(await game.sees(/竹露清风/)).toBe(true);
 });
