@@ -11,6 +11,11 @@ export default defineScreens({
   screens: {
     activityPass: {
       open: (game) => game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.Pass1),
+      tabs: { tasks: "passTasks" },
+    },
+    loginPass: {
+      open: (game) =>
+        game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.LoginPass),
     },
     freePass: {
       open: (game) => game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(0, type), ActivityType.Pass3),

@@ -14,6 +14,7 @@ import { companionCamps } from "@sandbox/server/pve/camps/challengeBooks";
 import { suitStages } from "@sandbox/server/role/gather";
 import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
 import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
+import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { linesToday } from "@sandbox/server/social/chat/chat";
 import { mapOf } from "@sandbox/server/world/maps";
 import type { Game } from "@tests/driver";
@@ -40,6 +41,7 @@ import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
 import { CampTab } from "@/pve/camps/protocol";
 import { levelCapOf } from "@/shikigami/model/rules";
+import { claimedCount, PassType } from "@/shop/passes/rules";
 
 export interface GuideCase {
   entry: GuideEntry;
@@ -181,6 +183,11 @@ export const GUIDE_CASES = {
     entry: { gid: GuideId.RebirthPreview },
     arrows: 5,
     result: (player) => countOf(player, TurnupGoods.breakPill),
+  },
+  chapterPass: {
+    entry: { gid: GuideId.ChaperLing },
+    arrows: 4,
+    result: (player) => claimedCount(recordOf(player, PassType.Chapter2).gos),
   },
   draw: {
     entry: { gid: GuideId.LotterySkgm },

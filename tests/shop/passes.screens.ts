@@ -12,6 +12,8 @@ export default defineScreens({
         chapters: "pass_14",
       },
     },
+    warBandPass: { frame: "BattleTeamFlgFrame", tabs: { tasks: "passTasks" } },
+    realmPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.TurnUp) },
     rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },
   },
 });

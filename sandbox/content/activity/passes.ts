@@ -1,10 +1,17 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { petSystem } from "@/advance/pet/petSystem";
 import { Currency } from "@/core/goods/currencies";
-import { defineContent } from "../build/defineContent";
-import { chests, food, join, points } from "../shop/growthGoods";
+import { TaskType } from "@/guide/task/protocol";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { card, chests, food, join, points } from "../shop/growthGoods";
+import { passTasks } from "../shop/passes/passTasks";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
+
+const FIRST_TASK = 728_920;
+/** Every so many tiers one is announced ahead. */
+const FEATURED_EVERY = 5;
+const isFeatured = (index: number) => (index + 1) % FEATURED_EVERY === 0;
 
 /** What everybody gets is `p3` of the goods `p2`; the rewards are for those who have bought the pass. */
 const bought = (goals: readonly number[]) =>
@@ -13,8 +20,13 @@ const bought = (goals: readonly number[]) =>
     target,
     p2: Currency.gold,
     p3: 10_000 * (index + 1),
+    p1: Number(isFeatured(index)),
     p4: target,
-    rewards: join(points(30 + 10 * index), food(petSystem, 10 + 4 * index), chests(1)),
+    rewards: join(
+      points(30 + 10 * index),
+      isFeatured(index) ? card(petSystem, 2) : food(petSystem, 10 + 4 * index),
+      chests(1),
+    ),
   }));
 const free = (goals: readonly number[], wording: (goal: number) => string) =>
   goals.map((target, index) => ({
@@ -30,6 +42,7 @@ const activities = defineActivities([
     describe: "勤修战令",
     art: ["scroll-quill", "gold"],
     p3: 30,
+    rewardicon: card(petSystem, 3),
     tiers: bought([10, 30, 60, 100, 150, 200, 260, 320, 400, 500]),
   },
   {
@@ -63,4 +76,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({ tables: activities.tables, files: activities.files });
+export default defineContent({
+  tables: { ...activities.tables, tasktemp: rowsBy("tid", passTasks(TaskType.ActivityPass, FIRST_TASK)) },
+  files: activities.files,
+});

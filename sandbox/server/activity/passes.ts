@@ -11,10 +11,11 @@ import {
 } from "@/activity/passes/rules";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { taskClaimed } from "../guide/tasks/taskBook";
+import { daily, taskClaimed } from "../guide/tasks/taskBook";
 import { materialsRefined } from "../items/refining";
 import { type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
@@ -73,8 +74,6 @@ function countLogins(player: Player): void {
   player.beforeCommit(sendActivityChanges);
 }
 
-const POINTS_PER_TASK = 10;
-
 export default defineServerFeature({
   order: Order.Late,
   products: [passOfActivity],
@@ -82,11 +81,17 @@ export default defineServerFeature({
     [ActivityType.Pass1]: boughtPass,
     [ActivityType.LoginPass]: boughtPass,
   },
+  taskLists: {
+    [TaskType.ActivityPass]: {
+      period: daily,
+      offers: (player) => ActivityRun.ofType(player, ActivityType.Pass1).some(({ isProcessing }) => isProcessing),
+    },
+  },
   onLogin: countLogins,
   onNewDay: countLogins,
   listeners: [
-    when(taskClaimed, (player) => {
-      advancePass(player, ActivityType.Pass1, POINTS_PER_TASK);
+    when(taskClaimed, (player, { tt, p2 = 0 }) => {
+      if (tt === TaskType.ActivityPass) advancePass(player, ActivityType.Pass1, p2);
       countActivity(player, ActivityType.Pass2, 1);
     }),
     when(bossFightEnded, (player, _type, { won }) => countActivity(player, ActivityType.Pass3, Number(won))),

@@ -1,24 +1,28 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { DailyJump } from "@/guide/daily/protocol";
+import { REFINING_JUMP } from "@/items/refining/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { type ActivityPage, addActivityPages } from "../frame/activityPages";
+import { addActivityPages } from "../frame/activityPages";
 import { ActivityType } from "../model/ActivityType";
-import { hasBestReward } from "./rules";
+import { hasPassReward, hasPassTask } from "./redPoints";
 
-const boughtPass = {
-  page: lazyPage("FunnyFlgView1", () => import("./views/FunnyFlgView1")),
-  redDot: ({ hasReceiveBag, bagList, actData }) =>
-    hasReceiveBag || bagList.some((tier) => hasBestReward(tier, actData)),
-} satisfies ActivityPage;
 const freePass = { page: lazyPage("FunnyFlgView2", () => import("./views/FunnyFlgView2")) };
 
 export default defineFeature({
   register() {
     addActivityPages({
-      [ActivityType.Pass1]: boughtPass,
-      [ActivityType.LoginPass]: boughtPass,
-      [ActivityType.Pass2]: { ...freePass, goTo: 2 },
-      [ActivityType.Pass3]: freePass,
-      [ActivityType.Pass4]: freePass,
+      [ActivityType.Pass1]: {
+        page: lazyPage("FunnyFlgView1", () => import("./views/FunnyFlgView1")),
+        redDot: (activity) => hasPassReward(activity) || hasPassTask(),
+      },
+      [ActivityType.LoginPass]: {
+        page: lazyPage("FunnyFlgCombLoginView", () => import("./views/FunnyFlgCombLoginView")),
+        redDot: hasPassReward,
+      },
+      [ActivityType.Pass2]: { ...freePass, goTo: DailyJump.Tasks },
+      [ActivityType.Pass3]: { ...freePass, goTo: () => SwitchHelps.openBoss() },
+      [ActivityType.Pass4]: { ...freePass, goTo: REFINING_JUMP },
     });
   },
 });

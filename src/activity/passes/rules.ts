@@ -17,6 +17,12 @@ export const passValue = ({ p2 }: ActivityData): number => p2;
 
 type Tier = Pick<TierDefinition, "id" | "conditionList" | "rewardList" | "totalFinish">;
 
+/** Of the tiers marked by `p1`, the next to reach, or else the last. */
+export function featuredTier<T extends Tier>(tiers: readonly T[], value: number): T | undefined {
+  const marked = tiers.filter(({ conditionList: [condition] }) => condition?.p1);
+  return marked.find(({ totalFinish }) => totalFinish > value) ?? marked.at(-1);
+}
+
 /** What everybody gets for a tier: `p3` of the goods `p2`. */
 export function freeRewardOf({ conditionList: [condition] }: Tier): GoodsAmount {
   return { tid: condition?.p2 ?? 0, count: condition?.p3 ?? 0 };

@@ -52,6 +52,9 @@ export const GuideId = {
   CompanionCamp: 32305,
   /** Starts within the companion camps. */
   CampReward: 32306,
+  /** These two claim from a pass. `gpm` is a guide to go on with, if any. */
+  Callcard: 32801,
+  ChaperLing: 32802,
   LotterySkgm: 33101,
   SpiritSpouse: 31401,
   CoupleWall: 31402,

@@ -31,6 +31,9 @@ export const TaskType = {
   DemonDefence: 63,
   GloryDeed: 30721,
   PhantomBless: 31102,
+  /** Their points advance the pass of an activity, and that of the war band. */
+  ActivityPass: 32801,
+  WarBandPass: 32802,
   Guild: 31801,
   Combined: 32901,
 } as const;

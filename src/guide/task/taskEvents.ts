@@ -31,6 +31,8 @@ const TASK_EVENTS = {
   [TaskType.DemonDefence]: "DEMONS_DEFEND_TASK",
   [TaskType.GloryDeed]: "GLORY_DEED_TASK",
   [TaskType.PhantomBless]: "PHANTOM_BLESS_TASK",
+  [TaskType.ActivityPass]: "FUNNY_FLG_TASK",
+  [TaskType.WarBandPass]: "BT_FLG_TASK",
   [TaskType.Guild]: "TASK_FAMILY_UPDATE",
 } as const;
 

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -15,6 +16,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { ROAD_PASS_TYPES, roadPassesSlot } from "@/pve/world/passSlot";
 import { FLGManager } from "./FLGManager";
 import { FLGMsgProxy } from "./FLGMsgProxy";
+import { NoviceNodeCallcard, NoviceNodeChaperLing } from "./guideNodes";
 import { hallTracks, passTracks } from "./passTracks";
 import { PASS_EVENTS, passChecks } from "./redPoints";
 import { PASS_HALL_SWITCH, PassType } from "./rules";
@@ -81,6 +83,11 @@ function openNewFLG(types: readonly number[] = [], type?: number): boolean {
   return App.ui.open(UIConst.FULIGUAN, selected, types);
 }
 
+/** Whoever claims the free rewards sees what else there is to gain. */
+function offerPass(type: number): void {
+  if (!App.flg.isActive(type)) SwitchHelps.openFLGBuyPop(type);
+}
+
 function fillSlots(): void {
   roadPassesSlot.fill({
     checkTogDisplay: (type) => App.flg.checkTogDisplay(type),
@@ -100,6 +107,7 @@ export default defineFeature({
   models: () => ({ flg: FLGManager.instance }),
   proxies: [FLGMsgProxy],
   frames: { [UIConst.FULIGUAN]: () => import("./views/FuLiGuanFrame") },
+  guides: { [GuideId.Callcard]: NoviceNodeCallcard, [GuideId.ChaperLing]: NoviceNodeChaperLing },
   popups: { FLGBuyPopUI: () => import("./views/FLGBuyPopUI") },
   register() {
     for (const [type, track] of Object.entries(hallTracks)) passTracks.register(Number(type), track);
@@ -110,6 +118,7 @@ export default defineFeature({
     });
     functionEntries.register(PASS_HALL_SWITCH, () => void openNewFLG());
     fillSlots();
+    DispatcherManager.addListener(GEvent.FLG_ACTIVE_POP, offerPass);
     addBarButton("left", {
       type: "GIVE_TICKET",
       switches: [PASS_HALL_SWITCH],

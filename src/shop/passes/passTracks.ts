@@ -1,9 +1,11 @@
-import { ConditionType } from "@/core/conditions/ConditionType";
-import { getCondDescByCond } from "@/core/conditions/conditionTexts";
+import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
-import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH } from "@/guide/achievement/protocol";
+import { realmRows } from "@/guide/achievement/rules";
 import { PassType } from "./rules";
 
 /** How a pass reads on its page, wherever that is shown. All texts are keys. */
@@ -30,8 +32,8 @@ export interface PassTrack {
 
 export const passTracks = new Registry<number, PassTrack>("passes");
 
+const rebirthStep = (grade: number): string => App.turnup.getTurnupStepByGrade(grade);
 const counted = (key: string) => (target: number) => Language.getString(key, target);
-const reached = (condition: number) => (target: number) => getCondDescByCond(condition, Math.max(1, target));
 
 /** A goal is the chapter that the player must stand in, so one less has to be passed. */
 const chapters = {
@@ -43,10 +45,11 @@ const chapters = {
 const realm = {
   name: "flg_tab_realm",
   bestTitle: "flg_3",
-  nodeLabel: reached(ConditionType.Realm),
-  go: { label: "flg_11", open: () => openByName("openTurnup") },
+  nodeLabel: (target: number) => realmRows(target).current?.name ?? "",
+  valueText: (grade: number) => realmRows(grade).current?.name ?? "",
+  go: { label: "flg_11", open: () => void TaskHelp.skip(ACHIEVEMENT_JUMP) },
   sale: ["flg_9", "flg_20"] as const,
-  awaits: { functionId: 142, tip: "flg_19" },
+  awaits: { functionId: ACHIEVEMENT_SWITCH, tip: "flg_19" },
 };
 
 /** The passes that need nothing but the hall. */
@@ -55,8 +58,7 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
     name: "flg_tab_boss",
     bestTitle: "flg_26",
     nodeLabel: counted("flg_16"),
-    // Until the hall of bosses is built, those of the road count.
-    go: { label: "flg_12", open: () => openByName(hasOpenHelper("openBoss") ? "openBoss" : "openTaskFrame") },
+    go: { label: "flg_12", open: () => SwitchHelps.openBoss() },
     sale: ["flg_33", "flg_36"],
   },
   [PassType.Login]: {
@@ -73,9 +75,10 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.Rebirth]: {
     ...realm,
     name: "flg_tab_rebirth",
-    nodeLabel: reached(ConditionType.Rebirth),
+    nodeLabel: rebirthStep,
+    valueText: rebirthStep,
     sale: ["flg_73", "flg_74"],
-    go: { label: "flg_reborn", open: () => openByName("openTurnup") },
+    go: { label: "flg_reborn", open: () => SwitchHelps.openTurnup() },
     awaits: { functionId: 144, tip: "flg_72" },
   },
   [PassType.Power]: {

@@ -4,6 +4,7 @@ import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { sequence, sumOf } from "@/core/utils/lists";
 
 export const PASS_HALL_SWITCH = 140;
+export const WAR_BAND_PASS_SWITCH = 522;
 /** The master type of the privilege rows that say from when on a pass is shown. */
 export const PASS_PRIVILEGE = 57;
 /** The master type of the packs whose purchase unlocks a pass. */
@@ -26,6 +27,9 @@ export const PassType = {
   Tickets: 22,
   TimeOnline: 23,
 } as const;
+
+/** The task conditions that the tasks of passes ask for. */
+export const PassTask = { Boss: 32801 } as const;
 
 interface PassRule {
   /** The master type of its tiers. */
@@ -57,7 +61,7 @@ const PASSES: Readonly<Record<number, PassRule>> = {
   18: { mastype: 102, switchId: 499, stepBy: "sontype", stays: true },
   19: { mastype: 104, switchId: 503, stepBy: "sontype", stays: true },
   20: { mastype: 106, switchId: 505 },
-  21: { mastype: 107, switchId: 522, stepBy: "sontype" },
+  21: { mastype: 107, switchId: WAR_BAND_PASS_SWITCH, stepBy: "sontype" },
   22: { mastype: 111, switchId: 531 },
   23: { mastype: 112, switchId: 532 },
   24: { mastype: 114, switchId: 543, stepBy: "sontype", stays: true },

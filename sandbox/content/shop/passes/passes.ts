@@ -1,17 +1,24 @@
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { GuideId } from "@/core/guide/GuideId";
+import { TaskType } from "@/guide/task/protocol";
 import { PASS_HALL_SWITCH, PassType, passRule } from "@/shop/passes/rules";
 import { times } from "../../art/svg";
-import { defineContent } from "../../build/defineContent";
+import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { guideList } from "../../guide/guideList";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { card, chests, food, gold, join, points } from "../growthGoods";
 import { definePasses, type PassRecipe, type PassTier } from "./definePass";
+import { passTasks } from "./passTasks";
 
 const OPENS = 11;
+const WAR_BAND_OPENS = 24;
+const FIRST_TASK = 728_900;
 const CARD_EVERY = 5;
 const systems = [petSystem, rideSystem, wingSystem] as const;
 
@@ -107,6 +114,34 @@ const recipes: readonly PassRecipe[] = [
     price: [98, 488],
     steps: [tiers(chapters(61, 80, 10), 3), tiers(chapters(82, 100, 10), 4)],
   },
+  {
+    type: PassType.TurnUp,
+    name: "境界战令",
+    subtitle: "破境而上，境境有礼",
+    art: ["meditation", "violet"],
+    from: atChapter(17),
+    price: [30, 168],
+    steps: [tiers([2, 3, 4, 5], 3)],
+  },
+  {
+    type: PassType.TurnUp2,
+    name: "登仙战令",
+    subtitle: "仙凡之隔，一令可越",
+    art: ["sunbeams", "cyan"],
+    from: [ConditionType.Realm, 5],
+    price: [68, 328],
+    steps: [tiers([6, 7, 8, 9, 10], 5)],
+  },
+  {
+    type: PassType.WarBand,
+    name: "同袍战令",
+    subtitle: "日日历练，每月一轮",
+    art: ["rally-the-troops", "red"],
+    from: atChapter(WAR_BAND_OPENS),
+    price: [68, 328],
+    renews: "month",
+    steps: [tiers([50, 100, 200, 300, 450, 600, 800, 1000, 1250, 1500, 1800, 2200], 2)],
+  },
 ];
 
 const passes = definePasses(recipes);
@@ -116,16 +151,22 @@ const functions = defineFunctions([
   ...recipes.map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
 ]);
 const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "gold"], index: 4 } });
+const warBandButton = barButtons("top", { war_band_pass: { art: ["rally-the-troops", "同袍", "red"], index: 36 } });
+const tasks = passTasks(TaskType.WarBandPass, FIRST_TASK);
 
 export default defineContent({
-  ...button,
+  staticData: { ...button.staticData, ...warBandButton.staticData },
+  sheets: { ...button.sheets, ...warBandButton.sheets },
   tables: {
+    tasktemp: rowsBy("tid", tasks),
+    chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 27: { gid: GuideId.Callcard } }),
     ...passes.tables,
     switchtemp: functions.tables.switchtemp,
     privilegetemp: { ...passes.tables.privilegetemp, ...functions.tables.privilegetemp },
   },
   files: passes.files,
   texts: {
+    novice33: "领取战令中的奖励",
     flg_hall: "仙途战令",
     flg_none: "暂无进行中的战令",
     flg_active: "已激活",
@@ -134,13 +175,13 @@ export default defineContent({
     flg_nothing_yet: "达成目标后即可领取",
     flg_1: "目标",
     flg_3: "战令奖励",
-    flg_9: "激活飞升战令",
-    flg_11: "前往飞升",
+    flg_9: "激活境界战令",
+    flg_11: "前往突破",
     flg_12: "前往挑战",
     flg_16: "{}只",
     flg_17: "{}天",
-    flg_19: "请先开启飞升功能",
-    flg_20: "飞升境界，共可获得以下奖励",
+    flg_19: "请先在成就中开启境界",
+    flg_20: "突破境界，共可获得以下奖励",
     flg_21: "激活后立即可得",
     flg_26: "伏魔奖励",
     flg_27: "登录奖励",
@@ -161,14 +202,22 @@ export default defineContent({
     flg_74: "转生进阶，共可获得以下奖励",
     flg_76: "激活战力战令",
     flg_77: "提升战力，共可获得以下奖励",
+    flg_96: "达到{}可得",
     flg_97: "当前进度：{}",
     flg_98: "激活战令",
+    flg_106: "战令",
+    flg_109: "激活同袍战令",
+    flg_110: "每日历练，共可获得以下奖励",
+    flg_points: "{}分",
+    flg_task_points: "{}　<font color=#f5c65a>+{}分</font>",
+    flg_war_band: "同袍战令",
+    flg_tab_war_band: "同袍",
     flg_tab_boss: "伏魔",
     flg_tab_login: "登录",
     flg_tab_chapter1: "登峰",
     flg_tab_chapter2: "闯关",
     flg_tab_chapter3: "破境",
-    flg_tab_realm: "飞升",
+    flg_tab_realm: "境界",
     flg_tab_rebirth: "转生",
     flg_tab_power: "战力",
     flg_tab_honour: "荣耀",

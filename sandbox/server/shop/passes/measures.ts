@@ -4,6 +4,7 @@ import { bossFightEnded } from "../../battle/bossRoom/fight";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
+import { realm } from "../../guide/achievements";
 import { materialsRefined } from "../../items/refining";
 import { countForPass } from "./passBook";
 
@@ -12,6 +13,7 @@ const POWER_DAYS = 14;
 
 const logins = playerRecord("loginDays", () => ({ days: 1 }));
 const chapter = { value: (player: Player) => profileOf(player).chapter };
+const realmGrade = { value: (player: Player) => realm.of(player).grade };
 
 export default defineServerFeature({
   passes: {
@@ -21,6 +23,8 @@ export default defineServerFeature({
     [PassType.Chapter]: chapter,
     [PassType.Chapter2]: chapter,
     [PassType.Chapter3]: chapter,
+    [PassType.TurnUp]: realmGrade,
+    [PassType.TurnUp2]: realmGrade,
     [PassType.Rebirth]: { value: (player) => rebirth.of(player).grade },
     [PassType.Power]: {
       value: powerOf,

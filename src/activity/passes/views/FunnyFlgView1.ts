@@ -1,96 +1,34 @@
-import { App } from "@/core/App";
-import { TaskHelp } from "@/core/links/TaskHelp";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { Language } from "@/core/text/Language";
-import type { PartsOf } from "@/engine";
-import { FLGMsgProxy } from "@/shop/passes/FLGMsgProxy";
-import { passViewSkin } from "@/shop/passes/views/PassView.skin";
-import { claimStateOf } from "@/widgets/kit/claimState";
-import { TapGuard } from "@/widgets/kit/TapGuard";
-import type { TrackTier } from "@/widgets/track/TrackTier";
-import { activityRedPoint } from "../../frame/activityRedPoint";
-import type { FunnyBagVo } from "../../model/FunnyBagVo";
-import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
-import type { FunnyVo } from "../../model/FunnyVo";
-import { TierStatus } from "../../model/protocol";
-import { ActivityView } from "../../tiers/views/ActivityView";
-import { ActivityPassOp, bestRewardsOf, freeRewardOf, hasBestReward, isPassActive, passValue } from "../rules";
+import { GEvent } from "@/core/events/GEvent";
+import { TaskType } from "@/guide/task/protocol";
+import { PassTaskView } from "@/shop/passes/views/PassTaskView";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import { ActivityType } from "../../model/ActivityType";
+import { hasPassTask } from "../redPoints";
+import { ActivityPassView } from "./ActivityPassView";
 
-/** Where the daily tasks are. */
-const TASKS = 23;
+const Part = { Track: 1, Tasks: 2 } as const;
 
-/** The pass of an activity. Its price in yuan is the record's `p3`. */
-export class FunnyFlgView1 extends ActivityView<PartsOf<typeof passViewSkin>> {
-  private readonly guard = new TapGuard();
-
+/** The pass of an activity, and the tasks that advance it. */
+export class FunnyFlgView1 extends SubTabView {
   constructor() {
-    super("FunnyFlgView1", passViewSkin);
+    super("FunnyFlgView1", [
+      {
+        key: Part.Track,
+        label: "flg_106",
+        name: "passTrack",
+        page: () => new ActivityPassView("ActivityPassView", "flg_points", () => this.pager.select(Part.Tasks)),
+      },
+      {
+        key: Part.Tasks,
+        label: "flg_93",
+        name: "passTasks",
+        page: () => new PassTaskView(TaskType.ActivityPass, ActivityType.Pass1),
+        redDot: { check: hasPassTask, events: [GEvent.FUNNY_FLG_TASK] },
+      },
+    ]);
   }
 
-  pageShown(): void {
-    this.parts.track.showCurrent();
+  override preData(activity: unknown): void {
+    super.preData(Part.Track, activity);
   }
-
-  protected override initEvent(): void {
-    const { track, activeBtn, getAllBtn } = this.parts;
-    track.titles = ["flg_1", "flg_2", "flg_3"];
-    this.onTap(activeBtn, this.buy);
-    this.onTap(getAllBtn, this.claimAll);
-  }
-
-  protected updateView(activity: FunnyVo): void {
-    const { bannerImg, valueLab, timeLab, activeBtn, activeMark, track, getAllBtn, tipLab } = this.parts;
-    const { bagList, actData } = activity;
-    const isActive = isPassActive(actData);
-    const isRed = activityRedPoint(activity);
-    const isComplete = bagList.every(
-      ({ id, status }) => status === TierStatus.Claimed && actData.p5.best?.includes(id),
-    );
-    bannerImg.funnyVo = activity;
-    valueLab.text = Language.getString("flg_97", passValue(actData));
-    timeLab.set({ textKey: "time_left", endSecond: activity.countdownEnd });
-    activeBtn.set({ visible: !isActive, label: Language.getString("purchase02", activity.p3) });
-    activeMark.visible = isActive;
-    track.show(bagList.map(describe), App.flg.progressHeight2(activity, bagList.length));
-    getAllBtn.set({ visible: !isComplete, label: Language.getString(isRed ? "elim5" : "flg_93") });
-    tipLab.visible = isComplete;
-    showRedPoint(getAllBtn, isRed);
-  }
-
-  private buy(): void {
-    const {
-      bagList: [tier],
-      p3: price = 0,
-    } = this.funnyData ?? { bagList: [] };
-    if (tier && this.guard.accept())
-      FunnyMsgProxy.buyFunnyBagWithTicket(tier.id, null, { op: ActivityPassOp.Buy }, price);
-  }
-
-  private claimAll(): void {
-    const activity = this.funnyData;
-    const [tier] = activity?.bagList ?? [];
-    if (!activity || !tier) return;
-    if (!activityRedPoint(activity)) TaskHelp.skip(TASKS);
-    else if (this.guard.accept()) FLGMsgProxy.requestFunnyFlg(tier.id, ActivityPassOp.TakeAll);
-  }
-}
-
-function describe(tier: FunnyBagVo): TrackTier {
-  const { actData } = tier.activity;
-  const isTaken = actData.p5.best?.includes(tier.id) ?? false;
-  return {
-    label: String(tier.totalFinish),
-    reached: passValue(actData) >= tier.totalFinish,
-    locked: !isPassActive(actData),
-    free: {
-      goods: [freeRewardOf(tier)],
-      state: claimStateOf(tier.status === TierStatus.Claimable, tier.status === TierStatus.Claimed),
-      claim: () => FunnyMsgProxy.sendReceiveReward(tier.id),
-    },
-    best: {
-      goods: bestRewardsOf(tier),
-      state: claimStateOf(hasBestReward(tier, actData), isTaken),
-      claim: () => FLGMsgProxy.requestFunnyFlg(tier.id, ActivityPassOp.TakeBest),
-    },
-  };
 }

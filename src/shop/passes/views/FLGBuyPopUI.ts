@@ -2,8 +2,6 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { mergeGoods } from "@/core/goods/goodsList";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -11,8 +9,9 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { PackAction } from "@/shop/packs/PackAction";
+import { bestGoods } from "../bestGoods";
 import { passTracks } from "../passTracks";
-import { rewardsOf, targetOf } from "../rules";
+import { targetOf } from "../rules";
 import { flgBuyPopSkin } from "./FLGBuyPopUI.skin";
 
 /** Sells a pass, and shows all that it brings: `SwitchHelps.openFLGBuyPop(passType)`. */
@@ -47,8 +46,8 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
     const atOnce = tiers.slice(0, App.flg.getRewardIndexAfterUpLv(passType));
     parts.frameGroup.title = Language.getString(title);
     parts.titleLab2.text = Language.getString(gains);
-    parts.dataGroup.items = goodsOf(tiers);
-    parts.dataGroup2.items = goodsOf(atOnce);
+    parts.dataGroup.items = bestGoods(tiers);
+    parts.dataGroup2.items = bestGoods(atOnce);
     parts.nothingYet.visible = atOnce.length === 0;
     this.showPrice(pack);
   }
@@ -80,10 +79,4 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
     };
     Alert.show(Language.getString("campaign24"), { confirm: raiseGrade });
   }
-}
-
-/** All better rewards of some tiers, the finest first. */
-function goodsOf(tiers: readonly GiftPackTemp[]): GoodsInfo[] {
-  const goods = mergeGoods(tiers.flatMap((tier) => rewardsOf(tier).best));
-  return GoodsInfo.listOf(goods).sort((a, b) => b.quality - a.quality);
 }

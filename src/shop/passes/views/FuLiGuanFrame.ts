@@ -4,7 +4,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { FrameEffectGroup } from "@/widgets/frame/frameVariants";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -40,7 +39,6 @@ export class FuLiGuanFrame extends TabFrame {
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.FU_LI_GUAN], this.passesChanged);
-    this.addGevent(GEvent.FLG_ACTIVE_POP, this.offerPass);
     this.own(() => DispatcherManager.dispatch(GEvent.FU_LI_GUAN_CLOSED));
     reportClosing(this, GuideView.WelfareHall);
   }
@@ -53,10 +51,5 @@ export class FuLiGuanFrame extends TabFrame {
   private passesChanged(): void {
     this.pager.refresh();
     if (shownPasses(this.types).length === 0) App.ui.close(this.id);
-  }
-
-  /** Whoever claims the free rewards sees what else there is to gain. */
-  private offerPass(type: number): void {
-    if (!App.flg.isActive(type)) SwitchHelps.openFLGBuyPop(type);
   }
 }

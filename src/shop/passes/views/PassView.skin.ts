@@ -1,7 +1,21 @@
 import { group, row, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, goldPill, ONE_LINE, outlinedText, page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  goldPill,
+  ONE_LINE,
+  outlinedText,
+  page,
+  primaryButton,
+  rowPlate,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
 import { tierTrack } from "@/widgets/track/TierTrack";
 
 export const passViewSkin = skin("PassView", () => {
@@ -10,19 +24,32 @@ export const passViewSkin = skin("PassView", () => {
   const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left", left: spacing.md, top: spacing.sm });
   const activeBtn = primaryButton("flg_98", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
   const activeMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
+  const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, right: 156, bottom: spacing.md, visible: false });
   const head = group(
     { alignSelf: "center" },
     bannerImg,
     timeLab,
     goldPill({ right: spacing.md, top: spacing.sm }, valueLab),
+    bigAward,
     activeBtn,
     activeMark,
   );
   const track = tierTrack({ flex: 1 });
   const getAllBtn = primaryButton("elim5");
   const tipLab = bodyText("flg_66", { visible: false });
+  const nextLab = caption(ONE_LINE);
+  const nextRewards = rewardStrip({ size: 44, justify: "start", flex: 1 });
+  const nextGroup = rowPlate(
+    { flex: 1, gap: spacing.md, padding: [spacing.xs, spacing.md], visible: false },
+    nextLab,
+    nextRewards,
+  );
+  const footer = row({ justify: "center", align: "center", height: 56, gap: spacing.md }, nextGroup, getAllBtn, tipLab);
   return {
-    root: page(head, track, row({ justify: "center", align: "center", height: 56 }, getAllBtn, tipLab)),
-    parts: { bannerImg, valueLab, timeLab, activeBtn, activeMark, track, getAllBtn, tipLab },
+    root: page(head, track, footer),
+    parts: {
+      ...{ bannerImg, valueLab, timeLab, activeBtn, activeMark, bigAward },
+      ...{ track, nextGroup, nextLab, nextRewards, getAllBtn, tipLab },
+    },
   };
 });

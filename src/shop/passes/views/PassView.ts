@@ -14,6 +14,7 @@ import type { PartsOf } from "@/engine";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
+import { bestGoods } from "../bestGoods";
 import { FLGMsgProxy } from "../FLGMsgProxy";
 import { passBanner } from "../passArt";
 import { type PassTrack, passTracks } from "../passTracks";
@@ -37,8 +38,10 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   }
 
   protected override initData(): void {
-    const { track, bannerImg, activeBtn, getAllBtn } = this.parts;
+    const { track, bannerImg, bigAward, activeBtn, getAllBtn } = this.parts;
     bannerImg.type = passBanner(this.passType);
+    const [finest] = bestGoods(App.flg.getIndulTempByType(this.passType));
+    bigAward.set({ data: finest, visible: finest !== undefined });
     track.titles = ["flg_1", "flg_2", this.track?.bestTitle ?? "flg_3"];
     this.onTap(activeBtn, this.offerPass);
     this.onTap(getAllBtn, this.__getHandler);
@@ -107,21 +110,24 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   }
 
   private claim(send: () => void): boolean {
-    const { awaits } = this.track ?? {};
-    if (awaits && App.openfeatures.getStatus(awaits.functionId)) {
-      showTip(awaits.tip);
-      return false;
-    }
-    if (!this.guard.accept()) return false;
+    if (this.isSealed() || !this.guard.accept()) return false;
     send();
     return true;
+  }
+
+  /** Says so if what the pass measures has yet to be unsealed. */
+  private isSealed(): boolean {
+    const { awaits } = this.track ?? {};
+    const isSealed = awaits !== undefined && App.openfeatures.getStatus(awaits.functionId);
+    if (isSealed) showTip(awaits.tip);
+    return isSealed;
   }
 
   private __getHandler(): void {
     if (this.isOffered) {
       this.offerPass();
     } else if (!this.isRed) {
-      this.track?.go?.open();
+      if (!this.isSealed()) this.track?.go?.open();
     } else if (this.claim(() => FLGMsgProxy.requestAllReward(this.passType))) {
       DispatcherManager.dispatch(GEvent.FLG_ACTIVE_POP, this.passType);
     }

@@ -1,0 +1,8 @@
+import { ActivityPassView } from "./ActivityPassView";
+
+/** The pass that advances with every day on which the player comes. */
+export class FunnyFlgCombLoginView extends ActivityPassView {
+  constructor() {
+    super("FunnyFlgCombLoginView", "flg_17");
+  }
+}
