@@ -1,4 +1,4 @@
-import { GAME_OPEN_SWITCH, GameOpenTab } from "@/activity/gameOpen/protocol";
+import { GAME_OPEN_SWITCH, GameOpenTab, LAST_RACES_BANNER } from "@/activity/gameOpen/protocol";
 import { GAME_OPEN_PACKS, GAME_OPEN_RACES, gameOpenRewards } from "@/activity/gameOpen/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { ArtifactJump } from "@/advance/artifact/protocol";
@@ -141,6 +141,7 @@ export default defineContent({
     head(18, "冲榜礼包", "一臂之力，助君登榜", "present", "red"),
     head(19, "进阶目标", "步步进阶，步步有礼", "stairs-goal", "jade"),
     head(21, "珍藏礼包", "奇珍在手，榜首可期", "open-treasure-chest", "violet"),
+    head(LAST_RACES_BANNER, "往期榜首", "名列前茅者，厚礼相赠", "laurel-crown", "gold"),
     head(64, "升星目标", "星光璀璨，厚礼相待", "star-swirl", "blue"),
   ]),
   texts: {

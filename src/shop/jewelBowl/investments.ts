@@ -1,36 +1,53 @@
 import { App } from "@/core/App";
 import { ConfigManager } from "@/core/config/ConfigManager";
+import { TaskHelp } from "@/core/links/TaskHelp";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PassTrack } from "../passes/passTracks";
 import { PassType } from "../passes/rules";
+import { JBOWL_JUMP } from "./protocol";
 
-/** Each investment is one of two passes: the older one while that runs. */
-export const INVESTMENTS: readonly (readonly number[])[] = [[8, PassType.Tickets], [9, PassType.TimeOnline], [10]];
+/** Each investment is one of two passes: the newcomers' while that runs. */
+export const INVESTMENTS: readonly (readonly number[])[] = [
+  [PassType.FirstTickets, PassType.Tickets],
+  [PassType.RefiningTime, PassType.TimeOnline],
+];
 
 export const investmentPass = (index: number): number | undefined =>
   INVESTMENTS[index]?.find((type) => App.flg.checkTogDisplay(type));
 
 /** The bowl must be activated, and the player's VIP grade suffice. */
-const isRunning = (row: number) => (): boolean => {
-  const [least = 0] = ConfigManager.instance.getDataByName("TREASURE_NEW_WAR_CONFIG")?.[row] ?? [];
+const isRunning = (config: "TREASURE_BANNER_REBATE_CONFIG" | "TREASURE_NEW_WAR_CONFIG", row: number) => (): boolean => {
+  const [least = 0] = ConfigManager.instance.getDataByName(config)?.[row] ?? [];
   return App.jewelbowl.isActived && App.vip.svipGrade >= least;
 };
 
+const tickets = {
+  name: "jewelbowl_invest1",
+  bestTitle: "jewelbowl_best",
+  nodeLabel: (target: number) => Language.getString("flg_59", target),
+  go: { label: "flg_51", open: () => void TaskHelp.skip(JBOWL_JUMP) },
+  sale: ["jewelbowl_buy", "jewelbowl_gains1"] as const,
+};
+const duration = { nodeLabel: DateUtil.formatDateBySec5_3, valueText: DateUtil.formatDateBySec5_3 };
+
 export const investmentTracks: Readonly<Record<number, PassTrack>> = {
-  [PassType.Tickets]: {
-    name: "jewelbowl_invest1",
+  [PassType.FirstTickets]: { ...tickets, isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 0) },
+  [PassType.RefiningTime]: {
+    ...duration,
+    name: "jewelbowl_invest3",
     bestTitle: "jewelbowl_best",
-    nodeLabel: (target) => Language.getString("flg_59", target),
-    sale: ["jewelbowl_buy", "jewelbowl_gains1"],
-    isRunning: isRunning(0),
+    go: { label: "flg_60", open: () => void SwitchHelps.openRefinIng() },
+    sale: ["jewelbowl_buy", "jewelbowl_gains3"],
+    isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 1),
   },
+  [PassType.Tickets]: { ...tickets, isRunning: isRunning("TREASURE_NEW_WAR_CONFIG", 0) },
   [PassType.TimeOnline]: {
+    ...duration,
     name: "jewelbowl_invest2",
     bestTitle: "jewelbowl_best",
-    nodeLabel: DateUtil.formatDateBySec5_3,
-    valueText: DateUtil.formatDateBySec5_3,
     sale: ["jewelbowl_buy", "jewelbowl_gains2"],
-    isRunning: isRunning(1),
+    isRunning: isRunning("TREASURE_NEW_WAR_CONFIG", 1),
   },
 };

@@ -78,4 +78,4 @@ export const JBowlGoods = { coin: 119700001, ticket: 310415026 } as const;
 export const JBOWL_BOSS = 32850;
 
 /** The go-to link to the bowl. */
-export const JBOWL_JUMP = 32851;
+export const JBOWL_JUMP = 73;

@@ -23,7 +23,9 @@ export const PassType = {
   Power: 16,
   Chapter3: 20,
   WarBand: 21,
-  /** The investments of the jewel bowl. */
+  /** The investments of the jewel bowl: two for newcomers, and those that follow them. */
+  FirstTickets: 8,
+  RefiningTime: 9,
   Tickets: 22,
   TimeOnline: 23,
 } as const;

@@ -120,7 +120,26 @@ const goals = (targets: readonly number[]): PassTier[] =>
     coins(20 + 10 * index),
     join(points(40 + 10 * index), tickets(1 + Math.floor(index / 2)), food(petSystem, 20 + 5 * index)),
   ]);
+const HOURS = [1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR);
 const investments = definePasses([
+  {
+    type: PassType.FirstTickets,
+    name: "开签投资",
+    subtitle: "初得宝盆，签签生金",
+    art: ["ticket", "red"],
+    from: atChapter(OPENS),
+    price: [30, 168],
+    steps: [goals([3, 8, 15, 25, 38, 52, 68, 86, 105, 125])],
+  },
+  {
+    type: PassType.RefiningTime,
+    name: "炼妖投资",
+    subtitle: "炉火长明，元宝自来",
+    art: ["cauldron", "jade"],
+    from: atChapter(OPENS),
+    price: [30, 168],
+    steps: [goals(HOURS)],
+  },
   {
     type: PassType.Tickets,
     name: "开签投资",
@@ -137,7 +156,7 @@ const investments = definePasses([
     art: ["hourglass", "violet"],
     from: atChapter(OPENS),
     price: [30, 168],
-    steps: [goals([1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR))],
+    steps: [goals(HOURS)],
   },
 ]);
 
@@ -166,7 +185,10 @@ const functions = defineFunctions([
   { id: JBowlSwitch.Bank, name: "聚宝钱庄" },
   { id: JBowlSwitch.Fund1, name: "成长基金" },
   { id: JBowlSwitch.Fund2, name: "至尊基金" },
-  ...[PassType.Tickets, PassType.TimeOnline].map((type) => ({ id: passRule(type)?.switchId ?? 0, name: "聚宝投资" })),
+  ...[PassType.FirstTickets, PassType.RefiningTime, PassType.Tickets, PassType.TimeOnline].map((type) => ({
+    id: passRule(type)?.switchId ?? 0,
+    name: "聚宝投资",
+  })),
 ]);
 const button = barButtons("top", { jewel_bowl: { art: ["gold-stack", "聚宝盆", "gold"], index: 35 } });
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
@@ -210,6 +232,7 @@ export default defineContent({
   },
   config: {
     TREASURE_BOWL_REBATE_CONFIG: "4,50,500,1000,2000",
+    TREASURE_BANNER_REBATE_CONFIG: "0|0",
     TREASURE_NEW_WAR_CONFIG: "0|0",
     ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),
   },
@@ -248,7 +271,10 @@ export default defineContent({
     jbowllist2_2: "降伏金蟾者，财运亨通",
     jewelbowl_invest1: "开签投资",
     jewelbowl_invest2: "岁月投资",
+    jewelbowl_invest3: "炼妖投资",
+    flg_51: "前往开签",
     jewelbowl_gains1: "开启聚宝签，共可获得以下奖励",
+    jewelbowl_gains3: "累计炼化，共可获得以下奖励",
     jewelbowl_gains2: "累计在线，共可获得以下奖励",
     jewelbowl_record: "恭喜{}抽得{}奖",
     jewelbowl_award: "开签大吉",

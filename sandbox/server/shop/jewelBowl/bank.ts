@@ -1,14 +1,17 @@
-import { arg, defineServerFeature, ensure, on, type Player, sessionMemory } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, sessionMemory, when } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MINUTE_SECONDS } from "@/core/time/units";
+import { sumOf } from "@/core/utils/lists";
+import { refiningSeconds } from "@/items/refining/rules";
 import { JBowlGoods, JBowlOp, JBowlRequest, JBowlSwitch } from "@/shop/jewelBowl/protocol";
 import { bankTerms, dueInterest } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
+import { materialsRefined } from "../../items/refining";
 import { countForPass } from "../passes/passBook";
-import { bowls, ensureBowl, hasBowl, sendBowl } from "./bowl";
+import { bowls, endOfFirstInvestments, ensureBowl, hasBowl, sendBowl } from "./bowl";
 
 function account(player: Player) {
   ensureOpen(player, JBowlSwitch.Bank);
@@ -48,7 +51,12 @@ function takeInterest(player: Player): void {
 const watch = sessionMemory(({ second }) => ({ since: second }));
 
 export default defineServerFeature({
-  passes: { [PassType.TimeOnline]: {} },
+  passes: { [PassType.RefiningTime]: { endSecond: endOfFirstInvestments }, [PassType.TimeOnline]: {} },
+  listeners: [
+    when(materialsRefined, (player, materials) => {
+      if (hasBowl(player)) countForPass(player, PassType.RefiningTime, sumOf(materials, refiningSeconds));
+    }),
+  ],
   requests: [
     on(JBowlRequest.operate, [JBowlOp.Deposit, arg.count], (player, _op, amount) => deposit(player, amount ?? 0)),
     on(JBowlRequest.operate, [JBowlOp.Withdraw], withdraw),

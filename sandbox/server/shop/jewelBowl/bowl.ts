@@ -1,4 +1,4 @@
-import { type Player, playerRecord } from "@sandbox/server/runtime";
+import { DAY, type Player, playerRecord, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
 import { JBowlGoods, JBowlPush, type JBowlTicketVo } from "@/shop/jewelBowl/protocol";
 import { ACTIVATION_PRICE } from "@/shop/jewelBowl/rules";
@@ -7,6 +7,7 @@ import { refuseWithTip } from "../../core/notices";
 
 const FIRST_TICKETS = 10;
 const TICKETS_A_DAY = 3;
+const FIRST_INVESTMENT_DAYS = 28;
 
 type Bowl = Omit<JBowlTicketVo, "numbers" | "boss" | "ln1" | "ln2">;
 
@@ -19,6 +20,10 @@ export function ensureBowl(player: Player): void {
 }
 
 export const sendBowl = (player: Player): void => void player.push(JBowlPush.info, bowls.of(player));
+
+/** The first investments are for newcomers. */
+export const endOfFirstInvestments = ({ account }: Player): number =>
+  (startOfDay(account.createdAt) + FIRST_INVESTMENT_DAYS * DAY) / SECOND;
 
 const giveTickets = (player: Player, count: number, reason: GoodsReason) =>
   giveWhatFits(player, [{ tid: JBowlGoods.ticket, count }], reason);

@@ -27,7 +27,7 @@ import { ensureOpen } from "../../core/switches";
 import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { countForPass } from "../passes/passBook";
-import { activateBowl, bowls, ensureBowl, giveDailyTickets, hasBowl, sendBowl } from "./bowl";
+import { activateBowl, bowls, endOfFirstInvestments, ensureBowl, giveDailyTickets, hasBowl, sendBowl } from "./bowl";
 
 const GREAT_PRIZE = 2;
 const RECORDS = 30;
@@ -72,6 +72,7 @@ function openTickets(player: Player, count: number): void {
   const own = numbers.of(player);
   own.list = [...own.list, ...award.map(({ number }) => number)].slice(-NUMBERS_SHOWN);
   bowls.of(player).sc += count;
+  countForPass(player, PassType.FirstTickets, count);
   countForPass(player, PassType.Tickets, count);
   // The pop-up shows them once the suspense is over.
   give(player, mergeGoods(award.flatMap(({ grade }) => prizeGoods(grade))), GoodsReason.Quiet);
@@ -107,7 +108,7 @@ function drawWinners(world: World): void {
 }
 
 export default defineServerFeature({
-  passes: { [PassType.Tickets]: {} },
+  passes: { [PassType.FirstTickets]: { endSecond: endOfFirstInvestments }, [PassType.Tickets]: {} },
   requests: [
     on(JBowlRequest.operate, [JBowlOp.Activate], (player) => {
       ensureOpen(player, JBowlSwitch.Main);

@@ -7,14 +7,19 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { hint, page } from "@/widgets/theme";
 import { GameOpenMsgProxy } from "../GameOpenMsgProxy";
+import { LAST_RACES_BANNER } from "../protocol";
 import type { GameOpenRace } from "../rules";
 
 const lastRacesSkin = skin("LastRacesView", () => {
   const itemGroup = claimList();
   const noneLab = hint("gor_none_yet");
-  return { root: page(noneLab, itemGroup), parts: { itemGroup, noneLab } };
+  return {
+    root: page(bannerView({ alignSelf: "center", type: LAST_RACES_BANNER }), noneLab, itemGroup),
+    parts: { itemGroup, noneLab },
+  };
 });
 
 /** The finished races: who has won each, and what the player's own place brings. */

@@ -1,14 +1,16 @@
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { FrameEffectGroup } from "@/widgets/frame/frameVariants";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { SellType } from "../../goods/rules";
 import { CurrencyShopView } from "../../goods/views/CurrencyShopView";
+import { passTracks } from "../../passes/passTracks";
 import { PassView } from "../../passes/views/PassView";
 import { INVESTMENTS, investmentPass } from "../investments";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
-import { JBowlOp, JBowlSwitch } from "../protocol";
+import { JBowlGoods, JBowlOp, JBowlSwitch } from "../protocol";
 import { checkInvestmentRp, JBOWL_EVENTS } from "../redPoints";
 import { GrowthFundView } from "./GrowthFundView";
 import { JBowlBankView } from "./JBowlBankView";
@@ -24,7 +26,7 @@ const investmentTab = (index: number): Tab[] => {
   const pass = investmentPass(index);
   if (pass === undefined) return [];
   const key = FIRST_INVESTMENT + index;
-  const label = `jewelbowl_invest${index + 1}`;
+  const label = passTracks.find(pass)?.name ?? "";
   return [
     { key, label, name: `jbowl_${key}`, page: () => new PassView(pass), redDot: dot(() => checkInvestmentRp(index)) },
   ];
@@ -81,6 +83,13 @@ export class JBowlOpenFrame extends TabFrame {
       ],
       { kind: FrameEffectGroup },
     );
+  }
+
+  /** Its own goods count here, not the player's money. */
+  protected override initView(): void {
+    const { headerGroup, moneyGroup } = this.parts.frameGroup.parts;
+    moneyGroup.visible = false;
+    for (const goodsId of [JBowlGoods.coin, JBowlGoods.ticket]) headerGroup.addChild(moneyView()).follow(goodsId);
   }
 
   protected override initData(): void {

@@ -11,6 +11,8 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { priceInYuan } from "@/shop/packs/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -74,7 +76,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     parts.valueLab.text = Language.getString("flg_97", valueText(App.flg.getCurValue(passType)));
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
     parts.timeLab.endSecond = resetAt ?? nwtet;
-    parts.activeBtn.visible = !isActive;
+    const isPaid = priceInYuan(App.flg.getUpLvIndulTempByType(passType)) > 0;
+    parts.activeBtn.visible = !isActive && (!isPaid || isChargingOpen());
     parts.activeMark.visible = isActive;
     this.showClaimButton();
     this.report();
