@@ -35,7 +35,9 @@ function loginGuided(game: Game): Promise<void> {
 async function follow(game: Game, answer: Answer = tapArrow): Promise<number> {
   let arrows = 0;
   await game.until(async () => {
-    for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
+    if (!(await game.sees("RewardBoxFrame"))) {
+      for (const button of RESULT_BUTTONS) if (await game.sees(button)) await closeResult(game, button);
+    }
     if (await hasArrow(game)) {
       await answer(game);
       arrows++;

@@ -87,9 +87,9 @@ export class JBowlOpenFrame extends TabFrame {
 
   /** Its own goods count here, not the player's money. */
   protected override initView(): void {
-    const { headerGroup, moneyGroup } = this.parts.frameGroup.parts;
-    moneyGroup.visible = false;
-    for (const goodsId of [JBowlGoods.coin, JBowlGoods.ticket]) headerGroup.addChild(moneyView()).follow(goodsId);
+    const { moneyGroup, goldBtn, pointBtn } = this.parts.frameGroup.parts;
+    for (const money of [goldBtn, pointBtn]) money.visible = false;
+    for (const goodsId of [JBowlGoods.coin, JBowlGoods.ticket]) moneyGroup.addChild(moneyView()).follow(goodsId);
   }
 
   protected override initData(): void {
