@@ -1,7 +1,9 @@
-import { countForPass } from "@sandbox/server/shop/passes/passBook";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { countForPass, recordOf } from "@sandbox/server/shop/passes/passBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { PassType } from "@/shop/passes/rules";
+import { RefiningTask } from "@/items/refining/protocol";
+import { PassTask, PassType } from "@/shop/passes/rules";
 
 const openPass = async (game: Game) => {
   await game.tap("GIVE_TICKET");
@@ -31,4 +33,23 @@ journey("a pass is bought in its window, loses its locks, and pays all that was 
     gss: [3],
     active: true,
   });
+});
+
+journey("the day's tasks advance the pass of the war band", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    countTask(player, PassTask.Boss, 5);
+    countTask(player, RefiningTask.Claim, 3);
+  });
+  await game.tap("war_band_pass");
+  await game.tap("passTasks");
+  for (let task = 0; task < 3; task++) {
+    await game.tap("PassTaskView > ClaimRow[0] > claimBtn");
+    await closeRewards(game);
+  }
+  await game.tap("passTrack");
+  await game.tap("PassView > getAllBtn");
+  await closeRewards(game);
+  await game.reload();
+  expect(await game.onServer((player) => recordOf(player, PassType.WarBand))).toMatchObject({ value: 50, gos: [1] });
 });

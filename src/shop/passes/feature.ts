@@ -5,18 +5,22 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
-import type { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { rebirthTools } from "@/cultivation/turnup/rebirthTools";
+import type { Button, DisplayObject, ToggleButtonGroup } from "@/engine";
 import { refiningPassSlot } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { ROAD_PASS_TYPES, roadPassesSlot } from "@/pve/world/passSlot";
+import { roundButton } from "@/widgets/theme";
 import { FLGManager } from "./FLGManager";
 import { FLGMsgProxy } from "./FLGMsgProxy";
 import { NoviceNodeCallcard, NoviceNodeChaperLing } from "./guideNodes";
+import { getFuLiGuanTogIcon } from "./passArt";
 import { hallTracks, passTracks } from "./passTracks";
 import { PASS_EVENTS, passChecks } from "./redPoints";
 import { PASS_HALL_SWITCH, PassType } from "./rules";
@@ -88,6 +92,16 @@ function offerPass(type: number): void {
   if (!App.flg.isActive(type)) SwitchHelps.openFLGBuyPop(type);
 }
 
+/** The way to the pass of rebirth, from where the grade is raised. */
+function rebirthEntry(): Button | undefined {
+  const type = PassType.Rebirth;
+  if (!App.flg.checkTogDisplay(type)) return undefined;
+  const button = roundButton(getFuLiGuanTogIcon(type), "flg_106");
+  button.on("tap", () => void openNewFLG(undefined, type));
+  bindRedPoint(button, () => passChecks.checkFLGRewardEnterRed(type), PASS_EVENTS);
+  return button;
+}
+
 function fillSlots(): void {
   roadPassesSlot.fill({
     checkTogDisplay: (type) => App.flg.checkTogDisplay(type),
@@ -118,6 +132,7 @@ export default defineFeature({
     });
     functionEntries.register(PASS_HALL_SWITCH, () => void openNewFLG());
     fillSlots();
+    rebirthTools.register("pass", rebirthEntry);
     DispatcherManager.addListener(GEvent.FLG_ACTIVE_POP, offerPass);
     addBarButton("left", {
       type: "GIVE_TICKET",

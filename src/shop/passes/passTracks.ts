@@ -26,6 +26,8 @@ export interface PassTrack {
   offer?: string;
   /** Nothing can be claimed before the opening of a function has been acknowledged. */
   awaits?: { functionId: number; tip: string };
+  /** Whoever claims one reward gets all that can be claimed. */
+  claimsAll?: boolean;
   /** A further condition for its red dots. */
   isRunning?(): boolean;
 }

@@ -31,6 +31,7 @@ export default defineFeature({
       bestTitle: "flg_3",
       nodeLabel: (target) => Language.getString("flg_points", target),
       go: { label: "flg_93", open: () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, 0, WarBandPassPart.Tasks) },
+      claimsAll: true,
       sale: ["flg_109", "flg_110"],
     });
     addRedPointChecks(warBandPassChecks);

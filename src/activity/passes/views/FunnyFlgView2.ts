@@ -1,3 +1,4 @@
+import { fillPlaceholders } from "@/core/text/Language";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
@@ -18,6 +19,11 @@ export class FunnyFlgView2 extends FunnyBagView {
       ),
       "start",
     );
+  }
+
+  /** What the goals count. */
+  protected override headingOf({ backname, actData }: FunnyVo): string {
+    return fillPlaceholders(backname, [actData.p1]);
   }
 
   protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {

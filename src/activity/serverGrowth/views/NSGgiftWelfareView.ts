@@ -46,12 +46,12 @@ export class NSGgiftWelfareView extends BaseUI<PartsOf<ReturnType<typeof giftVie
       costs: [price],
       rewards: nsgGoods(gift),
       note: Language.getString("nsg_left", left),
-      state: claimStateOf(missing <= 0, left === 0),
+      // What is not sold out keeps its place, be it affordable or not.
+      state: claimStateOf(true, left === 0),
       sold: true,
       claimKey: "shop6",
-      claim: () => NSGMsgProxy.sendBuyGift(gift.id),
-      goKey: "shop6",
-      go: () => OutputAlert.show(price.tid, missing),
+      asksFirst: missing > 0,
+      claim: () => (missing > 0 ? OutputAlert.show(price.tid, missing) : NSGMsgProxy.sendBuyGift(gift.id)),
     };
   }
 }

@@ -101,7 +101,11 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     const rewardOf = (track: PassTrackId, goods: typeof free, isOpen: boolean, isClaimed: boolean) => ({
       goods,
       state: claimStateOf(isOpen, isClaimed),
-      claim: () => this.claim(() => FLGMsgProxy.requestReward(tier.tid, track, passType)),
+      claim: () =>
+        this.claim(() => {
+          if (this.track?.claimsAll) FLGMsgProxy.requestAllReward(passType);
+          else FLGMsgProxy.requestReward(tier.tid, track, passType);
+        }),
     });
     return {
       label: this.track?.nodeLabel(targetOf(tier)) ?? "",
