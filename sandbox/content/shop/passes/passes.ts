@@ -22,11 +22,11 @@ const FIRST_TASK = 728_900;
 const CARD_EVERY = 5;
 const systems = [petSystem, rideSystem, wingSystem] as const;
 
-/** Goals that pay more and more, and a card at every fifth. */
+/** Goals that pay more and more, and a card at every fifth and the last. */
 const tiers = (goals: readonly number[], worth = 1): PassTier[] =>
   goals.map((goal, index) => {
     const system = systems[index % systems.length] ?? petSystem;
-    const isGreat = (index + 1) % CARD_EVERY === 0;
+    const isGreat = (index + 1) % CARD_EVERY === 0 || index === goals.length - 1;
     const best = isGreat ? card(system, 3) : food(system, (10 + 2 * index) * worth);
     return [
       goal,

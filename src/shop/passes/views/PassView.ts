@@ -16,7 +16,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
-import { bestGoods } from "../bestGoods";
+import { featuredGoods } from "../bestGoods";
 import { FLGMsgProxy } from "../FLGMsgProxy";
 import { passBanner } from "../passArt";
 import { type PassTrack, passTracks } from "../passTracks";
@@ -42,8 +42,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   protected override initData(): void {
     const { track, bannerImg, bigAward, activeBtn, getAllBtn } = this.parts;
     bannerImg.type = passBanner(this.passType);
-    const [finest] = bestGoods(App.flg.getIndulTempByType(this.passType));
-    bigAward.set({ data: finest, visible: finest !== undefined });
+    const featured = featuredGoods(App.flg.getIndulTempByType(this.passType));
+    bigAward.set({ data: featured, visible: featured !== undefined });
     track.titles = ["flg_1", "flg_2", this.track?.bestTitle ?? "flg_3"];
     this.onTap(activeBtn, this.offerPass);
     this.onTap(getAllBtn, this.__getHandler);

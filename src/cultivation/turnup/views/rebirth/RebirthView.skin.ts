@@ -26,6 +26,8 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const shenshiBtn = roundButton(turnupPicture("god"), "turnup_god");
   const giftBtn = roundButton(turnupPicture("pack"), "turnup_pack");
   const tools = column({ ...SIDE, right: 0 }, previewBtn, fucBtn, lvBtn, shenshiBtn, giftBtn);
+  /** For the buttons of other features. */
+  const guestTools = column({ gap: spacing.sm, left: 0, bottom: spacing.sm });
   const taskList = list({ renderer: RebirthTaskItem, gap: spacing.sm });
   const tasks = scroller(FILL, taskList);
   const maxImg = stamp("turnup_top", "jade", CENTER);
@@ -39,6 +41,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
     row({ horizontalCenter: 0, top: 0 }, banner(nameTxt)),
     stepGroup,
     tools,
+    guestTools,
     breakBtn,
   );
   return {
@@ -62,7 +65,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
       previewBtn,
       shenshiBtn,
       giftBtn,
-      tools,
+      guestTools,
       taskList,
       tasks,
       maxImg,

@@ -59,11 +59,11 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   }
 
   protected override initView(): void {
-    const { points, tools, personGroup, stage, shenshiBtn, breakEffects } = this.parts;
+    const { points, guestTools, personGroup, stage, shenshiBtn, breakEffects } = this.parts;
     points.addChild(this.circle);
     for (const make of rebirthTools.values()) {
       const tool = make();
-      if (tool) tools.addChild(tool);
+      if (tool) guestTools.addChild(tool);
     }
     const isSealed = App.openfeatures.getStatus(TurnupSwitch.Main);
     personGroup.visible = !isSealed;
