@@ -45,7 +45,7 @@ const TIPS: readonly (Named & { desc?: string })[] = [
 ];
 
 function badge(tone: "gold" | "red", wordX: number): Picture {
-  return picture(200, 48, band(200, 48, tone).body, raisedText("神力", wordX, 24, tone, { size: 24 }));
+  return picture(200, 48, () => [band(200, 48, tone).body, raisedText("神力", wordX, 24, tone, { size: 24 })]);
 }
 
 /** Without rays, which would run through the word that stands on it. */

@@ -20,13 +20,11 @@ const PLACES: Record<TrumpPlace, Named & { motto: string; mood: Mood }> = {
 function scene(place: string, mood: Mood): Picture {
   const { width, height } = BANNER;
   const landscape = backdrop(mood, { ...BANNER, seed: place, pagoda: false, dim: 0.5 });
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     landscape.body,
     rect(0, 0, width, height, { fill: colors.well, opacity: 0.35 }),
     rect(1, 1, width - 2, height - 2, { fill: "none", stroke: colors.gold, "stroke-width": 2 }),
-  );
+  ]);
 }
 
 const places = Object.entries(PLACES);

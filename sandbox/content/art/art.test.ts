@@ -27,5 +27,5 @@ it("sizes lettering to its text, with nothing cut off", async () => {
 });
 
 it("suggests icons for a misspelt name", () => {
-  expect(() => goodsIcon("brodsword")).toThrow(/Similar: broadsword/);
+  expect(() => goodsIcon("brodsword").body).toThrow(/Similar: broadsword/);
 });

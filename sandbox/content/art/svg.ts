@@ -1,8 +1,8 @@
 import { createHash } from "node:crypto";
 import { type Color, css } from "./color";
 
-/** SVG text. Lists are joined and `false` is skipped, so drawings can use `map` and `&&`. */
-export type Markup = string | false | undefined | readonly Markup[];
+/** SVG text. Lists are joined and `false` is skipped, so drawings can use `map` and `&&`. A function gives it when drawn. */
+export type Markup = string | false | undefined | readonly Markup[] | (() => Markup);
 
 /** A gradient, filter, clip or mask. An element that takes one as an attribute carries its definition along. */
 export interface Definition {
@@ -23,6 +23,7 @@ const attributeNames = new Map<string, string>();
 
 export function markup(content: Markup): string {
   if (typeof content === "string") return content;
+  if (typeof content === "function") return markup(content());
   // Unlike `join`, adding copies nothing, which counts as drawings nest many levels deep.
   return content ? content.reduce<string>((text, part) => text + markup(part), "") : "";
 }

@@ -18,8 +18,9 @@ function glyph(shown: string, size: number, fill: Paint, stroke: number): Pictur
   const inkWidth = Math.ceil(textWidth(shown, style) + 2 * MARGIN);
   const height = size + 8;
   const transform = `translate(${inkWidth / 2} ${height / 2 - 1}) skewX(-6)`;
-  const drawing = group({ transform }, text(shown, 0, 1.5, { ...style, fill: stroke }), text(shown, 0, 0, style));
-  return picture(inkWidth + (shown.length > 1 ? WORD_GAP : 0), height, drawing);
+  return picture(inkWidth + (shown.length > 1 ? WORD_GAP : 0), height, () =>
+    group({ transform }, text(shown, 0, 1.5, { ...style, fill: stroke }), text(shown, 0, 0, style)),
+  );
 }
 
 function font(id: keyof typeof DAMAGE_WORDS, size: number, fill: Paint, stroke: number): Record<string, Picture> {

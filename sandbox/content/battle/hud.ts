@@ -29,34 +29,34 @@ const TITLES: [string, Tone][] = [
 function layer(tone: Tone): Picture {
   const { light, base, dark } = shades(tone);
   const fill = vertical(mix(light, base, 0.35), [0.45, base], [0.55, mix(base, dark, 0.18)], mix(base, dark, 0.45));
-  return nineSlice(picture(16, HP_BAR.height, rect(0, 0, 16, HP_BAR.height, { rx: 3, fill })), 0, 5);
+  return nineSlice(
+    picture(16, HP_BAR.height, () => rect(0, 0, 16, HP_BAR.height, { rx: 3, fill })),
+    0,
+    5,
+  );
 }
 
 function tag(word: string, tone: Tone): Picture {
   const { light, dark } = shades(tone);
-  const plate = rect(1, 2, 38, 22, { rx: 6, fill: dark, stroke: metal(tone), strokeWidth: 1.5 });
-  return picture(40, 26, plate, text(word, 20, 13, { size: 15, fill: light }));
+  return picture(40, 26, () => [
+    rect(1, 2, 38, 22, { rx: 6, fill: dark, stroke: metal(tone), strokeWidth: 1.5 }),
+    text(word, 20, 13, { size: 15, fill: light }),
+  ]);
 }
 
 const rim = { stroke: metal("gold"), strokeWidth: 2 };
 
-const well = picture(
-  374,
-  30,
+const well = picture(374, 30, () => [
   path("M1 1H360L372 15L360 29H1Z", { fill: alpha(colors.well, 0.88), ...rim, strokeLinejoin: "round" }),
   star(365, 15, 4, 2.2, 4, { fill: colors.goldLight }),
-);
+]);
 
-const headGround = picture(
-  76,
-  76,
+const headGround = picture(76, 76, () => [
   star(38, 38, 38, 33, 16, { fill: metal("gold"), stroke: colors.goldDark, strokeWidth: 0.6 }),
   circle(38, 38, 33.5, { fill: radial(0x7a2420, 0x2a0c0c), ...rim }),
-);
+]);
 
-const warningBack = picture(
-  160,
-  160,
+const warningBack = picture(160, 160, () => [
   circle(80, 80, 77, { fill: radial([0.2, alpha(DANGER, 0.14)], [0.8, alpha(DANGER, 0.34)], alpha(DANGER, 0.62)) }),
   group(
     { fill: "none", stroke: 0xff5a3c },
@@ -68,19 +68,19 @@ const warningBack = picture(
     const at = (distance: number, turn: number) => polar(80, 80, distance, index * 30 + turn);
     return polygon([at(74, -4), at(74, 4), at(62, 0)], { fill: 0xffd9a0 });
   }),
-);
+]);
 
 const warningRing = radial([0.6, alpha(DANGER, 0)], [0.9, alpha(DANGER, 0.75)], [0.96, 0xffe0b8], alpha(DANGER, 0));
 
 const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, 0.2));
-const warningBand = picture(
-  120,
-  46,
+const warningBand = picture(120, 46, () => [
   rect(0, 0, 120, 46, { fill: fading(0x6e0f0c, 0.88) }),
   [0, 44].map((y) => rect(0, y, 120, 2, { fill: fading(0xff8a5c, 1) })),
-);
+]);
 
-const redBorder = picture(212, 214, blur(40, rect(0, 0, 212, 214, { fill: "none", stroke: DANGER, strokeWidth: 44 })));
+const redBorder = picture(212, 214, () =>
+  blur(40, rect(0, 0, 212, 214, { fill: "none", stroke: DANGER, strokeWidth: 44 })),
+);
 
 const numbered = <T>(prefix: string, first: number, items: readonly T[], draw: (item: T) => Picture) =>
   Object.fromEntries(items.map((item, index) => [prefix + (first + index), draw(item)]));
@@ -103,15 +103,15 @@ export default defineContent({
         ...numbered("hb_bar_", 0, LAYER_TONES, layer),
         ...numbered("hp_lab_", 1, WEAKNESSES, ([word, tone]) => tag(word, tone)),
         ...numbered("hp_title_", 1, TITLES, ([word, tone]) =>
-          picture(64, 64, raisedText(word, 32, 32, tone, { size: 26, font: "heavySerif" })),
+          picture(64, 64, () => raisedText(word, 32, 32, tone, { size: 26, font: "heavySerif" })),
         ),
-        hb_trail: picture(4, 4, rect(0, 0, 4, 4, { fill: alpha(WHITE, 0.85) })),
+        hb_trail: picture(4, 4, () => rect(0, 0, 4, 4, { fill: alpha(WHITE, 0.85) })),
         hp_well: well,
         hp_head_bg: headGround,
-        hp_attack: picture(32, 32, emblem("crossed-swords", 16, 16, 28)),
-        hp_reward: picture(40, 40, emblem("open-treasure-chest", 20, 20, 34)),
+        hp_attack: picture(32, 32, () => emblem("crossed-swords", 16, 16, 28)),
+        hp_reward: picture(40, 40, () => emblem("open-treasure-chest", 20, 20, 34)),
         warning_back: warningBack,
-        warning_circle: picture(110, 110, circle(55, 55, 55, { fill: warningRing })),
+        warning_circle: picture(110, 110, () => circle(55, 55, 55, { fill: warningRing })),
         warning_band: warningBand,
       },
     },

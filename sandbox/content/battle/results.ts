@@ -44,16 +44,14 @@ function ribbon(cloth: Tone, trim: Tone): Markup {
 
 function crest(metalTone: Tone, cloth: Tone, subject: string, wings: Markup, ...extras: Markup[]): Picture {
   const { base, dark } = shades(cloth);
-  return picture(
-    CREST.width,
-    CREST.height,
+  return picture(CREST.width, CREST.height, () => [
     shadow(3, withMirror(wings)),
     circle(MIDDLE, 76, 60, { fill: metal(metalTone), stroke: shades(metalTone).dark, strokeWidth: 2 }),
     circle(MIDDLE, 76, 52, { fill: radial(base, darken(dark, 0.3)) }),
     emblem(subject, MIDDLE, 72, 76, metalTone),
     ribbon(cloth, metalTone),
     extras,
-  );
+  ]);
 }
 
 const victoryCrest = crest(
@@ -69,13 +67,11 @@ const defeatCrest = crest("silver", "ink", "broken-shield", wing(0x6f8594, 6, 4)
 function band(light: Tone, trim: Tone): Picture {
   const { base } = shades(trim);
   const edge = horizontal(alpha(base, 0.1), shades(trim).light, alpha(base, 0.1));
-  const art = picture(
-    540,
-    200,
+  const art = picture(540, 200, () => [
     rect(0, 0, 540, 200, { fill: vertical(alpha(colors.pageTop, 0.96), alpha(colors.bar, 0.96)) }),
     rect(0, -130, 540, 260, { fill: halo(shades(light).base, 0.45) }),
     [1, 197].map((y) => glow(base, 2, rect(0, y, 540, 2, { fill: edge }))),
-  );
+  ]);
   return atResolution(nineSlice(art, 130, 0, 10, 0), 1);
 }
 

@@ -30,8 +30,10 @@ function title(name: string, tone: Tone) {
   const [width, height] = [letters.width + 44, letters.height + 6];
   const { dark } = shades(tone);
   const ink = horizontal(alpha(dark, 0), [0.2, alpha(dark, 0.75)], [0.75, alpha(dark, 0.7)], alpha(dark, 0));
-  const stroke = path(`M0 ${height - 8}L14 9L${width} 5L${width - 18} ${height - 10}Z`, { fill: ink });
-  return picture(width, height, stroke, place(letters, width / 2, height / 2));
+  return picture(width, height, () => [
+    path(`M0 ${height - 8}L14 9L${width} 5L${width - 18} ${height - 10}Z`, { fill: ink }),
+    place(letters, width / 2, height / 2),
+  ]);
 }
 
 const titleBand = animate(390, 220, 4, (time) => {
@@ -47,12 +49,16 @@ const titleBand = animate(390, 220, 4, (time) => {
 /** Head and shoulders, rising from a band of light as wide as the screen. */
 function bust(sex: 1 | 2) {
   const fading = (color: number) => horizontal(...fadingEnds(color, 0.85, 0.3));
-  const doll = place(standingDoll(sex, { height: 240 }), 290, 120);
   const edge = (y: number) => rect(0, y, 660, 3, { fill: fading(0xf5c65a) });
-  return picture(660, 170, rect(0, 40, 660, 130, { fill: fading(0x10222b) }), edge(40), doll, edge(167));
+  return picture(660, 170, () => [
+    rect(0, 40, 660, 130, { fill: fading(0x10222b) }),
+    edge(40),
+    place(standingDoll(sex, { height: 240 }), 290, 120),
+    edge(167),
+  ]);
 }
 
-const bustFlash = picture(180, 180, glow(0xffc933, 16, glint(90, 90, 70, 0xffe27a)));
+const bustFlash = picture(180, 180, () => glow(0xffc933, 16, glint(90, 90, 70, 0xffe27a)));
 
 export default defineContent({
   strips: { [FightEffects.SKILL_TIPS]: titleBand },

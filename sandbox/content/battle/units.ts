@@ -3,15 +3,13 @@ import { picture } from "../art/picture";
 import { circle, ellipse } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 
-const skillCover = picture(52, 52, circle(26, 26, 26, { fill: alpha(BLACK, 0.55) }));
+const skillCover = picture(52, 52, () => circle(26, 26, 26, { fill: alpha(BLACK, 0.55) }));
 
 const RING = 0xffd76a;
-const footCircle = picture(
-  160,
-  140,
+const footCircle = picture(160, 140, () => [
   ellipse(80, 100, 62, 28, { fill: alpha(RING, 0.2), stroke: RING, "stroke-width": 3 }),
   ellipse(80, 100, 48, 21, { fill: alpha(RING, 0.15), stroke: alpha(RING, 0.7), "stroke-width": 1.5 }),
-);
+]);
 
 export default defineContent({
   texts: { skilltool1: "技能冷却中" },

@@ -4,8 +4,8 @@ import { Worker } from "node:worker_threads";
 import { pictureFaults } from "../art/pictureFaults";
 import { times } from "../art/svg";
 import type { Content } from "./defineContent";
-import type { LoadModule } from "./findContent";
-import { fromSummary, type PlannedPicture, summarise } from "./PlannedContent";
+import type { ContentModule, LoadModule } from "./findContent";
+import { type ModuleVersion, type PlannedPicture, readBack, sketch, summarise } from "./PlannedContent";
 import type { RecipeCache } from "./RecipeCache";
 
 /** What the threads share: the modules that lack a summary, and how many of them some thread has taken. */
@@ -19,8 +19,9 @@ export interface Share {
 const MODULES_WORTH_A_THREAD = 100;
 
 /**
- * A module draws all its pictures when it is loaded, which takes far longer than to plan them. So the cache keeps a
- * summary of each. The module itself is loaded only after a change, or to make a file that is in no cache.
+ * A picture's file is known by the hash of its drawing, and drawing takes far longer than planning. So the cache keeps a
+ * summary of each module, which has the hashes. The pictures are drawn only after a change, or to make a file that is in
+ * no cache.
  */
 export class ModuleSummaries {
   /** @param hashes What each module comes from, by its path. */
@@ -31,15 +32,19 @@ export class ModuleSummaries {
   ) {}
 
   readonly load: LoadModule<PlannedPicture> = async (path) => {
-    const summary = await this.cache.read(this.hashOf(path)).catch(() => this.make(path));
-    return { default: await fromSummary(String(summary), () => this.loadContent(path)) };
+    return this.planned(path, await this.stored(path).catch(() => this.make(path)));
+  };
+
+  /** Draws nothing, even if there is no summary yet. */
+  readonly loadSketch: LoadModule<PlannedPicture> = async (path) => {
+    return this.planned(path, await this.stored(path).catch(async () => sketch(await this.loadContent(path))));
   };
 
   /** Makes what is missing, with the help of further threads if it is much. */
   async makeAll(bundleUrl: string): Promise<void> {
     const share: Share = {
       hashes: this.hashes,
-      missing: [...this.hashes.keys()].filter((path) => !this.cache.has(this.hashOf(path))),
+      missing: [...this.hashes.keys()].filter((path) => !this.cache.has(this.versionOf(path).hash)),
       taken: new Int32Array(new SharedArrayBuffer(Int32Array.BYTES_PER_ELEMENT)),
     };
     const helpers = Math.min(availableParallelism() - 1, Math.floor(share.missing.length / MODULES_WORTH_A_THREAD));
@@ -54,17 +59,25 @@ export class ModuleSummaries {
   }
 
   private async make(path: string): Promise<string> {
-    const summary = summarise(await this.loadContent(path));
+    const summary = summarise(await this.loadContent(path), this.versionOf(path));
     // A fault must come to light again in the next build.
-    if (pictureFaults.count === 0) await this.cache.store(this.hashOf(path), summary);
+    if (pictureFaults.count === 0) await this.cache.store(this.versionOf(path).hash, summary);
     return summary;
+  }
+
+  private async stored(path: string): Promise<string> {
+    return String(await this.cache.read(this.versionOf(path).hash));
+  }
+
+  private async planned(path: string, text: string): Promise<ContentModule<PlannedPicture>> {
+    return { default: await readBack(text, this.versionOf(path), () => this.loadContent(path)) };
   }
 
   private async loadContent(path: string): Promise<Content> {
     return (await this.loadModule(path)).default ?? {};
   }
 
-  private hashOf(path: string): string {
-    return this.hashes.get(path) ?? "";
+  private versionOf(path: string): ModuleVersion {
+    return { file: `sandbox/content/${path}`, hash: this.hashes.get(path) ?? "" };
   }
 }

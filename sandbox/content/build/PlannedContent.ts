@@ -1,33 +1,74 @@
 import type { Picture } from "../art/picture";
+import { pictureFaults } from "../art/pictureFaults";
 import type { Content, ContentSource } from "./defineContent";
 import { once } from "./limiter";
 import { hashOf } from "./RecipeCache";
 
-/** All that planning has to know of a picture. The drawing is long, and needed only to make a file of it. */
+/** All that planning has to know of a picture. Drawing it takes far longer, and is done only to make a file of it. */
 export interface PlannedPicture extends Omit<Picture, "body"> {
-  drawingHash: string;
+  /** Changes whenever the drawing may have. */
+  version: string;
   drawing(): Promise<Picture>;
+  drawingHash(): Promise<string>;
 }
 
 export type PlannedContent = Content<PlannedPicture>;
 export type PlannedSource = ContentSource<PlannedPicture>;
 
+/** A module, and the hash of all code that its content comes from. */
+export interface ModuleVersion {
+  file: string;
+  hash: string;
+}
+
+interface WrittenPicture extends Omit<Picture, "body"> {
+  /** Its place among the module's pictures. */
+  pictureIndex: number;
+  /** Absent from a sketch. */
+  drawingHash?: string;
+}
+
 /** Writes down all of a module's content but its drawings and functions. */
-export function summarise(content: Content): string {
+export function summarise(content: Content, { file }: ModuleVersion): string {
+  return writeDown(content, (picture) => hashOfDrawing(picture, file));
+}
+
+/** The same without the hashes, and so without drawing anything. */
+export function sketch(content: Content): string {
+  return writeDown(content, () => undefined);
+}
+
+function writeDown(content: Content, hashOfPicture: (picture: Picture) => string | undefined): string {
+  let pictureIndex = 0;
   return JSON.stringify(content, (_key, value: unknown) => {
     if (!isPicture(value)) return value;
-    const { body, ...rest } = value;
-    return { ...rest, drawingHash: hashOfDrawing(value) };
+    const { width, height, scale9, resolution, busy } = value;
+    const drawingHash = hashOfPicture(value);
+    const written: WrittenPicture = { width, height, scale9, resolution, busy, pictureIndex, drawingHash };
+    pictureIndex++;
+    return written;
   });
 }
 
-/** @param load Gives the content itself, for what the summary lacks. */
-export async function fromSummary(summary: string, load: () => Promise<Content>): Promise<PlannedContent> {
-  const drawings = once(async () => new Map(picturesIn(await load()).map((each) => [hashOfDrawing(each), each])));
-  const content: PlannedContent = JSON.parse(summary, (_key, value) => {
-    const hash = value?.drawingHash;
-    return hash ? { ...value, drawing: async () => (await drawings()).get(hash) } : value;
-  });
+/** @param load Gives the content itself, for what the summary or sketch lacks. */
+export async function readBack(
+  text: string,
+  { file, hash }: ModuleVersion,
+  load: () => Promise<Content>,
+): Promise<PlannedContent> {
+  const pictures = once(async () => picturesIn(await load()));
+  const plan = ({ pictureIndex, drawingHash, ...rest }: WrittenPicture): PlannedPicture => {
+    const drawing = async () => {
+      const picture = (await pictures())[pictureIndex];
+      if (!picture) throw new Error("The module gives fewer pictures than when it was planned");
+      return picture;
+    };
+    const version = drawingHash ?? `${hash}/${pictureIndex}`;
+    return { ...rest, version, drawing, drawingHash: async () => drawingHash ?? hashOfDrawing(await drawing(), file) };
+  };
+  const content: PlannedContent = JSON.parse(text, (_key, value) =>
+    value?.pictureIndex === undefined ? value : plan(value),
+  );
   if (content.references) content.references = (await load()).references;
   return content;
 }
@@ -41,6 +82,6 @@ function isPicture(value: unknown): value is Picture {
   return typeof value === "object" && value !== null && "body" in value && "width" in value && "height" in value;
 }
 
-function hashOfDrawing(picture: Picture): string {
-  return hashOf(JSON.stringify(picture));
+function hashOfDrawing(picture: Picture, file: string): string {
+  return hashOf(pictureFaults.within(file, () => JSON.stringify(picture)));
 }

@@ -39,6 +39,17 @@ export class RecipeCache {
     return { hash, bytes };
   }
 
+  /**
+   * For a recipe that takes long to write down. Until its bytes are needed, a version stands for it, which changes
+   * whenever the recipe may have.
+   */
+  lateArtifact(version: unknown, recipe: () => Promise<unknown>, make: () => Promise<Buffer>): Artifact {
+    return {
+      hash: hashOf(this.salt + JSON.stringify(version)),
+      bytes: async () => this.artifact(await recipe(), make).bytes(),
+    };
+  }
+
   read(hash: string): Promise<Buffer> {
     return readFile(this.fileOf(hash));
   }

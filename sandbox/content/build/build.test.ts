@@ -13,7 +13,7 @@ import type { Content } from "./defineContent";
 import { FileMaker } from "./FileMaker";
 import { listFiles } from "./files";
 import { ModuleSummaries } from "./ModuleSummaries";
-import { fromSummary, summarise } from "./PlannedContent";
+import { readBack, summarise } from "./PlannedContent";
 import { planContent } from "./planContent";
 import { RecipeCache } from "./RecipeCache";
 import { toResource, toRow, toText } from "./references";
@@ -22,7 +22,7 @@ import { writePlan } from "./writePlan";
 
 const RED = [255, 0, 0, 255];
 const BLUE = [0, 0, 255, 255];
-const square = (fill: number, side = 8) => picture(side, side, rect(0, 0, side, side, { fill }));
+const square = (fill: number, side = 8) => picture(side, side, () => rect(0, 0, side, side, { fill }));
 const [red, blue] = [square(0xff0000), square(0x0000ff)];
 
 let folder: string;
@@ -34,8 +34,9 @@ afterEach(() => rm(folder, { recursive: true }));
 const cache = () => new RecipeCache(join(folder, "cache"), "");
 /** The first module belongs to the first wave, and the other to the second. */
 const FILES = ["sandbox/content/core/a.ts", "b.ts"];
+const MODULE = { file: "a.ts", hash: "" };
 const plan = async (contents: Content[], codeTexts?: CodeTexts) => {
-  const planned = contents.map((content) => fromSummary(summarise(content), async () => content));
+  const planned = contents.map((content) => readBack(summarise(content, MODULE), MODULE, async () => content));
   const sources = (await Promise.all(planned)).map((content, index) => ({ file: FILES[index] ?? "", content }));
   return planContent(sources, cache(), codeTexts);
 };
@@ -117,8 +118,12 @@ describe("merging", () => {
 
 describe("pictures", () => {
   it("packs frames trimmed, but keeps nine-slice frames whole", async () => {
-    const inset = picture(20, 20, rect(5, 6, 4, 3, { fill: 0xff0000 }));
-    const panel = nineSlice(picture(20, 20, rect(2, 2, 16, 16, { fill: 0x0000ff })), 4, 6);
+    const inset = picture(20, 20, () => rect(5, 6, 4, 3, { fill: 0xff0000 }));
+    const panel = nineSlice(
+      picture(20, 20, () => rect(2, 2, 16, 16, { fill: 0x0000ff })),
+      4,
+      6,
+    );
     await build({ sheets: { ui: { frames: { inset } } } }, { sheets: { ui: { group: 7, frames: { panel } } } });
 
     const { frames, file } = await json<SheetData>("sheets/ui.json");
@@ -131,7 +136,7 @@ describe("pictures", () => {
   });
 
   it("lays strips left to right and names map tiles by row, then column", async () => {
-    const ground = picture(600, 300, square(0xff0000, 600).body, rect(512, 256, 88, 44, { fill: 0x0000ff }));
+    const ground = picture(600, 300, () => [square(0xff0000, 600).body, rect(512, 256, 88, 44, { fill: 0x0000ff })]);
     await build({ strips: { blink: [red, blue] }, maps: { 9: ground } });
     expect([await pixel("uieffect/blink.png", 15, 0), await pixel("uieffect/blink.png", 16, 0)]).toEqual([RED, BLUE]);
     expect(await pixel("map/9/1_2.jpg", 255, 255)).toEqual(BLUE);
@@ -184,7 +189,9 @@ describe("rebuilding", () => {
 
   it("leaves the last build whole when a recipe cannot be drawn", async () => {
     await build({ files: { "a.png": red } });
-    await expect(build({ files: { "a.png": blue, "b.png": picture(4, 4, "<g>") } })).rejects.toThrow('a.ts: "b.png"');
+    await expect(build({ files: { "a.png": blue, "b.png": picture(4, 4, () => "<g>") } })).rejects.toThrow(
+      'a.ts: "b.png"',
+    );
     expect(await pixel("a.png", 0, 0)).toEqual(RED);
   });
 
@@ -192,7 +199,7 @@ describe("rebuilding", () => {
     await build({ files: { "a.png": red, "b.png": red, "c.png": red } });
     const content: Content = {
       texts: { a: "甲" },
-      files: { "a.png": blue, "b.png": red, "d.png": picture(4, 4, "<g>") },
+      files: { "a.png": blue, "b.png": red, "d.png": picture(4, 4, () => "<g>") },
     };
     const open = async () => FileMaker.open(await plan([content]), join(folder, "out"));
 

@@ -6,8 +6,9 @@ import type { Plan } from "./Plan";
 
 /** Pixels that are drawn only if a file made of them is not in the cache. */
 export interface ImageSource {
-  /** All that decides the pixels. */
-  recipe: unknown;
+  /** All that decides the pixels, and what stands for it until they are needed. */
+  recipe(): Promise<unknown>;
+  version: unknown;
   resolution: number;
   draw(): Promise<Raster>;
   /** Has no alpha worth a file of its own. */
@@ -25,8 +26,11 @@ export function planImage(plan: Plan, path: string, source: ImageSource, file: s
   const format = FORMATS[extname(path)];
   if (!format) throw new ContentError(`${file}: "${path}" must end in ${Object.keys(FORMATS).join(", ")}`);
   const add = (target: string, encoding: ImageFormat) => {
-    const recipe = [source.recipe, source.resolution, encoding];
-    const artifact = plan.cache.artifact(recipe, async () => encodeImage(await source.draw(), encoding));
+    const artifact = plan.cache.lateArtifact(
+      [source.version, source.resolution, encoding],
+      async () => [await source.recipe(), source.resolution, encoding],
+      async () => encodeImage(await source.draw(), encoding),
+    );
     plan.add(target, { artifact, resolution: source.resolution }, file);
   };
   add(path, format === "webp" ? webpFormat(source) : format);

@@ -24,8 +24,9 @@ export function planMaps(plan: Plan, sources: readonly PlannedSource[]): void {
 }
 
 function cutMap(ground: PlannedPicture): { tiles: Map<string, ImageSource>; thumbnail: ImageSource } {
-  const { resolution = 1, drawingHash } = ground;
+  const { resolution = 1, version } = ground;
   const whole = once(async () => rasterise(await ground.drawing(), resolution));
+  const cutBy = (cut: unknown) => ({ version: [version, cut], recipe: async () => [await ground.drawingHash(), cut] });
   const side = Math.round(TILE_SIZE * resolution);
 
   const tiles = new Map<string, ImageSource>();
@@ -33,10 +34,10 @@ function cutMap(ground: PlannedPicture): { tiles: Map<string, ImageSource>; thum
     for (let column = 0; column * TILE_SIZE < ground.width; column++) {
       const region = { x: column * side, y: row * side, width: side, height: side };
       const draw = async () => copyRegion(await whole(), region, blankRaster(side, side));
-      tiles.set(`${row}_${column}`, { recipe: [drawingHash, region], resolution, opaque: true, draw });
+      tiles.set(`${row}_${column}`, { ...cutBy(region), resolution, opaque: true, draw });
     }
   }
   const width = Math.ceil(ground.width / THUMBNAIL_SHRINK);
   const draw = async () => toRaster(toSharp(await whole()).resize(width));
-  return { tiles, thumbnail: { recipe: [drawingHash, width], resolution: 1, draw } };
+  return { tiles, thumbnail: { ...cutBy(width), resolution: 1, draw } };
 }

@@ -15,9 +15,9 @@ export function planPictures(plan: Plan, sources: readonly PlannedSource[]): voi
   const gather = <T>(label: string, pick: (content: PlannedContent) => Record<string, T> | undefined) =>
     Section.gather(sources, label, pick).entries();
   const add = (path: string, image: PlannedPicture, file: string) => {
-    const { drawingHash: recipe, resolution = DEFAULT_RESOLUTION, busy } = image;
+    const { version, drawingHash: recipe, resolution = DEFAULT_RESOLUTION, busy } = image;
     const draw = async () => rasterise(await image.drawing(), resolution);
-    planImage(plan, path, { recipe, resolution, busy, draw }, file);
+    planImage(plan, path, { version, recipe, resolution, busy, draw }, file);
   };
 
   for (const { key, value, file } of gather("file", (content) => content.files)) add(key, value, file);
@@ -43,5 +43,6 @@ function sideBySide(frames: readonly PlannedPicture[], place: string): PlannedPi
     );
     return picture(width, height, cells);
   };
-  return { width, height, resolution, drawingHash: hashOf(frames.map((frame) => frame.drawingHash).join()), drawing };
+  const drawingHash = async () => hashOf((await Promise.all(frames.map((frame) => frame.drawingHash()))).join());
+  return { width, height, resolution, version: frames.map((frame) => frame.version).join(), drawing, drawingHash };
 }

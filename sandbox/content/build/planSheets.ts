@@ -65,33 +65,46 @@ function planSkeleton(plan: Plan, folder: string, recipe: SkeletonRecipe<Planned
 
 function planAtlas(plan: Plan, atlas: Atlas, file: string): void {
   const { imagePath, resolution = DEFAULT_RESOLUTION, etc, busy, data } = atlas;
-  const drafts = new Map<string, Omit<SheetPiece, "raster"> & { pixels(): Promise<Raster> }>();
-  for (const [name, picture] of Object.entries(atlas.frames)) {
+  const pictures = Object.entries(atlas.frames);
+  const draftOf = async (name: string, picture: PlannedPicture) => {
     const draw = async () =>
       rasterise(await picture.drawing(), resolution).catch((cause) => {
         throw ContentError.at(`frame "${name}"`, cause);
       });
-    const draft = plan.cache.artifact([picture.drawingHash, resolution], async () =>
+    const draft = plan.cache.artifact([await picture.drawingHash(), resolution], async () =>
       encodeImage(await draw(), "draft"),
     );
     const pixels = atlas.cachesFrames ? async () => toRaster(sharp(await draft.bytes())) : draw;
-    drafts.set(draft.hash, { pixels, scale9: picture.scale9, names: [...(drafts.get(draft.hash)?.names ?? []), name] });
-  }
+    return { name, hash: draft.hash, pixels, scale9: picture.scale9 };
+  };
+  /** By their hashes, as frames that look the same share one place. */
+  const drafts = once(async () => {
+    const distinct = new Map<string, Omit<SheetPiece, "raster"> & { pixels(): Promise<Raster> }>();
+    for (const { name, hash, ...draft } of await Promise.all(pictures.map((each) => draftOf(...each)))) {
+      distinct.set(hash, { ...draft, names: [...(distinct.get(hash)?.names ?? []), name] });
+    }
+    return distinct;
+  });
   const pack = once(async () => {
-    const pieces = [...drafts.values()].map(async ({ pixels, ...piece }) => ({ ...piece, raster: await pixels() }));
+    const pieces = [...(await drafts()).values()].map(async ({ pixels, ...piece }) => ({
+      ...piece,
+      raster: await pixels(),
+    }));
     return packSheet(await Promise.all(pieces), resolution);
   });
 
-  const recipe = [...drafts].map(([hash, { names }]) => [hash, names]);
-  const exact = !atlas.lossy && [...drafts.values()].some(({ scale9 }) => scale9);
-  const image = { recipe, resolution, exact, busy, draw: async () => (await pack()).raster };
+  const version = pictures.map(([name, picture]) => [name, picture.version]);
+  const recipe = async () => [...(await drafts())].map(([hash, { names }]) => [hash, names]);
+  const exact = !atlas.lossy && pictures.some(([, { scale9 }]) => scale9);
+  const image = { version, recipe, resolution, exact, busy, draw: async () => (await pack()).raster };
   planImage(plan, imagePath, image, file);
   if (etc) planImage(plan, withEnding(imagePath, ".ktx"), image, file);
 
   const header = { ...data, file: splitPath(imagePath)[1], resolution, etc: etc || undefined };
-  const artifact = plan.cache.artifact([recipe, header], async () => {
+  const describe = async () => {
     const description: SheetData = { ...header, frames: (await pack()).frames };
     return Buffer.from(JSON.stringify(description));
-  });
+  };
+  const artifact = plan.cache.lateArtifact([version, header], async () => [await recipe(), header], describe);
   plan.add(withEnding(imagePath, ".json"), { artifact }, file);
 }

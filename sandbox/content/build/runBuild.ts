@@ -5,7 +5,7 @@ import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { pictureFaults } from "../art/pictureFaults";
 import { type Bundle, hashContentModules } from "./Bundle";
 import { ContentError } from "./ContentError";
-import { type CodeTexts, readCodeTexts } from "./characters";
+import { readCodeTexts } from "./characters";
 import { FileMaker } from "./FileMaker";
 import { listModules } from "./files";
 import { findContent, type LoadModule } from "./findContent";
@@ -14,17 +14,14 @@ import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOL
 import { ModuleSummaries } from "./ModuleSummaries";
 import { orderOfNeed } from "./orderOfNeed";
 import type { Plan } from "./Plan";
-import type { PlannedSource } from "./PlannedContent";
-import { planContent, planFiles } from "./planContent";
+import type { PlannedPicture } from "./PlannedContent";
+import { planContent } from "./planContent";
 import { hashOf, RecipeCache } from "./RecipeCache";
 import { withLock } from "./withLock";
-import { writePlan } from "./writePlan";
+import { writeManifest, writePlan } from "./writePlan";
 
 const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
 const PROGRESS_INTERVAL_MS = 5000;
-const FIRST_SCREEN_MODULES = /^(login\/|widgets\/theme)/;
-/** These are cut to the texts of all modules. */
-const LATER_FONT = /^fonts\/.*_(?!login)/;
 
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
@@ -40,15 +37,21 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
       const summaries = new ModuleSummaries(hashContentModules(bundle), cache, loadModule);
-      const areSummarised = summaries.makeAll(bundle.url);
-      if (onDemand) drawAhead(await findContent(summaries.load, FIRST_SCREEN_MODULES), cache, codeTexts);
-      await areSummarised;
-      const plan = planContent(await findContent(summaries.load), cache, codeTexts);
       const inputs = inputsOf(Object.keys(bundle.modules));
-      await removeStamp();
-      lastReport = performance.now();
-      const isWhole = await (onDemand ? makeOnDemand(plan) : makeAll(plan));
-      if (inputs && isWhole) await stampBuild(inputs);
+      const plan = async (load: LoadModule<PlannedPicture>) => planContent(await findContent(load), cache, codeTexts);
+      if (onDemand) {
+        const sketch = await plan(summaries.loadSketch);
+        await removeStamp();
+        if (!(await makeOnDemand(sketch))) return;
+        // The files are the same, but whoever keeps them should know them by their content.
+        await writeManifest(await plan(summaries.load), RESOURCE_FOLDER);
+      } else {
+        await summaries.makeAll(bundle.url);
+        const exact = await plan(summaries.load);
+        await removeStamp();
+        await makeAll(exact);
+      }
+      if (inputs) await stampBuild(inputs);
     });
     process.exit();
   } catch (error) {
@@ -57,21 +60,14 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
   }
 }
 
-/** Fills the cache with the first screen's files while the other modules are summarised. A failure is told at the file's turn. */
-function drawAhead(sources: readonly PlannedSource[], cache: RecipeCache, codeTexts: CodeTexts): void {
-  const outputs = planFiles(sources, cache, codeTexts).plan.outputs.entries();
-  for (const { key, value } of outputs) {
-    if (!LATER_FONT.test(key)) value.artifact.bytes().catch(() => {});
-  }
-}
-
-async function makeAll(plan: Plan): Promise<true> {
+async function makeAll(plan: Plan): Promise<void> {
+  lastReport = performance.now();
   const written = await writePlan(plan, RESOURCE_FOLDER, reportProgress);
   reportEnd(`${plan.outputs.entries().length} files, ${written} new`);
-  return true;
 }
 
 async function makeOnDemand(plan: Plan): Promise<boolean> {
+  lastReport = performance.now();
   const maker = await FileMaker.open(plan, RESOURCE_FOLDER);
   const tellReady = (path: string) => process.send?.(path);
   process.on("message", (path) => maker.ask(String(path)).then(() => tellReady(String(path))));

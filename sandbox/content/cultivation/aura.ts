@@ -133,26 +133,25 @@ const breathing = (tone: Tone): Picture[] =>
     glint(22, -26, 9 * swell(time), shades(tone).light),
     glint(-26, 12, 9 * swell((time + 0.5) % 1), shades(tone).light),
   ]);
-const eggIcon = (tone: Tone) => picture(96, 96, group({ transform: "translate(48 50) scale(0.9)" }, eggShape(tone)));
+const eggIcon = (tone: Tone) =>
+  picture(96, 96, () => group({ transform: "translate(48 50) scale(0.9)" }, eggShape(tone)));
 
 const BALL = 240;
 function ball(tone: Tone, strength: number): Picture {
   const { light, base, dark } = shades(tone);
   const middle = BALL / 2;
-  return picture(
-    BALL,
-    BALL,
+  return picture(BALL, BALL, () => [
     circle(middle, middle, 104, { fill: vertical(alpha(base, strength), alpha(dark, Math.min(1, strength + 0.2))) }),
     times(6, (index) => glint(70 + 20 * index, 90 + ((index * 47) % 90), 8 * strength, light)),
     ellipse(86, 70, 26, 14, { fill: alpha(0xffffff, 0.35), transform: "rotate(-32 86 70)" }),
-  );
+  ]);
 }
 const rim = glow(
   shades("gold").base,
   4,
   circle(BALL / 2, BALL / 2, 108, { fill: "none", stroke: shades("gold").light, strokeWidth: 4 }),
 );
-const emptyBall = picture(BALL, BALL, circle(BALL / 2, BALL / 2, 106, { fill: alpha(0x0b1b24, 0.8) }), rim);
+const emptyBall = picture(BALL, BALL, () => [circle(BALL / 2, BALL / 2, 106, { fill: alpha(0x0b1b24, 0.8) }), rim]);
 
 const goods = defineGoods([
   {
@@ -208,7 +207,9 @@ export default defineContent({
         ra_img_type3: eggIcon("violet"),
         ra_img_ball: emptyBall,
         ra_img_liquid: ball("cyan", 0.8),
-        ra_img_full: picture(BALL, BALL, circle(BALL / 2, BALL / 2, 118, { fill: halo(shades("gold").base, 0.35) })),
+        ra_img_full: picture(BALL, BALL, () =>
+          circle(BALL / 2, BALL / 2, 118, { fill: halo(shades("gold").base, 0.35) }),
+        ),
       },
     },
   },

@@ -34,14 +34,12 @@ const HALO = 400;
 function stageCircle(tone: Tone, marks: number): Picture {
   const { light, base } = shades(tone);
   const middle = HALO / 2;
-  return picture(
-    HALO,
-    HALO,
+  return picture(HALO, HALO, () => [
     circle(middle, middle, 190, { fill: halo(base, 0.5) }),
     glow(base, 4, circle(middle, middle, 176, { fill: "none", stroke: light, strokeWidth: 2 })),
     circle(middle, middle, 164, { fill: "none", stroke: alpha(light, 0.5), strokeWidth: 6, strokeDasharray: "2 9" }),
     times(marks, (index) => glint(...polar(middle, middle, 176, (index * 360) / marks), 10, light)),
-  );
+  ]);
 }
 
 function stagePlate(stage: number): Picture {
@@ -49,14 +47,12 @@ function stagePlate(stage: number): Picture {
   const tone: Tone = isPeak ? "violet" : "gold";
   const { base, dark } = shades(tone);
   const number = "一二三四五六七八九"[(stage - 1) % ORDINARY_STAGES] ?? "";
-  return picture(
-    96,
-    96,
+  return picture(96, 96, () => [
     circle(48, 48, 46, { fill: halo(base, 0.8) }),
     circle(48, 48, 36, { fill: vertical(base, dark), stroke: metal(tone), strokeWidth: 4 }),
     times(stage % 3 || 3, (index) => glint(...polar(48, 48, 40, -90 + 40 * (index - 1)), 9)),
     raisedText(number, 48, 48, isPeak ? "silver" : "gold", { size: 38, font: "heavySerif" }),
-  );
+  ]);
 }
 
 const light = (tone: Tone, strength: number) => {
@@ -77,9 +73,7 @@ function building(house: number): Picture {
   const tiles = [0x2f7f6a, 0x3f6fb0, 0xb0483c, 0x7a4fb0][house - 1] ?? 0x2f7f6a;
   const stone = shades("silver");
   const paint = (house % 2 ? pavilion : gate)(tiles, stone);
-  return picture(
-    260,
-    247,
+  return picture(260, 247, () => [
     ellipse(130, 200, 112, 26, { fill: halo(0xbfe8ff, 0.7) }),
     group(
       { transform: "translate(130 196)" },
@@ -88,7 +82,7 @@ function building(house: number): Picture {
     ),
     luckyCloud(70, 216, 120, vertical(0xffffff, 0xbfdcee), 0x8fb4cc),
     luckyCloud(190, 220, -120, vertical(0xffffff, 0xbfdcee), 0x8fb4cc),
-  );
+  ]);
 }
 
 const ROOT_ART: readonly [subject: string, tone: Tone][] = [
@@ -101,13 +95,11 @@ const ROOT_ART: readonly [subject: string, tone: Tone][] = [
 
 function rootOrb(subject: string, tone: Tone): Picture {
   const { light: bright, base, dark } = shades(tone);
-  return picture(
-    96,
-    96,
+  return picture(96, 96, () => [
     circle(48, 48, 47, { fill: halo(base) }),
     circle(48, 48, 36, { fill: vertical(base, dark), stroke: bright, strokeWidth: 2.5 }),
     emblem(subject, 48, 48, 46, tone),
-  );
+  ]);
 }
 
 const rootFrames = ROOTS.flatMap((_, index) => {
@@ -120,9 +112,7 @@ const rootFrames = ROOTS.flatMap((_, index) => {
 });
 
 /** Joins the steps of a root, as far as the last. */
-const rootPath = picture(
-  ROOT_MAP.width,
-  ROOT_MAP.height,
+const rootPath = picture(ROOT_MAP.width, ROOT_MAP.height, () =>
   path(`M${NODE_PLACES.map(([x, y]) => `${x + NODE_SIZE / 2} ${y + NODE_SIZE / 2}`).join("L")}`, {
     fill: "none",
     stroke: 0x5cc9a8,

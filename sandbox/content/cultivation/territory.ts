@@ -65,9 +65,7 @@ const APPEAR_MS = 700;
 function ground(step: number, subject: string, tone: Tone): Picture {
   const { light, base } = shades(tone);
   const marks = 4 + step;
-  return picture(
-    SIZE,
-    SIZE * FLATNESS,
+  return picture(SIZE, SIZE * FLATNESS, () =>
     group(
       { transform: `scale(1 ${FLATNESS})` },
       circle(MIDDLE, MIDDLE, 205, { fill: halo(base, 0.75) }),
@@ -82,7 +80,7 @@ function ground(step: number, subject: string, tone: Tone): Picture {
 
 function pillar(tone: Tone): Picture {
   const { light, base } = shades(tone);
-  return picture(120, 120, circle(60, 60, 58, { fill: halo(base, 0.8) }), glint(60, 60, 40, light));
+  return picture(120, 120, () => [circle(60, 60, 58, { fill: halo(base, 0.8) }), glint(60, 60, 40, light)]);
 }
 
 function land(step: number, subject: string, tone: Tone): SkeletonRecipe {

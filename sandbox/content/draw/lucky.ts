@@ -61,9 +61,7 @@ const buttons = barButtons("top", {
   pp_lucky_draw: { art: ["clover", "日充轮", "violet"], index: 29, isTemp: 1 },
 });
 const gold = shades("gold");
-const wheel = picture(
-  210,
-  210,
+const wheel = picture(210, 210, () => [
   circle(105, 105, 104, { fill: halo(colors.gold, 0.8) }),
   circle(105, 105, 84, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 6 }),
   rays(105, 105, 78, gold.base, 12),
@@ -72,7 +70,7 @@ const wheel = picture(
     return circle(x, y, 4, { fill: gold.light });
   }),
   emblem("clover", 105, 105, 84, "gold"),
-);
+]);
 const scene = (mood: "forest" | "mystic") =>
   atResolution(backdrop(mood, { height: 756, seed: "lucky", dim: 0.65, pagoda: false }), 0.75);
 

@@ -23,9 +23,7 @@ const arrowhead = path("M0 0L13 16H5.5V28H-5.5V16H-13Z", {
   strokeLinejoin: "round",
 });
 
-const tipPlate = picture(
-  TIP_PLATE.width,
-  TIP_PLATE.height,
+const tipPlate = picture(TIP_PLATE.width, TIP_PLATE.height, () =>
   rect(2, 2, TIP_PLATE.width - 4, TIP_PLATE.height - 4, {
     rx: 14,
     fill: vertical(0xfffdf4, 0xfbe9bd),
@@ -50,12 +48,10 @@ const jab = animate(140, 140, MARK_FRAMES, (time) => {
 });
 
 const hovering = (MOTIONS[AvatarConsts.ACTION_STAND] ?? []).map((motion) =>
-  picture(
-    80,
-    90,
+  picture(80, 90, () => [
     circle(40, 52, 38, { fill: halo(0xbfeaff, 0.7) }),
     at({ x: 40, y: 78, scale: 0.75 }, moving(CLOUD_SPIRIT, motion)),
-  ),
+  ]),
 );
 
 const spark = animate(40, 40, 8, (time) => glint(8 * time, 10 * time, 12 * (1 - time), LIGHT));
@@ -80,7 +76,7 @@ export default defineContent({
   sheets: {
     core: {
       frames: {
-        [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, at({ x: 16, y: 2 }, arrowhead)),
+        [ARROW_POINTER]: picture(POINTER_SIZE, POINTER_SIZE, () => at({ x: 16, y: 2 }, arrowhead)),
         [TIP_PLATE.name]: tipPlate,
       },
     },

@@ -161,9 +161,7 @@ function drawn(number: number): Picture {
   const scale = width / units;
   const transform = `translate(${width / 2} ${height - GROUND}) scale(${scale})`;
   const half = units * 0.47;
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     circle(width / 2, height - GROUND - width * 0.2, width * 0.48, { fill: halo(shades(tone).light, 0.4) }),
     group(
       { transform },
@@ -172,7 +170,7 @@ function drawn(number: number): Picture {
       body(tone),
       pine(half * 0.8, 3, -17, 0x4d8a52),
     ),
-  );
+  ]);
 }
 
 /** Motes of light that rise over a building. Loops. */
@@ -180,12 +178,13 @@ function glimmer(number: number): Picture[] {
   const [, tone, width, height] = BODIES[number] ?? [tower, "gold", 160, 160];
   return times(GLIMMER_FRAMES, (frame) => {
     const time = frame / GLIMMER_FRAMES;
-    const motes = times(MOTES, (index) => {
-      const age = (time + index / MOTES) % 1;
-      const x = width * (0.5 + 0.36 * Math.sin(index * 2.4) + 0.03 * Math.sin(FULL_TURN * age));
-      return glint(x, height * (0.72 - 0.6 * age), width * 0.05 * swell(age), shades(tone).light);
-    });
-    return picture(width, height, motes);
+    return picture(width, height, () =>
+      times(MOTES, (index) => {
+        const age = (time + index / MOTES) % 1;
+        const x = width * (0.5 + 0.36 * Math.sin(index * 2.4) + 0.03 * Math.sin(FULL_TURN * age));
+        return glint(x, height * (0.72 - 0.6 * age), width * 0.05 * swell(age), shades(tone).light);
+      }),
+    );
   });
 }
 

@@ -59,12 +59,10 @@ const CARD = { width: 450, height: 104 };
 function donationCard(tone: Tone) {
   const { light, base, dark } = shades(tone);
   const { width, height } = CARD;
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(1, 1, width - 2, height - 2, { rx: 12, fill: vertical(alpha(base, 0.75), alpha(dark, 0.9)), stroke: light }),
     rays(46, height / 2, 44, light, 12),
-  );
+  ]);
 }
 
 export default defineContent({

@@ -35,7 +35,7 @@ const emptyParts = EQUIPMENT_PARTS.map(([sonType, , subject]) => [
 ]);
 const stars = STARRED_QUALITIES.map((quality) => [
   `equip_star_${quality}`,
-  picture(20, 20, emblem("round-star", 10, 10, 18, qualityColor(quality))),
+  picture(20, 20, () => emblem("round-star", 10, 10, 18, qualityColor(quality))),
 ]);
 const partNames = TEN_PART_FAMILIES.flatMap((family) =>
   family.map((sonType, position) => [sonType, PART_NAMES[position]]),

@@ -55,14 +55,12 @@ const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
 });
 
 /** A blade that glows over the anvil, with the hammer raised. */
-const smithy = picture(
-  320,
-  290,
+const smithy = picture(320, 290, () => [
   place(hall, 160, 145, 0.66),
   place(anvil, 152, 222),
   glow(shades("orange").base, 8, emblem("broadsword", 140, 104, 116, "orange")),
   emblem("flat-hammer", 244, 92, 84, "silver"),
-);
+]);
 
 const functions = defineFunctions([{ id: MAKE_SWITCH, name: "装备打造", opens: atChapter(7) }]);
 

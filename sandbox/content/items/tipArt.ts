@@ -14,19 +14,24 @@ const PRECIOUS_QUALITIES = [9, 10, 11, 12, 99];
 /** Sits inside a pop-up's trim, so its top corners follow the trim's inner curve. */
 function headGround(quality: number) {
   const tint = (amount: number) => mix(colors.bar, qualityColor(quality), amount);
-  const band = path("M0 32V13A13 13 0 0 1 13 0H83A13 13 0 0 1 96 13V32Z", {
-    fill: horizontal(tint(0.24), tint(0.08), colors.bar),
-  });
-  return nineSlice(picture(96, 32, band, rect(0, 30, 96, 2, { fill: colors.gold })), 14);
+  return nineSlice(
+    picture(96, 32, () => [
+      path("M0 32V13A13 13 0 0 1 13 0H83A13 13 0 0 1 96 13V32Z", {
+        fill: horizontal(tint(0.24), tint(0.08), colors.bar),
+      }),
+      rect(0, 30, 96, 2, { fill: colors.gold }),
+    ]),
+    14,
+  );
 }
 
 function corner(quality: number) {
   const color = qualityColor(quality);
-  return picture(60, 40, luckyCloud(30, 22, 54, metal(color), lighten(color, 0.6)), glint(50, 9, 7));
+  return picture(60, 40, () => [luckyCloud(30, 22, 54, metal(color), lighten(color, 0.6)), glint(50, 9, 7)]);
 }
 
 const powerBand = (color: number) =>
-  picture(96, 28, rect(0, 0, 96, 28, { rx: 6, fill: horizontal(alpha(color, 0.5), alpha(color, 0)) }));
+  picture(96, 28, () => rect(0, 0, 96, 28, { rx: 6, fill: horizontal(alpha(color, 0.5), alpha(color, 0)) }));
 
 const byQuality = <Art>(qualities: number[], name: (quality: number) => string, draw: (quality: number) => Art) =>
   Object.fromEntries(qualities.map((quality) => [name(quality), draw(quality)]));

@@ -54,9 +54,7 @@ const curl = (x: number, y: number, width: number) =>
   luckyCloud(x, y, width, vertical(mix(MAUVE, AFTERGLOW, 0.35), TWILIGHT), alpha(AFTERGLOW, 0.7));
 
 export const sky = atResolution(
-  picture(
-    WIDTH,
-    HEIGHT,
+  picture(WIDTH, HEIGHT, () => [
     rect(0, 0, WIDTH, HEIGHT, {
       fill: vertical(NIGHT, [0.24, TWILIGHT], [0.46, MAUVE], [0.58, ROSE], [0.66, AFTERGLOW], [0.8, MAUVE], NIGHT),
     }),
@@ -75,7 +73,7 @@ export const sky = atResolution(
     cloudBank(1005, 78, mix(ROSE, MAUVE, 0.6), mix(MAUVE, TWILIGHT, 0.75)),
     cloudBank(1110, 100, mix(MAUVE, TWILIGHT, 0.6), mix(TWILIGHT, NIGHT, 0.6)),
     rect(0, 900, WIDTH, HEIGHT - 900, { fill: vertical(alpha(NIGHT, 0), [0.45, alpha(NIGHT, 0.78)], colors.well) }),
-  ),
+  ]),
   1.5,
 );
 
@@ -153,9 +151,7 @@ const waterfall = (x: number, y: number, width: number, length: number) => [
 ];
 
 export const island = atResolution(
-  picture(
-    480,
-    420,
+  picture(480, 420, () => [
     pine(424, 122, -44, ROCK),
     hangingRock(424, 120, 70, 62, "east"),
     hall(46, 268, 0.42),
@@ -170,18 +166,16 @@ export const island = atResolution(
     hangingRock(240, 226, 270, 185, "main"),
     waterfall(282, 224, 13, 190),
     waterfall(164, 228, 6, 120),
-  ),
+  ]),
   1.5,
 );
 
-export const cloud = picture(
-  360,
-  110,
+export const cloud = picture(360, 110, () => [
   ellipse(180, 70, 178, 34, { fill: halo(AFTERGLOW, 0.7) }),
   rect(20, 84, 320, 2, { fill: horizontal(alpha(AFTERGLOW, 0), AFTERGLOW, alpha(AFTERGLOW, 0)) }),
   luckyCloud(222, 64, 110, vertical(0xfff8ea, ROSE), 0xd6958e),
   luckyCloud(144, 68, -140, vertical(0xfffdf6, mix(ROSE, AFTERGLOW, 0.3)), 0xd6958e),
-);
+]);
 
 function crane(x: number, y: number, scale: number): string {
   const wing = (transform: string, fill: number) =>
@@ -203,12 +197,10 @@ function crane(x: number, y: number, scale: number): string {
   );
 }
 
-export const cranes = picture(150, 120, crane(100, 46, 0.9), crane(40, 96, 0.62));
+export const cranes = picture(150, 120, () => [crane(100, 46, 0.9), crane(40, 96, 0.62)]);
 
-export const lantern = picture(
-  48,
-  48,
+export const lantern = picture(48, 48, () => [
   circle(24, 24, 24, { fill: halo(0xffb85c, 0.8) }),
   path("M16 17Q24 11 32 17L29 34Q24 36 19 34Z", { fill: radial(0xfff6c8, 0xff9c4a) }),
   ellipse(24, 34, 4.5, 1.6, { fill: 0xfffbe6 }),
-);
+]);

@@ -22,12 +22,10 @@ function cartouche(width: number, height: number, insetX: number, insetY: number
 }
 
 /** Behind the chosen server and the name field. */
-export const plate = picture(
-  400,
-  58,
+export const plate = picture(400, 58, () => [
   path(cartouche(400, 58, 2, 2), { fill: alpha(colors.well, 0.78), stroke: metal("gold"), strokeWidth: 1.6 }),
   path(cartouche(400, 58, 9, 6), { fill: "none", stroke: alpha(colors.goldLight, 0.2) }),
-);
+]);
 
 const BUTTON = { width: 300, height: 84 };
 const SHINE_PERIOD = 6;
@@ -44,9 +42,7 @@ export function shiningButton(art: string, words: string): Record<string, Pictur
   const outline = cartouche(width, height, 14, 11);
   const style = { size: 31, font: "heavySerif", spacing: 6 } as const;
   const frame = (time: number) =>
-    picture(
-      width,
-      height,
+    picture(width, height, () => [
       glow(alpha(0xffc860, 0.7), 8, path(outline, { fill: colors.gold })),
       path(outline, { fill: vertical(0xfff6d2, 0xf5cb68, 0xd98f24), stroke: 0x7a4a10, strokeWidth: 2 }),
       path(cartouche(width, height, 22, 15.5), { fill: "none", stroke: alpha(0xfffbe6, 0.85), strokeWidth: 1.2 }),
@@ -54,7 +50,7 @@ export function shiningButton(art: string, words: string): Record<string, Pictur
       text(words, width / 2, 42, { ...style, fill: alpha(WHITE, 0.6) }),
       text(words, width / 2, 40.5, { ...style, fill: colors.textOnGold }),
       GLINTS.map(([x, y], index) => glint(x, y, 7 + 3 * Math.sin(FULL_TURN * (time + index / GLINTS.length)))),
-    );
+    ]);
   const frames = times(SHINE_FRAMES, (index) => frame(Math.min(index / SHINE_PERIOD, 1)));
   return Object.fromEntries(frames.map((drawing, index) => [`${art}_${index + 1}`, drawing]));
 }
@@ -62,26 +58,20 @@ export function shiningButton(art: string, words: string): Record<string, Pictur
 /** A server's state. */
 export function stateTag(words: string, tone: Tone): Picture {
   const { light, base, dark } = shades(tone);
-  return picture(
-    50,
-    26,
+  return picture(50, 26, () => [
     rect(1, 1, 48, 24, { rx: 12, fill: vertical(darken(base, 0.1), dark), stroke: alpha(light, 0.7) }),
     text(words, 25, 12.5, { size: 14, fill: WHITE }),
-  );
+  ]);
 }
 
-export const ageRating = picture(
-  52,
-  66,
+export const ageRating = picture(52, 66, () => [
   rect(1, 1, 50, 64, { rx: 7, fill: alpha(colors.well, 0.7), stroke: metal("gold"), strokeWidth: 1.4 }),
   rect(5, 5, 42, 38, { rx: 4, fill: metal("gold") }),
   text("16+", 26, 23, { size: 21, font: "heavy", fill: colors.textOnGold }),
   text("适龄提示", 26, 53, { size: 11, fill: colors.text }),
-);
+]);
 
-export const lotus = picture(
-  40,
-  34,
+export const lotus = picture(40, 34, () => [
   ellipse(20, 19, 20, 15, { fill: halo(0xffd0dc, 0.7) }),
   [-68, 68, -34, 34, 0].map((turn) =>
     path("M20 27Q10 17 20 6Q30 17 20 27Z", {
@@ -91,7 +81,7 @@ export const lotus = picture(
       strokeWidth: 0.7,
     }),
   ),
-);
+]);
 
 /** Each character of the title, with its place and size. */
 const TITLE = [
@@ -104,9 +94,7 @@ const TITLE = [
 const rule = (x: number, from: number, to: number) =>
   rect(x, 182, 64, 1.4, { fill: horizontal(alpha(colors.goldLight, from), alpha(colors.goldLight, to)) });
 
-export const logo = picture(
-  470,
-  204,
+export const logo = picture(470, 204, () => [
   ellipse(235, 96, 235, 96, { fill: halo(0x8fc4ff, 0.4) }),
   group(
     { opacity: 0.9 },
@@ -126,4 +114,4 @@ export const logo = picture(
   rule(42, 0, 1),
   rule(364, 1, 0),
   text("一念入云深 · 万里踏歌行", 235, 182, { size: 17, font: "serif", spacing: 4, fill: colors.goldLight }),
-);
+]);

@@ -18,18 +18,16 @@ import { ageRating, logo, lotus, plate, shiningButton, stateTag } from "./plaque
 const NAME_STYLE = { size: 17, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
 
 function skillCard(icon: Picture, name: string): Picture {
-  return picture(82, 96, place(icon, 41, 37), text(name, 41, 84, NAME_STYLE));
+  return picture(82, 96, () => [place(icon, 41, 37), text(name, 41, 84, NAME_STYLE)]);
 }
 
 function sexButton(sex: number, name: string, chosen: boolean): Picture {
   const face = place(dollPortrait(sex), 42, 42, 0.76);
   const rim = circle(42, 42, 37, { fill: "none", stroke: metal(chosen ? "gold" : "ink"), strokeWidth: 3 });
-  return picture(
-    84,
-    95,
+  return picture(84, 95, () => [
     chosen ? glow(colors.textGold, 3, face, rim) : [greyed(face), rim],
     text(name, 42, 82, { ...NAME_STYLE, size: 20, fill: chosen ? colors.textGold : colors.textSoft }),
-  );
+  ]);
 }
 
 export default defineContent({
@@ -68,7 +66,7 @@ export default defineContent({
         select_role_man_2: sexButton(Sex.BOY, "少侠", true),
         select_role_wuman_1: sexButton(Sex.GIRL, "仙子", false),
         select_role_wuman_2: sexButton(Sex.GIRL, "仙子", true),
-        select_role_random: picture(44, 44, emblem("perspective-dice-six-faces-five", 22, 22, 38)),
+        select_role_random: picture(44, 44, () => emblem("perspective-dice-six-faces-five", 22, 22, 38)),
         select_title: lettering("四大绝学 待君参悟", { size: 26, clouds: true }),
         select_role_s_0: skillCard(skillIcon("sword-spin", "cyan", 72), "御剑"),
         select_role_s_1: skillCard(skillIcon("fire-ray", "red", 72), "真火"),

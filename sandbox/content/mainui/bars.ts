@@ -10,12 +10,10 @@ import { defineContent } from "../build/defineContent";
 
 /** An ink-blue band with a gold rule along one edge. It is stretched to the screen's width. */
 function band(height: number, ruleY: number) {
-  return picture(
-    64,
-    height,
+  return picture(64, height, () => [
     rect(0, 0, 64, height, { fill: vertical(colors.pageTop, colors.bar) }),
     rect(0, ruleY, 64, 2, { fill: horizontal(colors.goldDark, colors.textGold, colors.goldDark) }),
-  );
+  ]);
 }
 
 const disc = (centre: number, radius: number) =>
@@ -53,11 +51,11 @@ export default defineContent({
       group: "main",
       frames: {
         main_header: band(84, 82),
-        main_shade: picture(8, 64, rect(0, 0, 8, 64, { fill: dusk })),
+        main_shade: picture(8, 64, () => rect(0, 0, 8, 64, { fill: dusk })),
         main_footer: band(125, 15),
-        main_fold: picture(36, 36, disc(18, 14), path("M12 21l6-7 6 7", chevron)),
-        main_gear: picture(22, 22, disc(11, 10), emblem("cog", 11, 11, 15)),
-        main_tag: picture(58, 16, rect(0, 0, 58, 16, { rx: 8, fill: colors.well, opacity: 0.85 })),
+        main_fold: picture(36, 36, () => [disc(18, 14), path("M12 21l6-7 6 7", chevron)]),
+        main_gear: picture(22, 22, () => [disc(11, 10), emblem("cog", 11, 11, 15)]),
+        main_tag: picture(58, 16, () => rect(0, 0, 58, 16, { rx: 8, fill: colors.well, opacity: 0.85 })),
       },
     },
   },

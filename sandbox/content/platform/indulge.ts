@@ -9,12 +9,10 @@ import { defineFunctions } from "../core/defineFunctions";
 import { barIcons } from "../mainui/barButtons";
 import { prize } from "./prize";
 
-const timePlate = picture(
-  98,
-  49,
+const timePlate = picture(98, 49, () => [
   rect(1, 1, 96, 47, { rx: 10, fill: colors.bar, fillOpacity: 0.85, stroke: colors.gold }),
   emblem("hourglass", 14, 24, 20),
-);
+]);
 
 export default defineContent({
   tables: {

@@ -33,15 +33,13 @@ function sampleQrCode(seed: string): Picture {
       square(column - 1 + ring, row - 1 + ring, QR.eye + 2 - 2 * ring, ring % 2 ? colors.bar : colors.white),
     );
   const far = QR.cells - QR.eye;
-  return picture(
-    200,
-    200,
+  return picture(200, 200, () => [
     rect(0, 0, 200, 200, { rx: 10, fill: colors.white }),
     times(QR.cells, (row) => times(QR.cells, (column) => random() < 0.5 && square(column, row, 1, colors.bar))),
     [eye(0, 0), eye(far, 0), eye(0, far)],
     square(7, 7, 7, colors.jade),
     text("示例", 100, 100, { size: 22 }),
-  );
+  ]);
 }
 
 export default defineContent({

@@ -17,25 +17,19 @@ const BLOOD = 0xc01810;
 
 const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, 0.25));
 
-const band = picture(
-  720,
-  130,
+const band = picture(720, 130, () => [
   rect(0, 5, 720, 120, { fill: fading(0x30040a, 0.88) }),
   [4, 123].map((y) => glow(0xff3c1e, 3, rect(0, y, 720, 3, { fill: fading(0xffb060, 1) }))),
-);
-const chevrons = picture(
-  90,
-  60,
+]);
+const chevrons = picture(90, 60, () =>
   times(3, (index) =>
     path(`M${6 + index * 26} 6 h14 l18 24 l-18 24 h-14 l18 -24Z`, { fill: alpha(0xff5a32, 0.35 + index * 0.3) }),
   ),
 );
-const mask = picture(
-  220,
-  220,
+const mask = picture(220, 220, () => [
   circle(110, 110, 110, { fill: halo(0xff3018, 0.9) }),
   emblem("oni", 110, 110, 150, "red"),
-);
+]);
 
 /** A value at each eighth of the warning. */
 const beats = (...values: number[]) => through(WARNING_MS, ...values);
@@ -66,9 +60,7 @@ const enemyWarning = rig(
   },
 );
 
-const redEdges = picture(
-  135,
-  240,
+const redEdges = picture(135, 240, () =>
   rect(-28, -50, 191, 340, { fill: radial([0.4, alpha(BLOOD, 0.05)], alpha(BLOOD, 0.9)) }),
 );
 

@@ -46,12 +46,10 @@ const basin = rig(
   [-120, -120, 240, 190],
   {
     light: {
-      picture: picture(
-        200,
-        200,
+      picture: picture(200, 200, () => [
         circle(100, 100, 100, { fill: halo(0xffb84a, 0.8) }),
         rays(100, 100, 98, 0xffe6a0, RAYS),
-      ),
+      ]),
       blend: "add",
       y: -20,
       alpha: 0.7,

@@ -22,9 +22,7 @@ export function roadScenery(chapter: number, laterChapter: number): Picture {
   const [near, far] = [landOf(chapter)?.theme, landOf(laterChapter)?.theme];
   if (!near || !far) throw new Error(`No land at chapter ${near ? laterChapter : chapter}`);
   const { width, height } = VIEW;
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(...far.sky) }),
     at(0, 0, width / 768, far.heavens),
     ranges(far, FAR_FOOT, 400),
@@ -33,7 +31,7 @@ export function roadScenery(chapter: number, laterChapter: number): Picture {
     ranges(near, NEAR_FOOT, 120),
     meadow(near),
     rect(0, 0, width, height, { fill: vertical(alpha(WHITE, 0), alpha(colors.bar, 0.25)) }),
-  );
+  ]);
   return atResolution(drawing, 1.5);
 }
 

@@ -18,11 +18,11 @@ const LANDMARK = { size: 104, scale: 0.56 };
 export function landmark(chapter: number): Picture {
   const { size, scale } = LANDMARK;
   const drawing = landOf(chapter)?.theme.landmark(dice(`landmark/${chapter}`));
-  return picture(size, size, at(size / 2, size - 5, scale, drawing));
+  return picture(size, size, () => at(size / 2, size - 5, scale, drawing));
 }
 
 export const node = (tone: Tone): Picture =>
-  picture(52, 52, circle(26, 26, 23, { fill: metal(tone), stroke: 0xfff2c4, strokeWidth: 3 }));
+  picture(52, 52, () => circle(26, 26, 23, { fill: metal(tone), stroke: 0xfff2c4, strokeWidth: 3 }));
 
 export function trail(): Picture {
   const stops = NODE_PLACES.flatMap(([x, y], index) => [
@@ -38,8 +38,11 @@ export function trail(): Picture {
       strokeLinejoin: "round",
       strokeLinecap: "round",
     });
-  const stones = MARKER_PLACES.map(([x, y]) => circle(x, y, 7, { fill: metal("gold"), stroke: 0x5a2f08 }));
-  return picture(ROAD.width, ROAD.height, line(0x10181c, 13, 0.45), line(0xf3e2b0, 7, 0.9), stones);
+  return picture(ROAD.width, ROAD.height, () => [
+    line(0x10181c, 13, 0.45),
+    line(0xf3e2b0, 7, 0.9),
+    MARKER_PLACES.map(([x, y]) => circle(x, y, 7, { fill: metal("gold"), stroke: 0x5a2f08 })),
+  ]);
 }
 
 /** An isle in the sky, on the left (-1) or the right (1). The two join at top and bottom, stepping stones and all. */
@@ -52,9 +55,7 @@ export function stretch(side: 1 | -1): Picture {
   const cloud = (share: number, y: number, span: number) =>
     luckyCloud(across(share), y, span, vertical(WHITE, 0xdcebf3), 0x8fb4cc);
   const stones = { fill: "none", stroke: 0xfff2c4, strokeWidth: 7, strokeLinecap: "round", strokeDasharray: "0.1 16" };
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: SKY }),
     [far(-1.9, 170, 0x7fb0c0), far(-1.1, 125, 0x5f9aa8), far(2.1, 110, 0x7fb0c0)],
     birds(across(-0.9), 34, 11, 0x3f6a80),
@@ -65,7 +66,7 @@ export function stretch(side: 1 | -1): Picture {
     ellipse(x, 121, 92, 19, { fill: vertical(0x9fd68a, 0x3f9a68), stroke: 0x2c6a50 }),
     pine(x + side * 68, 122, 46, 0x1f5a4c),
     [cloud(-1.4, 160, 74), cloud(1.8, 40, 52)],
-  );
+  ]);
   return atResolution(drawing, 1.5);
 }
 

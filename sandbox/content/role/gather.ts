@@ -113,12 +113,10 @@ const pictures = suits.flatMap(({ tid, subject, tone }) => [
   [`suit_${suitPrizeId(tid)}`, medallion(subject, "", { size: 66, tone })],
   [
     `suit_adv_${tid}`,
-    picture(
-      280,
-      280,
+    picture(280, 280, () => [
       circle(140, 140, 140, { fill: halo(shades(tone).base, 0.6) }),
       emblem(subject, 140, 140, 200, tone),
-    ),
+    ]),
   ],
 ]);
 

@@ -54,15 +54,13 @@ const FRAMES: Look[] = [
 function ring(subject: Subject, tone: Tone, isRare: boolean): Picture {
   const pearl = (index: number) =>
     circle(...polar(48, 48, 39, (index * 360) / PEARLS), 3.4, { fill: metal("gold"), stroke: shades(tone).dark });
-  return picture(
-    96,
-    96,
+  return picture(96, 96, () => [
     circle(48, 48, 38, { fill: "none", stroke: shades(tone).dark, strokeWidth: 8 }),
     circle(48, 48, 38, { fill: "none", stroke: metal(tone), strokeWidth: 5 }),
     isRare && times(PEARLS, pearl),
     emblem(subject, 48, 12, 24, tone),
     ...[16, 80].map((x) => emblem(subject, x, 72, 18, tone)),
-  );
+  ]);
 }
 
 const KINDS = [

@@ -107,11 +107,11 @@ export default defineContent({
       group: "main",
       lossy: true,
       frames: {
-        game_skgm_cd_bg: picture(44, 6, rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
+        game_skgm_cd_bg: picture(44, 6, () => rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
         ...Object.fromEntries(
           SLOTS.map(({ element, tone, skill }) => [`skg_${element}`, badge(skill.icon, tone, { size: 44 })]),
         ),
-        game_skgm_cd: picture(42, 4, rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
+        game_skgm_cd: picture(42, 4, () => rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
       },
     },
   },

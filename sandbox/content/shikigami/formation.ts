@@ -46,18 +46,15 @@ function groundCircle(tone: Tone): Picture {
   const { base, light } = shades(tone);
   const ring = (radius: number, width: number) =>
     circle(125, 125, radius, { fill: "none", stroke: alpha(light, 0.75), strokeWidth: width });
-  const signs = times(8, (index) => {
-    const [x, y] = polar(125, 125, 92, index * 45);
-    return `<g transform="translate(${x} ${y}) rotate(${index * 45}) scale(.75)">${[trigram(index, light)].flat(9).join("")}</g>`;
-  });
-  return picture(
-    250,
-    250,
+  return picture(250, 250, () => [
     circle(125, 125, 122, { fill: halo(base, 0.55) }),
     rays(125, 125, 70, base, 16),
     [ring(118, 3), ring(68, 2), ring(112, 1)],
-    signs,
-  );
+    times(8, (index) => {
+      const [x, y] = polar(125, 125, 92, index * 45);
+      return `<g transform="translate(${x} ${y}) rotate(${index * 45}) scale(.75)">${[trigram(index, light)].flat(9).join("")}</g>`;
+    }),
+  ]);
 }
 
 const book = new RowBook();
@@ -125,12 +122,10 @@ const nodes = (lit: string, tone: Tone): [string, Picture][] => [
   [`zf_${lit}_s_9`, node("破", tone, 30)],
 ];
 
-const mark = picture(
-  96,
-  96,
+const mark = picture(96, 96, () => [
   rays(48, 48, 46, 0xffd25a, 8),
   circle(48, 48, 30, { fill: "none", stroke: metal("gold"), strokeWidth: 4 }),
-);
+]);
 
 export default defineContent({
   tables: {

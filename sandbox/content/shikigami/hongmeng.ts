@@ -48,13 +48,11 @@ const functions = defineFunctions([
 ]);
 
 const lamp = (isLit: boolean) =>
-  picture(
-    30,
-    34,
+  picture(30, 34, () => [
     isLit ? circle(15, 14, 14, { fill: halo(0xffc23a, 0.7) }) : "",
     path("M15 3Q22 11 19 17Q17 20 15 20T11 17Q8 11 15 3Z", { fill: isLit ? 0xff9a2a : 0x4a5266 }),
     path("M6 21H24L20 29H10Z", { fill: isLit ? 0xd8a04a : 0x5a6378, stroke: 0x2c2434, strokeWidth: 1.2 }),
-  );
+  ]);
 
 export default defineContent({
   tables: {

@@ -127,12 +127,10 @@ const packs = definePacks([
   },
 ]);
 
-const moon = picture(
-  24,
-  24,
+const moon = picture(24, 24, () => [
   circle(12, 12, 11, { fill: halo(0xbfd4ff, 0.6) }),
   path("M15 3A9.5 9.5 0 1 0 15 21A11 11 0 0 1 15 3Z", { fill: 0xfff3b8, stroke: 0xb9852a, strokeWidth: 1 }),
-);
+]);
 
 const seals = SLOTS.map(({ element, tone }, index) => [
   `skgm_type_${element}`,

@@ -72,9 +72,7 @@ function face({ name, art: [subject, tone] }: CardRecipe) {
   const { width, height } = FACE;
   const { light, base, dark } = shades(tone);
   const frame = [2, 2, width - 4, height - 4] as const;
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     clipped(
       rect(...frame, { rx: 10 }),
       rect(...frame, { fill: vertical(mix(dark, base, 0.35), [0.55, dark], darken(dark, 0.45)) }),
@@ -87,19 +85,17 @@ function face({ name, art: [subject, tone] }: CardRecipe) {
     rect(...frame, { rx: 10, fill: "none", stroke: metal("gold"), strokeWidth: 2.4 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.7)),
     raisedText(name, 16, height - 22, "gold", { size: 24, font: "heavySerif", align: "left" }),
-  );
+  ]);
 }
 
-const selection = picture(
-  FACE.width,
-  FACE.height,
+const selection = picture(FACE.width, FACE.height, () =>
   rect(1.5, 1.5, FACE.width - 3, FACE.height - 3, { rx: 11, fill: "none", stroke: 0xfff2c4, strokeWidth: 3 }),
 );
 
 function detail({ promise }: CardRecipe) {
   const { width, height } = DETAIL;
   const style = fitted(promise, width - 40, { size: 21, font: "heavy", fill: 0xffe9a8, stroke: 0x3a1a08 });
-  return picture(width, height, text(promise, width / 2, height / 2, style));
+  return picture(width, height, () => text(promise, width / 2, height / 2, style));
 }
 
 const token = defineGoods([

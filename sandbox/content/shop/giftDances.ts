@@ -19,8 +19,17 @@ function giftDance(subjects: readonly Subject[], tone: Tone): SkeletonRecipe {
   const places = Array.from({ length: DANCERS }, (_, index) => polar(0, 0, RADIUS, (index * 360) / DANCERS));
   const dancers = places.map(([x, y], index) => {
     const subject = subjects[index % subjects.length] ?? "present";
-    const drawing = glow(shades(tone).light, 2, emblem(subject, SIZE / 2, SIZE / 2, SIZE * 0.8, "gold"));
-    return [`dancer${index}`, { parent: "wheel", x, y, picture: picture(SIZE, SIZE, drawing) }] as const;
+    return [
+      `dancer${index}`,
+      {
+        parent: "wheel",
+        x,
+        y,
+        picture: picture(SIZE, SIZE, () =>
+          glow(shades(tone).light, 2, emblem(subject, SIZE / 2, SIZE / 2, SIZE * 0.8, "gold")),
+        ),
+      },
+    ] as const;
   });
   const upright = dancers.map(([name], index) => {
     const bob = swing(TURN_MS, 0.12, 0.9, 4 + (index % 3));

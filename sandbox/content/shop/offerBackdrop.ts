@@ -30,9 +30,7 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
     const across = ((index + 0.25 + random() / 2) / FLOATING) * width;
     return icon(subject, across, height * (0.1 + random() * 0.55), 16 + random() * 22, light);
   });
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     clipped(
       rect(0, 0, width, height, { rx: 10 }),
       rect(0, 0, width, height, { fill: vertical(night, [0.55, dark], mix(dark, base, 0.55)) }),
@@ -46,6 +44,6 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
     ),
     rect(1, 1, width - 2, height - 2, { rx: 10, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.7)),
-  );
+  ]);
   return atResolution(drawing, 1.5);
 }

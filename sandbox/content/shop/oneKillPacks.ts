@@ -46,7 +46,7 @@ const packs = definePacks([
 
 const boxes = SINGLES.map(([, , chest], index) => [
   `okp_box_${index + 1}`,
-  picture(200, 170, glow(0xffd27a, 8, emblem(chest, 100, 85, 150, index === 2 ? "gold" : "silver"))),
+  picture(200, 170, () => glow(0xffd27a, 8, emblem(chest, 100, 85, 150, index === 2 ? "gold" : "silver"))),
 ]);
 const titles = SINGLES.map(([price, title]) => [`okp_center_${price}`, lettering(title, { size: 30 })]);
 

@@ -80,9 +80,7 @@ function floor(carpet: number, stone: number): Markup {
 /** A throne hall: what stands on its dais is the page's own. */
 function hall(wall: number, lacquer: number, carpet: number): Picture {
   const light = { x: MIDDLE, y: HEIGHT * 0.3 };
-  const drawing = picture(
-    WIDTH,
-    HEIGHT,
+  const drawing = picture(WIDTH, HEIGHT, () => [
     rect(0, 0, WIDTH, HEIGHT, { fill: vertical(darken(wall, 0.65), [0.45, wall], darken(wall, 0.4)) }),
     rays(light.x, light.y, HEIGHT * 0.62, 0xffcf7a, 24),
     circle(light.x, light.y, 250, { fill: halo(0xffdf9a, 0.75) }),
@@ -109,7 +107,7 @@ function hall(wall: number, lacquer: number, carpet: number): Picture {
     rect(0, 0, WIDTH, HEIGHT, {
       fill: vertical(alpha(0x0b0508, 0.25), [0.5, alpha(0x0b0508, 0.08)], alpha(0x0b0508, 0.62)),
     }),
-  );
+  ]);
   return atResolution(drawing, 1);
 }
 
@@ -135,9 +133,7 @@ function moonlitLake(): Picture {
       fill: alpha(0xdde6ff, 0.34 - depth * 0.24),
     });
   });
-  const drawing = picture(
-    WIDTH,
-    HEIGHT,
+  const drawing = picture(WIDTH, HEIGHT, () => [
     rect(0, 0, WIDTH, HEIGHT, { fill: vertical(0x0c1034, [0.3, 0x2b2a6c], [0.5, 0x6d5aa8]) }),
     glints(WIDTH, HEIGHT * 0.34, 46, 0xe9e4ff, "lake sky"),
     circle(moon.x, moon.y, 260, { fill: halo(0xcfd4ff, 0.7) }),
@@ -162,7 +158,7 @@ function moonlitLake(): Picture {
       emblem("lotus", 452, shore + 150, 66, "pink"),
     ),
     rect(0, HEIGHT * 0.6, WIDTH, HEIGHT * 0.4, { fill: vertical(alpha(0x070a20, 0), alpha(0x070a20, 0.7)) }),
-  );
+  ]);
   return atResolution(drawing, 1);
 }
 

@@ -52,24 +52,20 @@ const GIFTS: [subject: string, tone: Tone][] = [
 /** A scroll on a cloud, with room for an item and the name of its grade. */
 function tipBanner(tone: Tone) {
   const { light, base, dark } = shades(tone);
-  return picture(
-    116,
-    128,
+  return picture(116, 128, () => [
     circle(58, 54, 56, { fill: halo(light, 0.7) }),
     rect(14, 12, 88, 104, { rx: 10, fill: vertical(base, dark), stroke: metal("gold"), strokeWidth: 2 }),
     luckyCloud(28, 112, 62, vertical(0xffffff, light), alpha(dark, 0.7)),
     luckyCloud(90, 114, -56, vertical(0xffffff, light), alpha(dark, 0.7)),
-  );
+  ]);
 }
 
 /** Behind the card that celebrates a new grade. */
-const laurels = picture(
-  360,
-  360,
+const laurels = picture(360, 360, () => [
   rays(180, 180, 178, 0xffe6b0, 22),
   circle(180, 180, 150, { fill: halo(0xffb45c, 0.7) }),
   emblem("laurels", 180, 190, 340),
-);
+]);
 
 const superCard = card("dragon-head", "violet", { name: "至尊特权" });
 
@@ -87,8 +83,8 @@ export default defineContent({
         vip_title_2: lettering("贵族特权", { size: 32 }),
         vip_title_3: lettering("至尊礼包", { size: 32, tone: "orange" }),
         vip_title_4: lettering("至尊特权", { size: 32, tone: "orange" }),
-        vip_i1: picture(24, 24, emblem("check-mark", 12, 12, 18, "silver")),
-        vip_i2: picture(24, 24, emblem("round-star", 12, 12, 22)),
+        vip_i1: picture(24, 24, () => emblem("check-mark", 12, 12, 18, "silver")),
+        vip_i2: picture(24, 24, () => emblem("round-star", 12, 12, 22)),
         ...Object.fromEntries(
           GIFTS.map(([subject, tone], index) => [`vip_gift_${index}`, treasure(subject, tone, { gems: 2 + index })]),
         ),

@@ -23,8 +23,8 @@ function trigram(number: number): string {
 
 const ring = (radius: number, strokeWidth: number) =>
   circle(100, 100, radius, { fill: "none", stroke: 0xf2c866, strokeWidth });
-const seal = picture(200, 200, glow(0xff9d2e, 2.5, ring(93, 2), ring(68, 1.2), times(TRIGRAMS, trigram)));
-const light = picture(200, 200, circle(100, 100, 100, { fill: halo(0xff9a3c, 0.9) }));
+const seal = picture(200, 200, () => glow(0xff9d2e, 2.5, ring(93, 2), ring(68, 1.2), times(TRIGRAMS, trigram)));
+const light = picture(200, 200, () => circle(100, 100, 100, { fill: halo(0xff9a3c, 0.9) }));
 
 const feathers = times(6, (index) =>
   path(`M8 74 Q${50 - index * 4} 50 ${116 - index * 11} 68 Q${62 - index * 4} 88 8 74Z`, {
@@ -34,29 +34,23 @@ const feathers = times(6, (index) =>
     strokeWidth: 1,
   }),
 );
-const wing = picture(124, 124, feathers.toReversed());
+const wing = picture(124, 124, () => feathers.toReversed());
 
-const lantern = picture(
-  84,
-  104,
+const lantern = picture(84, 104, () => [
   circle(42, 8, 5.5, { fill: "none", stroke: 0xf2c866, strokeWidth: 2.5 }),
   ellipse(42, 57, 39, 38, { fill: radial(0xffd77a, 0xf0552e, 0x9c1420), stroke: 0x5c0d14, strokeWidth: 1.5 }),
   [13, 28].map((rx) => ellipse(42, 57, rx, 37.5, { fill: "none", stroke: 0x8a1a1a, strokeOpacity: 0.45 })),
   [13, 90].map((y) => rect(24, y, 36, 11, { rx: 3, fill: metal("gold"), stroke: 0x6b4310 })),
   emblem("fire", 42, 56, 38),
-);
+]);
 
-const tassel = picture(
-  24,
-  62,
+const tassel = picture(24, 62, () => [
   rect(11, 0, 2, 16, { fill: 0xf2c866 }),
   path("M8 20 Q3 44 3 60 H21 Q21 44 16 20Z", { fill: vertical(0xff6a3c, 0xb01828) }),
   circle(12, 17, 6, { fill: radial(0xc8ffe0, 0x1f9a6a), stroke: 0x0d4a34 }),
-);
+]);
 
-const sparks = picture(
-  260,
-  260,
+const sparks = picture(260, 260, () =>
   times(6, (index) => {
     const [x, y] = polar(130, 130, index % 2 ? 106 : 116, index * 60);
     return glow(0xffc860, 2, star(x, y, index % 2 ? 5 : 8, 1.6, 4, { fill: 0xfffbe6 }));
@@ -108,7 +102,7 @@ const lanternSpirit = rig(
   },
 );
 
-const shade = picture(32, 32, rect(0, 0, 32, 32, { fill: 0x000000, fillOpacity: 0.6 }));
+const shade = picture(32, 32, () => rect(0, 0, 32, 32, { fill: 0x000000, fillOpacity: 0.6 }));
 
 export default defineContent({
   skeletons: { [IconManager.getBonesByName("lantern_spirit")]: lanternSpirit },

@@ -13,7 +13,7 @@ function critPicture(multiple: number) {
 
 function lightFrame(width: number, height: number, radius: number) {
   const paint = { rx: radius, fill: 0xffd36a, fillOpacity: 0.35, stroke: 0xfff6d8, strokeWidth: 2 };
-  return picture(width, height, glow(0xffb030, 1.6, rect(4, 4, width - 8, height - 8, paint)));
+  return picture(width, height, () => glow(0xffb030, 1.6, rect(4, 4, width - 8, height - 8, paint)));
 }
 
 export default defineContent({

@@ -4,14 +4,15 @@ import { picture } from "@sandbox/content/art/picture";
 import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 
-const loadingEmblem = picture(96, 96, circle(48, 48, 48, { fill: halo(0x000000) }), emblem("yin-yang", 22, 22, 52));
+const loadingEmblem = picture(96, 96, () => [
+  circle(48, 48, 48, { fill: halo(0x000000) }),
+  emblem("yin-yang", 22, 22, 52),
+]);
 
-const loadingRing = picture(
-  96,
-  96,
+const loadingRing = picture(96, 96, () => [
   path("M48 7a41 41 0 0 1 0 82", { fill: "none", stroke: horizontal(0xfff0b8, 0x8a6420), "stroke-width": 4 }),
   circle(48, 7, 5, { fill: metal("gold") }),
-);
+]);
 
 export default defineContent({
   texts: {

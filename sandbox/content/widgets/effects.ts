@@ -15,7 +15,7 @@ import { liquidBody, liquidSurface } from "./effects/liquid";
 import { band, sealRing, sunburst } from "./effects/ornaments";
 
 /** The ground beneath them should show through. */
-const gainBand = picture(298, 29, group({ opacity: 0.55 }, place(band(200, 29), 149, 14.5)));
+const gainBand = picture(298, 29, () => group({ opacity: 0.55 }, place(band(200, 29), 149, 14.5)));
 
 export default defineContent({
   sheets: {
@@ -35,7 +35,7 @@ export default defineContent({
   strips: {
     [EffectData.CHONGZHI]: sheen(154, 70),
     [EffectData.SELECTED_MC_1]: borderSweep("gold", { width: 94, height: 94 }).map((frame) =>
-      picture(118, 118, place(frame, 59, 59)),
+      picture(118, 118, () => place(frame, 59, 59)),
     ),
     [EffectData.UI_SVIP]: sheen(92, 78),
     [EffectData.UI_LINE]: lightning("cyan", 200, 36),

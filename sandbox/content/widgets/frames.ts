@@ -20,19 +20,17 @@ const BREATH_FRAMES = 24;
 function breathing(width: number, height: number, light: string): Picture[] {
   return times(BREATH_FRAMES, (frame) => {
     const opacity = 0.7 + 0.3 * Math.sin((2 * Math.PI * frame) / BREATH_FRAMES);
-    return picture(width, height, group({ opacity }, light));
+    return picture(width, height, () => group({ opacity }, light));
   });
 }
 
 const trim = horizontal(alpha(colors.gold, 0.1), colors.gold, colors.goldLight, colors.gold, alpha(colors.gold, 0.1));
 
-const band = picture(
-  540,
-  96,
+const band = picture(540, 96, () => [
   rect(0, 0, 540, 96, { fill: vertical(colors.panelBottom, colors.pageBottom) }),
   rect(0, 0, 540, 3, { fill: trim }),
   rect(0, 93, 540, 3, { fill: trim }),
-);
+]);
 
 const TOUCH_TONES = ["gold", "jade", "blue", "violet"] as const;
 const touchSparks = TOUCH_EFFECTS.map((key, index) => {
@@ -92,9 +90,7 @@ export default defineContent({
     kit: {
       group: SCREENS_GROUP,
       frames: {
-        kit_bubble_tail: picture(
-          18,
-          11,
+        kit_bubble_tail: picture(18, 11, () =>
           path("M1 0L9 10L17 0", { fill: colors.panelBottom, stroke: colors.gold, strokeWidth: 1.5 }),
         ),
         kit_band: nineSlice(band, 8, 1),

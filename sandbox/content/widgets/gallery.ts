@@ -9,7 +9,7 @@ import { defineContent } from "@sandbox/content/build/defineContent";
 import { IconManager } from "@/core/resources/IconManager";
 import { GALLERY_ID } from "./galleryId";
 
-const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));
+const symbol = (subject: string) => picture(42, 42, () => emblem(subject, 21, 21, 42));
 
 /** Samples for the UI gallery. No group loads the sheet, so players never fetch it. */
 export default defineContent({
@@ -24,15 +24,15 @@ export default defineContent({
     [IconManager.getAppellIconById(GALLERY_ID)]: ribbon("名动四方", "red"),
     [IconManager.getBannerImg(GALLERY_ID)]: banner("限时豪礼", "present", "red", { subtitle: "集齐信物即可兑换" }),
     [IconManager.getResultsOpenIcon(GALLERY_ID)]: medallion("anvil", "炼化"),
-    [IconManager.getEmotionIcon(GALLERY_ID)]: picture(32, 32, icon("emoji:grinning-face", 16, 16, 30)),
+    [IconManager.getEmotionIcon(GALLERY_ID)]: picture(32, 32, () => icon("emoji:grinning-face", 16, 16, 30)),
     [IconManager.getShikigamiName(GALLERY_ID)]: lettering("踏云驹", { size: 28, upright: true }),
   },
   sheets: {
     gallery: {
       frames: {
-        gallery_horse: picture(210, 210, icon("emoji:horse", 105, 105, 210)),
-        gallery_coin: picture(24, 24, icon("emoji:coin", 12, 12, 24)),
-        gallery_gem: picture(24, 24, icon("emoji:gem-stone", 12, 12, 24)),
+        gallery_horse: picture(210, 210, () => icon("emoji:horse", 105, 105, 210)),
+        gallery_coin: picture(24, 24, () => icon("emoji:coin", 12, 12, 24)),
+        gallery_gem: picture(24, 24, () => icon("emoji:gem-stone", 12, 12, 24)),
         gallery_trophy: symbol("laurels-trophy"),
         gallery_gift: symbol("present"),
         gallery_forge: symbol("anvil-impact"),

@@ -35,7 +35,10 @@ const head = worn(72, 72, (time) => {
 });
 
 const headFrame = borderSweep("cyan", { width: 88, radius: 44, frames: FRAMES }).map((lights) =>
-  picture(96, 96, circle(48, 48, 37.5, { fill: "none", stroke: metal("cyan"), strokeWidth: 4 }), place(lights, 48, 48)),
+  picture(96, 96, () => [
+    circle(48, 48, 37.5, { fill: "none", stroke: metal("cyan"), strokeWidth: 4 }),
+    place(lights, 48, 48),
+  ]),
 );
 
 const chatFrame = worn(160, 80, (time) => [

@@ -10,8 +10,10 @@ const FADED_AT = 180;
 
 /** The word for power, centred on `x`, with room for the number to its right. */
 function powerBand(size: number, x: number, height: number) {
-  const plate = place(band(FADED_AT, height, "gold", 0.4), FADED_AT / 2, 33);
-  return picture(240, 66, plate, place(lettering("战力", { size }), x, 33));
+  return picture(240, 66, () => [
+    place(band(FADED_AT, height, "gold", 0.4), FADED_AT / 2, 33),
+    place(lettering("战力", { size }), x, 33),
+  ]);
 }
 
 export default defineContent({

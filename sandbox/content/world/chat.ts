@@ -24,13 +24,13 @@ const PLAYER_FACES = [
 const BOSS_FACES = ["angry-face-with-horns", "smiling-face-with-horns", "face-with-steam-from-nose", "hot-face"];
 
 function faces(names: readonly string[], pathOf: (id: number) => string) {
-  return names.map((name, index) => [pathOf(index + 1), picture(56, 56, icon(`emoji:${name}`, 28, 28, 56))] as const);
+  return names.map(
+    (name, index) => [pathOf(index + 1), picture(56, 56, () => icon(`emoji:${name}`, 28, 28, 56))] as const,
+  );
 }
 
 /** A monster's bubble. Its tail lies in the left border, which does not stretch. */
-const tailedBubble = picture(
-  72,
-  54,
+const tailedBubble = picture(72, 54, () =>
   path("M15 1H57Q71 1 71 15V29Q71 43 57 43H40L34 53L26 43H15Q1 43 1 29V15Q1 1 15 1Z", { ...PAPER, stroke: colors.red }),
 );
 
@@ -45,14 +45,18 @@ export default defineContent({
     game: { frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
     map: {
       frames: {
-        map_chat_pop: nineSlice(picture(44, 44, rect(1, 1, 42, 42, { rx: 14, ...PAPER })), 18),
-        map_chat_tail: picture(20, 12, path("M1 2L10 11L19 2", PAPER), rect(2, 0, 16, 2.4, { fill: PAPER.fill })),
-        map_emoticon_btn: picture(
-          52,
-          52,
+        map_chat_pop: nineSlice(
+          picture(44, 44, () => rect(1, 1, 42, 42, { rx: 14, ...PAPER })),
+          18,
+        ),
+        map_chat_tail: picture(20, 12, () => [
+          path("M1 2L10 11L19 2", PAPER),
+          rect(2, 0, 16, 2.4, { fill: PAPER.fill }),
+        ]),
+        map_emoticon_btn: picture(52, 52, () => [
           circle(26, 26, 24, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 2 }),
           icon("emoji:slightly-smiling-face", 26, 26, 34),
-        ),
+        ]),
       },
     },
   },

@@ -36,7 +36,7 @@ const RESOLUTION = 1.5;
 
 export function onCanvas({ side, above, below }: Canvas, scale: number, drawing: Markup): Picture {
   const [half, top] = [Math.round(side * scale), Math.round(above * scale)];
-  return picture(2 * half, top + Math.round(below * scale), at({ x: half, y: top, scale }, drawing));
+  return picture(2 * half, top + Math.round(below * scale), () => at({ x: half, y: top, scale }, drawing));
 }
 
 export function mapSheet<Pose>(plan: SheetPlan<Pose>): Sheets {
@@ -53,7 +53,7 @@ export function joinSheets(...sheets: Sheets[]): Sheets {
 
 function sheet<Pose>(folder: string, plan: SheetPlan<Pose>): Sheets {
   const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops } = plan;
-  const drawn = new Map([...new Set(poses)].map((pose) => [pose, onCanvas(canvas, scale, plan.draw(pose))]));
+  const drawn = new Map([...new Set(poses)].map((pose) => [pose, onCanvas(canvas, scale, () => plan.draw(pose))]));
   const data: SheetTraits = {
     footy: Math.round(canvas.above * scale),
     heady: heady && Math.round(heady * scale),

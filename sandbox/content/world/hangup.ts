@@ -44,14 +44,10 @@ const passersBy: RobotLook[] = [
 ];
 
 // White, so that they can be tinted in the colour of a quality.
-const glow = picture(
-  72,
-  30,
+const glow = picture(72, 30, () =>
   ellipse(36, 15, 36, 15, { fill: radial(WHITE, [0.5, alpha(WHITE, 0.7)], alpha(WHITE, 0)) }),
 );
-const beam = picture(
-  56,
-  170,
+const beam = picture(56, 170, () =>
   blur(4, path("M20 0h16l8 158H12z", { fill: vertical(alpha(WHITE, 0), alpha(WHITE, 0.9)) })),
 );
 
@@ -69,7 +65,7 @@ export default defineContent({
   sheets: {
     main: {
       group: "main",
-      frames: { drop_glow: glow, drop_beam: beam, map_exit: picture(28, 28, emblem("exit-door", 14, 14, 25)) },
+      frames: { drop_glow: glow, drop_beam: beam, map_exit: picture(28, 28, () => emblem("exit-door", 14, 14, 25)) },
     },
   },
 });

@@ -8,35 +8,29 @@ const WELL = { fill: alpha(0x0c152d, 0.85), stroke: 0xe9cf8f, strokeWidth: 0.8 }
 
 function healthFill(width: number, height: number, tone: Tone): Picture {
   const { light, base } = shades(tone);
-  return picture(width, height, rect(0, 0, width, height, { rx: 1.5, fill: vertical(light, base, base) }));
+  return picture(width, height, () => rect(0, 0, width, height, { rx: 1.5, fill: vertical(light, base, base) }));
 }
 
 function monsterWell(emblem: Tone): Picture {
-  return picture(
-    92,
-    26,
+  return picture(92, 26, () => [
     rect(22, 11, 56, 9, { rx: 4.5, ...WELL }),
     circle(19, 15.5, 6, WELL),
     star(19, 15.5, 4.4, 2, 4, { fill: shades(emblem).light }),
-  );
+  ]);
 }
 
 function campMark(tone: Tone): Picture {
-  return picture(16, 16, path("M2 1H14V9Q13 13 8 15Q3 13 2 9Z", { ...WELL, fill: shades(tone).base }));
+  return picture(16, 16, () => path("M2 1H14V9Q13 13 8 15Q3 13 2 9Z", { ...WELL, fill: shades(tone).base }));
 }
 
-const targetMark = picture(
-  104,
-  44,
+const targetMark = picture(104, 44, () => [
   ellipse(52, 22, 42, 16, { fill: radial(alpha(0xff5a3c, 0), alpha(0xff5a3c, 0.4)), stroke: 0xff6a48, strokeWidth: 2 }),
   times(2, (side) => path(side ? "M103 16v12l-13-6z" : "M1 16v12l13-6z", { fill: 0xffd977 })),
-);
+]);
 
 const shadowTone = radial(alpha(BLACK, 0.34), [0.7, alpha(BLACK, 0.26)], alpha(BLACK, 0));
 
-const speechBubble = picture(
-  60,
-  48,
+const speechBubble = picture(60, 48, () =>
   rect(1, 1, 58, 46, { rx: 12, fill: alpha(WHITE, 0.95), stroke: 0xc99a45, strokeWidth: 2 }),
 );
 
@@ -46,11 +40,11 @@ export default defineContent({
     main: {
       group: "main",
       frames: {
-        avatar_shadow: picture(84, 30, ellipse(42, 15, 42, 15, { fill: shadowTone })),
+        avatar_shadow: picture(84, 30, () => ellipse(42, 15, 42, 15, { fill: shadowTone })),
         hp_npc_bg: monsterWell("red"),
         hp_npc_bg1: monsterWell("gold"),
         hp_npc: healthFill(50, 5, "red"),
-        hp_role_bg: picture(66, 9, rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
+        hp_role_bg: picture(66, 9, () => rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
         hp_role: healthFill(60, 5, "green"),
         hp_role1: healthFill(60, 5, "red"),
         avatar_bubble: nineSlice(speechBubble, 16),

@@ -13,7 +13,10 @@ export const FLOOR = 470;
 
 export function chamber(...drawing: Markup[]): Picture {
   const shade = vertical(alpha(colors.bar, 0.1), [0.5, alpha(colors.bar, 0.35)], alpha(colors.bar, 0.8));
-  return atResolution(picture(WIDTH, HEIGHT, drawing, rect(0, 0, WIDTH, HEIGHT, { fill: shade })), 1.5);
+  return atResolution(
+    picture(WIDTH, HEIGHT, () => [drawing, rect(0, 0, WIDTH, HEIGHT, { fill: shade })]),
+    1.5,
+  );
 }
 
 export const bothSides = (...content: Markup[]): Markup => [

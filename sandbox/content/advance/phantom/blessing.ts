@@ -65,17 +65,15 @@ const tasks = GOALS.map(({ type, mv, score }, index) => ({
 const button = barButtons("chat", { phantom_god: { art: ["crowned-skull", "幻神", "orange"], index: 21 } });
 
 const stone = (lit: boolean) =>
-  picture(
-    74,
-    66,
+  picture(74, 66, () => [
     ellipse(37, 50, 35, 14, { fill: darken(lit ? 0xb8742c : 0x4a5a70, 0.35) }),
     ellipse(37, 45, 35, 14, {
       fill: lit ? metal("gold") : vertical(0xd8e4f0, 0x8494ac),
       stroke: 0x2c2434,
       strokeWidth: 1.5,
     }),
-  );
-const box = (subject: string, size: number) => picture(size, size, icon(subject, size / 2, size / 2, size));
+  ]);
+const box = (subject: string, size: number) => picture(size, size, () => icon(subject, size / 2, size / 2, size));
 
 export default defineContent({
   staticData: button.staticData,

@@ -34,9 +34,7 @@ export function sealPit(): Picture {
     const edge = width / 2 + (side * width) / 2;
     return path(`M${edge} 0L${points.join("L")}L${edge} ${height}Z`, { fill: color });
   };
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(0x12060c, 0x4a1420, [0.62, 0xb8431c], 0x2a0a10) }),
     circle(CENTRE.x, CENTRE.y, 300, { fill: halo(0xff7a2c, 0.75) }),
     times(3, (index) =>
@@ -56,7 +54,7 @@ export function sealPit(): Picture {
     [crag(1, 96, 0x3c1620), crag(-1, 96, 0x3c1620), crag(1, 40, 0x1e0a12), crag(-1, 40, 0x1e0a12)],
     times(26, () => circle(random() * width, 160 + random() * 420, 1.5 + random() * 3, { fill: alpha(0xffb060, 0.8) })),
     shade(0x14060a),
-  );
+  ]);
 }
 
 /** The hall of the gods among the stars. */
@@ -69,9 +67,7 @@ export function godsSpace(): Picture {
       times(4, (index) => rect(-14 + index * 8, -372, 3, 364, { fill: alpha(0x2a1c60, 0.35) })),
       [rect(-34, -400, 68, 22, { rx: 5, fill: 0xffe0a0 }), rect(-34, -6, 68, 26, { rx: 5, fill: 0xd8a84c })],
     );
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(0x0a0a2c, 0x2c2070, [0.6, 0x7a54b8], 0x1a1440) }),
     glints(width, 460, 60, 0xffffff, "space"),
     rays(CENTRE.x, CENTRE.y, 330, 0xffe8b0, 18),
@@ -81,7 +77,7 @@ export function godsSpace(): Picture {
       ellipse(CENTRE.x, 520 + index * 22, 230 + index * 46, 16, { fill: mix(0xc8a8f0, 0x3a2c78, index / 5) }),
     ),
     shade(0x100c2c),
-  );
+  ]);
 }
 
 /** Eight trigrams turning in a mist of qi. */
@@ -93,9 +89,7 @@ export function qiWheel(): Picture {
       const y = -row * 13;
       return (bits >> row) & 1 ? `M-24 ${y}H24` : `M-24 ${y}H-5M5 ${y}H24`;
     }).join("");
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(0x08202c, 0x14606a, [0.55, 0x2f9a90], 0x0a2830) }),
     circle(CENTRE.x, CENTRE.y, 290, { fill: halo(0x8cffe0, 0.7) }),
     GUA.map((bits, index) =>
@@ -108,7 +102,7 @@ export function qiWheel(): Picture {
     circle(CENTRE.x, CENTRE.y, 160, { fill: "none", stroke: alpha(0xd8fff2, 0.5), strokeWidth: 3 }),
     glints(width, 520, 26, 0xd8fff2, "qi"),
     shade(0x061a20),
-  );
+  ]);
 }
 
 /** Constellations over a sleeping range. */
@@ -123,24 +117,20 @@ export const skyRoad = (): Picture =>
 export function chains(side: number): Picture {
   const steel = 0xa89cb0;
   const far = side - 12;
-  return picture(
-    side,
-    side,
+  return picture(side, side, () => [
     chain(12, 30, far, far - 20, darken(steel, 0.35)),
     chain(far, 30, 12, far - 20, steel),
     chain(4, side * 0.55, side - 4, side * 0.5, lighten(steel, 0.15)),
     circle(side / 2, side * 0.52, 26, { fill: radial(0xffe08c, 0xc8842c), stroke: 0x5a3410, strokeWidth: 3 }),
     path(`M${side / 2 - 9} ${side * 0.52 - 12}h18v7h-14v5h14v14h-18v-7h14v-5h-14Z`, { fill: 0x8c1c1c }),
-  );
+  ]);
 }
 
 /** Lines between the skills of a group. */
 export function skillLinks(): Picture {
   const [width, height] = [330, 250];
   const knots = [-1, 1].flatMap((side) => [16, 125, 234].map((y) => [width / 2 + side * 140, y] as const));
-  return picture(
-    width,
-    height,
+  return picture(width, height, () =>
     knots.map(([x, y]) => band(`M${width / 2} ${height / 2}Q${(x + width / 2) / 2} ${y} ${x} ${y}`, 0xb88cff, 3)),
   );
 }
@@ -149,9 +139,7 @@ export function skillLinks(): Picture {
 export function blessPath(places: readonly (readonly [number, number])[]): Picture {
   const points = [[430, 346] as const, ...places.map(([x, y]) => [x + 37, y + 40] as const)];
   const road = `M${points.map((point) => point.join(" ")).join("L")}`;
-  return picture(
-    474,
-    390,
+  return picture(474, 390, () => [
     path(road, {
       fill: "none",
       stroke: alpha(0x6a4418, 0.55),
@@ -167,15 +155,13 @@ export function blessPath(places: readonly (readonly [number, number])[]): Pictu
       strokeLinecap: "round",
       strokeDasharray: "2 15",
     }),
-  );
+  ]);
 }
 
 export function cloudBank(): Picture {
   const [width, height] = [620, 430];
   const random = seeded("cloud bank");
-  return picture(
-    width,
-    height,
+  return picture(width, height, () =>
     times(70, () => {
       const [x, y] = [70 + random() * 480, random() * height];
       return circle(x, y, 46 + random() * 34, {

@@ -117,12 +117,10 @@ for (const [index, { skills }] of GROUPS.entries()) {
 
 const cardFrames = GROUPS.map(({ tone, icon }, index) => [
   /^\w+\.(\w+)_png$/.exec(phantomArt(`skill_item_${index + 1}`))?.[1] ?? "",
-  picture(
-    112,
-    84,
+  picture(112, 84, () => [
     rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0xd99a2b, strokeWidth: 2.5 }),
     emblem(icon, 56, 34, 46, tone === "ink" ? "silver" : tone),
-  ),
+  ]),
 ]);
 
 const goods = defineGoods([

@@ -123,7 +123,7 @@ const SPACE: Demon = {
 function portraitOf({ creature, glow }: Demon): Picture {
   const still = creatureStill(creature);
   const fitted = 236 / Math.max(still.width, still.height);
-  return picture(300, 300, circle(150, 150, 148, { fill: halo(glow, 0.8) }), place(still, 150, 154, fitted));
+  return picture(300, 300, () => [circle(150, 150, 148, { fill: halo(glow, 0.8) }), place(still, 150, 154, fitted)]);
 }
 
 const book = new RowBook();

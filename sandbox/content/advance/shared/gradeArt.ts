@@ -11,7 +11,7 @@ const FRAME_NAME = /^(\w+)_json\.(\w+)_png$/;
 
 function starPicture(fill: Paint, stroke: number): Picture {
   const rim = { stroke, strokeWidth: 2.5, strokeLinejoin: "round", paintOrder: "stroke" };
-  return picture(32, 32, star(16, 17, 14, 7, 5, { fill, ...rim }));
+  return picture(32, 32, () => star(16, 17, 14, 7, 5, { fill, ...rim }));
 }
 
 /** The stars that a system's `gradeArt` names, in its tone, and its backdrop. */

@@ -12,9 +12,14 @@ import { itemOf, RowBook } from "./RowBook";
 /** A glossy bead, stamped with what it strengthens. */
 function pill(tone: Tone, stamp: Subject): Picture {
   const { light, base, dark } = shades(tone);
-  const bead = circle(32, 32, 26, { fill: radial(light, base, dark) });
-  const gloss = path("M13 27Q16 15 28 12", { fill: "none", stroke: WHITE, strokeWidth: 3, strokeLinecap: "round" });
-  return goodsIcon(picture(64, 64, bead, gloss, emblem(stamp, 32, 33, 32, "silver")), tone);
+  return goodsIcon(
+    picture(64, 64, () => [
+      circle(32, 32, 26, { fill: radial(light, base, dark) }),
+      path("M13 27Q16 15 28 12", { fill: "none", stroke: WHITE, strokeWidth: 3, strokeLinecap: "round" }),
+      emblem(stamp, 32, 33, 32, "silver"),
+    ]),
+    tone,
+  );
 }
 
 /** The pill kinds of all card systems. `perStar` is the room that each star of a card makes. */

@@ -20,7 +20,12 @@ export const FULL_TURN = 2 * Math.PI;
 /** The frames of an effect. `draw` has the origin in the middle and gets the time, from 0 up to but not including 1. */
 export function animate(width: number, height: number, frames: number, draw: (time: number) => Markup): Picture[] {
   const transform = `translate(${width / 2} ${height / 2})`;
-  return times(frames, (index) => atResolution(picture(width, height, group({ transform }, draw(index / frames))), 1));
+  return times(frames, (index) =>
+    atResolution(
+      picture(width, height, () => group({ transform }, draw(index / frames))),
+      1,
+    ),
+  );
 }
 
 /** As `animate`, for a square effect drawn from -50 to 50 on both axes whatever its size. */

@@ -63,9 +63,7 @@ export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
       index < RANGES - 1 && mist(width, base - unit * 0.05, unit * 0.07, haze, `${seed}~${index}`),
     ];
   };
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(zenith, [0.5, horizon], [0.65, horizon], mix(horizon, rock, 0.45)) }),
     orb && luminary(width * 0.3, height * 0.22, unit, palette),
     heavens(width, height, unit, palette, seed),
@@ -76,7 +74,7 @@ export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
     layer(3),
     foreground(height, unit, darken(rock, 0.35)),
     dim > 0 && rect(0, 0, width, height, { fill: vertical(alpha(colors.bar, dim * 0.6), alpha(colors.bar, dim)) }),
-  );
+  ]);
   return atResolution(drawing, 1.5);
 }
 

@@ -29,13 +29,14 @@ export interface BadgeOptions {
 
 /** An emblem on an enamelled plaque: a guild's arms, a rank, an achievement. */
 export function badge(subject: Subject, tone: Tone, options: BadgeOptions = {}): Picture {
-  return plaque(emblem(subject, CENTRE, 31, 34, options.rim), tone, options);
+  return plaque(() => emblem(subject, CENTRE, 31, 34, options.rim), tone, options);
 }
 
 /** A character or two on a plaque: "1", "荐", "8折". */
 export function textBadge(content: string, tone: Tone, options: BadgeOptions = {}): Picture {
-  const style = fitted(content, 38, { size: 30, font: "heavy" });
-  return plaque(raisedText(content, CENTRE, 30.5, options.rim ?? "gold", style), tone, options);
+  const style = { size: 30, font: "heavy" } as const;
+  const letters = () => raisedText(content, CENTRE, 30.5, options.rim ?? "gold", fitted(content, 38, style));
+  return plaque(letters, tone, options);
 }
 
 /** A few words on a swallow-tailed ribbon as long as they need: a player's title, "限时", "已领取". */
@@ -43,21 +44,19 @@ export function ribbon(content: string, tone: Tone, height = 36): Picture {
   const style = { size: 19, font: "heavy", spacing: 1 } as const;
   const width = Math.ceil(textWidth(content, style)) + 60;
   const tail = enamel("M2 11H26V33H2L9 22Z", darken(shades(tone).base, 0.3), "gold", 1.2);
-  const drawing = picture(
-    width,
-    36,
+  const drawing = picture(width, 36, () => [
     tail,
     group({ transform: `translate(${width}) scale(-1 1)` }, tail),
     enamel(`M17 3H${width - 17}V29H17Z`, tone, "gold", 1.6),
     raisedText(content, width / 2, 15.5, "gold", style),
-  );
+  ]);
   return resized(drawing, Math.ceil((width * height) / 36), height);
 }
 
 function plaque(content: Markup, tone: Tone, { shape = "shield", size = SIDE, rim = "gold" }: BadgeOptions): Picture {
   const inlay = { fill: "none", stroke: alpha(WHITE, 0.3), transform: "translate(5.76 5.76) scale(.82)" };
   return resized(
-    picture(SIDE, SIDE, enamel(OUTLINES[shape], tone, rim, 2.6), path(OUTLINES[shape], inlay), content),
+    picture(SIDE, SIDE, () => [enamel(OUTLINES[shape], tone, rim, 2.6), path(OUTLINES[shape], inlay), content]),
     size,
   );
 }

@@ -28,14 +28,12 @@ export function banner(title: string, subject: Subject, tone: Tone, options: Ban
   const room = x - size * 0.6 - MARGIN;
   const titleSize = Math.min(46, height * 0.32);
   const titleY = height / 2 - (subtitle ? 15 : 0);
-  const titleStyle = fitted(title, room, { size: titleSize, font: "heavySerif", spacing: 2, align: "left" });
+  const titleStyle = { size: titleSize, font: "heavySerif", spacing: 2, align: "left" } as const;
   const subtitleStyle = { size: 17, fill: colors.text, stroke: night, align: "left" } as const;
   const cloud = (offset: number, span: number) =>
     luckyCloud(x + size * offset, y + size * 0.5, size * span, vertical(light, mix(light, base, 0.6)), dark);
   const frame = [1.5, 1.5, width - 3, height - 3] as const;
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     clipped(
       rect(...frame, { rx: 10 }),
       rect(...frame, { fill: vertical(dark, mix(dark, base, 0.75)) }),
@@ -51,8 +49,8 @@ export function banner(title: string, subject: Subject, tone: Tone, options: Ban
     ),
     rect(...frame, { rx: 10, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.7)),
-    raisedText(title, MARGIN, titleY, "gold", titleStyle),
+    raisedText(title, MARGIN, titleY, "gold", fitted(title, room, titleStyle)),
     subtitle && text(subtitle, MARGIN + 2, titleY + titleSize / 2 + 20, fitted(subtitle, room, subtitleStyle)),
-  );
+  ]);
   return atResolution(drawing, 1.5);
 }

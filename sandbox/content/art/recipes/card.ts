@@ -24,9 +24,7 @@ export function card(subject: Subject, tone: Tone, options: CardOptions = {}): P
   const [x, y, radius] = [width / 2, height * 0.43, Math.min(width * 0.4, height * 0.32)];
   const seed = typeof subject === "string" ? subject : tone;
   const frame = (inset: number) => [inset, inset, width - 2 * inset, height - 2 * inset] as const;
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     clipped(
       rect(...frame(2), { rx: 9 }),
       rect(...frame(0), { fill: vertical(night, [0.5, dark], [0.75, mix(dark, base, 0.6)]) }),
@@ -43,5 +41,5 @@ export function card(subject: Subject, tone: Tone, options: CardOptions = {}): P
     rect(...frame(2), { rx: 9, fill: "none", stroke: metal("gold"), strokeWidth: 2.4 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.85)),
     name && raisedText(name, x, height - 27, "gold", fitted(name, width - 44, { size: 20, font: "heavySerif" })),
-  );
+  ]);
 }

@@ -31,5 +31,5 @@ function glyph(shown: string, { size, tone = "gold", font = "heavy", slanted, ma
   const width = Math.ceil(textWidth(shown, style) + size * (slanted ? 0.2 : 0.08) + 1) + 2 * margin;
   const height = Math.ceil(size * 1.06 + 2);
   const transform = `translate(${width / 2} ${height * 0.48}) skewX(${slanted ? -SLANT_DEGREES : 0})`;
-  return picture(width, height, group({ transform }, raisedText(shown, 0, 0, tone, style)));
+  return picture(width, height, () => group({ transform }, raisedText(shown, 0, 0, tone, style)));
 }

@@ -21,9 +21,7 @@ const SIDE = 64;
 export function goodsIcon(subject: Subject, tone: Tone = "gold", options: GoodsIconOptions = {}): Picture {
   const { size = SIDE, mark, precious } = options;
   const { light, base, dark } = shades(tone);
-  const drawing = picture(
-    SIDE,
-    SIDE,
+  const drawing = picture(SIDE, SIDE, () => [
     precious && circle(32, 32, 32, { fill: halo(base) }),
     shadow(1.5, emblem(subject, 32, 31, 54, tone)),
     precious && [glint(52, 12, 8, light), glint(11, 49, 5, light)],
@@ -31,6 +29,6 @@ export function goodsIcon(subject: Subject, tone: Tone = "gold", options: GoodsI
       circle(12, 12, 10, { fill: darken(dark, 0.3), stroke: metal("gold"), strokeWidth: 1.4 }),
       text(mark, 12, 12, fitted(mark, 15, { size: 13, fill: WHITE })),
     ],
-  );
+  ]);
   return resized(drawing, size);
 }

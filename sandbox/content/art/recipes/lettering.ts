@@ -29,12 +29,10 @@ export function lettering(content: string, options: LetteringOptions = {}): Pict
   const height = Math.ceil(lines.length * size * LINE_HEIGHT + 2 * margin);
   const cloud = (x: number, facing: number) =>
     luckyCloud(x, height * 0.56, facing * cloudWidth * 0.9, metal(tone), shades(tone).dark);
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     clouds && [cloud(cloudWidth * 0.56, -1), cloud(width - cloudWidth * 0.56, 1)],
     lines.map((line, index) => raisedText(line, width / 2, margin + (index + 0.48) * size * LINE_HEIGHT, tone, style)),
-  );
+  ]);
 }
 
 /** Metal letters with a dark rim and some thickness, for use inside other pictures. */

@@ -24,11 +24,9 @@ export function medallion(subject: Subject, label = "", options: MedallionOption
   const { size = DISC_SIDE, tone = "ink", labelSize = LABEL.size } = options;
   const { base, dark } = shades(tone);
   const style = { size: labelSize, fill: colors.text, stroke: colors.outline, strokeWidth: 2 };
-  const drawing = picture(
-    DISC_SIDE,
-    DISC_SIDE + (label ? LABEL_OVERHANG : 0),
+  const drawing = picture(DISC_SIDE, DISC_SIDE + (label ? LABEL_OVERHANG : 0), () => [
     disc(vertical(base, darken(dark, 0.2)), "gold", shadow(1.2, emblem(subject, DISC_CENTRE, label ? 30 : 32, 39))),
     label && text(label, DISC_CENTRE, LABEL.bottom - labelSize / 2, fitted(label, DISC_SIDE - 4, style)),
-  );
+  ]);
   return resized(drawing, size);
 }

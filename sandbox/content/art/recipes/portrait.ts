@@ -17,11 +17,15 @@ export interface PortraitOptions {
 export function portrait(subject: Subject, tone: Tone = "blue", options: PortraitOptions = {}): Picture {
   const { size = 80, rim = "gold", zoom = 1 } = options;
   const { light, base, dark } = shades(tone);
-  const face = disc(
-    vertical(mix(base, dark, 0.3), dark),
-    rim,
-    circle(DISC_CENTRE, 28, 30, { fill: halo(light, 0.7) }),
-    shadow(1.2, emblem(subject, DISC_CENTRE, 34 + (zoom - 1) * 16, 47 * zoom, rim)),
+  return resized(
+    picture(DISC_SIDE, DISC_SIDE, () =>
+      disc(
+        vertical(mix(base, dark, 0.3), dark),
+        rim,
+        circle(DISC_CENTRE, 28, 30, { fill: halo(light, 0.7) }),
+        shadow(1.2, emblem(subject, DISC_CENTRE, 34 + (zoom - 1) * 16, 47 * zoom, rim)),
+      ),
+    ),
+    size,
   );
-  return resized(picture(DISC_SIDE, DISC_SIDE, face), size);
 }

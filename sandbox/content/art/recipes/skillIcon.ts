@@ -9,7 +9,9 @@ import { DISC_CENTRE, DISC_SIDE, disc } from "./disc";
 /** A skill: a white-hot sign in a ring, on the colour of its element. */
 export function skillIcon(subject: Subject, tone: Tone, size = DISC_SIDE): Picture {
   const { light, base } = shades(tone);
-  const sign = glow(base, 4, icon(subject, DISC_CENTRE, DISC_CENTRE, 43, vertical(WHITE, light)));
-  const face = disc(litGround(tone), "gold", rays(DISC_CENTRE, DISC_CENTRE, 34, base, 12), sign);
-  return resized(picture(DISC_SIDE, DISC_SIDE, face), size);
+  const sign = () => glow(base, 4, icon(subject, DISC_CENTRE, DISC_CENTRE, 43, vertical(WHITE, light)));
+  const drawing = picture(DISC_SIDE, DISC_SIDE, () =>
+    disc(litGround(tone), "gold", rays(DISC_CENTRE, DISC_CENTRE, 34, base, 12), sign),
+  );
+  return resized(drawing, size);
 }

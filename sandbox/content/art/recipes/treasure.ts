@@ -20,9 +20,7 @@ export function treasure(subject: Subject, tone: Tone, { size = 220, gems = 0 }:
   const middle = size / 2;
   const cloud = (across: number, down: number, span: number) =>
     luckyCloud(middle + across * size, size * down, size * span, vertical(0xfffaec, light), alpha(dark, 0.7));
-  return picture(
-    size,
-    size,
+  return picture(size, size, () => [
     rays(middle, middle * 0.92, middle, light, 16),
     circle(middle, middle * 0.95, middle * 0.92, { fill: halo(base, 0.75) }),
     glow(alpha(light, 0.7), size * 0.05, emblem(subject, middle, size * 0.46, size * 0.58, tone)),
@@ -38,5 +36,5 @@ export function treasure(subject: Subject, tone: Tone, { size = 220, gems = 0 }:
     ),
     glint(size * 0.24, size * 0.24, size * 0.035, light),
     glint(size * 0.78, size * 0.32, size * 0.05, light),
-  );
+  ]);
 }

@@ -24,13 +24,11 @@ const RIM = 3;
 
 function framed(tone: number, ...ground: Markup[]): Picture {
   const outline = [RIM, RIM, width - 2 * RIM, height - 2 * RIM] as const;
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     clipped(rect(...outline, { rx: 10 }), ...ground),
     rect(...outline, { rx: 10, fill: "none", stroke: darken(shades(tone).dark, 0.6), strokeWidth: 5 }),
     rect(...outline, { rx: 10, fill: "none", stroke: metal("gold"), strokeWidth: 2.6 }),
-  );
+  ]);
 }
 
 /** Clouds round a moon, in which the emblem turns. */
@@ -53,12 +51,10 @@ function back(quality: number, lit: boolean): Picture {
 
 /** Turns, so it has a picture of its own. */
 const moon = (quality: number): Picture =>
-  picture(
-    60,
-    60,
+  picture(60, 60, () => [
     circle(30, 30, 30, { fill: halo(qualityColor(quality)) }),
     emblem("yin-yang", 30, 30, 48, qualityColor(quality)),
-  );
+  ]);
 
 function face(quality: number): Picture {
   const tone = qualityColor(quality);
@@ -80,13 +76,7 @@ function summoning(): Picture {
   const gold = shades("gold").light;
   const ring = (r: number, strokeWidth: number, strokeDasharray?: string) =>
     circle(heart, heart, r, { fill: "none", stroke: alpha(gold, 0.85), strokeWidth, strokeDasharray });
-  const marks = times(8, (index) => {
-    const [x, y] = polar(heart, heart, 168, index * 45);
-    return text([..."乾坤震巽坎离艮兑"][index] ?? "", x, y, { size: 26, font: "heavySerif", fill: alpha(gold, 0.95) });
-  });
-  return picture(
-    side,
-    side,
+  return picture(side, side, () => [
     circle(heart, heart, heart, { fill: halo(0xb07aff, 0.55) }),
     [ring(206, 2.5), ring(198, 1), ring(138, 2), ring(132, 5, "2 10"), ring(84, 1.5)],
     [0, 45].map((turn) =>
@@ -95,9 +85,16 @@ function summoning(): Picture {
         { fill: "none", stroke: alpha(gold, 0.7), strokeWidth: 1.6 },
       ),
     ),
-    marks,
+    times(8, (index) => {
+      const [x, y] = polar(heart, heart, 168, index * 45);
+      return text([..."乾坤震巽坎离艮兑"][index] ?? "", x, y, {
+        size: 26,
+        font: "heavySerif",
+        fill: alpha(gold, 0.95),
+      });
+    }),
     emblem("yin-yang", heart, heart, 120, "gold"),
-  );
+  ]);
 }
 
 const HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
@@ -106,14 +103,12 @@ const HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.ta
 function altar(height: number, y: number, dim: number): Picture {
   const night = backdrop("mystic", { height, pagoda: false, orb: false, seed: "draw", dim });
   return atResolution(
-    picture(
-      night.width,
-      height,
+    picture(night.width, height, () => [
       night.body,
       circle(night.width / 2, y, 300, { fill: halo(0x9a62f0, 0.5) }),
       rays(night.width / 2, y, 420, 0xc9a6ff, 22),
       glints(night.width, height * 0.8, 26, 0xf0d9ff, "altar"),
-    ),
+    ]),
     1,
   );
 }
@@ -145,12 +140,10 @@ export default defineContent({
         lskgm_theme: goodsIcon("asian-lantern"),
         lskgm_saving: textBadge("惠", "red", { shape: "burst", size: 40 }),
         /** White, to be tinted. */
-        lskgm_light: picture(
-          240,
-          240,
+        lskgm_light: picture(240, 240, () => [
           rays(120, 120, 118, WHITE, 18),
           circle(120, 120, 90, { fill: halo(WHITE, 0.7) }),
-        ),
+        ]),
       },
     },
   },

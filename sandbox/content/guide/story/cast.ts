@@ -26,12 +26,12 @@ const MASTERS_ROBE: Outfit = { robe: 0x2f8f7f, trim: 0xf3e6c0, sash: 0xf0b93f, h
 export function dollBust(sex: number, outfit: Outfit, facing = 1): Picture {
   const scale = 2.2;
   const figure = body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE);
-  return picture(BUST_SIZE, BUST_SIZE, at({ x: MIDDLE, y: 284, scale, scaleX: facing * scale }, figure));
+  return picture(BUST_SIZE, BUST_SIZE, () => at({ x: MIDDLE, y: 284, scale, scaleX: facing * scale }, figure));
 }
 
 function creatureBust({ height, draw }: Creature, shownHeight = 170): Picture {
   const scale = shownHeight / height;
-  return picture(BUST_SIZE, BUST_SIZE, at({ x: MIDDLE, y: BUST_SIZE - 8, scale, scaleX: -scale }, draw(AT_REST)));
+  return picture(BUST_SIZE, BUST_SIZE, () => at({ x: MIDDLE, y: BUST_SIZE - 8, scale, scaleX: -scale }, draw(AT_REST)));
 }
 
 const boss = ({ name, creature }: CreatureEntry, height: number): Speaker => ({

@@ -8,12 +8,10 @@ import { defineContent } from "../../build/defineContent";
 import { OUTFITS } from "../../world/doll/wardrobe";
 import { CAST, dollBust } from "./cast";
 
-const plaque = picture(
-  500,
-  210,
+const plaque = picture(500, 210, () => [
   rect(2, 2, 496, 206, { rx: 14, fill: vertical(0x2a505e, 0x10222b), stroke: metal("gold"), strokeWidth: 3 }),
   cornerKeys(500, 210, 12, 0xd99a2b),
-);
+]);
 
 export default defineContent({
   texts: { story_skip: "跳过", story_continue: "点击继续" },
@@ -27,8 +25,10 @@ export default defineContent({
       frames: {
         story_pop_1: plaque,
         story_go_1: lettering("点击继续", { size: 18 }),
-        story_aperture: picture(30, 12, ellipse(15, 6, 15, 6, { fill: halo(0xffe27a) })),
-        story_arrow: picture(26, 28, path("M8 2H18V13H25L13 27L1 13H8Z", { fill: metal("gold"), stroke: 0x5a2f08 })),
+        story_aperture: picture(30, 12, () => ellipse(15, 6, 15, 6, { fill: halo(0xffe27a) })),
+        story_arrow: picture(26, 28, () =>
+          path("M8 2H18V13H25L13 27L1 13H8Z", { fill: metal("gold"), stroke: 0x5a2f08 }),
+        ),
       },
     },
   },

@@ -73,15 +73,13 @@ const fireWindow = [
 ];
 
 /** A three-legged bronze furnace with a round window. The page lights the fire. */
-export const furnace = picture(
-  width,
-  height,
+export const furnace = picture(width, height, () => [
   ellipse(middle, 334, 132, 14, { fill: alpha(BLACK, 0.5) }),
   ellipse(middle, 326, 80, 22, { fill: halo(EMBER.base, 0.9) }),
   outline(colors.outline, 2, legs, handles, belly, lid),
   fireWindow,
   blur(3, path("M72 166Q62 186 64 206", line(alpha(WHITE, 0.45), 5))),
-);
+]);
 
 const pillar = [
   rect(0, 0, 22, 450, { fill: horizontal(0x2a0f12, 0x5c2220, 0x1c0a0d) }),
@@ -90,9 +88,7 @@ const pillar = [
 
 /** The hall round the furnace: a warm glow, and a floor ringed like an altar. */
 export const cave = atResolution(
-  picture(
-    540,
-    756,
+  picture(540, 756, () => [
     rect(0, 0, 540, 756, { fill: vertical(0x0d1626, [0.55, 0x2c2138], 0x0d1420) }),
     circle(270, 290, 290, { fill: halo(EMBER.base, 0.42) }),
     circle(270, 270, 178, line(alpha(colors.gold, 0.22), 2)),
@@ -108,26 +104,22 @@ export const cave = atResolution(
       ellipse(270, 410 + radius * 0.16, radius, radius * 0.24, line(alpha(colors.gold, 0.16), 2)),
     ),
     glints(540, 420, 22, EMBER.light, "embers"),
-  ),
+  ]),
   1,
 );
 
-export const seat = picture(
-  88,
-  88,
+export const seat = picture(88, 88, () => [
   circle(44, 44, 42, { fill: metal("bronze"), stroke: colors.outline, "stroke-width": 2 }),
   circle(44, 44, 37, { fill: radial(colors.panelBottom, colors.well) }),
-);
+]);
 
-export const litSeat = picture(88, 88, glow(EMBER.base, 2, circle(44, 44, 39, line(EMBER.light, 4))));
+export const litSeat = picture(88, 88, () => glow(EMBER.base, 2, circle(44, 44, 39, line(EMBER.light, 4))));
 
-export const plus = picture(36, 36, path("M18 5v26M5 18h26", line(shades("green").base, 7)));
+export const plus = picture(36, 36, () => path("M18 5v26M5 18h26", line(shades("green").base, 7)));
 
-export const orb = picture(90, 90, circle(45, 45, 41, { fill: radial(colors.panelBottom, colors.well) }));
+export const orb = picture(90, 90, () => circle(45, 45, 41, { fill: radial(colors.panelBottom, colors.well) }));
 
-export const orbGlass = picture(
-  90,
-  90,
+export const orbGlass = picture(90, 90, () => [
   circle(45, 45, 41, { fill: "none", stroke: GOLD, "stroke-width": 5 }),
   path("M19 36Q24 20 40 16", line(alpha(WHITE, 0.55), 4)),
-);
+]);

@@ -45,17 +45,14 @@ function ring(sign: Subject, tier: number, color: number): Picture {
   const band = (stroke: number, strokeWidth: number) => circle(32, 32, 24, { fill: "none", stroke, strokeWidth });
   const { light, dark } = shades(color);
   const bead = (index: number) => circle(...polar(32, 32, 24, (360 * index) / tier), 4, { fill: light, stroke: dark });
-  const glow = circle(32, 32, 32, { fill: halo(color, 0.5) });
-  return picture(
-    64,
-    64,
-    glow,
+  return picture(64, 64, () => [
+    circle(32, 32, 32, { fill: halo(color, 0.5) }),
     band(dark, 7),
     band(color, 4.5),
     band(light, 1.4),
     times(tier, bead),
     emblem(sign, 32, 32, 33, "silver"),
-  );
+  ]);
 }
 
 const book = new RowBook();

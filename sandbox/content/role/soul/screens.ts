@@ -47,7 +47,9 @@ const unlockRows = SOULS.flatMap((_, index) => {
 });
 
 const qualityFrame = (quality: number) =>
-  picture(86, 104, rect(1.5, 1.5, 83, 101, { rx: 8, fill: "none", stroke: qualityColor(quality), strokeWidth: 3 }));
+  picture(86, 104, () =>
+    rect(1.5, 1.5, 83, 101, { rx: 8, fill: "none", stroke: qualityColor(quality), strokeWidth: 3 }),
+  );
 
 const frames = {
   soul_title: lettering("武魂", { size: 36 }),

@@ -36,7 +36,7 @@ const bonusIcons = LINE_EMBLEMS.flatMap(([line, skill, tone]) => [
 
 const figureFiles = Object.entries(suitFigures).map(([name, figure]) => [suitFigureUrl(name), figure]);
 
-const tool = (subject: Subject) => picture(42, 42, emblem(subject, 21, 21, 38));
+const tool = (subject: Subject) => picture(42, 42, () => emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
 
 export default defineContent({

@@ -55,7 +55,7 @@ const KITTENS: Look[] = [
 const files: Record<string, Picture> = {};
 
 function draw(sonType: number, icon: string): Picture {
-  const art = picture(SIDE, SIDE, emblem(icon, SIDE / 2, SIDE / 2, SIDE - 12, "gold"));
+  const art = picture(SIDE, SIDE, () => emblem(icon, SIDE / 2, SIDE / 2, SIDE - 12, "gold"));
   files[IconManager.getEmotionIcon(sonType)] = art;
   return art;
 }

@@ -36,9 +36,7 @@ const INNER = "M26 9H142Q151 9 151 18V62Q151 71 142 71H26Q17 71 17 62V18Q17 9 26
 function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
   const { light, base, dark } = shades(tone);
   const night = colors.pageBottom;
-  return picture(
-    160,
-    80,
+  return picture(160, 80, () => [
     path(OUTLINE, {
       fill: vertical(mix(base, night, 0.62), mix(dark, night, 0.7)),
       stroke: metal(tone),
@@ -47,7 +45,7 @@ function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
     path(INNER, { fill: "none", stroke: light, strokeWidth: 1, opacity: 0.28 }),
     emblem(subject, 140, 15, 26, tone),
     isRare && [emblem(subject, 26, 12, 18, tone), glint(118, 8, 6), glint(44, 7, 5)],
-  );
+  ]);
 }
 
 const kind = {

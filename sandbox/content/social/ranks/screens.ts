@@ -34,7 +34,7 @@ const TITLES: Record<number, [name: string, tone: Tone]> = {
   100011: ["法宝至尊", "violet"],
 };
 
-const symbol = (subject: string) => picture(42, 42, emblem(subject, 21, 21, 42));
+const symbol = (subject: string) => picture(42, 42, () => emblem(subject, 21, 21, 42));
 
 export default defineContent({
   files: Object.fromEntries(

@@ -24,7 +24,7 @@ function beckon(word: string): Move<string> {
   };
 }
 
-const seal = picture(108, 108, circle(54, 54, 51, { fill: "#10222c", stroke: "#f5c65a", strokeWidth: 4 }));
+const seal = picture(108, 108, () => circle(54, 54, 51, { fill: "#10222c", stroke: "#f5c65a", strokeWidth: 4 }));
 const word = (text: string) => ({ parent: "seal", picture: lettering(text, { size: 34 }), alpha: 0 });
 
 /** The seal that invites a tap to activate or advance something. */

@@ -8,24 +8,20 @@ import { circle, group, polar, rect, star, times } from "../../art/svg";
 /** A dark band between two bright lines, fading out at both ends. `peak` is where it is strongest, from 0 to 1. */
 export function band(width: number, height: number, tone: Tone = "gold", peak = 0.5): Picture {
   const fading = (color: number, opacity: number) => horizontal(...fadingEnds(color, opacity, peak / 2, peak * 1.5));
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(0, 0, width, height, { fill: fading(BLACK, 0.58) }),
     [0, height - 1].map((y) => rect(0, y, width, 1, { fill: fading(shades(tone).base, 0.8) })),
-  );
+  ]);
 }
 
 /** Shafts of light round a glow. */
 export function sunburst(tone: Tone, size: number): Picture {
   const { light, base } = shades(tone);
   const middle = size / 2;
-  return picture(
-    size,
-    size,
+  return picture(size, size, () => [
     circle(middle, middle, middle, { fill: halo(base, 0.8) }),
     rays(middle, middle, middle, light),
-  );
+  ]);
 }
 
 /** Glints on a circle. */
@@ -34,7 +30,7 @@ export function glintRing(tone: Tone, size: number): Picture {
     const [x, y] = polar(size / 2, size / 2, size * (index % 2 ? 0.33 : 0.43), index * 36);
     return glint(x, y, size * (index % 3 ? 0.035 : 0.06), shades(tone).base);
   };
-  return picture(size, size, times(10, spark));
+  return picture(size, size, () => times(10, spark));
 }
 
 /** A glowing ring of dashes round a star with that many tips. */
@@ -48,5 +44,5 @@ export function sealRing(tone: Tone, size: number, tips: number): Picture {
     circle(middle, middle, radius - 8, { strokeWidth: 5, strokeDasharray: `${dash} ${dash}` }),
     star(middle, middle, radius - 14, (radius - 14) * 0.8, tips, { strokeWidth: 1 }),
   );
-  return picture(size, size, glow(base, 2.5, lines));
+  return picture(size, size, () => glow(base, 2.5, lines));
 }

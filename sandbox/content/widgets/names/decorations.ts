@@ -12,16 +12,12 @@ import { defineContent } from "../../build/defineContent";
 import { dollPortrait } from "../../world/doll/pictures";
 import { effectSheets } from "../effects/effectSheets";
 
-const plainFrame = picture(
-  96,
-  96,
+const plainFrame = picture(96, 96, () => [
   circle(48, 48, 37.5, { fill: "none", stroke: colors.outline, strokeWidth: 5 }),
   circle(48, 48, 37.5, { fill: "none", stroke: metal("gold"), strokeWidth: 3.2 }),
-);
+]);
 
-const plainBubble = picture(
-  160,
-  80,
+const plainBubble = picture(160, 80, () =>
   path("M22 4H144Q156 4 156 16V64Q156 76 144 76H22Q10 76 10 64V34L2 26L10 20V16Q10 4 22 4Z", {
     fill: colors.panelTop,
     stroke: colors.line,
@@ -30,9 +26,7 @@ const plainBubble = picture(
 );
 
 const vipPlate = (tone: Tone) =>
-  picture(
-    81,
-    28,
+  picture(81, 28, () =>
     path("M9 2H72L80 14L72 26H9L1 14Z", {
       fill: vertical(shades(tone).base, shades(tone).dark),
       stroke: metal("gold"),

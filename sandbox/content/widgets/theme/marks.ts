@@ -13,7 +13,9 @@ const STAR = "M16 3l4.1 8.3 9.2 1.3-6.7 6.5 1.6 9.1-8.2-4.3-8.2 4.3 1.6-9.1-6.7-
 /** A filled outline with a dark rim, so that it reads on any ground. */
 function mark(width: number, height: number, outline: string, fill: Fill, stroke: number = colors.outline): Picture {
   const rim = { stroke, strokeWidth: 2.5, strokeLinejoin: "round", paintOrder: "stroke" };
-  return picture(width, height, path(outline, { fill: paintOf(fill, 3, height - 3), fillRule: "evenodd", ...rim }));
+  return picture(width, height, () =>
+    path(outline, { fill: paintOf(fill, 3, height - 3), fillRule: "evenodd", ...rim }),
+  );
 }
 
 function stampFrame(color: number): Picture {
@@ -25,14 +27,12 @@ function stampFrame(color: number): Picture {
 function pedestal(): Picture {
   const ring = (radius: number, attributes: Attributes) =>
     ellipse(160, 44, radius, radius * 0.23, { fill: "none", ...attributes });
-  return picture(
-    320,
-    88,
+  return picture(320, 88, () => [
     ellipse(160, 44, 160, 44, { fill: halo(colors.jadeLight, 0.55) }),
     ring(146, { stroke: colors.jadeLight, strokeWidth: 1.5 }),
     ring(128, { stroke: colors.textGold, strokeWidth: 2, strokeDasharray: "18 6 3 6", opacity: 0.6 }),
     ring(100, { stroke: colors.jadeLight, opacity: 0.45 }),
-  );
+  ]);
 }
 
 /** The frame behind goods: a well lit from within in the quality's colour. */
@@ -40,13 +40,11 @@ export function qualityFrame(color: number): Picture {
   const plain = color === colors.white;
   const tone = plain ? colors.textMuted : mix(color, colors.textMuted, 0.22);
   const middle = SLOT_SIZE / 2;
-  return picture(
-    SLOT_SIZE,
-    SLOT_SIZE,
+  return picture(SLOT_SIZE, SLOT_SIZE, () => [
     plateMarkup({ ...SLOT, fill: 0x0d1a21 }),
     circle(middle, middle, middle, { fill: halo(tone, plain ? 0.4 : 0.6) }),
     plateMarkup({ ...SLOT, fill: tone, opacity: 0.1, edge: tone, edgeWidth: 2.2, edgeOpacity: 0.85, sheen: 0.1 }),
-  );
+  ]);
 }
 
 export const marks = {
@@ -73,6 +71,6 @@ export const marks = {
   stamp_jade: stampFrame(colors.jadeLight),
   stamp_red: stampFrame(colors.redLight),
   stamp_grey: stampFrame(colors.textMuted),
-  glow: picture(128, 128, circle(64, 64, 64, { fill: halo(0xffe3a0, 0.5) })),
+  glow: picture(128, 128, () => circle(64, 64, 64, { fill: halo(0xffe3a0, 0.5) })),
   pedestal: pedestal(),
 };

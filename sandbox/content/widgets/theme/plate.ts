@@ -46,12 +46,15 @@ export function plateMarkup(plate: Plate, margin = 0): Markup {
 
 /** A plate of a fixed size, with details on top. */
 export function fixedPlate(plate: Plate, ...details: Markup[]): Picture {
-  return picture(plate.width, plate.height, plateMarkup(plate), details);
+  return picture(plate.width, plate.height, () => [plateMarkup(plate), details]);
 }
 
 /** A plate that stretches to any size; its corners, `corner` pixels square, keep their shape. */
 export function stretchPlate(plate: Plate, corner = plate.radius + 2, ...details: Markup[]): Picture {
-  return nineSlice(picture(plate.width, plate.height, plateMarkup(plate, corner), details), corner);
+  return nineSlice(
+    picture(plate.width, plate.height, () => [plateMarkup(plate, corner), details]),
+    corner,
+  );
 }
 
 /** A plate that stretches mainly in width, with its gradient over its whole height. */

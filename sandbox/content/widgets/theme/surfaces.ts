@@ -14,7 +14,10 @@ const POPUP: Plate = { width: 96, height: 160, radius: radii.large, fill: [0x274
 
 /** A bar across the screen, with a rule along its inner side. */
 function screenBar(height: number, fill: readonly number[], rule: Markup): Picture {
-  return nineSlice(picture(16, height, rect(0, 0, 16, height, { fill: vertical(...fill) }), rule), 4);
+  return nineSlice(
+    picture(16, height, () => [rect(0, 0, 16, height, { fill: vertical(...fill) }), rule]),
+    4,
+  );
 }
 
 function fadingAtEnds(color: number, fade: number) {
@@ -28,11 +31,7 @@ function hills(): Picture {
     "M0 176C14 150 26 138 42 142S78 214 112 212 150 170 178 174 236 232 290 228 352 168 386 172 428 214 462 206 506 150 540 168",
   ];
   const fill = vertical(alpha(MIST, 0.1), alpha(MIST, 0));
-  return picture(
-    frameMetrics.width,
-    300,
-    ridges.map((ridge) => path(`${ridge}V300H0Z`, { fill })),
-  );
+  return picture(frameMetrics.width, 300, () => ridges.map((ridge) => path(`${ridge}V300H0Z`, { fill })));
 }
 
 /** A key-fret curl in each bottom corner. */
@@ -52,10 +51,15 @@ function cornerFrets({ width, height }: Plate): Markup {
 
 /** Sits inside the pop-up's trim, so its top corners follow the trim's inner curve. */
 function popupTitle(): Picture {
-  const band = path("M0 56V13A13 13 0 0 1 13 0H35A13 13 0 0 1 48 13V56Z", {
-    fill: paintOf([0x1b3541, colors.bar], 14, 42),
-  });
-  return nineSlice(picture(48, 56, band, rect(0, 54, 48, 2, { fill: colors.gold })), 14);
+  return nineSlice(
+    picture(48, 56, () => [
+      path("M0 56V13A13 13 0 0 1 13 0H35A13 13 0 0 1 48 13V56Z", {
+        fill: paintOf([0x1b3541, colors.bar], 14, 42),
+      }),
+      rect(0, 54, 48, 2, { fill: colors.gold }),
+    ]),
+    14,
+  );
 }
 
 export const surfaces = {
@@ -89,17 +93,13 @@ export const surfaces = {
   row_selected: stretchPlate({ ...ROW, fill: [0x41605f, 0x2b4950], edge: TRIM, edgeWidth: 2 }),
   pill: barPlate({ ...PILL, opacity: 0.66 }),
   pill_gold: barPlate({ ...PILL, opacity: 0.85, edge: 0x9c7226 }),
-  divider: picture(200, 2, rect(0, 0.5, 200, 1, { fill: fadingAtEnds(colors.gold, 0.3), opacity: 0.6 })),
-  flourish: picture(
-    96,
-    12,
+  divider: picture(200, 2, () => rect(0, 0.5, 200, 1, { fill: fadingAtEnds(colors.gold, 0.3), opacity: 0.6 })),
+  flourish: picture(96, 12, () => [
     rect(0, 5.25, 78, 1.5, { fill: horizontal(alpha(colors.gold, 0), colors.gold) }),
     path("M89 1l5 5-5 5-5-5zM79 3l3 3-3 3-3-3z", { fill: colors.textGold }),
-  ),
-  banner: picture(
-    240,
-    40,
+  ]),
+  banner: picture(240, 40, () => [
     rect(0, 0, 240, 40, { fill: fadingAtEnds(colors.well, 0.3), opacity: 0.6 }),
     path("M0 0h240v1H0zM0 39h240v1H0z", { fill: fadingAtEnds(colors.gold, 0.45), opacity: 0.8 }),
-  ),
+  ]),
 };

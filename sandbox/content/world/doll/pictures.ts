@@ -42,7 +42,7 @@ export function roundPortrait(tone: Tone, subject: Markup): Picture {
   const { light, base, dark } = shades(tone);
   const radius = PORTRAIT_SIZE / 2;
   const disc = circle(0, 0, radius, { fill: radial(light, base, dark) });
-  return picture(PORTRAIT_SIZE, PORTRAIT_SIZE, at({ x: radius, y: radius }, clipped(disc, disc, subject)));
+  return picture(PORTRAIT_SIZE, PORTRAIT_SIZE, () => at({ x: radius, y: radius }, clipped(disc, disc, subject)));
 }
 
 export function dollPortrait(sex: number, outfit: Outfit = OUTFITS[101]): Picture {

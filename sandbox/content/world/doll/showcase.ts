@@ -15,20 +15,18 @@ const RING_GLINTS = 12;
 /** A hero on a cloud, before a slowly turning ring of light. The origin is at the feet. */
 export function showcase(sex: number, tone: Tone, options?: StandingOptions): SkeletonRecipe {
   const { light, base } = shades(tone);
-  const ring = picture(
-    420,
-    420,
+  const ring = picture(420, 420, () => [
     glow(base, 5, circle(210, 210, 190, { fill: "none", stroke: light, strokeWidth: 2 })),
     circle(210, 210, 178, { fill: "none", stroke: alpha(light, 0.6), strokeWidth: 5, strokeDasharray: "1.5 7.82" }),
     times(RING_GLINTS, (index) => glint(...polar(210, 210, 190, (index * 360) / RING_GLINTS), index % 2 ? 8 : 15)),
-  );
+  ]);
   const cloud = (x: number, y: number, width: number) => luckyCloud(x, y, width, vertical(0xffffff, light), base);
-  const footing = picture(340, 100, cloud(104, 46, -150), cloud(236, 46, 150), cloud(168, 60, 170));
+  const footing = picture(340, 100, () => [cloud(104, 46, -150), cloud(236, 46, 150), cloud(168, 60, 170)]);
   return rig(
     [-210, -390, 420, 460],
     {
       light: {
-        picture: picture(200, 200, circle(100, 100, 100, { fill: halo(light) })),
+        picture: picture(200, 200, () => circle(100, 100, 100, { fill: halo(light) })),
         y: -170,
         scaleX: 2.6,
         scaleY: 2.6,

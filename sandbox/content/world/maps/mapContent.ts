@@ -39,11 +39,9 @@ function namePlate(name: string): Picture {
   const title = lettering(name, { size: 42, upright: true });
   const height = title.height + 110;
   const fading = (color: number) => vertical(...fadingEnds(color, 0.8, 0.2));
-  return picture(
-    76,
-    height,
+  return picture(76, height, () => [
     rect(0, 0, 76, height, { fill: fading(INK) }),
     [4, 70.5].map((x) => rect(x, 0, 1.5, height, { fill: fading(0xf3c65a) })),
     place(title, 38, height / 2),
-  );
+  ]);
 }

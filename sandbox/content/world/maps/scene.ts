@@ -14,16 +14,17 @@ import { cloud } from "./paint/distance";
 /** A band between gold lines that fades out at both ends. */
 function band(width: number, height: number, color: number): Picture {
   const fading = (tone: number) => horizontal(...fadingEnds(tone, 0.85, 0.25));
-  return picture(
-    width,
-    height,
+  return picture(width, height, () => [
     rect(0, 0, width, height, { fill: fading(color) }),
     [3, height - 5].map((y) => rect(0, y, width, 2, { fill: fading(0xf3c65a) })),
-  );
+  ]);
 }
 
 function loneCloud(seed: string): Picture {
-  return atResolution(picture(340, 90, at(170, 78, 1, cloud(WHITE, 0xd4ecfa)(dice(seed)))), 1);
+  return atResolution(
+    picture(340, 90, () => at(170, 78, 1, cloud(WHITE, 0xd4ecfa)(dice(seed)))),
+    1,
+  );
 }
 
 export default defineContent({
@@ -49,19 +50,17 @@ export default defineContent({
         bs_r_bg: band(460, 96, 0x5a1414),
         ...glyphs("bs_r_", { size: 54, symbols: { d: "第", r: "轮" } }),
         befall_bg: band(540, 130, 0x5a1414),
-        befall_title: picture(540, 130, place(lettering("强敌来袭", { size: 62, clouds: true }), 270, 65)),
+        befall_title: picture(540, 130, () => place(lettering("强敌来袭", { size: 62, clouds: true }), 270, 65)),
       },
     },
   },
   files: {
     [mapEffectImage("cloud1")]: loneCloud("drifting"),
     [mapEffectImage("cloud2")]: loneCloud("rising"),
-    [mapEffectImage("gamepad_bg")]: picture(
-      132,
-      132,
+    [mapEffectImage("gamepad_bg")]: picture(132, 132, () =>
       circle(66, 66, 64, { fill: alpha(0x0d2230, 0.45), stroke: 0xf3c65a, strokeWidth: 2 }),
     ),
-    [mapEffectImage("gamepad_knob")]: picture(64, 64, circle(32, 32, 28, { fill: metal("gold") })),
+    [mapEffectImage("gamepad_knob")]: picture(64, 64, () => circle(32, 32, 28, { fill: metal("gold") })),
   },
   animations: effectSheets({
     [mapEffectNames.CHUANG_SONG_MEN]: { layers: [{ frames: swirl("cyan", { size: 180 }), sy: 0.55 }] },

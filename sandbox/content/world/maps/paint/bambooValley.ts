@@ -72,5 +72,5 @@ export const bambooValley: Theme = {
       times(2, () => at(roll(-30, 30), -22, 1, leafSpray(roll, [0x2a7a48, 0x4aa84c, 0x33904c, 0x7cc657], -76))),
     ],
   },
-  flake: picture(26, 10, path("M1 5Q10-1 25 5Q10 10 1 5Z", { fill: 0xa5dd5e })),
+  flake: picture(26, 10, () => path("M1 5Q10-1 25 5Q10 10 1 5Z", { fill: 0xa5dd5e })),
 };

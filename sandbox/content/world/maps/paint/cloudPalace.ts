@@ -133,10 +133,8 @@ export const cloudPalace: Theme = {
     ...loop.scatter(26, shifted(waterTop, 16), shifted(waterBottom, 10), billow, [0.35, 0.75]),
   ],
   foreground: { bank: 0xe4ecfa, motif: (roll) => at(0, 20, 0.8, billow(roll)) },
-  flake: picture(
-    14,
-    14,
+  flake: picture(14, 14, () => [
     circle(7, 7, 6, { fill: halo(0xffe07a, 0.9) }),
     path("M7 2L8.2 5.8 12 7 8.2 8.2 7 12 5.8 8.2 2 7 5.8 5.8Z", { fill: 0xfff4c0 }),
-  ),
+  ]),
 };

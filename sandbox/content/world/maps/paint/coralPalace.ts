@@ -167,14 +167,12 @@ export const coralPalace: Theme = {
     bank: 0x1c5a88,
     motif: (roll) => at(0, 0, 0.55, coral(pick(roll, [0x3c74c0, 0x8a58b8, 0xc0508c]))(roll)),
   },
-  flake: picture(
-    16,
-    16,
+  flake: picture(16, 16, () => [
     circle(8, 8, 7, {
       fill: horizontal(alpha(WHITE, 0.1), alpha(WHITE, 0.35)),
       stroke: alpha(WHITE, 0.8),
       strokeWidth: 1.2,
     }),
     circle(5.5, 5.5, 1.8, { fill: WHITE }),
-  ),
+  ]),
 };

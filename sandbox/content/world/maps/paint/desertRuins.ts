@@ -214,5 +214,5 @@ export const desertRuins: Theme = {
     bank: 0xb06a48,
     motif: (roll) => [rock({ light: 0xd89a68, base: 0x9c5a48, dark: 0x6a3a3c })(roll), tuft(0x8a6a3c, 0xb08a48)(roll)],
   },
-  flake: picture(22, 5, ellipse(11, 2.5, 11, 1.6, { fill: alpha(0xfff0c8, 0.75) })),
+  flake: picture(22, 5, () => ellipse(11, 2.5, 11, 1.6, { fill: alpha(0xfff0c8, 0.75) })),
 };

@@ -189,10 +189,8 @@ export const ghostMarket: Theme = {
       roll(0, 1) < 0.4 && at(20, -8, 1.2, floatingLamp(roll)),
     ],
   },
-  flake: picture(
-    16,
-    16,
+  flake: picture(16, 16, () => [
     circle(8, 8, 8, { fill: halo(0x5affb0, 0.8) }),
     path("M8 2Q12 8 8 13Q4 8 8 2Z", { fill: 0xd8fff0 }),
-  ),
+  ]),
 };

@@ -151,5 +151,5 @@ export const glowingMarsh: Theme = {
     bank: 0x0f4450,
     motif: (roll) => [bush({ light: 0x2f8c80, base: 0x175c64, dark: 0x0c3c4c })(roll), at(0, -14, 0.9, puffball(roll))],
   },
-  flake: picture(14, 14, circle(7, 7, 7, { fill: halo(0x8affd8, 0.9) }), circle(7, 7, 1.9, { fill: WHITE })),
+  flake: picture(14, 14, () => [circle(7, 7, 7, { fill: halo(0x8affd8, 0.9) }), circle(7, 7, 1.9, { fill: WHITE })]),
 };

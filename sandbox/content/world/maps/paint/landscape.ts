@@ -1,6 +1,6 @@
 import { alpha, darken, lighten, mix, type Shades, WHITE } from "../../../art/color";
 import { halo, type Stop, vertical } from "../../../art/gradients";
-import { atResolution, type Picture, picture } from "../../../art/picture";
+import { atResolution, changed, type Picture, picture } from "../../../art/picture";
 import { ellipse, group, type Markup, path, rect } from "../../../art/svg";
 import { type Curve, Loop, level, type Motif, type Placed, shifted } from "./brush";
 import { cloud, mistBank } from "./distance";
@@ -72,7 +72,7 @@ export function distanceOf(theme: Theme): Record<string, Strip> {
 
 function paintDistance(theme: Theme): Record<string, Strip> {
   const { horizon } = LANDSCAPE;
-  const sky = picture(768, 700, rect(0, 0, 768, 700, { fill: vertical(...theme.sky) }), theme.heavens);
+  const sky = picture(768, 700, () => [rect(0, 0, 768, 700, { fill: vertical(...theme.sky) }), theme.heavens]);
   const clouds = strip(theme, "clouds", [1280, 380], 0, (loop) =>
     loop.paint(loop.scatter(7, level(110), level(365), theme.drifters ?? cloud(...theme.clouds), [0.55, 1.15])),
   );
@@ -116,11 +116,11 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
   });
   return {
     trees: {
-      picture: { ...trees, resolution: theme.fineFoliage ? 1 : NEAR_RESOLUTION, busy: theme.fineFoliage },
+      picture: changed(trees, { resolution: theme.fineFoliage ? 1 : NEAR_RESOLUTION, busy: theme.fineFoliage }),
       y: horizon - 370,
       rate: 1,
     },
-    front: { picture: { ...front, resolution: 1, busy: true }, y: height - 280, rate: 1.3 },
+    front: { picture: changed(front, { resolution: 1, busy: true }), y: height - 280, rate: 1.3 },
   };
 }
 
@@ -144,9 +144,7 @@ export function paintGround(theme: Theme): Picture {
       ellipse(0, 0, roll(70, 170), roll(14, 34), { fill: halo(color, 0.55) });
   const verge = (edge: Curve) => loop.scatter(70, shifted(edge, -3), shifted(edge, 7), sprig, [0.6, 1.15]);
   const whole = [level(10), level(GROUND_HEIGHT)] as const;
-  const ground = picture(
-    loop.width,
-    GROUND_HEIGHT,
+  const ground = picture(loop.width, GROUND_HEIGHT, () => [
     rect(0, 0, loop.width, GROUND_HEIGHT, { fill: vertical(soil.light, [0.3, soil.base], [0.85, soil.dark]) }),
     loop.paint(loop.scatter(34, ...whole, patch(soil.dark)), loop.scatter(40, ...whole, patch(soil.light))),
     paintRoad(loop, terrain, theme),
@@ -160,7 +158,7 @@ export function paintGround(theme: Theme): Picture {
       loop.scatter(50, terrain.waterBottom, level(620), sprig, [1, 1.5]),
       theme.details(loop, terrain),
     ),
-  );
+  ]);
   return atResolution(ground, NEAR_RESOLUTION);
 }
 
@@ -217,9 +215,7 @@ function strip(
   base: number,
   paint: (loop: Loop) => Markup,
 ): Picture {
-  return picture(
-    width,
-    height,
+  return picture(width, height, () =>
     group({ transform: `translate(0 ${base})` }, paint(new Loop(width, `${theme.name}/${name}`))),
   );
 }

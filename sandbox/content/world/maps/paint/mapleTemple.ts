@@ -107,5 +107,8 @@ export const mapleTemple: Theme = {
       tuft(darken(0xa87c34, 0.2), lighten(0xa87c34, 0.1))(roll),
     ],
   },
-  flake: picture(16, 16, at(8, 8, 1.1, path(LEAF, { fill: 0xf05a2c })), circle(8, 8, 3, { fill: halo(0xffc060, 0.6) })),
+  flake: picture(16, 16, () => [
+    at(8, 8, 1.1, path(LEAF, { fill: 0xf05a2c })),
+    circle(8, 8, 3, { fill: halo(0xffc060, 0.6) }),
+  ]),
 };

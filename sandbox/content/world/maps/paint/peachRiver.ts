@@ -67,5 +67,5 @@ export const peachRiver: Theme = {
     ...loop.scatter(12, shifted(waterBottom, 6), shifted(waterBottom, 20), reeds(0x5f8a4c, 0xffeccc)),
   ],
   foreground: { bank: 0x3f6650, motif: bush({ light: 0xa3bb62, base: 0x5c8c54, dark: 0x37604e }, 0xffa9c4) },
-  flake: picture(16, 12, path("M1 6Q7-2 15 3L12 6 15 9Q7 14 1 6Z", { fill: horizontal(0xff9cbc, 0xffeef2) })),
+  flake: picture(16, 12, () => path("M1 6Q7-2 15 3L12 6 15 9Q7 14 1 6Z", { fill: horizontal(0xff9cbc, 0xffeef2) })),
 };

@@ -76,5 +76,5 @@ export const snowPass: Theme = {
     ...loop.scatter(7, shifted(waterBottom, 6), shifted(waterBottom, 20), reeds(0x6c80b8, WHITE)),
   ],
   foreground: { bank: 0x4a64ac, motif: bush({ light: 0xeaf3ff, base: 0x9db8ea, dark: 0x3c579e }) },
-  flake: picture(14, 14, circle(7, 7, 7, { fill: halo(WHITE) }), circle(7, 7, 2.6, { fill: WHITE })),
+  flake: picture(14, 14, () => [circle(7, 7, 7, { fill: halo(WHITE) }), circle(7, 7, 2.6, { fill: WHITE })]),
 };

@@ -189,5 +189,8 @@ export const starSea: Theme = {
     loop.put(1290, waterTop(1290) + 70, () => at(0, 0, 1, planet(22, 0xd87af0, 0xffd8f8))),
   ],
   foreground: { bank: 0x1c1660, motif: (dice) => crystals(pick(dice, [0x5a4cc8, 0x4c6ce0, 0x8c4cc8]))(dice) },
-  flake: picture(16, 16, circle(8, 8, 8, { fill: halo(0xa8c8ff, 0.7) }), star(8, 8, 7, 1.2, 4, { fill: WHITE })),
+  flake: picture(16, 16, () => [
+    circle(8, 8, 8, { fill: halo(0xa8c8ff, 0.7) }),
+    star(8, 8, 7, 1.2, 4, { fill: WHITE }),
+  ]),
 };

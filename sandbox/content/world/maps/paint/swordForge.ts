@@ -165,5 +165,5 @@ export const swordForge: Theme = {
     ),
   ],
   foreground: { bank: 0x241828, motif: rock({ light: 0x5c3c4c, base: 0x33222f, dark: 0x1c1220 }) },
-  flake: picture(12, 12, circle(6, 6, 6, { fill: halo(0xff7a2c, 0.9) }), circle(6, 6, 1.9, { fill: 0xfff0b0 })),
+  flake: picture(12, 12, () => [circle(6, 6, 6, { fill: halo(0xff7a2c, 0.9) }), circle(6, 6, 1.9, { fill: 0xfff0b0 })]),
 };

@@ -31,9 +31,7 @@ export function paintTerrace({ theme, stone, rock, tiles, tree }: TerraceStyle):
     const [across, along] = polar(0, 0, radius - 26, degrees);
     return loop.put(x + across, y + along * SQUASH, motif, scale);
   };
-  const drawing = picture(
-    width,
-    height,
+  const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(theme.mist, [0.5, theme.mist], theme.clouds[1]) }),
     rect(0, 0, width, 560, { fill: vertical(...theme.sky) }),
     at(250, -130, 1, theme.heavens),
@@ -58,7 +56,7 @@ export function paintTerrace({ theme, stone, rock, tiles, tree }: TerraceStyle):
       [-110, -80, -56, -22, 22, 56, 80, 110, 150, 210].map((degrees) => onRim(degrees, stoneLantern(stone), 1.15)),
     ),
     loop.paint(loop.scatter(16, level(1150), level(1310), billow, [1.2, 1.8])),
-  );
+  ]);
   return atResolution(drawing, 1.25);
 }
 
