@@ -36,6 +36,7 @@ export default {
     ...loadedFrom("sandbox/content"),
     ...loadedFrom("sandbox/server"),
     "sandbox/content/build/{startBuild.js,bundledBuild.ts}",
+    "sandbox/server/runtime/bundledServer.ts",
     "sandbox/platform/{install,actions/*}.ts",
     "tests/**/*.{activities,screens,scope,page}.ts",
     "tests/driver/page/{hook,gameEntry}.ts",

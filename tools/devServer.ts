@@ -1,9 +1,11 @@
 import { createServer } from "node:http";
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
+import { startSandbox } from "@sandbox/server/runtime/startSandbox";
 import { createServer as createVite } from "vite";
 import { contentOnDemand } from "./build/ensureContent";
 import { serve } from "./serve";
 
-const url = await serve(async () => {
+const prepareSite = async () => {
   const http = createServer();
   const vite = createVite({
     appType: "mpa",
@@ -13,5 +15,7 @@ const url = await serve(async () => {
   });
   const [{ middlewares }, prepareResource] = await Promise.all([vite, contentOnDemand()]);
   return { http, client: middlewares, prepareResource };
-});
+};
+// The watcher restarts this process after a change to whatever it has imported.
+const url = await serve(prepareSite, async () => ({ startSandbox, features: await loadFeatures() }));
 console.log(`The UI gallery      ${url}/gallery.html`);
