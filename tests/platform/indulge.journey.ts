@@ -37,6 +37,7 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
   await game.login("ann");
   expect(await mayPay()).toBe(false);
 
+  await game.gm("chapter 3");
   await game.tap("indulge");
   await register("110105194912310021");
   expect(await game.requests(IndulgeRequest.register)).toEqual([]);

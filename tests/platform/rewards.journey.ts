@@ -44,6 +44,7 @@ journey("following is rewarded once", async ({ game }) => {
 journey("a shared link earns the day's reward, and another when a friend joins by it", async ({ game, newGame }) => {
   await game.page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await game.login("ann");
+  await game.gm("chapter 4");
   const points = await pointsOf(game);
   await tapGift(game, "qq_share");
   await game.tap("shareBtn");

@@ -12,11 +12,11 @@ export default defineScreens({
       },
     },
     worldEarly: {
-      async open(game) {
+      async prepare(game) {
         await game.gm("chapter 7");
         await game.skip(7 * HOUR);
-        await game.tap("world");
       },
+      open: "world",
       close: "WorldFrame > closeBtn",
     },
     worldIncome: {

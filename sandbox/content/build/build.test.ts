@@ -239,6 +239,21 @@ describe("rebuilding", () => {
     pictureFaults.count = 0;
   });
 
+  it("plans a changed module for play without drawing, and makes the same files of it", async () => {
+    const draw = vi.fn(() => red.body);
+    const twins = { left: picture(8, 8, draw), right: atResolution(picture(8, 8, draw), 2) };
+    const content: Content = { files: { "a.png": twins.left }, sheets: { ui: { frames: twins } } };
+    const summaries = new ModuleSummaries(new Map([["a.ts", "new"]]), cache(), async () => ({ default: content }));
+    const planFrom = async (load: typeof summaries.load) =>
+      planContent([{ file: "a.ts", content: (await load("a.ts")).default ?? {} }], cache()).outputs.entries();
+    const bytesOf = (outputs: Awaited<ReturnType<typeof planFrom>>) =>
+      Promise.all(outputs.map(async ({ key, value }) => [key, await value.artifact.bytes()]));
+
+    const sketched = await planFrom(summaries.loadSketch);
+    expect(draw).not.toHaveBeenCalled();
+    expect(await bytesOf(sketched)).toEqual(await bytesOf(await planFrom(summaries.load)));
+  });
+
   it("makes a recipe once for all who share the cache", async () => {
     let made = 0;
     const ask = () => cache().artifact("recipe", async () => Buffer.from(`take ${++made}`));

@@ -13,7 +13,9 @@ import { PET_DANCE } from "./giftDances";
 import { card, chests, food, join, points } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
 
-const button = barButtons("top", { direct_buy_gift: { art: ["emoji:red-envelope", "直购", "red"], index: 82 } });
+const button = barButtons("top", {
+  direct_buy_gift: { art: ["emoji:red-envelope", "直购", "red"], index: 82, chapter: 9 },
+});
 
 interface Camp {
   picture: string;

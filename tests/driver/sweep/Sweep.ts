@@ -62,6 +62,7 @@ export class Sweep {
     const floating = [...inherited, ...(screen.floating ?? [])];
     const step = screen.open ?? (screen.frame && openFrame(screen.frame));
     const open = () => this.perform(step);
+    await screen.prepare?.(this.game);
     if (step) await (this.hooks.aroundOpening?.(name, open) ?? open());
     if (inspect) {
       const faults = await this.game.labelFaults(floating);

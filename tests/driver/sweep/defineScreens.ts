@@ -9,6 +9,8 @@ export type Step = Target | ((game: Game) => Promise<unknown>);
 export interface Screen {
   /** A screen id, opened and closed through the UI manager. One that needs parameters also has an `open`. */
   frame?: ScreenId;
+  /** What has to happen first, and is no part of the opening that `npm run bench -- screens` times. */
+  prepare?(game: Game): Promise<unknown>;
   open?: Step;
   /** By default a frame is closed by its id and anything else by its "closeBtn". Tabs are not closed. */
   close?: Step;
