@@ -90,11 +90,11 @@ for (const [index, { svip, companions }] of TABS.entries()) {
 const ring = picture(
   78,
   78,
-  circle(39, 39, 35, { fill: "none", stroke: 0xffd88a, strokeWidth: 1.6, strokeDasharray: "26 10" }),
+  () => [circle(39, 39, 35, { fill: "none", stroke: 0xffd88a, strokeWidth: 1.6, strokeDasharray: "26 10" }),
   times(3, (index) => {
     const angle = (2 * Math.PI * index) / 3;
     return circle(39 + 35 * Math.cos(angle), 39 + 35 * Math.sin(angle), 3.4, { fill: 0xfff3c4 });
-  }),
+  })],
 );
 
 const goods = defineGoods([
