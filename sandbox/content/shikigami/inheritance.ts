@@ -87,15 +87,13 @@ for (const [index, { svip, companions }] of TABS.entries()) {
 }
 
 /** Turns round a part. */
-const ring = picture(
-  78,
-  78,
-  () => [circle(39, 39, 35, { fill: "none", stroke: 0xffd88a, strokeWidth: 1.6, strokeDasharray: "26 10" }),
+const ring = picture(78, 78, () => [
+  circle(39, 39, 35, { fill: "none", stroke: 0xffd88a, strokeWidth: 1.6, strokeDasharray: "26 10" }),
   times(3, (index) => {
     const angle = (2 * Math.PI * index) / 3;
     return circle(39 + 35 * Math.cos(angle), 39 + 35 * Math.sin(angle), 3.4, { fill: 0xfff3c4 });
-  })],
-);
+  }),
+]);
 
 const goods = defineGoods([
   {
