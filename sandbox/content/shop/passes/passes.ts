@@ -159,7 +159,7 @@ export default defineContent({
   sheets: { ...button.sheets, ...warBandButton.sheets },
   tables: {
     tasktemp: rowsBy("tid", tasks),
-    chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 27: { gid: GuideId.Callcard } }),
+    chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 30: { gid: GuideId.Callcard } }),
     ...passes.tables,
     switchtemp: functions.tables.switchtemp,
     privilegetemp: { ...passes.tables.privilegetemp, ...functions.tables.privilegetemp },
