@@ -1,10 +1,13 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
 import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
-import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
+import { LEGEND_LINE, ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
+import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { definePacks } from "../shop/definePacks";
 import type { Creature } from "../world/creatures/motion";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
@@ -12,7 +15,7 @@ import type { CardColumns } from "./furtherColumns";
 import { likeness } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, modelOf } from "./roster";
 import { cardSkillIds } from "./skills";
-import { SkgmGoods } from "./supplies";
+import { SkgmChapter, SkgmGoods } from "./supplies";
 
 const CARDS_PER_STAR = 3;
 const TOP_STAR = 10;
@@ -98,11 +101,33 @@ const further = legends.flatMap((legend) =>
   (legend.lives ?? []).map(({ creature }, index) => creatureSheets(modelOf(legend, index + 2), creature, legend.scale)),
 );
 
+/** On sale beside the slots while the server says so. */
+const packs = definePacks(
+  legends.map(({ id, name }, index) => ({
+    tid: PackType.Push * 1000 + LEGEND_LINE * 10 + 1 + index,
+    mastype: PackType.Push,
+    sontype: LEGEND_LINE,
+    name: `${name}传说礼包`,
+    icon: "pack_growth",
+    desc: "传说降世，机缘难得",
+    type1: ConditionType.Chapter,
+    value1: SkgmChapter.Summons,
+    buytype: FOR_MONEY,
+    price: 30,
+    renews: "week",
+    p2: 68,
+    p6: "growth",
+    goods: `${companionCard(id)},${CARDS_PER_STAR}|${SkgmGoods.dew},300`,
+  })),
+);
+
 export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), tasktemp: rowsBy("tid", tasks) },
+  tables: { ...packs, upgradetemp: rowsBy("tid", book.rows), tasktemp: rowsBy("tid", tasks) },
   files: book.files,
   animations: joinSheets(...further),
   texts: {
+    skgm_legend_pack: "传说",
+    directbuy19: "礼包已售罄，下周再来",
     skgm_lives: "传说历世",
     skgm_last_life: "终极形态",
     skgm_next_life: "下一世",

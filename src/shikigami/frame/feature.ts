@@ -11,6 +11,7 @@ import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { ShikigamiCondition, ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
+import { slotsDot } from "../slots/redPoints";
 import type { ShikigamiFrame } from "./views/ShikigamiFrame";
 
 declare module "@/core/switches/SwitchHelps" {
@@ -31,7 +32,7 @@ declare module "@/core/guide/GuideReport" {
 }
 
 function bindShikigamiButton(): void {
-  const { check, events } = hubRedDot(UIConst.SHIKIGAMI);
+  const { check, events } = hubRedDot(UIConst.SHIKIGAMI, slotsDot);
   bindSlot("shikigamiBtn", {
     click: () => SwitchHelps.openShikigamiFrame(),
     switches: [ShikigamiSwitch.Main],

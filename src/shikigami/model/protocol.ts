@@ -67,6 +67,9 @@ export const ShikigamiTask = {
 export const GiftKind = { Story: 44, Group: 73 } as const;
 export type GiftKind = (typeof GiftKind)[keyof typeof GiftKind];
 
+/** The line of pushed packs with the cards of the legends. */
+export const LEGEND_LINE = 27;
+
 export const UseKind = { Normal: 1, Legend: 2 } as const;
 
 /** By son type. */
@@ -116,7 +119,7 @@ export class ShikigamiRecords {
   fetterPacks: Record<number, number[]> = {};
   /** The talents' button on the top bar has its dot. */
   talentLoginRed = false;
-  /** The shikigami's pack is on sale. */
+  /** The legends' pack is on sale. */
   isActPushPack = false;
 }
 

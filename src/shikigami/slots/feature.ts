@@ -2,14 +2,9 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject } from "@/engine";
-import { addHubTab } from "@/widgets/kit/hubTabs";
-import { lazyPage } from "@/widgets/kit/Tab";
-import { ShikigamiPage } from "../frame/ShikigamiPage";
-import { SHIKIGAMI_TITLE } from "../frame/shikigamiPictures";
 import { NoviceNodeSkgmActive, NoviceNodeSkgmStep, NoviceNodeSkgmUpBattle, NoviceNodeSkgmUpgrade } from "./guideNodes";
-import { SLOT_EVENTS, slotChecks } from "./redPoints";
+import { slotChecks } from "./redPoints";
 
 type SlotChecks = typeof slotChecks;
 
@@ -33,15 +28,5 @@ export default defineFeature({
     [GuideId.SkgmStep]: NoviceNodeSkgmStep,
     [GuideId.SkgmUpBattle]: NoviceNodeSkgmUpBattle,
   },
-  register() {
-    addRedPointChecks(slotChecks);
-    addHubTab(UIConst.SHIKIGAMI, {
-      key: ShikigamiPage.Slots,
-      order: ShikigamiPage.Slots,
-      label: "shikigami_tab_slots",
-      title: SHIKIGAMI_TITLE,
-      page: lazyPage("ShikigamiView", () => import("./views/ShikigamiView")),
-      redDot: { check: slotChecks.checkSKMPageRed1, events: SLOT_EVENTS },
-    });
-  },
+  register: () => addRedPointChecks(slotChecks),
 });

@@ -3,6 +3,7 @@ import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import type { RedDot } from "@/widgets/kit/Tab";
 import { openSlots } from "../frame/openSlots";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { cardRow } from "../model/rules";
@@ -80,3 +81,6 @@ export const slotChecks = {
   checkSKMTopItemRed1,
   checkSKMPageRed1,
 };
+
+/** The dot of the page. */
+export const slotsDot: RedDot = { check: checkSKMPageRed1, events: SLOT_EVENTS };

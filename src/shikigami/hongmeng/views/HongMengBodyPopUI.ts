@@ -3,7 +3,6 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { attrText } from "@/advance/shared/attrText";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
-import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
@@ -17,6 +16,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing, stamp, starRow } from "@/widgets/theme";
 import { skgmPicture, slotScenery } from "../../frame/shikigamiPictures";
+import { companionFigure } from "../../frame/views/CompanionFigure";
 import { SkgmType } from "../../model/protocol";
 import { cardRow, presentRow, slotOf } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
@@ -29,7 +29,7 @@ const LAMPS = 10;
 
 const hongmengSkin = skin("HongMengBodyPopUI", () => {
   const bgImg = image(COVER);
-  const figure = cardFigure(CENTER);
+  const figure = companionFigure(CENTER);
   const stepBadge = stepView().set({ horizontalCenter: 0, top: 8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const godForce = godForceAttrView({ right: 8, bottom: 8 });

@@ -1,7 +1,7 @@
+import { rankTypeEnterBtn } from "@/activity/races/views/rankTypeEnterBtn";
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
-import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, row, skin } from "@/engine";
@@ -24,7 +24,9 @@ import {
   stamp,
   textSizes,
 } from "@/widgets/theme";
+import { SHIKIGAMI_RACES } from "../../frame/races";
 import { skgmPicture } from "../../frame/shikigamiPictures";
+import { companionFigure } from "../../frame/views/CompanionFigure";
 import { qualityBadge } from "../../frame/views/QualityBadge";
 import { talentArc } from "../../talents/views/ShikigamiTalentSkillView";
 import { ShikigamiFightView } from "./ShikigamiFightView";
@@ -46,24 +48,25 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 10, touchThrough: false });
+  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: 10, touchThrough: false });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
   const packBtns = [1, 2].map(() => roundButton(advanceArt("pack"), "advance_pack"));
-  const godForce = godForceAttrView({ left: 0, bottom: 0 });
+  const godForce = godForceAttrView({ horizontalCenter: 0, bottom: 34 });
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
   const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
+  const bmBtn = roundButton(advanceArt("pack"), "skgm_legend_pack");
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab, quaImg),
     starView,
-    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, groupBtn, ...packBtns),
+    column({ left: 0, top: 0, gap: spacing.xs }, attrBtn, groupBtn, ...packBtns),
     godForce,
-    column({ right: 0, top: 0, gap: spacing.sm }, skillBtn, upBtn, zhenfaBtn),
+    column({ right: 0, top: 0, gap: spacing.xs }, skillBtn, upBtn, zhenfaBtn, bmBtn),
     power,
   );
 
@@ -96,6 +99,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     stepGroup,
     activeGroup,
     maxLab,
+    rankTypeEnterBtn(SHIKIGAMI_RACES).set({ alignSelf: "center" }),
   );
   return {
     root: group(
@@ -105,7 +109,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     ),
     parts: {
       ...{ bgImg, outFightView, stage, stepBadge, nameLab, quaImg, starView, figure, power },
-      ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn, talents },
+      ...{ attrBtn, groupBtn, packBtns, godForce, skillBtn, upBtn, zhenfaBtn, bmBtn, talents },
       ...{ levelGroup, levelLab, proBar, attrs, costItem, upgradeBtn, onekeyBtn },
       ...{ stepGroup, stepTxt, stepCost, stepBtn, activeGroup, activeTxt, activeBtn, maxLab },
     },

@@ -1,9 +1,10 @@
 import { offeredPack } from "@/advance/shared/giftPackLink";
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { offerUpgradeGift } from "@/advance/shared/upgradeGifts";
+import { growthPacksAreOnSale, offerUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
@@ -15,16 +16,17 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
-import { type PartsOf, ticker } from "@/engine";
+import type { PartsOf } from "@/engine";
+import { getOpenPushPackList } from "@/shop/push/pushPacks";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import { slotScenery } from "../../frame/shikigamiPictures";
 import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { popInSides } from "../../frame/views/popInSides";
 import { lineUpChecks } from "../../lineup/redPoints";
 import { SkgmBattlePop } from "../../lineup/views/SkgmBattlePop";
-import { ShikigamiSwitch, SkgmType } from "../../model/protocol";
+import { LEGEND_LINE, ShikigamiSwitch, SkgmType } from "../../model/protocol";
 import { cardRow, isLegend, presentRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { slotAttrs } from "../../model/state/SlotState";
@@ -34,9 +36,6 @@ import { ShikigamiSkillPop } from "./ShikigamiSkillPop";
 import { ShikigamiUpgradePop, StepPopMode } from "./ShikigamiUpgradePop";
 import { shikigamiViewSkin } from "./ShikigamiView.skin";
 import { SkgmAttrPop } from "./SkgmAttrPop";
-
-const BUBBLE = { x: 222, y: 30 } as const;
-const TALK_MS = 4000;
 
 /** The gift groups of the page. */
 const PackGroup = { Level: 11, Step: 12 } as const;
@@ -50,7 +49,6 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   private shown = { slot: 0, level: 0, step: 0 };
   /** From a tap on the one-key button until its answer. */
   private onekeying = false;
-  private bubble: TipsShowView5 | undefined;
 
   constructor() {
     super("ShikigamiView", shikigamiViewSkin);
@@ -94,6 +92,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     for (const [index, button] of parts.packBtns.entries()) {
       this.onTap(button, () => openByName("openPushPack", packsOnOffer()[index]));
     }
+    this.onTap(parts.bmBtn, this.__bmBtnHandler);
     this.onTap(parts.figure, this.talk);
     this.addGevent(GEvent.SHIKIGAMI_USE_UPDATE, () => {
       this.onekeying = false;
@@ -103,6 +102,12 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.addGevent(GEvent.UPGRADE_CRIT_INFO, ({ masType, crits }) => {
       if (masType === SkgmType.Slot) for (const crit of crits) UpgradeCritSecUtils.do(parts.proBar, crit);
     });
+  }
+
+  protected override initData(): void {
+    super.initData();
+    const { attrBtn, groupBtn, packBtns, skillBtn, upBtn, zhenfaBtn, bmBtn } = this.parts;
+    popInSides([attrBtn, groupBtn, ...packBtns], [skillBtn, upBtn, zhenfaBtn, bmBtn]);
   }
 
   protected override slotChanged(): void {
@@ -145,6 +150,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.shown = { slot, level, step };
     if (slot !== before.slot) return;
     if (level > before.level) {
+      figure.makeEntrance();
       const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
       figure.addChild(burst).includeInLayout = false;
     }
@@ -173,7 +179,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   }
 
   private updateButtons(slot: number): void {
-    const { skillBtn, upBtn, zhenfaBtn, groupBtn, packBtns } = this.parts;
+    const { skillBtn, upBtn, zhenfaBtn, groupBtn, packBtns, bmBtn } = this.parts;
     const skill = skillOfSlot(slot);
     const isActive = App.shikigami.getGradeByType(slot) > 0;
     skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", isActive);
@@ -184,6 +190,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
     const packs = packsOnOffer();
     for (const [index, button] of packBtns.entries()) button.visible = index < packs.length;
+    bmBtn.visible = App.shikigami.isActPushPack && growthPacksAreOnSale();
   }
 
   private updateUpgradeView(row: UpgradeTemp): void {
@@ -226,14 +233,14 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   private talk(): void {
     const slot = this.selectSubType;
-    const card = App.shikigami.getUseSubType(slot);
-    const words = card ? App.shikigami.getChatPop(slot, card) : undefined;
-    this.bubble?.dispose();
-    this.bubble = undefined;
-    if (!words) return;
-    const bubble = this.parts.figure.addChild(new TipsShowView5().set({ ...BUBBLE, includeInLayout: false }));
-    bubble.show(words);
-    bubble.own(ticker.after(TALK_MS, () => bubble.hide()));
-    this.bubble = bubble;
+    this.parts.figure.talk(slot, App.shikigami.getUseSubType(slot));
+  }
+
+  /** Whoever has never paid is led to the first recharge instead. */
+  private __bmBtnHandler(): void {
+    const [pack] = getOpenPushPackList(LEGEND_LINE);
+    if (!App.directBuy.isFirstCharge) openByName("openRecharge");
+    else if (pack) openByName("openPushPack", pack);
+    else showTip("directbuy19");
   }
 }

@@ -1,7 +1,6 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { capUpTip } from "@/advance/shared/views/parts/CapUpTipPP";
-import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -12,6 +11,7 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
+import { companionFigure } from "../../frame/views/CompanionFigure";
 import { qualityBadge } from "../../frame/views/QualityBadge";
 import { ShikigamiItem } from "../../frame/views/ShikigamiItem";
 import { legendPreview } from "../../legend/views/BMSkgmPreCardGroup";
@@ -31,7 +31,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const typeImg = image({ width: 30, height: 30 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const quaImg = qualityBadge();
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 6, touchThrough: false });
+  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: 6, touchThrough: false });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const capUp = capUpTip({ left: 0, bottom: 0 });

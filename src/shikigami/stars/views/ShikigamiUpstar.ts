@@ -22,6 +22,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { elementSeal, slotScenery } from "../../frame/shikigamiPictures";
 import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
+import { popInSides } from "../../frame/views/popInSides";
 import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
 import { CompanionGroups } from "../../groups/CompanionGroups";
 import { HongMengBodyPopUI } from "../../hongmeng/views/HongMengBodyPopUI";
@@ -68,7 +69,8 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     const onTap = (target: DisplayObject, handler: (card: UpgradeTemp) => void) =>
       this.onTap(target, () => this.currTemp && handler.call(this, this.currTemp));
 
-    this.addEnginEvent(parts.cardList, "change", this.updateView);
+    this.addEnginEvent(parts.cardList, "change", this.__selectedHandler);
+    onTap(parts.figure, this.talk);
     onTap(parts.upstarBtn, this.__upstarBtnHandler);
     onTap(parts.useBtn, this.__useHandler);
     onTap(parts.showBtn, this.__showHandler);
@@ -84,6 +86,12 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     this.refreshOn(STAR_EVENTS, this.updateView);
   }
 
+  protected override initData(): void {
+    super.initData();
+    const { useBtn, attrBtn, storyBtn, skillBtn, hmBtn, showBtn } = this.parts;
+    popInSides([useBtn, attrBtn, storyBtn], [skillBtn, hmBtn, showBtn]);
+  }
+
   protected override slotChanged(): void {
     this.updateShikigamiList();
   }
@@ -97,7 +105,18 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     bgImg.source = slotScenery(slot);
     cardList.set({ items: cards, selectedIndex: Math.max(0, dotted) });
     cardList.scrollToIndex(cardList.selectedIndex);
+    this.__selectedHandler();
+  }
+
+  private __selectedHandler(): void {
     this.updateView();
+    if (this.currTemp) this.talk(this.currTemp);
+  }
+
+  /** Only an owned companion has something to say. */
+  private talk(card: UpgradeTemp): void {
+    const isOwned = App.shikigami.getStarByType(card.sonType) > 0;
+    this.parts.figure.talk(slotOf(card), isOwned ? card.sonType : 0);
   }
 
   protected override updateView(): void {
@@ -181,6 +200,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
 
   private playUpStarEffect(attrid = 0): void {
     const { figure, upstarBtn } = this.parts;
+    figure.makeEntrance();
     SuccessTips.playEffect(SuccessTips.shengxing);
     if (attrid) upstarBtn.setUpstarTips(attrid + 1);
     const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2);
