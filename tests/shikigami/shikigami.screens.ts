@@ -1,9 +1,11 @@
+import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { FetterPlace } from "@/advance/fetters/fetterPlaces";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 const LEGEND_SLOT = 3;
+const TOP_STAR = 10;
 
 export default defineScreens({
   screens: {
@@ -35,6 +37,18 @@ export default defineScreens({
       frame: UIConst.SHIKIGAMI,
       open: (game) => game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, LEGEND_SLOT),
       popups: { legendStar: "upstarBtn", legendLife: "BMSkgmPreCardGroup" },
+    },
+    awakening: {
+      frame: UIConst.SHIKIGAMI,
+      async open(game) {
+        await game.onServer((player) => {
+          shikigami.of(player).upstarInfo[1] = TOP_STAR;
+          recordsChanged(player, "upstarInfo");
+        });
+        await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, 1);
+        await game.tap("cardList > 小焰");
+      },
+      popups: { awake: "SkgAwakeBtn" },
     },
     talents: {
       frame: UIConst.SHIKIGAMI,

@@ -47,7 +47,7 @@ const book = new RowBook();
 /** The card's artifact has its number. */
 export const artifactColumns: CardColumns = (companion) => (OWNERS.includes(companion) ? { p6: companion.id } : {});
 
-const pieceNumber = ({ id }: Companion, index: number) => id * 10 + index + 1;
+export const pieceNumber = ({ id }: Companion, index: number) => id * 10 + index + 1;
 
 /** The last effect of a suit is told as a passive skill, whose effect is the row's further record. */
 function addSuit(companion: Companion): void {

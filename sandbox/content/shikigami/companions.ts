@@ -3,7 +3,7 @@ import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
-import { SkgmType } from "@/shikigami/model/protocol";
+import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
 import { isSummonType } from "@/shikigami/model/rules";
 import { ShikigamiArt } from "@/shikigami/shikigamiArt";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
@@ -78,6 +78,7 @@ function addCompanion(companion: Companion): void {
     p6: sonType,
     p7: `${avatarCodeOf(SkgmType.Card)},${modelOf(companion)},${sonType}`,
     jumpid: (isRare(companion) ? [SourceJump.Road] : [SourceJump.ChapterBoss, SourceJump.Road]).join(),
+    fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });
   book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion.creature, 140);

@@ -1,7 +1,7 @@
 import { SourceJump } from "@/items/tips/protocol";
 import { ZhenFaType } from "@/shikigami/formation/protocol";
 import { zhenFaIcons } from "@/shikigami/formation/zhenFaArt";
-import { ShikigamiSwitch } from "@/shikigami/model/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { alpha, shades, type Tone } from "../art/color";
 import { halo, metal } from "../art/gradients";
@@ -82,7 +82,7 @@ for (const [index, [name, icon, tone]] of FORMATIONS.entries()) {
   book.files[zhenFaIcons.getSkgmZfCircleImg(sonType)] = groundCircle(tone);
 }
 
-const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join() };
+const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(), fucjumpid: ShikigamiJump.Formations };
 const goods = defineGoods([
   {
     tid: SkgmGoods.flag,
@@ -127,6 +127,15 @@ const mark = picture(96, 96, () => [
   circle(48, 48, 30, { fill: "none", stroke: metal("gold"), strokeWidth: 4 }),
 ]);
 
+/** Rings the node that the next upgrade lights, or the break. */
+const nodeRing = (tone: Tone): Picture =>
+  picture(
+    60,
+    60,
+    circle(30, 30, 29, { fill: halo(shades(tone).light, 0.9) }),
+    circle(30, 30, 27, { fill: "none", stroke: shades(tone).light, strokeWidth: 3 }),
+  );
+
 export default defineContent({
   tables: {
     ...functions.tables,
@@ -139,9 +148,15 @@ export default defineContent({
   sheets: {
     zhenfa: {
       group: "SkgmZhenFaPop",
-      frames: { ...Object.fromEntries([...nodes("light", "gold"), ...nodes("gray", "silver")]), zf_sel_big: mark },
+      frames: {
+        ...Object.fromEntries([...nodes("light", "gold"), ...nodes("gray", "silver")]),
+        zf_sel_big: mark,
+        zf_sel_3: nodeRing("red"),
+        zf_sel_4: nodeRing("gold"),
+      },
     },
   },
+  json: { output: { [ShikigamiJump.Formations]: "式神阵法" } },
   texts: {
     zhenfa_2: "{}阶开启",
     zhenfa_3: "阵法",

@@ -1,5 +1,5 @@
 import { UIConst } from "@/core/ui/UIConst";
-import { ShikigamiSwitch } from "@/shikigami/model/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -18,6 +18,7 @@ export default defineContent({
       frames: { skgm_story: goodsIcon("open-book", "gold"), skgm_awake: goodsIcon("moon", "violet") },
     },
   },
+  json: { output: { [ShikigamiJump.Stars]: "式神升星" } },
   texts: {
     skgm_tab_stars: "升星",
     skgm_use: "上阵",

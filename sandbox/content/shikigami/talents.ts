@@ -127,7 +127,7 @@ export const talentColumns: CardColumns = (companion) => ({
     .join(),
 });
 
-const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(), fucjumpid: ShikigamiJump.Slots };
+const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join() };
 const goods = defineGoods([
   {
     tid: SkgmGoods.scroll,
@@ -135,6 +135,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "记着式神一族的秘术，可领悟和提升式神天赋。",
     ...source,
+    fucjumpid: ShikigamiJump.Stars,
     art: goodsIcon("scroll-quill", "jade"),
   },
   {
@@ -143,6 +144,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "式神凝神时留下的灵石，可提升式神位置的天赋技。",
     ...source,
+    fucjumpid: ShikigamiJump.Talents,
     art: goodsIcon("crystal-growth", "cyan"),
   },
 ]);
@@ -183,6 +185,7 @@ export default defineContent({
       ]),
     ),
   },
+  json: { output: { [ShikigamiJump.Talents]: "式神天赋" } },
   texts: {
     shikigami58: "技能与天赋",
     skgm_tab_talents: "天赋",

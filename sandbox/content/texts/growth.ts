@@ -44,7 +44,7 @@ export default defineContent({
     ride13: "天赋",
     quartet2: "技能效果",
     shikigami14: "技能效果",
-    phantom018: "点击即可上阵或下阵",
+    phantom018: "点击即可上阵",
     shikigami131: '<font color="{}">{}</font>',
 
     // A skill's rows

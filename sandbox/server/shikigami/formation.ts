@@ -1,12 +1,14 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { sumOf } from "@/core/utils/lists";
 import { ZhenFaOp, ZhenFaPush, ZhenFaRequest, ZhenFaType, zhenFaKey } from "@/shikigami/formation/protocol";
 import { ZhenFaState } from "@/shikigami/formation/ZhenFaState";
-import { ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
+import { ShikigamiSwitch, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { pay } from "../advance/shared/CardAccount";
 import { countOf } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
+import { refreshTasks } from "../guide/tasks/taskBook";
 import { stateOf } from "./shikigami";
 
 export const formations = playerRecord("formations", (): Record<string, number> => ({}));
@@ -27,6 +29,7 @@ function write(player: Player, changes: Record<string, number>): void {
   Object.assign(formations.of(player), changes);
   player.push(ZhenFaPush.info, changes);
   refreshPower(player);
+  refreshTasks(player);
 }
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
@@ -87,6 +90,12 @@ export default defineServerFeature({
   attributes: (player) => {
     const state = zhenFaOf(player);
     return state.formations().flatMap(({ sonType }) => state.attrsOf(sonType));
+  },
+  taskProgress: {
+    [ShikigamiTask.Formations](player) {
+      const state = zhenFaOf(player);
+      return sumOf(state.formations(), ({ sonType }) => state.getZhenFaGrade(sonType));
+    },
   },
   onLogin: (player) => player.push(ZhenFaPush.info, formations.of(player)),
 });

@@ -5,7 +5,9 @@ import { Element } from "@/battle/formulas/elements";
 import { CommonPush } from "@/core/common/protocol";
 import { sumOf } from "@/core/utils/lists";
 import {
+  type Grades,
   ShikigamiCondition,
+  type ShikigamiRecords,
   ShikigamiRequest,
   ShikigamiSwitch,
   ShikigamiTask,
@@ -75,6 +77,15 @@ const cardsOf = (slot: number) => (player: Player) => stateOf(player).getAllActi
 const slotLevels = (player: Player): number[] =>
   rowsOf(SkgmType.Slot).map(({ sonType }) => stateOf(player).getGradeByType(sonType));
 
+/** The tracks that a task can ask for. */
+const TRACKS: Readonly<Record<number, (records: ShikigamiRecords) => Grades>> = {
+  [SkgmType.Card]: ({ upstarInfo }) => upstarInfo,
+  [SkgmType.TalentSkill]: ({ skgmSkillInfo }) => skgmSkillInfo,
+  [SkgmType.Artifact]: ({ treasureInfo }) => treasureInfo,
+  [SkgmType.Treasure]: ({ skgTreasure }) => skgTreasure.stars,
+  [SkgmType.Hongmeng]: ({ hongmengInfo }) => hongmengInfo,
+};
+
 export default defineServerFeature({
   requests: [
     on(ShikigamiRequest.activate, [arg.natural], activate),
@@ -94,6 +105,8 @@ export default defineServerFeature({
   taskProgress: {
     [ShikigamiTask.Slots]: (player) => slotLevels(player).filter((level) => level > 0).length,
     [ShikigamiTask.Levels]: (player) => sumOf(slotLevels(player), (level) => level),
+    [ShikigamiTask.Grades]: (player, { tar = 0 }) =>
+      sumOf(Object.values(TRACKS[tar]?.(shikigami.of(player)) ?? {}), (grade) => grade),
     [ShikigamiTask.Fielded]: (player, { tar = 0 }) =>
       Number(Object.values(shikigami.of(player).upgradeInfo).some(({ s }) => s === tar)),
   },

@@ -1,10 +1,11 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
-import { ShikigamiSwitch } from "../model/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
 import { zhenFaChecks } from "./redPoints";
 import { SkgmZhenFaManager } from "./SkgmZhenFaManager";
 import { SkgmZhenFaMsgProxy } from "./SkgmZhenFaMsgProxy";
@@ -42,6 +43,11 @@ export default defineFeature({
         if (isopen(ShikigamiSwitch.Formation)) void App.ui.showPopupByName("SkgmZhenFaPop", [], UIConst.SHIKIGAMI);
       },
     });
-    functionEntries.register(ShikigamiSwitch.Formation, () => SwitchHelps.openZhenFa());
+    const open = () => SwitchHelps.openZhenFa();
+    functionEntries.register(ShikigamiSwitch.Formation, open);
+    addJump(ShikigamiJump.Formations, open, {
+      openType: ShikigamiSwitch.Formation,
+      canGrow: zhenFaChecks.checkSkgmZfUpgradeRp,
+    });
   },
 });

@@ -29,6 +29,8 @@ export class ShikigamiManager extends ShikigamiState {
   fightShikigami: Record<number, CompanionEntry> = {};
   /** The slot that the pages of the companions' frame show; 0 lets the first page choose. */
   pageSlot = 0;
+  /** The element that the tabs of the line-up show; 0 for all. */
+  lineUpElement = 0;
   /** The slot that was last chosen on the page of the royal soul. */
   curRoyalsoulSonType = 0;
 

@@ -27,7 +27,11 @@ export function addShikigamiOwners(): void {
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
     starPower: (card) => App.shikigami.getStarCapByType(card),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
-    tipJump: ({ p1 }) => (App.shikigami.getGradeByType(Number(p1)) === 0 ? ShikigamiJump.Slots : undefined),
+    // A slot is activated with a companion that is owned already.
+    tipJump: ({ p1, sonType }) =>
+      App.shikigami.getStarByType(sonType) > 0 && App.shikigami.getGradeByType(Number(p1)) === 0
+        ? ShikigamiJump.Slots
+        : undefined,
     nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
     starVerdict: (card) => App.shikigami.starVerdict(card, countHeld, lifeTasks),
     sendStar: ShikigamiMsgProxy.sendStar,

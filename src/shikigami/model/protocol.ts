@@ -51,6 +51,9 @@ export const ShikigamiJump = {
   RoyalSoul: 31322,
   Treasures: 31323,
   GodWare: 31324,
+  Stars: 31325,
+  Talents: 31326,
+  Formations: 31327,
 } as const;
 
 /** The conditions of the tasks on the companions. */
@@ -61,6 +64,10 @@ export const ShikigamiTask = {
   Levels: 31302,
   /** The card `tar` is in use. */
   Fielded: 31303,
+  /** What grows on the track `tar`, a `SkgmType`, has `mv` grades between it. */
+  Grades: 31306,
+  /** The formations have `mv` grades between them. */
+  Formations: 31307,
 } as const;
 
 /** The gift packs that come with the stars of a card and with the grades of a group: their master types. */

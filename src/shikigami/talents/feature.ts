@@ -2,14 +2,12 @@ import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
-import { UIConst } from "@/core/ui/UIConst";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
-import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { addShikigamiPage } from "../frame/addShikigamiPage";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
-import { SHIKIGAMI_TITLE } from "../frame/shikigamiPictures";
-import { ShikigamiSwitch, SkgmType } from "../model/protocol";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "../model/protocol";
 import type { ShikigamiSkillTips } from "../stars/views/ShikigamiSkillTips";
 import { cardAbilities } from "./cardAbilities";
 import { TALENT_EVENTS, talentChecks } from "./redPoints";
@@ -37,13 +35,11 @@ export default defineFeature({
     const open = () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Talents);
     addRedPointChecks(talentChecks);
     addGrowthOwner(SkgmType.Card, { abilities: cardAbilities });
-    functionEntries.register(ShikigamiSwitch.Talents, open);
-    addHubTab(UIConst.SHIKIGAMI, {
+    addShikigamiPage({
       key: ShikigamiPage.Talents,
-      order: ShikigamiPage.Talents,
       switchId: ShikigamiSwitch.Talents,
+      jump: ShikigamiJump.Talents,
       label: "skgm_tab_talents",
-      title: SHIKIGAMI_TITLE,
       page: lazyPage("SkgTalentSkillView", () => import("./views/SkgTalentSkillView")),
       redDot: { check: talentChecks.checkTalentPage, events: TALENT_EVENTS },
     });

@@ -39,9 +39,11 @@ import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
 import { SuitMsgProxy } from "@/role/gather/SuitMsgProxy";
+import { SkgmZhenFaMsgProxy } from "@/shikigami/formation/SkgmZhenFaMsgProxy";
 import { openSlots } from "@/shikigami/frame/openSlots";
-import { ShikigamiJump, UseKind } from "@/shikigami/model/protocol";
+import { ShikigamiJump, SkgmType, UseKind } from "@/shikigami/model/protocol";
 import { ShikigamiMsgProxy } from "@/shikigami/model/ShikigamiMsgProxy";
+import { starChecks } from "@/shikigami/stars/redPoints";
 
 type Deeds = Record<number, () => void>;
 
@@ -53,6 +55,22 @@ function tendCompanions(): void {
       ShikigamiMsgProxy.sendLevel(slot, true);
     const best = shikigami.getStarTemp(slot);
     if (best && shikigami.getGradeByType(slot) > 0) ShikigamiMsgProxy.sendUse(UseKind.Normal, best.sonType);
+  }
+}
+
+const held = (tid: number): number => App.goods.getCountByTId(tid);
+
+function raiseCompanions(): void {
+  const { shikigami } = App;
+  for (const { sonType: card } of rowsOf(SkgmType.Card)) {
+    if (starChecks.checkSKMStarBtnRed(card)) ShikigamiMsgProxy.sendStar(card);
+    if (shikigami.hongmengVerdict(card, held).ok) ShikigamiMsgProxy.requestHongmengBody(card);
+  }
+}
+
+function armCompanions(): void {
+  for (const piece of rowsOf(SkgmType.Artifact)) {
+    if (App.shikigami.artifactVerdict(piece, held).ok) ShikigamiMsgProxy.upstepArti(piece.sonType);
   }
 }
 
@@ -141,6 +159,23 @@ export const deeds: Deeds = {
   [OFFLINE_JUMP]: () => RaidMsgProxy.sendraid(),
   [DRAW_JUMP]: () => LotteryMsgProxy.lotterySkgmSend(LuckType.Gold, CostKind.Second, 10),
   [ShikigamiJump.Slots]: tendCompanions,
+  [ShikigamiJump.Stars]: raiseCompanions,
+  [ShikigamiJump.Artifacts]: armCompanions,
+  [ShikigamiJump.Talents]() {
+    for (const { sonType: slot } of openSlots()) {
+      if (App.shikigami.talentSkillVerdict(slot, held).ok) ShikigamiMsgProxy.sendTalentSkill(slot);
+    }
+  },
+  [ShikigamiJump.Treasures]() {
+    for (const { sonType } of rowsOf(SkgmType.Treasure)) {
+      if (App.shikigami.treasureStarVerdict(sonType, held).ok) ShikigamiMsgProxy.sendTreasureStar(sonType);
+    }
+  },
+  [ShikigamiJump.Formations]() {
+    for (const { sonType } of App.zhenfa.formations()) {
+      if (App.zhenfa.gradeVerdict(sonType, held).ok) SkgmZhenFaMsgProxy.upGrade(sonType);
+    }
+  },
   [TrumpJump.souls]: () => {
     for (const { sonType } of App.trump.souls()) App.socket.sendArgs(TrumpRequest.autoRaise, AUTO_RAISE, sonType);
   },

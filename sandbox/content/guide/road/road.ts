@@ -3,26 +3,32 @@ import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
 import { kill, level } from "../taskGoals";
 import {
   activate,
+  armCompanion,
+  arrayCompanions,
   begin,
   collectIncome,
   drawAgain,
   evolve,
   feedCompanion,
+  findTreasure,
   gatherSuit,
   guided,
   inlay,
   make,
   refine,
+  refineBody,
   relieveCompanion,
   rescueCompanion,
   type Step,
   showOff,
   smeltLoot,
   smeltScrap,
+  starCompanion,
   starUp,
   strengthen,
   Treasures,
   takeAlong,
+  teachCompanions,
   train,
   wakeSoul,
   wear,
@@ -70,8 +76,16 @@ function upkeep(chapter: number): Step[] {
   return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore, starUp(cards, chapter)];
 }
 
-/** What a chapter asks for besides: more of what its own guide has shown. */
-const ENCORES: Record<number, readonly Step[]> = { 22: [drawAgain] };
+/** What a chapter asks for besides: more of what its own guide has shown, and a try at each later page of the companions. */
+const ENCORES: Record<number, readonly Step[]> = {
+  21: [starCompanion],
+  22: [drawAgain],
+  28: [arrayCompanions],
+  34: [teachCompanions],
+  35: [armCompanion],
+  36: [findTreasure],
+  37: [refineBody],
+};
 
 const MOST_KILLS = 50;
 

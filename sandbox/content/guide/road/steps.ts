@@ -35,7 +35,7 @@ import { OFFLINE_JUMP, OfflineTask } from "@/pve/offline/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_TASK } from "@/role/gather/protocol";
 import { piecesForNext } from "@/role/gather/rules";
-import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
+import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { bossFoodBefore, bossStarsBefore } from "../../advance/growthLoot";
 import { itemOf } from "../../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../../advance/trumpSouls";
@@ -43,6 +43,7 @@ import { times } from "../../art/svg";
 import { equipmentId } from "../../core/goods/sampleGoods";
 import { gemId } from "../../items/forging/goods";
 import { suitPieceId } from "../../role/gather";
+import { pieceNumber } from "../../shikigami/artifacts";
 import { companionCard, FIRST_COMPANION, FIRST_COMPANION_CARD, SECOND_COMPANION } from "../../shikigami/roster";
 import { SkgmGoods } from "../../shikigami/supplies";
 import { evolutionStones, gold, speedUp, spirits, whetstones } from "../daily/prizes";
@@ -228,6 +229,46 @@ export const relieveCompanion: Step = {
   de: `派${SECOND_COMPANION.name}上阵`,
   needs: [{ tid: companionCard(SECOND_COMPANION.id), count: 1 }],
 };
+
+/** A first try at what the companions' later pages grow. */
+function tryOut(tar: number, jid: number, de: string, tid: number, count: number): Step {
+  return { type: ShikigamiTask.Grades, tar, mv: 1, jid, de, needs: [{ tid, count }] };
+}
+
+const FIRST_PIECE = itemOf(SkgmType.Artifact, pieceNumber(FIRST_COMPANION, 0));
+
+/** The first two companions have a star each by now. */
+export const starCompanion: Step = {
+  type: ShikigamiTask.Grades,
+  tar: SkgmType.Card,
+  mv: 3,
+  jid: ShikigamiJump.Stars,
+  de: "提升式神星级",
+  needs: [{ tid: FIRST_COMPANION_CARD, count: 1 }],
+};
+export const arrayCompanions: Step = {
+  type: ShikigamiTask.Formations,
+  mv: 1,
+  jid: ShikigamiJump.Formations,
+  de: "提升式神阵法",
+  needs: [{ tid: SkgmGoods.flag, count: 2 }],
+};
+export const teachCompanions = tryOut(
+  SkgmType.TalentSkill,
+  ShikigamiJump.Talents,
+  "领悟式神天赋技",
+  SkgmGoods.insight,
+  2,
+);
+export const armCompanion = tryOut(SkgmType.Artifact, ShikigamiJump.Artifacts, "激活式神法宝", FIRST_PIECE, 1);
+export const findTreasure = tryOut(
+  SkgmType.Treasure,
+  ShikigamiJump.Treasures,
+  "激活式神宝物",
+  itemOf(SkgmType.Treasure),
+  1,
+);
+export const refineBody = tryOut(SkgmType.Hongmeng, ShikigamiJump.Stars, "修炼鸿蒙道体", SkgmGoods.qi, 3);
 
 export const collectIncome: Step = { type: OfflineTask.EverReceived, mv: 1, jid: OFFLINE_JUMP, de: "领取挂机收益" };
 

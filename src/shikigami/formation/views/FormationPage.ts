@@ -1,8 +1,12 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { alter, FILL, group, image, type List, list, type PartsOf, skin } from "@/engine";
+import { alter, CENTER, FILL, group, image, type List, list, type PartsOf, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, outlinedText, redDot, slotHighlight } from "@/widgets/theme";
@@ -24,6 +28,7 @@ const topItemSkin = skin("SkgmZhenFaTopItem", () => {
 /** The tab of a formation. Its dot is that of the page it stands on. */
 abstract class FormationTab extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof topItemSkin>> {
   private updateRedPoint: () => void = () => {};
+  private readonly motes = new LoopingEffect().set(CENTER);
 
   constructor() {
     super(topItemSkin);
@@ -31,7 +36,16 @@ abstract class FormationTab extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
 
   protected abstract check(formation: number): boolean;
 
+  protected override initView(): void {
+    this.addChild(this.motes);
+  }
+
+  protected override selectedChanged(): void {
+    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+  }
+
   protected override initEvent(): void {
+    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     const check = () => this.data !== undefined && this.check(this.data.sonType);
     this.updateRedPoint = bindRedPoint(this.parts.redPointImg, check, ZHENFA_EVENTS);
   }

@@ -17,24 +17,23 @@ import { zhenFaIcons, zhenFaPicture } from "../zhenFaArt";
 import { BaseAdvanceSkillTip4 } from "./BaseAdvanceSkillTip4";
 import { FormationPage, formationCircle, formationTabs, SkgmZfUpgradeTopItem } from "./FormationPage";
 import { SkgmZfAttrPop } from "./SkgmZfAttrPop";
+import { StageNode } from "./StageNode";
 
 const BIG = { side: 52, radius: 118 } as const;
-const SMALL = { width: 30, height: 30 } as const;
+const SMALL_SIDE = 30;
 const TURN_MS = 6000;
 /** The banner of an upgrade. */
 const UPGRADED = 5;
 
-function ringOf(count: number) {
-  return sequence(count).map((index) => {
+/** The trigrams, from the top round. */
+const ringOf = (count: number): StageNode[] =>
+  sequence(count).map((index) => {
     const angle = (2 * Math.PI * index) / count;
-    return image({
-      width: BIG.side,
-      height: BIG.side,
+    return new StageNode("b", index + 1, BIG.side).set({
       horizontalCenter: Math.round(BIG.radius * Math.sin(angle)),
       verticalCenter: -Math.round(BIG.radius * Math.cos(angle)),
     });
   });
-}
 
 const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   const btnList = formationTabs(SkgmZfUpgradeTopItem);
@@ -44,7 +43,7 @@ const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
   selImg.set({ anchorOffsetX: 48, anchorOffsetY: 48 });
   const selGroup = group({ ...CENTER, width: 96, height: 96 }, selImg);
   const bigNodes = ringOf(SMALL_STEPS);
-  const smallNodes = sequence(SMALL_STEPS + 1).map(() => image(SMALL));
+  const smallNodes = sequence(SMALL_STEPS + 1).map((index) => new StageNode("s", index + 1, SMALL_SIDE));
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, verticalCenter: 0 });
   const stage = group(
@@ -101,7 +100,7 @@ export class SkgmZfUpgradeView extends FormationPage<PartsOf<typeof upgradeViewS
   protected override updateView(): void {
     const { formation } = this;
     const { zhenfa } = App;
-    const { stepBadge, circleImg, selGroup, power, attrs, stepTxt } = this.parts;
+    const { stepBadge, circleImg, selGroup, bigNodes, smallNodes, power, attrs, stepTxt } = this.parts;
     this.celebrate(formation);
     const [grade, step] = [zhenfa.getZhenFaGrade(formation), zhenfa.getZhenFaStep(formation)];
     const isDue = zhenfa.isBreakDue(formation);
@@ -115,15 +114,8 @@ export class SkgmZfUpgradeView extends FormationPage<PartsOf<typeof upgradeViewS
     attrs.compare(zhenfa.gradeAttrs(formation), next);
     const nextStep = Math.min(step + 1, rowOf(ZhenFaType.Step, formation)?.maxgrade ?? step);
     stepTxt.richText = Language.getString("zhenfa_7", nextStep, stepBonus(formation, nextStep));
-    this.lightNodes(zhenfa.getSmallStepByStype(formation));
+    for (const node of [...bigNodes, ...smallNodes]) node.show(zhenfa.getSmallStepByStype(formation));
     this.updateCostGroup(isDue, isComplete);
-  }
-
-  private lightNodes(lit: number): void {
-    const picture = (kind: string, index: number) =>
-      zhenFaPicture(`zf_${lit > index ? "light" : "gray"}_${kind}_${index + 1}`);
-    for (const [index, node] of this.parts.bigNodes.entries()) node.source = picture("b", index);
-    for (const [index, node] of this.parts.smallNodes.entries()) node.source = picture("s", index);
   }
 
   /** A break that is due comes before the notice that the top is reached. */

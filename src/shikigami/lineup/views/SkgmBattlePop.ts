@@ -1,5 +1,6 @@
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -17,6 +18,7 @@ const battlePopSkin = skin(ID, () => {
     {
       key: LineUpTab.Cards,
       label: "shikigami171",
+      title: "shikigami125",
       page: () => new SkgmLineUpView(),
       redDot: {
         check: lineUpChecks.checkSkgmFightTog1Rp,
@@ -34,6 +36,14 @@ export class SkgmBattlePop extends BasePopFrame<PartsOf<typeof battlePopSkin>> {
   constructor() {
     super(ID, battlePopSkin);
     reportClosing(this, GuideView.ShikigamiBattlePop);
+  }
+
+  protected override initEvent(): void {
+    const { tabs } = this.parts;
+    this.addEnginEvent(tabs, "change", () => {
+      const tab = tabs.pager.current;
+      if (tab) this.title = Language.getString(tab.title ?? tab.label);
+    });
   }
 
   override preData(slot?: number, tab: number = LineUpTab.Cards): void {

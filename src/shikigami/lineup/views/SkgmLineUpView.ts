@@ -51,17 +51,19 @@ export class SkgmLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
     super("SkgmLineUpView", lineUpSkin);
   }
 
-  /** Shows the cards of one element. */
+  /** Shows the cards of one element, or of all. */
   preData(slot?: unknown): void {
-    const { btnList } = this.parts;
-    btnList.items = [ALL_ELEMENTS, ...openSlots().map(({ sonType }) => sonType)];
-    btnList.selectedItem = typeof slot === "number" ? slot : ALL_ELEMENTS;
-    if (this.initFinish) this.updateView();
+    App.shikigami.lineUpElement = typeof slot === "number" ? slot : ALL_ELEMENTS;
+    if (this.initFinish) this.showElement();
+  }
+
+  pageShown(): void {
+    if (this.initFinish) this.showElement();
   }
 
   protected override initEvent(): void {
     const { btnList, itemGroup, onekeyBtn, upGroup } = this.parts;
-    this.addEnginEvent(btnList, "change", this.updateView);
+    this.addEnginEvent(btnList, "change", () => this.preData(btnList.selectedItem));
     this.addEnginEvent(upGroup, "change", () => this.preData(upGroup.selectedTemp?.sonType));
     this.addEnginEvent(itemGroup, "itemTap", (index) => this.field(itemGroup.items[index]));
     this.onTap(onekeyBtn, this.__onekeyBtnHandler);
@@ -69,9 +71,14 @@ export class SkgmLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
   }
 
   protected override initData(): void {
-    if (this.parts.btnList.items.length === 0) this.preData();
-    this.updateView();
+    this.parts.btnList.items = [ALL_ELEMENTS, ...openSlots().map(({ sonType }) => sonType)];
+    this.showElement();
     App.guide.execute(GuideView.ShikigamiBattlePop, 1, this.parts.onekeyBtn);
+  }
+
+  private showElement(): void {
+    this.parts.btnList.selectedItem = App.shikigami.lineUpElement;
+    this.updateView();
   }
 
   private updateView(): void {

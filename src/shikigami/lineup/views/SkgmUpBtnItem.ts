@@ -1,4 +1,6 @@
+import { App } from "@/core/App";
 import { alter, FILL, group, ItemRenderer, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { slotHighlight } from "@/widgets/theme";
 import { elementSeal, skgmPicture } from "../../frame/shikigamiPictures";
 
@@ -22,5 +24,6 @@ export class SkgmUpBtnItem extends ItemRenderer<number, PartsOf<typeof upBtnSkin
 
   protected override dataChanged(element: number): void {
     this.parts.typeImg.source = element === ALL_ELEMENTS ? skgmPicture("skgmp_all") : elementSeal(element);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showRewardTween(this.parts.typeImg, this.itemIndex);
   }
 }

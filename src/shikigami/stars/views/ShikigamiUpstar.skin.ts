@@ -42,7 +42,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const hmBtn = roundButton(skgmPicture("skgm_hongmeng"), "shikigami185");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
   const boxBtn = awardBox({ left: 76, top: 40 });
-  const bmSkgmGroup = legendPreview({ right: 78, top: 40 });
+  const bmSkgmGroup = legendPreview({ right: 76, bottom: 46 });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 6 }),

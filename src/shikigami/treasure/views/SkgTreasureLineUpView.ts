@@ -49,22 +49,28 @@ export class SkgTreasureLineUpView extends BaseUI<PartsOf<typeof lineUpSkin>> {
   }
 
   preData(slot?: unknown): void {
+    App.shikigami.lineUpElement = Number(slot ?? 0);
+    if (this.initFinish) this.pageShown();
+  }
+
+  /** Treasures go with one slot each, so that "all" turns to the first. */
+  pageShown(): void {
     const { btnList } = this.parts;
     btnList.items = openSlots().map(({ sonType }) => sonType);
-    btnList.selectedIndex = Math.max(0, btnList.items.indexOf(Number(slot)));
-    if (this.initFinish) this.updateView();
+    btnList.selectedIndex = Math.max(0, btnList.items.indexOf(App.shikigami.lineUpElement));
+    this.slotChanged();
   }
 
   protected override initEvent(): void {
     const { btnList, idleList, onekeyBtn } = this.parts;
-    this.addEnginEvent(btnList, "change", this.updateView);
+    this.addEnginEvent(btnList, "change", this.slotChanged);
     this.addEnginEvent(idleList, "itemTap", (index) => this.place(idleList.items[index]?.sonType ?? 0));
     this.onTap(onekeyBtn, this.__onekeyBtnHandler);
     this.refreshOn(TREASURE_EVENTS, this.updateView);
   }
 
-  protected override initData(): void {
-    if (this.parts.btnList.items.length === 0) this.preData();
+  private slotChanged(): void {
+    App.shikigami.lineUpElement = this.slot;
     this.updateView();
   }
 

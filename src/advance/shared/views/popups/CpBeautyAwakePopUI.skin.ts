@@ -2,8 +2,10 @@ import { column, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
+  arrowRight,
   bodyText,
   footer,
   hint,
@@ -11,20 +13,33 @@ import {
   primaryButton,
   sectionHeading,
   spacing,
+  stamp,
   starRow,
   textSizes,
 } from "@/widgets/theme";
 
+/** A card, with a star for each time that it has awakened. */
+function awakeCard() {
+  const icon = iconView({ width: 102, height: 136, alignSelf: "center" });
+  const stars = starRow({ alignSelf: "center", scaleX: 0.8, scaleY: 0.8 });
+  return { icon, stars, view: column({ gap: spacing.sm }, icon, stars) };
+}
+
 export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
-  const cardIcon = iconView({ width: 102, height: 136 });
   const nameLab = qualityLabel({ size: textSizes.large, textAlign: "center" });
-  const starView = starRow();
+  const [nowCard, nextCard] = [awakeCard(), awakeCard()];
+  const arrowImg = arrowRight();
+  const power = centredPower({ alignSelf: "center" });
   const attrs = attrComparison();
   const costLab = bodyText({ textAlign: "center" });
   const awakeBtn = primaryButton("fetter1");
   const note = hint("advance_awake_hint", { textAlign: "center" });
   const costGroup = column({ gap: spacing.sm }, sectionHeading("advance_awake_cost"), costLab, note, footer(awakeBtn));
-  const card = row({ gap: spacing.xl, justify: "center" }, cardIcon, column({ gap: spacing.md }, nameLab, starView));
-  const frameGroup = popGroup("fetter1", card, insetPanel(attrs), costGroup);
-  return { root: frameGroup, parts: { frameGroup, cardIcon, nameLab, starView, attrs, costGroup, costLab, awakeBtn } };
+  const maxLab = stamp("public014", "jade", { alignSelf: "center" });
+  const cards = row({ gap: spacing.xl, justify: "center" }, nowCard.view, arrowImg, nextCard.view);
+  const frameGroup = popGroup("fetter1", nameLab, cards, power, insetPanel(attrs), costGroup, maxLab);
+  return {
+    root: frameGroup,
+    parts: { frameGroup, nameLab, nowCard, nextCard, arrowImg, power, attrs, costGroup, costLab, awakeBtn, maxLab },
+  };
 });

@@ -7,10 +7,11 @@ import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { cssColor } from "@/widgets/theme";
 import { awakening } from "../../awakening";
 import { ownerOf } from "../../growthOwners";
-import { levelAttrs } from "../../rules/cardAttrs";
+import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import type { AwakeNeed } from "../../rules/starRules";
 import { actOn } from "../actOn";
 import { awakePopSkin } from "./CpBeautyAwakePopUI.skin";
@@ -41,11 +42,17 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     if (!state) return;
     const { row, star, needs, verdict } = state;
     const atTop = star >= row.maxgrade;
-    parts.cardIcon.source = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
+    const picture = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
+    const [now, next] = [levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1)];
+    for (const [index, { icon, stars }] of [parts.nowCard, parts.nextCard].entries()) {
+      icon.source = picture;
+      stars.set({ maximum: row.maxgrade, value: star + index });
+    }
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    parts.starView.set({ maximum: row.maxgrade, value: star });
-    parts.attrs.compare(levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1));
-    parts.costGroup.visible = !atTop;
+    parts.attrs.compare(now, next);
+    parts.power.update(powerOf(next) - powerOf(now), AS_GAIN);
+    for (const part of [parts.nextCard.view, parts.arrowImg, parts.power, parts.costGroup]) part.visible = !atTop;
+    parts.maxLab.visible = atTop;
     parts.costLab.richText = needs.map(needText).join("\n");
     showRedPoint(parts.awakeBtn, verdict.ok);
   }
