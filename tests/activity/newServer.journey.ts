@@ -1,15 +1,13 @@
-import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { GAME_OPEN_RACES } from "@/activity/gameOpen/rules";
+import { starCompanions } from "@tests/shikigami/starCompanions";
+import { RankType } from "@/social/ranks/RankType";
 
 const DAY = 86_400_000;
 
 journey("a place in a finished race is announced after login, and pays", async ({ game }) => {
   await game.login("veteran");
-  await game.onServer((player) => {
-    for (const { system } of GAME_OPEN_RACES.slice(0, 1)) new CardAccount(player, system).write("grade", { 1: 90 });
-  });
+  await game.onServer(starCompanions);
   await game.skip(2 * DAY);
   await game.reload();
   await game.until("GameOpenLastRankPop");
@@ -20,7 +18,9 @@ journey("a place in a finished race is announced after login, and pays", async (
   await game.tap("game_open_rank");
   await game.tap("gor_8");
   expect(await game.count("LastRacesView > ClaimRow")).toBe(1);
-  expect(await game.evaluate(({ App }) => App.rank.getRewardStatus("651"))).toBe(true);
+  expect(await game.evaluate(({ App }, list) => App.rank.getRewardStatus(list), RankType.GAME_OPEN_SHIKIGAMI)).toBe(
+    true,
+  );
 });
 
 journey("a player joins the day's group buy and takes its gifts", async ({ game }) => {

@@ -2,7 +2,9 @@ import { zhenFaOf } from "@sandbox/server/shikigami/formation";
 import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { expect, type Game, journey } from "@tests/driver";
 import { tapForPower } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
 import { levelCapOf } from "@/shikigami/model/rules";
+import { PackPush } from "@/shop/packs/protocol";
 
 const fielded = (game: Game) => game.evaluate(({ App }) => App.skgmfollow?.shikigamis.get(1)?.data.subType);
 const slotOne = (game: Game) =>
@@ -53,4 +55,20 @@ journey("eight upgrades light a formation, and the break opens a place whose car
   expect(await formation()).toEqual([8, 1, 2, 1]);
   await game.reload();
   expect(await formation()).toEqual([8, 1, 2, 1]);
+});
+
+journey("the race of the companions is marked on their frame, which leads to it", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.SHIKIGAMI);
+  expect(await game.sees("RankTypeTog > smallTog")).toBe(true);
+  await game.tap("RankTypeEnterBtn");
+  await game.until("GameOpenRankFrame");
+});
+
+journey("whoever has paid before finds the cards of the legends beside the slots", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => player.push(PackPush.buyInfo, { orders: 1 }));
+  await game.openFrame(UIConst.SHIKIGAMI);
+  await game.tap("bmBtn");
+  await game.until("PushPackFrame");
 });

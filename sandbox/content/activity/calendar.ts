@@ -11,8 +11,8 @@ const fortnightly = (firstDay: number, days: number, lingers = 0) => ({ firstDay
 export const calendar = {
   everyWeek,
   newcomers: { firstDay: 1, days: FORTNIGHT },
-  /** Six races of two days each. */
-  gameOpen: { firstDay: 1, days: 12, lingers: 1 },
+  /** Seven races of two days each. */
+  gameOpen: { firstDay: 1, days: 14, lingers: 1 },
   specialOffers: fortnightly(2, 5),
   soaring: fortnightly(3, 4, 1),
   floorExchange: fortnightly(4, 5),

@@ -12,6 +12,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
+import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
@@ -31,6 +32,7 @@ const IDS_PER_RACE = 50;
 
 /** In the order of the races. */
 const NAMES = [
+  ["式神", { grade: ShikigamiJump.Slots, cards: ShikigamiJump.Stars }],
   ["坐骑", RideJump],
   ["仙翼", PinionJump],
   ["法器", TailsmanJump],
@@ -47,6 +49,10 @@ const races = GAME_OPEN_RACES.map((race, index) => {
 });
 
 const tasks = races.flatMap(({ system, name, jumps, step }) => {
+  const isCompanions = system.types.card === SkgmType.Card;
+  const [gradeTask, starTask] = isCompanions
+    ? [ShikigamiTask.Levels, ShikigamiTask.Grades]
+    : [CardTask.Grade, CardTask.Stars];
   const goals = (page: number, type: number, targets: readonly number[], jid: number, wording: string) =>
     targets.map(
       (mv, index): TaskTemp => ({
@@ -64,8 +70,8 @@ const tasks = races.flatMap(({ system, name, jumps, step }) => {
       }),
     );
   return [
-    ...goals(1, CardTask.Grade, GRADES, jumps.grade, "等级达到"),
-    ...goals(2, CardTask.Stars, STARS, jumps.cards, "总星数达到"),
+    ...goals(1, gradeTask, GRADES, jumps.grade, "等级达到"),
+    ...goals(2, starTask, STARS, jumps.cards, "总星数达到"),
   ];
 });
 

@@ -1,12 +1,12 @@
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { starCompanions } from "@tests/shikigami/starCompanions";
 import { expect, test } from "vitest";
 import { GameOpenPush, GameOpenRequest } from "@/activity/gameOpen/protocol";
 import { DAYS_PER_RACE, GAME_OPEN_PACKS, GAME_OPEN_RACES } from "@/activity/gameOpen/rules";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { PackRequest } from "@/shop/packs/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
-import { CardAccount } from "../advance/shared/CardAccount";
 
 const [first, second] = GAME_OPEN_RACES;
 
@@ -15,7 +15,7 @@ test("a race that ends while the server is down pays each place once and names i
   const ann = server.login("veteran");
   if (!first || !second) throw new Error("no races");
   expect(ann.attempt(GameOpenRequest.step, null, 1)).toBeDefined();
-  ann.onServer((player) => new CardAccount(player, first.system).write("grade", { 1: 60 }));
+  ann.onServer(starCompanions);
 
   await server.restart((DAYS_PER_RACE + 0.5) * DAY);
   const again = server.login("veteran");

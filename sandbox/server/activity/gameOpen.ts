@@ -9,6 +9,7 @@ import {
 } from "@/activity/gameOpen/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { refuseWithTip } from "../core/notices";
+import { companionBoard } from "../shikigami/shikigami";
 import { winnerOfLast } from "../social/ranks/lastPeriod";
 import { systemBoard } from "../social/ranks/mainBoards";
 
@@ -21,13 +22,13 @@ function sendWinner(player: Player, step: number): void {
   if (winner) player.push(GameOpenPush.step, { [step]: winner });
 }
 
-const boards = GAME_OPEN_RACES.map((race, index) => {
+const boards = GAME_OPEN_RACES.map(({ system, ...race }, index) => {
   const lastDay = (index + 1) * DAYS_PER_RACE;
   const period = {
     rewards: gameOpenRewards(race),
     period: ({ openDay }: { openDay: number }) => openDay === lastDay + 1,
   };
-  return [race.list, systemBoard(race.system, period)] as const;
+  return [race.list, "channels" in system ? systemBoard(system, period) : companionBoard(period)] as const;
 });
 
 export default defineServerFeature({

@@ -63,3 +63,11 @@ it("feeds a slot to the cap of its step, and steps it up there for both items, a
   ann.onServer((player) => Object.assign(shikigami.of(player), { stepInfo: { 1: 9 } }));
   expect(ann.attempt(ShikigamiRequest.step, 1)).toContain("store111");
 });
+
+it("puts the legends' packs on sale once the player has come far enough", async () => {
+  const { ann, gm } = await startAnn();
+  const isOnSale = () => ann.onServer((player) => shikigami.of(player).isActPushPack);
+  expect(isOnSale()).toBe(false);
+  gm("chapter 60");
+  expect(isOnSale()).toBe(true);
+});

@@ -28,7 +28,7 @@ import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/
 import { canClaim, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { isResident, type Person } from "../social/people/people";
 import { powerShare } from "../social/ranks/powerShare";
-import { peopleBoard } from "../social/ranks/RankBoard";
+import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 
 export const shikigami = playerRecord("shikigami", (): ShikigamiRecords => ({ ...new ShikigamiRecords() }));
 
@@ -134,6 +134,15 @@ function welcomeRewards(player: Player, { reward }: TaskTemp): void {
   }
 }
 
+/** Compares the power that comes from the companions. */
+export const companionBoard = (period: Pick<RankBoard, "rewards" | "period"> = {}) =>
+  peopleBoard({
+    ...period,
+    score: (player) => powerOf(sumAttrs(stateOf(player).allAttrs())),
+    residentScore: (resident) => powerShare(resident, "shikigami"),
+    entry: (person) => ({ sj: Object.fromEntries(companionModels(person).entries()) }),
+  });
+
 export default defineServerFeature({
   requests: [
     on(ShikigamiRequest.star, [arg.natural], (player, card) => {
@@ -150,13 +159,7 @@ export default defineServerFeature({
   cardStars: { [SkgmType.Card]: starOf },
   shikigamiStars: starOf,
   companions: lineUpOf,
-  rankBoards: {
-    [RankType.rank_shikigami]: peopleBoard({
-      score: (player) => powerOf(sumAttrs(stateOf(player).allAttrs())),
-      residentScore: (resident) => powerShare(resident, "shikigami"),
-      entry: (person) => ({ sj: Object.fromEntries(companionModels(person).entries()) }),
-    }),
-  },
+  rankBoards: { [RankType.rank_shikigami]: companionBoard() },
 
   onLogin(player) {
     player.push(ShikigamiPush.records, shikigami.of(player));
