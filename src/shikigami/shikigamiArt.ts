@@ -6,3 +6,6 @@ export const ShikigamiArt = {
 } as const;
 
 export const treasureEffectOf = (slot: number): string => `skill_treasure_${slot}`;
+
+/** What a companion says, in its own tongue. */
+export const voiceOf = (card: number): string => `skgm_voice_${card}`;

@@ -5,7 +5,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
 import { isSummonType } from "@/shikigami/model/rules";
-import { ShikigamiArt } from "@/shikigami/shikigamiArt";
+import { ShikigamiArt, voiceOf } from "@/shikigami/shikigamiArt";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { alpha, BLACK } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
@@ -15,6 +15,8 @@ import { picture } from "../art/picture";
 import { badge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
+import { chime } from "../audio/effects";
+import { flute } from "../audio/instruments";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { creatureSheets } from "../world/creatures/recipes";
@@ -100,6 +102,9 @@ export default defineContent({
   tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
   files: { ...book.files, ...goods.files },
   json: { shikigami_pop: smallTalk },
+  sounds: Object.fromEntries(
+    COMPANIONS.map(({ id }) => [voiceOf(id), chime([3 + (id % 5), 6 + (id % 3), 4 + (id % 7)], 0.13, flute)]),
+  ),
   texts: { shikigami_calling: "已有式神应召在场", shikigami_step_level: "达到{}级后可进阶", store111: "已达最高阶" },
   staticData: { FOLLOW_SPEED_MAX: 9, SHIKIGAMI_COMM_CD: 2000 },
   animations: joinSheets(...COMPANIONS.map((each) => creatureSheets(modelOf(each), each.creature, each.scale))),

@@ -5,6 +5,7 @@ import { ticker } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
+import { voiceOf } from "../../shikigamiArt";
 
 const BUBBLE = { x: 222, y: 30, includeInLayout: false } as const;
 const TALK_MS = 4000;
@@ -31,6 +32,7 @@ export class CompanionFigure extends CardFigure {
     this.bubble?.dispose();
     this.bubble = undefined;
     if (!words) return;
+    App.sound.playEff(voiceOf(card), 1, false, true);
     const bubble = this.addChild(new TipsShowView5().set(BUBBLE));
     bubble.show(words);
     bubble.own(ticker.after(TALK_MS, () => bubble.hide()));

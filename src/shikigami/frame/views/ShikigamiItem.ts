@@ -28,6 +28,7 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
       GEvent.SHIKIGAMI_USE_UPDATE,
       GEvent.UPDATE_SHIKIG_TALENT,
       GEvent.HONG_MENG_BODY,
+      GEvent.TASK_LIFE_UPDATE,
       GEvent.GOODS_UPDATE,
     ]);
   }

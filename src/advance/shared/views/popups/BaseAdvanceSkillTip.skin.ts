@@ -1,4 +1,6 @@
-import { column, row, skin } from "@/engine";
+import { CENTER, column, group, row, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
@@ -14,6 +16,8 @@ import {
   title,
 } from "@/widgets/theme";
 
+const RAYS = { scaleX: 0.8, scaleY: 0.3, alpha: 0.6 } as const;
+
 export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
   const [beforeLab, afterLab] = [title(), title()];
   const attrs = attrComparison();
@@ -22,7 +26,11 @@ export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
   const descLab = caption();
   const skillGroup = rowPlate(skillIcon, column({ flex: 1, gap: spacing.xs }, skillLab, descLab));
   const okBtn = primaryButton("advance_ok");
-  const steps = row({ gap: spacing.lg, justify: "center" }, beforeLab, arrowRight(), afterLab);
+  const steps = group(
+    { height: 52 },
+    loopingEffect({ ...CENTER, ...RAYS, key: EffectData.js_guang }),
+    row({ ...CENTER, gap: spacing.lg }, beforeLab, arrowRight(), afterLab),
+  );
   const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn));
   return {
     root: frameGroup,
