@@ -13,7 +13,6 @@ import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -30,6 +29,7 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { skgmPicture, slotScenery } from "../../frame/shikigamiPictures";
+import { popInSides } from "../../frame/views/popInSides";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { GOD_WARE_SWITCH } from "../../godware/protocol";
 import { SkgmType } from "../../model/protocol";
@@ -133,8 +133,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
   /** The pieces take their places one after another. */
   private turnToCard(): void {
     this.updateView();
-    if (!App.gamesetting.tweenPlay) return;
-    for (const [index, item] of this.parts.pieceItems.entries()) TweenPlugin.showRewardTween(item, index);
+    popInSides(this.parts.pieceItems);
   }
 
   protected override updateView(): void {

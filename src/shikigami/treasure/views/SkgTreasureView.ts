@@ -17,10 +17,10 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { areSummonsOpen } from "../../frame/openSlots";
 import { slotScenery } from "../../frame/shikigamiPictures";
+import { popInSides } from "../../frame/views/popInSides";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { LineUpTab } from "../../lineup/LineUpTab";
 import { SkgmType } from "../../model/protocol";
@@ -64,14 +64,8 @@ export class SkgTreasureView extends SeekingPageView<PartsOf<typeof treasurePage
 
   protected override initData(): void {
     super.initData();
-    if (!App.gamesetting.tweenPlay) return;
     const { attrBtn, showBtn, boxBtn, soulBtn, useBtn, upstarBtn } = this.parts;
-    for (const side of [
-      [attrBtn, showBtn, boxBtn],
-      [soulBtn, useBtn, upstarBtn],
-    ]) {
-      for (const [index, button] of side.entries()) TweenPlugin.showRewardTween(button, index);
-    }
+    popInSides([attrBtn, showBtn, boxBtn], [soulBtn, useBtn, upstarBtn]);
   }
 
   protected override hasRedPoint(slot: number): boolean {
