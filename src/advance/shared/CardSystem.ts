@@ -45,6 +45,8 @@ export interface CardSystem {
   /** Names its stored record and its art folders. */
   name: string;
   screen: ScreenId;
+  /** The tab of its cards, where its frame shows those of several systems. */
+  cardTab?: number;
   switchId: number;
   awakeSwitchId?: number;
   /** Its master types in the upgrade table. With `step`, the steps of its track are bought, and do not just come. */

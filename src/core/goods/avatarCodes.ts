@@ -22,6 +22,9 @@ const GROWTH_SYSTEMS: Record<number, Pick<AvatarCard, "masType" | "part">> = {
   210007: { masType: 176, part: "b" }, // fire
   210008: { masType: 174, part: "b" }, // talisman
   210009: { masType: 149, part: "b" }, // shikigami
+  210013: { masType: 236, part: "b" }, // child
+  210014: { masType: 240 }, // a child's weapon
+  210015: { masType: 241 }, // and its wings
   210021: { masType: 379 }, // face mask
   210023: { masType: 400 }, // territory
 };

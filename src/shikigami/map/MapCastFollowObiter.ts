@@ -6,6 +6,7 @@ import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { type BaseAvatarHandler, UnitStatus } from "@/battle/units/BaseAvatarHandler";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { showsEffects } from "@/battle/units/unitEffects";
+import { castShows } from "@/battle/visuals/castShows";
 import { isFightInSight } from "@/battle/visuals/isFightInSight";
 import { SkillAction } from "@/battle/visuals/SkillAction";
 import { StaticData } from "@/core/config/StaticData";
@@ -21,6 +22,8 @@ const EXTRA_REACH = 100;
 export abstract class MapCastFollowObiter extends MapFollowObiter {
   protected abstract readonly skillAi: PlayerSKillAI | undefined;
   protected abstract readonly treaSkillAi: BaseTreaSkillAI;
+  /** What the last casts have brought onto the map, by the type of their skill. */
+  private readonly shows = new Map<number, { dispose(): void }>();
 
   override shikigamiAction(): void {
     super.shikigamiAction();
@@ -29,6 +32,12 @@ export abstract class MapCastFollowObiter extends MapFollowObiter {
     this.specialSkillAction(owner);
     this.newbladeSkillAction(owner);
     this.treasureSkillAction(owner);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    for (const show of this.shows.values()) show.dispose();
+    this.shows.clear();
   }
 
   private specialSkillAction(owner: RoleHandler): void {
@@ -60,8 +69,16 @@ export abstract class MapCastFollowObiter extends MapFollowObiter {
     if (isSeen && !SkgmTreasureEffect.do(skill, foe.x, foe.avatar.footy)) {
       SkillAction.action(attack.skillaction, owner.avatar, foe.avatar);
     }
+    if (isSeen && caster.isplayer) this.showCast(skill.st, owner, foe);
     Object.assign(attack, { atkx: owner.x, atky: owner.y, isplayer: caster.isplayer });
     BuffUtils.attackPreTrigger(caster.isplayer && foe.isSyn, caster, attack);
     this.skillAttack(attack, foe);
+  }
+
+  private showCast(type: number, owner: RoleHandler, foe: BaseAvatarHandler): void {
+    const show = castShows.find(type);
+    if (!show) return;
+    this.shows.get(type)?.dispose();
+    this.shows.set(type, show(owner, foe));
   }
 }

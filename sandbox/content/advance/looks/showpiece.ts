@@ -11,11 +11,16 @@ const PHASES = slowly(times(8, (index) => index / 8));
 const HOVER_HEIGHT = 62;
 
 /** The screen figure of something that hovers by itself. */
-export function showpieceSheets(model: string, draw: Showpiece, part: PartKey = AvatarConsts.PART_BODY): Sheets {
+export function showpieceSheets(
+  model: string,
+  draw: Showpiece,
+  part: PartKey = AvatarConsts.PART_BODY,
+  action: string = AvatarConsts.ACTION_STAND,
+): Sheets {
   return screenSheet({
     model,
     part,
-    action: AvatarConsts.ACTION_STAND,
+    action,
     direction: AvatarConsts.R_B,
     canvas: { side: 64, above: 128, below: 4 },
     poses: PHASES,

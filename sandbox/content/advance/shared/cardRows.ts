@@ -31,9 +31,12 @@ const NUMERALS = "一二三四五六七八九十";
 /** The item that stands in for any card of a system, for stars and awakening. */
 const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
 
+/** The blades have the keys that would be the children's. */
+const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };
+
 /** Light-up keys have three digits: the last two of the card code, and the son type. */
 export const lightKeyOf = ({ types }: CardSystem, sonType: number): number =>
-  (types.card % 100) * LIGHT_KEYS_PER_TYPE + sonType;
+  (OWN_LIGHT_KEYS[types.card] ?? (types.card % 100) * LIGHT_KEYS_PER_TYPE) + sonType;
 
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
 

@@ -1,4 +1,4 @@
-import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
 import type { Picture } from "../../art/picture";
 import { roundPortrait } from "../doll/pictures";
 import { joinSheets, mapSheet, onCanvas, type Sheets, screenSheet } from "../figureSheets";
@@ -29,11 +29,16 @@ export function creatureMapSheets(model: string, creature: Creature, scale: numb
   return joinSheets(...Object.entries(motions).map(([action, poses]) => mapSheet({ ...plan, action, poses, scale })));
 }
 
-/** The large sheet for screens. */
-export function creatureScreenSheet(model: string, creature: Creature, scale = 1): Sheets {
+/** The large sheet for screens, of the body or of something that moves with it. */
+export function creatureScreenSheet(
+  model: string,
+  creature: Creature,
+  scale = 1,
+  part: PartKey = AvatarConsts.PART_BODY,
+): Sheets {
   const action = AvatarConsts.ACTION_STAND;
   const shown = { action, poses: MOTIONS[action] ?? [], scale: SCREEN_HEIGHT / creature.height };
-  return screenSheet({ ...planOf(model, creature, scale), ...shown });
+  return screenSheet({ ...planOf(model, creature, scale), ...shown, part });
 }
 
 /** Those for the map, and the one for screens. */

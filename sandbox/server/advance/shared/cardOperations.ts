@@ -5,7 +5,6 @@ import { RecordKey } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { pillAttrs, powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { EXP_PER_ITEM, gradeAtExp } from "@/advance/shared/rules/curves";
-import { pillKindsOf } from "@/advance/shared/rules/upgradeRows";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { CommonPush } from "@/core/common/protocol";
 import type { CardAccount } from "./CardAccount";
@@ -83,7 +82,7 @@ export const cardOperations: Record<OperationName, (account: CardAccount, values
   },
 
   allPills(account, { son }) {
-    const kinds = pillKindsOf(account.cardRow(son));
+    const kinds = account.pillKinds(account.cardRow(son));
     const usable = kinds.map(({ kind }): [number, number] => [kind, account.rules.usablePills(son, kind)]);
     account.pay(account.rules.allPills(son));
     addPills(account, son, usable);

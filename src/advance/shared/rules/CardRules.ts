@@ -3,7 +3,7 @@ import { type CardState, DEFAULT_CARD, MAIN_TRACK } from "./CardState";
 import { EXP_PER_ITEM, gradeCurves } from "./curves";
 import { type FetterProgress, fetterProgress } from "./fetterProgress";
 import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "./starRules";
-import { costOf, pillKindsOf, rowOf } from "./upgradeRows";
+import { costOf, rowOf } from "./upgradeRows";
 import {
   AT_THE_TOP,
   allowed,
@@ -95,7 +95,7 @@ export class CardRules {
   /** Whether a kind of pill is open to the card at all. */
   pillKind(sonType: number, kind: number): Verdict {
     const { state } = this;
-    const unlockStar = pillKindsOf(state.cardRow(sonType)).find((taken) => taken.kind === kind)?.unlockStar ?? 0;
+    const unlockStar = state.pillKinds(state.cardRow(sonType)).find((taken) => taken.kind === kind)?.unlockStar ?? 0;
     if (state.getStarGrade(sonType) < unlockStar) return refused("swa2", unlockStar);
     return state.getMaxSwallowGrade(sonType, kind) > 0 ? allowed() : refused("trump17");
   }
@@ -118,7 +118,7 @@ export class CardRules {
   /** Every pill that the card can take. When there is none, the first kind that is not full says why. */
   allPills(sonType: number): Verdict {
     const { state } = this;
-    const kinds = pillKindsOf(state.cardRow(sonType));
+    const kinds = state.pillKinds(state.cardRow(sonType));
     const cost = kinds.flatMap(({ kind }) => {
       const pill = state.pillRow(kind);
       return pill ? { tid: costOf(pill).tid, count: this.usablePills(sonType, kind) } : [];

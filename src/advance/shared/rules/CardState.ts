@@ -6,7 +6,7 @@ import type { CardRecord, CardSystem, Facet } from "../CardSystem";
 import { RecordKey } from "../protocol";
 import { UpgradeType } from "../UpgradeType";
 import { gradeCurves, stepOf, type TrackCurve } from "./curves";
-import { pillKindsOf, rowOf, rowsOf } from "./upgradeRows";
+import { type PillKindOfCard, pillKindsOf, rowOf, rowsOf } from "./upgradeRows";
 
 export type CardRecords = Record<Facet, CardRecord>;
 
@@ -149,6 +149,11 @@ export class CardState {
 
   // Pills
 
+  /** The kinds that a card takes, rising, each with the star that opens it. */
+  pillKinds(card: UpgradeTemp | undefined): PillKindOfCard[] {
+    return this.system.operations.pill ? pillKindsOf(card) : [];
+  }
+
   /** The facet whose record holds what the cards have swallowed. */
   get pillFacet(): Facet {
     return this.system.channels.pill ? "pill" : "star";
@@ -174,7 +179,7 @@ export class CardState {
 
   /** Each star makes room for the pill row's `p1`, for the kinds that the card takes. */
   getMaxSwallowGrade(sonType: number, kind: number, star = this.getStarGrade(sonType)): number {
-    const takesKind = pillKindsOf(this.cardRow(sonType)).some((taken) => taken.kind === kind);
+    const takesKind = this.pillKinds(this.cardRow(sonType)).some((taken) => taken.kind === kind);
     return takesKind ? star * Number(this.pillRow(kind)?.p1 ?? 0) : 0;
   }
 

@@ -38,8 +38,13 @@ export function costOf(row: UpgradeTemp): GoodsAmount {
   return { tid, count };
 }
 
-/** The pill kinds that a card takes, rising, each with the star that opens it. */
-export function pillKindsOf(card: UpgradeTemp | undefined): { kind: number; unlockStar: number }[] {
+export interface PillKindOfCard {
+  kind: number;
+  unlockStar: number;
+}
+
+/** The pill kinds in a card's `p5`. Ask `CardState.pillKinds`, since a system without pills may use the column otherwise. */
+export function pillKindsOf(card: UpgradeTemp | undefined): PillKindOfCard[] {
   const stars = card?.p5 ? StringUtil.getObjBySplit(String(card.p5)) : {};
   return Object.entries(stars).map(([kind, unlockStar]) => ({ kind: Number(kind), unlockStar }));
 }

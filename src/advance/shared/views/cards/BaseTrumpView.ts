@@ -13,7 +13,6 @@ import type { CardManager } from "../../CardManager";
 import { cardTabs } from "../../cardTabs";
 import { cardSystemIcons } from "../../icons";
 import { starAttrs } from "../../rules/cardAttrs";
-import { pillKindsOf } from "../../rules/upgradeRows";
 import { itemShowSlot } from "../../slots";
 import { actOn } from "../actOn";
 import { addPageLinks } from "../parts/addPageLinks";
@@ -148,9 +147,14 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     this.updateBgBone(card);
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.swallowGroup.disposeChildren();
-    for (const { kind } of pillKindsOf(card)) parts.swallowGroup.addChild(new StarSwallowBtn(cards, card, kind));
+    for (const button of this.slotButtons(card)) parts.swallowGroup.addChild(button);
     this.updateView(card);
     if (App.gamesetting.tweenPlay) parts.specialAttr.mpTween();
+  }
+
+  /** Hook: the round buttons below the attributes; by default, the kinds of pill that the card takes. */
+  protected slotButtons(card: UpgradeTemp): DisplayObject[] {
+    return this.cards.pillKinds(card).map(({ kind }) => new StarSwallowBtn(this.cards, card, kind));
   }
 
   // Drawing the selected card
@@ -224,7 +228,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
 
   protected updateSwallow(card: UpgradeTemp): void {
     const { cards, parts } = this;
-    parts.pillRow.visible = pillKindsOf(card).length > 0;
+    parts.pillRow.visible = parts.swallowGroup.numChildren > 0;
     parts.onekeyBtn.visible = cards.system.operations.allPills !== undefined;
     showRedPoint(parts.onekeyBtn, cards.rules.allPills(card.sonType).ok);
   }

@@ -1,7 +1,7 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { CardManager } from "../../CardManager";
 import { pillAttrs } from "../../rules/cardAttrs";
-import { costOf, pillKindsOf } from "../../rules/upgradeRows";
+import { costOf } from "../../rules/upgradeRows";
 import { BaseSwallowTipsPop, type SwallowTip } from "./BaseSwallowTipsPop";
 
 /** One kind of pill for one card, with the room that each of its stars makes. */
@@ -20,7 +20,7 @@ export class UpgradeSwallowTipsPop extends BaseSwallowTipsPop<[cards: CardManage
     const pill = cards.pillRow(kind);
     const star = cards.getStarGrade(sonType);
     const swallowed = cards.getStarSwalllow(sonType, kind);
-    const unlockStar = pillKindsOf(card).find((taken) => taken.kind === kind)?.unlockStar ?? 1;
+    const unlockStar = cards.pillKinds(card).find((taken) => taken.kind === kind)?.unlockStar ?? 1;
     const tiers = Array.from({ length: maxgrade - unlockStar + 1 }, (_, passed) => {
       const index = unlockStar + passed;
       return { index, addnum: cards.getMaxSwallowGrade(sonType, kind, index), upGrade: star };

@@ -1,0 +1,5 @@
+import { defineServerFeature } from "@sandbox/server/runtime";
+import { childWingSystem } from "@/child/model/childSystems";
+import { cardSystemFeature } from "../advance/shared/cardSystemFeature";
+
+export default defineServerFeature(cardSystemFeature(childWingSystem));

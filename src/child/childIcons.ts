@@ -1,0 +1,3 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const getChildSkillIcon = iconPath("child/skill");

@@ -1,0 +1,115 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { BaseCardItem, type CardEntry } from "@/advance/shared/views/cards/BaseCardItem";
+import { CARD_CELL } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { popOver } from "@/advance/shared/views/popOver";
+import { CardAttrPop } from "@/advance/shared/views/popups/CardAttrPop";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { column, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { footer, hint, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { ChildMsgProxy } from "../../model/ChildMsgProxy";
+import { ChildClothPop } from "../gear/ChildClothPop";
+import { dressFigure } from "../gear/dressFigure";
+
+const WIDTH = 510;
+const STAGE_HEIGHT = 320;
+
+/** A child to choose, ticked while it works. */
+class ChildWorkCardItem extends BaseCardItem {
+  protected override dataChanged(entry: CardEntry): void {
+    super.dataChanged(entry);
+    this.parts.wearImg.visible = App.child.isWork(entry.card.sonType);
+  }
+
+  protected override checkRedPoint(): boolean {
+    return false;
+  }
+}
+
+const workPopSkin = skin("ChildWorkPop", () => {
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 26 });
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const dressBtn = roundButton(advanceArt("wear"), "child_dress");
+  const side = column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, dressBtn);
+  const stage = group({ height: STAGE_HEIGHT }, figure, nameLab, power, side);
+  const childList = list({ renderer: ChildWorkCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
+  const restBtn = quietButton("child_rest");
+  const workBtn = primaryButton("child_work");
+  const frameGroup = popGroup(
+    "child2",
+    { width: WIDTH },
+    hint("child3", { textAlign: "center" }),
+    stage,
+    scroller({ height: CARD_CELL.height }, childList),
+    footer(restBtn, workBtn),
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, figure, nameLab, power, attrBtn, dressBtn, childList, restBtn, workBtn },
+  };
+});
+
+/** Chooses the child that works in a place, or in the first free one. */
+export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
+  private place = 0;
+
+  constructor() {
+    super("ChildWorkPop", workPopSkin);
+  }
+
+  override preData(place: number): void {
+    this.place = place;
+  }
+
+  protected override initEvent(): void {
+    const { attrBtn, dressBtn, childList, restBtn, workBtn } = this.parts;
+    this.addEnginEvent(childList, "change", this.updateView);
+    this.onTap(attrBtn, () => popOver(CardAttrPop, this.subType, App.child));
+    this.onTap(dressBtn, () => popOver(ChildClothPop, this.subType));
+    this.onTap(restBtn, () => ChildMsgProxy.sendWork(App.child.family.placeOf(this.subType), 0));
+    this.onTap(workBtn, () => ChildMsgProxy.sendWork(this.place || App.child.freePlace(), this.subType));
+    this.refreshOn([GEvent.CHILD_BIRTH], this.workChanged);
+  }
+
+  /** Begins at a child that is free to work. */
+  protected override initData(): void {
+    const { childList } = this.parts;
+    const cards = App.child;
+    childList.items = cards.activeCards().map((card) => ({ cards, card }));
+    childList.selectedIndex = Math.max(
+      0,
+      childList.items.findIndex(({ card }) => !cards.isWork(card.sonType)),
+    );
+    this.updateView();
+  }
+
+  private get subType(): number {
+    return this.parts.childList.selectedItem?.card.sonType ?? 0;
+  }
+
+  /** The place that the pop-up was opened for is taken once: the next child goes to the next place. */
+  private workChanged(): void {
+    if (App.child.family.atWork()[this.place]) this.place = 0;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { figure, nameLab, power, childList, restBtn, workBtn } = this.parts;
+    const card = childList.selectedItem?.card;
+    if (!card) return;
+    const { family } = App.child;
+    const isWorking = App.child.isWork(card.sonType);
+    dressFigure(figure, card, family.record.gear[card.sonType]);
+    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    power.update(family.powerOf(card.sonType));
+    restBtn.visible = isWorking;
+    workBtn.visible = !isWorking && (this.place || App.child.freePlace()) > 0;
+  }
+}
