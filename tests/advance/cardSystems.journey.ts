@@ -11,6 +11,7 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES } from "@/advance/shared/operations";
 import { costOf, numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import type { CardEntry } from "@/advance/shared/views/cards/BaseCardItem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -20,7 +21,6 @@ import { expect, type Game, journey } from "../driver";
 import { confirmStep, dismissShows, grow } from "./cardSteps";
 import { CARD_SYSTEMS } from "./cardSystems";
 
-const CARDS_TAB = `TabRow > tab_${CardPage.Cards}`;
 const CARDS_IN_SIGHT = 4;
 const ANY_VALUES = { son: 1, kind: 1, oneKey: 1 };
 /** Until the buttons of a page have all popped in. */
@@ -49,16 +49,20 @@ journey("every registered card system is walked through", async ({ game }) => {
 });
 
 for (const system of CARD_SYSTEMS) {
-  const { name, screen, types, operations } = system;
+  const { name, screen, cardTab = CardPage.Cards, types, operations } = system;
+  const cardsTab = `TabRow > tab_${cardTab}`;
 
   journey(`${name}: cards gain stars, pills, an awakening and a fetter, and keep them`, async ({ game }) => {
     await game.login("veteran");
     const powerBefore = await game.onServer(powerOf);
     await game.openFrame(screen);
-    await game.tap(CARDS_TAB);
+    await game.tap(cardsTab);
 
     await game.advance(ENTRANCE_MS);
-    const cards = await stored(game, system, (account) => account.getAllTemp());
+    const cards = await game.evaluate(({ find }) => {
+      const entries: CardEntry[] = Reflect.get(find("cardList"), "items");
+      return entries.map(({ card: { name, sonType, maxgrade } }) => ({ name, sonType, maxgrade }));
+    });
     for (const [index, card] of cards.entries()) {
       if (index === CARDS_IN_SIGHT) {
         await game.drag("cardList", { x: -200 });
@@ -122,7 +126,7 @@ for (const system of CARD_SYSTEMS) {
     expect(await game.evaluate(({ ownerOf }, type) => ownerOf(type).cards?.dots.any(), types.card)).toBe(false);
 
     await game.openFrame(screen);
-    await game.tap(CARDS_TAB);
+    await game.tap(cardsTab);
     await game.advance(ENTRANCE_MS);
     expect(await hasDot(game, "upStarBtn")).toBe(false);
     await game.tap("upStarBtn");

@@ -11,6 +11,7 @@ import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { childSystem, childWeaponSystem, childWingSystem } from "@/child/model/childSystems";
 
 /** The systems that the journey of the card systems walks through. It fails when a registered one is missing here. */
 export const CARD_SYSTEMS: readonly CardSystem[] = [
@@ -26,4 +27,7 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   artifactSystem,
   faceMaskSystem,
   phantomSystem,
+  childSystem,
+  childWeaponSystem,
+  childWingSystem,
 ];

@@ -38,7 +38,7 @@ function familyOf(player: Player): FamilyState {
 /** The children at work, by place, for the records of others. */
 export const childrenAtWork = (player: Player): Record<number, ChildShown> => familyOf(player).atWork();
 
-function familyChanged(player: Player): void {
+export function familyChanged(player: Player): void {
   player.push(ChildPush.family, families.of(player));
   refreshPower(player);
 }

@@ -20,8 +20,4 @@ export class ChildDots extends CardDots {
   override track(): boolean {
     return super.track() || this.canWork() || this.canBear();
   }
-
-  override any(): boolean {
-    return super.any() || this.model.weapons.dots.any() || this.model.wings.dots.any();
-  }
 }

@@ -5,7 +5,8 @@ import { BirthKind, ChildSwitch } from "./protocol";
 const inFamily = (check: () => boolean) => whileOpen(ChildSwitch.Main, check);
 
 export const ChildRp = {
-  checkChildRedPoint: inFamily(() => App.child.dots.any()),
+  /** Anything at all in the frame of the children. */
+  checkChildRedPoint: inFamily(() => [App.child, App.child.weapons, App.child.wings].some(({ dots }) => dots.any())),
   checkFetterRp: inFamily(() => App.child.dots.fetters()),
   checkNormalBirth: inFamily(() => App.child.birth(BirthKind.Normal).ok),
   checkSeniorBirth: inFamily(() => App.child.birth(BirthKind.Senior).ok),

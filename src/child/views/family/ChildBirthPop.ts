@@ -6,7 +6,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
-import { footer, heading, hint, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { caption, footer, heading, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { BirthKind } from "../../model/protocol";
 import { birthCost, bornOf } from "../../model/rules";
@@ -19,7 +19,7 @@ const birthPopSkin = skin("ChildBirthPop", () => {
   const frameGroup = popGroup(
     "child_birth",
     { width: 500 },
-    hint("child_birth_hint", { textAlign: "center" }),
+    caption("child_birth_hint", { textAlign: "center" }),
     insetPanel(heading("child_birth_normal"), normalList, normalCost, footer(normalBtn)),
     insetPanel(heading("child_birth_senior"), seniorList, seniorCost, footer(seniorBtn)),
   );

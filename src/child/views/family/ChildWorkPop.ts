@@ -11,7 +11,7 @@ import { column, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { footer, hint, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
+import { caption, footer, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { ChildClothPop } from "../gear/ChildClothPop";
 import { dressFigure } from "../gear/dressFigure";
@@ -45,7 +45,7 @@ const workPopSkin = skin("ChildWorkPop", () => {
   const frameGroup = popGroup(
     "child2",
     { width: WIDTH },
-    hint("child3", { textAlign: "center" }),
+    caption("child3", { textAlign: "center" }),
     stage,
     scroller({ height: CARD_CELL.height }, childList),
     footer(restBtn, workBtn),

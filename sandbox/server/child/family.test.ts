@@ -1,0 +1,70 @@
+import { BIRTH_COUNT, BirthGoods } from "@sandbox/content/child/supplies";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { attributesOf } from "@sandbox/server/core/player/power";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
+import { BirthKind, ChildPush, ChildRequest } from "@/child/model/protocol";
+import { families } from "./family";
+
+async function startAnn() {
+  const ann = (await startTestServer()).login("ann");
+  for (const line of ["chapter 60", `give ${BirthGoods.normal} ${5 * BIRTH_COUNT}`]) {
+    ann.onServer((player) => player.runGmCommand(line));
+  }
+  const own = (system: typeof childSystem, ...sonTypes: number[]) =>
+    ann.onServer((player) => {
+      const { star } = new CardAccount(player, system).records;
+      for (const sonType of sonTypes) star[sonType] = 1;
+    });
+  return Object.assign(ann, {
+    own,
+    family: () => ann.onServer((player) => structuredClone(families.of(player))),
+    power: () => ann.onServer((player) => attributesOf(player).child_cap),
+  });
+}
+
+it("brings each child once, and then cards", async () => {
+  const ann = await startAnn();
+  const children = () => ann.onServer((player) => new CardAccount(player, childSystem).activeCards().length);
+  for (const born of [1, 2, 3, 3]) {
+    expect(ann.attempt(ChildRequest.birth, BirthKind.Normal)).toBeFalsy();
+    expect(children()).toBe(born);
+  }
+  expect(ann.attempt(ChildRequest.birth, BirthKind.Senior)).toContain("public015");
+  expect(ann.onServer((player) => countOf(player, BirthGoods.normal))).toBe(BIRTH_COUNT);
+});
+
+it("puts each child to work in one open place", async () => {
+  const ann = await startAnn();
+  ann.own(childSystem, 1, 2);
+  expect(ann.attempt(ChildRequest.work, 1, 3)).toBeTruthy();
+  expect(ann.attempt(ChildRequest.work, 6, 1), "VIP 5 opens it").toBeTruthy();
+  expect(ann.attempt(ChildRequest.work, 7, 1)).toBeTruthy();
+
+  ann.send(ChildRequest.work, 1, 1);
+  const alone = ann.power();
+  ann.send(ChildRequest.work, 2, 2);
+  expect(ann.power()).toBeGreaterThan(alone);
+  expect(ann.send(ChildRequest.work, 3, 1).last(ChildPush.family)?.work).toEqual({ 2: 2, 3: 1 });
+  ann.send(ChildRequest.work, 2, 0);
+  expect(ann.family().work).toEqual({ 3: 1 });
+});
+
+it("lets one child at a time wear a piece of gear, which makes its work worth more", async () => {
+  const ann = await startAnn();
+  ann.own(childSystem, 1, 2);
+  ann.own(childWeaponSystem, 1, 2);
+  ann.send(ChildRequest.work, 1, 1);
+  const bare = ann.power();
+  expect(ann.attempt(ChildRequest.dress, [{ child: 1, w: 3, wing: 0 }])).toBeTruthy();
+  ann.send(ChildRequest.dress, [{ child: 1, w: 1, wing: 0 }]);
+  expect(ann.power()).toBeGreaterThan(bare);
+
+  ann.send(ChildRequest.dress, [
+    { child: 2, w: 1, wing: 0 },
+    { child: 1, w: 2, wing: 0 },
+  ]);
+  expect(ann.family().gear).toEqual({ 1: { w: 2 }, 2: { w: 1 } });
+});
