@@ -181,6 +181,7 @@ export default defineContent({
     skillchild1: "技能范围",
     cshow1: "仙童总战力：{}",
     cshow2: "仙童数量：{}",
+    profile_children: "仙童",
     friend26_child: "仙童",
   },
 });

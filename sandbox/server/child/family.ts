@@ -8,15 +8,7 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord 
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { childSystem, childWeaponSystem, childWingSystem } from "@/child/model/childSystems";
 import { emptyFamily, FamilyState } from "@/child/model/FamilyState";
-import {
-  BirthKind,
-  ChildPush,
-  ChildRequest,
-  type ChildShown,
-  ChildSwitch,
-  type Outfit,
-  WORK_PLACES,
-} from "@/child/model/protocol";
+import { BirthKind, ChildPush, ChildRequest, ChildSwitch, type Outfit, WORK_PLACES } from "@/child/model/protocol";
 import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isMarried } from "./marriage";
@@ -27,16 +19,13 @@ export const families = playerRecord("childFamily", emptyFamily);
 
 const childrenOf = (player: Player) => new CardAccount(player, childSystem);
 
-function familyOf(player: Player): FamilyState {
+export function familyOf(player: Player): FamilyState {
   return new FamilyState(families.of(player), {
     children: childrenOf(player),
     weapons: new CardAccount(player, childWeaponSystem),
     wings: new CardAccount(player, childWingSystem),
   });
 }
-
-/** The children at work, by place, for the records of others. */
-export const childrenAtWork = (player: Player): Record<number, ChildShown> => familyOf(player).atWork();
 
 export function familyChanged(player: Player): void {
   player.push(ChildPush.family, families.of(player));

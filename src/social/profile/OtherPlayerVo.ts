@@ -1,3 +1,4 @@
+import type { ChildShown } from "@/child/model/protocol";
 import type { GoodsRecord } from "@/core/goods/protocol";
 import type { PersonCard } from "../people/PersonCard";
 
@@ -35,6 +36,8 @@ export interface OtherPlayerInfo extends PersonCard {
   equip_up?: Record<number, number>;
   /** By slot. */
   gw?: Record<number, ShikigamiShown>;
+  /** The children at work, by place. */
+  ci?: Record<number, ChildShown>;
   /** By the master type of the system's cards. */
   upgMasType?: Record<number, GrowthShown>;
 }

@@ -1,6 +1,7 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { skillOfItem } from "@/battle/skills/SkillSource";
+import { ChildInfoItem } from "@/child/views/family/ChildInfoItem";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -47,9 +48,13 @@ const SHOWN_SLOTS = [1, 2, 3, 4];
 const companionCells = ({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
   Object.keys(gw).length > 0 ? SHOWN_SLOTS.map((slot) => new ShikigamiInfoItem(slot, gw[slot])) : [];
 
+const childCells = ({ ci = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
+  Object.values(ci).map((child) => new ChildInfoItem(child));
+
 export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
   { title: "profile_companions", order: 20, columns: SHOWN_SLOTS.length, cells: companionCells },
+  { title: "profile_children", order: 25, columns: 4, cells: childCells },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",
