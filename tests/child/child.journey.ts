@@ -2,11 +2,13 @@ import { BIRTH_COUNT, BirthGoods } from "@sandbox/content/child/supplies";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { families } from "@sandbox/server/child/family";
+import { marry } from "@sandbox/server/couple/couples";
+import { personById } from "@sandbox/server/social/people/people";
+import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { expect, journey } from "@tests/driver";
 import { hasDot, held } from "@tests/support/steps";
 import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
 import { CHILD_SKILL } from "@/child/model/protocol";
-import { UIConst } from "@/core/ui/UIConst";
 import { dismissShows } from "../advance/cardSteps";
 import { raiseFamily } from "./familySteps";
 
@@ -15,7 +17,9 @@ const SKILL_WAIT_MS = 40_000;
 
 journey("a child is born, dressed and put to work, and stays so", async ({ game }) => {
   await game.login("veteran");
-  await game.openFrame(UIConst.CHILD);
+  await game.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  await game.until("CpView");
+  await game.tap("childrenBtn");
   const before = await held(game, BirthGoods.senior);
   await game.tap("addBtn[0]");
   await game.tap("ChildBirthPop > seniorBtn");
@@ -38,6 +42,7 @@ journey("a child is born, dressed and put to work, and stays so", async ({ game 
   await game.tap("clothBtn");
   await game.tap("equipList > GearTile[0]");
   await game.tap("ChildClothPop > closeBtn");
+  await game.advance(500);
   const family = await game.onServer((player) => families.of(player));
   const son = child?.sonType ?? 0;
   expect(family).toEqual({ work: { 2: son }, gear: { [son]: { w: 1 } } });

@@ -23,13 +23,21 @@ export default defineScreens({
     childGrown: {
       frame: UIConst.CHILD,
       open: openGrown,
-      popups: { dress: "clothBtn", work: "workBtn", skill: "godSkillBtn", talent: "TalentItem[0]" },
+      popups: { dress: "clothBtn", attrs: "attrBtn", work: "workBtn", skill: "godSkillBtn", talent: "TalentItem[0]" },
       tabs: {
         cards: { open: tab(ChildPage.Cards), popups: { attrs: "attrBtn", skill: "ChildSkillBtn[0]" } },
         weapons: tab(ChildPage.Weapons),
         wings: tab(ChildPage.Wings),
         fetters: tab(ChildPage.Fetters),
       },
+    },
+    profile: {
+      async open(game) {
+        await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+        await game.advance(500);
+        await game.drag("PlayerInfoAlert > profile_children", { y: -300 }).catch(() => undefined);
+      },
+      close: "PlayerInfoAlert > closeBtn",
     },
     childInChat: {
       open: (game) =>

@@ -1,11 +1,16 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { BIRTH_COUNT, BirthGoods } from "@sandbox/content/child/supplies";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { attributesOf } from "@sandbox/server/core/player/power";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
-import { BirthKind, ChildPush, ChildRequest } from "@/child/model/protocol";
+import { BirthKind, ChildPush, ChildRequest, ChildType } from "@/child/model/protocol";
+import { divorce, inCouple, marry } from "../couple/couples";
+import { personById } from "../social/people/people";
+import { FIRST_RESIDENT } from "../social/people/Resident";
 import { families } from "./family";
 
 async function startAnn() {
@@ -25,8 +30,10 @@ async function startAnn() {
   });
 }
 
-it("brings each child once, and then cards", async () => {
+it("brings each child once to a couple, and then cards", async () => {
   const ann = await startAnn();
+  expect(ann.attempt(ChildRequest.birth, BirthKind.Normal)).toContain("CP55");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
   const children = () => ann.onServer((player) => new CardAccount(player, childSystem).activeCards().length);
   for (const born of [1, 2, 3, 3]) {
     expect(ann.attempt(ChildRequest.birth, BirthKind.Normal)).toBeFalsy();
@@ -67,4 +74,22 @@ it("lets one child at a time wear a piece of gear, which makes its work worth mo
     { child: 1, w: 2, wing: 0 },
   ]);
   expect(ann.family().gear).toEqual({ 1: { w: 2 }, 2: { w: 1 } });
+});
+
+it("shares what the children give with the partner, as long as the marriage lasts", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  const life = () => bob.onServer((player) => attributesOf(player).hp);
+  ann.onServer((player) => {
+    player.runGmCommand("chapter 60");
+    player.runGmCommand(`give ${itemOf(ChildType.Child, 1)} 1`);
+  });
+  const alone = life();
+  ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  ann.onServer((player) => cardOperations.star(new CardAccount(player, childSystem), { son: 1, kind: 0, oneKey: 0 }));
+  expect(life()).toBeGreaterThan(alone);
+  expect(bob.last(ChildPush.partner)?.attrs.hp).toBeGreaterThan(0);
+  ann.onServer((player) => divorce(player.world, inCouple(player)));
+  expect(life()).toBe(alone);
+  expect(ann.onServer((player) => new CardAccount(player, childSystem).getStarGrade(1))).toBe(1);
 });

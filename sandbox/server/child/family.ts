@@ -11,13 +11,13 @@ import { emptyFamily, FamilyState } from "@/child/model/FamilyState";
 import { BirthKind, ChildPush, ChildRequest, ChildSwitch, type Outfit, WORK_PLACES } from "@/child/model/protocol";
 import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
-import { isMarried } from "./marriage";
+import { isMarried } from "../couple/couples";
 
 const VETERAN_BIRTHS = 5;
 
 export const families = playerRecord("childFamily", emptyFamily);
 
-const childrenOf = (player: Player) => new CardAccount(player, childSystem);
+export const childrenOf = (player: Player) => new CardAccount(player, childSystem);
 
 export function familyOf(player: Player): FamilyState {
   return new FamilyState(families.of(player), {
@@ -78,7 +78,7 @@ function birth(player: Player, kind: BirthKind): void {
   const candidates = bornOf(kind);
   const unborn = candidates.filter(({ sonType }) => account.getStarGrade(sonType) === 0);
   const child = found(player.world.pick(unborn.length > 0 ? unborn : candidates), "nobody to be born");
-  give(player, [{ tid: costOf(child).tid, count: 1 }], GoodsReason.Reward);
+  give(player, [{ tid: costOf(child).tid, count: 1 }], unborn.length > 0 ? GoodsReason.Quiet : GoodsReason.Reward);
   if (unborn.length > 0) cardOperations.star(account, { son: child.sonType, kind: 0, oneKey: 0 });
   familyChanged(player);
 }

@@ -1,6 +1,7 @@
 import { CardManager } from "@/advance/shared/CardManager";
 import { countHeld } from "@/advance/shared/cardTabs";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { sumOf } from "@/core/utils/lists";
@@ -28,6 +29,8 @@ export class ChildManager extends CardManager {
   readonly weapons = new CardManager(childWeaponSystem);
   readonly wings = new CardManager(childWingSystem);
   readonly family = new FamilyState(emptyFamily(), { children: this, weapons: this.weapons, wings: this.wings });
+  /** What the partner's children give the partner. */
+  readonly partner: { attrs: AttrValues } = { attrs: {} };
   /** The id of the skill with which the children at work join the fight. */
   readonly childSkillId = CHILD_SKILL;
   override readonly dots = new ChildDots(this);

@@ -30,6 +30,7 @@ export class ChildMsgProxy extends CardMsgProxy {
   protected override addEvent(): void {
     super.addEvent();
     this.mirror(ChildPush.family, App.child.family.record, GEvent.CHILD_BIRTH);
+    this.mirror(ChildPush.partner, App.child.partner, GEvent.CHILD_BIRTH);
   }
 }
 

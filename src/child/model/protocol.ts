@@ -1,5 +1,6 @@
 import type { CardRecord } from "@/advance/shared/CardSystem";
 import type { Operations } from "@/advance/shared/operations";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { push, request } from "@/core/net/messages";
 
 /** The master types of the upgrade table. */
@@ -79,6 +80,8 @@ export const ChildPush = {
   wingAwake: push<CardRecord>(31457),
   /** Always whole. */
   family: push<FamilyRecord>(31458),
+  /** What the partner's children give the partner; nothing while single. */
+  partner: push<{ attrs: AttrValues }>(31459),
 };
 
 export const ChildRequest = {

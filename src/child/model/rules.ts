@@ -1,10 +1,11 @@
 import { numberGroupsOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { type CountOf, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import { scaleAttrs } from "@/core/attributes/attributeMath";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { type ConditionTest, isRowReached } from "@/core/conditions/rules";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import type { PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
+import type { AttributeTemp, PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { type BirthKind, ChildType, WORK_PRIVILEGE } from "./protocol";
 
@@ -30,6 +31,11 @@ export function learntSkills(child: UpgradeTemp, star: number): UpgradeTemp[] {
     .filter((skill) => skill.star <= star)
     .flatMap(({ sonType }) => rowOf(ChildType.Skill, sonType) ?? []);
 }
+
+/** In per mille: the share that married people have of what each other's children give. */
+export const SHARE_RATE = 100;
+
+export const partnerShare = (attrs: AttributeTemp): AttributeTemp => scaleAttrs(attrs, SHARE_RATE / 1000);
 
 // Work
 

@@ -23,6 +23,7 @@ import { workPrivilege } from "../../model/rules";
 import { ChildClothPop } from "../gear/ChildClothPop";
 import { ChildBirthPop } from "./ChildBirthPop";
 import { ChildFightItem } from "./ChildFightItem";
+import { ChildShareAttrPop } from "./ChildShareAttrPop";
 import { childTalentBar } from "./ChildTalentBar";
 import { ChildWorkPop } from "./ChildWorkPop";
 
@@ -45,7 +46,8 @@ const familySkin = skin("ChildFamilyView", () => {
   );
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const clothBtn = roundButton(advanceArt("wear"), "child_dress");
-  const side = column({ right: 0, top: 0, gap: spacing.sm }, clothBtn);
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const side = column({ right: 0, top: 0, gap: spacing.sm }, clothBtn, attrBtn);
   const childList = list({ renderer: ChildFightItem, horizontal: true, gap: spacing.sm, alignSelf: "center" });
   const talentBar = childTalentBar();
   const workBtn = secondaryButton("child_work");
@@ -61,7 +63,7 @@ const familySkin = skin("ChildFamilyView", () => {
         footer(workBtn, birthBtn),
       ),
     ),
-    parts: { stage, emptyGroup, power, clothBtn, childList, talentBar, workBtn, birthBtn },
+    parts: { stage, emptyGroup, power, clothBtn, attrBtn, childList, talentBar, workBtn, birthBtn },
   };
 });
 
@@ -80,7 +82,8 @@ export class ChildFamilyView extends BaseUI<PartsOf<typeof familySkin>> {
   }
 
   protected override initEvent(): void {
-    const { clothBtn, workBtn, birthBtn } = this.parts;
+    const { clothBtn, attrBtn, workBtn, birthBtn } = this.parts;
+    this.onTap(attrBtn, () => popOver(ChildShareAttrPop));
     this.onTap(clothBtn, () => popOver(ChildClothPop, 0));
     this.onTap(workBtn, () => popOver(ChildWorkPop, 0));
     this.onTap(birthBtn, () => popOver(ChildBirthPop));
@@ -109,8 +112,8 @@ export class ChildFamilyView extends BaseUI<PartsOf<typeof familySkin>> {
   }
 
   private updateView(): void {
-    const { clothBtn, workBtn, birthBtn } = this.parts;
-    clothBtn.visible = workBtn.visible = App.child.activeChildCount() > 0;
+    const { clothBtn, attrBtn, workBtn, birthBtn } = this.parts;
+    clothBtn.visible = attrBtn.visible = workBtn.visible = App.child.activeChildCount() > 0;
     showRedPoint(workBtn, App.child.dots.canWork());
     showRedPoint(birthBtn, App.child.dots.canBear());
   }

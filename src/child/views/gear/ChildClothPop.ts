@@ -14,9 +14,9 @@ import { dressFigure } from "./dressFigure";
 import { GearTile, type TileEntry } from "./GearTile";
 
 const WIDTH = 510;
-const CHILDREN = { width: 82, height: 310 } as const;
+const CHILDREN = { width: 82, height: 412 } as const;
 const COLUMNS = 5;
-const GEAR_HEIGHT = 230;
+const GEAR_HEIGHT = 128;
 
 interface GearKind {
   type: GearType;
@@ -30,7 +30,7 @@ const KINDS: readonly [GearKind, GearKind] = [
 ];
 
 const clothPopSkin = skin("ChildClothPop", () => {
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 40 });
   const childList = list({ renderer: GearTile, requireSelection: true, gap: spacing.xs });
   const [weaponBtn, wingBtn] = [subTabButton("child11"), subTabButton("child12")];
   const hintLab = caption({ textAlign: "center" });
@@ -71,7 +71,8 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
 
   protected override initEvent(): void {
     const { childList, equipList, takeOffBtn, onekeyBtn } = this.parts;
-    this.kinds.on("change", () => this.updateView());
+    this.kinds.on("change", this.updateView, this);
+    this.own(() => this.kinds.off("change", this.updateView, this));
     this.addEnginEvent(childList, "change", this.updateView);
     this.addEnginEvent(equipList, "itemTap", (index) => this.wear(equipList.items[index]));
     this.onTap(takeOffBtn, () => this.wear());
@@ -107,10 +108,10 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
     takeOffBtn.visible = worn !== undefined;
   }
 
-  /** Without a piece, the child takes off what it has on. */
+  /** A piece that the child has on already comes off, and so does any without a piece. */
   private wear(piece?: TileEntry): void {
     if (!this.curChild) return;
-    this.wardrobe.wear(this.curChild.sonType, this.kind.type, piece?.card.sonType ?? 0);
+    this.wardrobe.wear(this.curChild.sonType, this.kind.type, piece && !piece.worn ? piece.card.sonType : 0);
     this.updateView();
   }
 
