@@ -31,6 +31,7 @@ export default defineFeature({
       order: 40,
       open: () => void App.ui.showPopup("ChildBirthPop"),
       shown: () => isOpen() && App.cp.cpInfo.isMarried,
+      progress: () => App.child.birthProgress(),
       redDot: {
         check: () => RedPointUtils.checkNormalBirth() || RedPointUtils.checkSeniorBirth(),
         events: [GEvent.CHILD_RP],

@@ -17,6 +17,8 @@ import { emptyFamily, FamilyState } from "./FamilyState";
 import { BirthKind, CHILD_SKILL, ChildType, type GearType, WORK_PLACES } from "./protocol";
 import { birthCost, birthVerdict, isPlaceOpen } from "./rules";
 
+const FULL = 100;
+
 /** The models with which a child is drawn; the last two may be empty. */
 interface ChildParts {
   b: string;
@@ -106,8 +108,10 @@ export class ChildManager extends CardManager {
     return birthVerdict(kind, spouse() !== undefined, countHeld);
   }
 
-  getChildNormalBirthNeed(): number {
-    return birthCost(BirthKind.Normal)?.count ?? 0;
+  /** How much of what a normal birth takes is held, in whole per cent. */
+  birthProgress(): number {
+    const { tid, count } = birthCost(BirthKind.Normal) ?? { tid: 0, count: 0 };
+    return count > 0 ? Math.min(FULL, Math.floor((countHeld(tid) / count) * FULL)) : 0;
   }
 
   updateAvatar({ b, w, wing }: ChildParts, view: FigureView): void {
