@@ -4,19 +4,21 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { GuideId } from "@/core/guide/GuideId";
 import { sequence } from "@/core/utils/lists";
-import type { CampTemp } from "@/pve/campaign/camps";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { TOWER_FLOORS, TOWERS, type Tower } from "@/pve/towers/protocol";
 import { awardKey } from "@/pve/towers/rules";
+import { deedRewardKey } from "@/social/ranks/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points, prize } from "../guide/daily/prizes";
 import { guideList } from "../guide/guideList";
-import { arena } from "../world/maps/arenas";
+import { arena, storey } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
@@ -26,6 +28,8 @@ const FIRST_MAP = 32300;
 const PACE = 0.7;
 const AWARD_EVERY = 10;
 const SWEEP_PRIVILEGE = 6;
+/** The heights that are told as glorious deeds. */
+const DEEDS = [20, 40, 60, 80, 100];
 
 const RECIPES: Record<Tower["name"], { name: string; system: CardSystem; opensAt: number }> = {
   ride: { name: "御风塔", system: rideSystem, opensAt: 18 },
@@ -47,12 +51,17 @@ const camps = TOWERS.map((tower): CampTemp => {
     attrid: floorAttrs(mapid),
   };
 });
+/** The ride tower is climbed on one map; the others' guards come to the player. */
 const maps = mapContent(
-  ...TOWERS.map((tower) => arena(mapOf(tower), tower.type, RECIPES[tower.name].name, ArenaMap.Boss)),
+  ...TOWERS.map((tower) =>
+    tower.type === CampType.RideTower
+      ? storey(mapOf(tower), tower.type, RECIPES[tower.name].name, ArenaMap.Stairway)
+      : arena(mapOf(tower), tower.type, RECIPES[tower.name].name, ArenaMap.Boss),
+  ),
 );
 
 /** Food on every floor, and a card on every tenth. */
-function rewardsOf({ type, name }: Tower): Record<string, string> {
+function rewardsOf({ type, name, rank }: Tower): Record<string, string> {
   const { grade = 0, step = grade, card } = RECIPES[name].system.types;
   const floors = sequence(TOWER_FLOORS, 1).map((floor) => {
     const food = { tid: itemOf(grade), count: 8 + Math.floor(floor / 2) };
@@ -62,7 +71,11 @@ function rewardsOf({ type, name }: Tower): Record<string, string> {
     awardKey(type, step * AWARD_EVERY),
     prize({ tid: itemOf(card, 1 + (step % 3)), count: 1 }, points(10 * step)),
   ]);
-  return Object.fromEntries([...floors, ...awards]);
+  const deeds = DEEDS.map((_, index) => [
+    deedRewardKey({ type: rank, index: index + 1 }),
+    prize(points(100 * (index + 1)), { tid: SampleGoods.treasureChest, count: index + 1 }),
+  ]);
+  return Object.fromEntries([...floors, ...awards, ...deeds]);
 }
 
 const functions = defineFunctions(
@@ -112,7 +125,8 @@ export default defineContent({
   images: pageScenery({ towers: ["frost", 0.55] }),
   files: { ...maps.files, ...functions.files, ...goods.files },
   config: Object.fromEntries(
-    TOWERS.flatMap(({ type }) => [
+    TOWERS.flatMap(({ type, rank }) => [
+      [`glorious_deeds_condition_${rank}`, DEEDS.join("|")],
       [`CHALLENGE_SWEEP_KO_${type}`, "10,30000"],
       [
         `CHALLENGE_VIEW_${type}`,
@@ -133,6 +147,7 @@ export default defineContent({
     tower_award: "通关{}层",
     tower_award_all: "奖励已领完",
     tower_floor: "层数",
+    tower_exchange: "兑换",
     tower_done: "已登顶",
     campaign14: "扫荡（{}）",
     tower_no_sweep: "今日扫荡次数已用完",

@@ -1,13 +1,20 @@
 import { App } from "@/core/App";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { MapData } from "@/world/map/MapData";
+import type { NodeVO } from "@/world/map/NodeVO";
 import { ChallengeMsgProxy } from "../campaign/ChallengeMsgProxy";
+import { CampType } from "../campaign/camps";
 import { MapFloorObiter } from "../modes/floors/MapFloorObiter";
 import { TOWER_FLOORS } from "./protocol";
 import { towerRewards } from "./rules";
 
-/** A growth tower: its screen has left the tower's type in the campaign's model. */
+/**
+ * A growth tower: its screen has left the tower's type in the campaign's model. In the ride tower each floor lies one
+ * map height above the last, and the player walks up to it.
+ */
 export class MapTowerObiter extends MapFloorObiter {
+  private firstFloor = 1;
+
   protected get floor(): number {
     return App.challenge.getCurRound(App.challenge.curMapType) ?? 1;
   }
@@ -21,6 +28,12 @@ export class MapTowerObiter extends MapFloorObiter {
     return camp ? towerRewards(camp, this.floor) : [];
   }
 
+  /** How far above the map's own points the present floor lies. */
+  private get height(): number {
+    if (App.challenge.curMapType !== CampType.RideTower) return 0;
+    return Math.max(0, this.floor - this.firstFloor) * this._mapH;
+  }
+
   override dispose(): void {
     App.challenge.inTower = false;
     super.dispose();
@@ -29,6 +42,19 @@ export class MapTowerObiter extends MapFloorObiter {
   protected override init(map: MapData): void {
     super.init(map);
     App.challenge.inTower = true;
+    this.firstFloor = this.floor;
+  }
+
+  protected override resetBossPos(node: NodeVO): void {
+    super.resetBossPos(node);
+    node.y -= this.height;
+  }
+
+  protected override meetFloor(): void {
+    const { height } = this;
+    const { x, y } = this._birthNodes[0] ?? { x: 0, y: 0 };
+    if (height > 0) this._playerHandler.toPoint({ x, y: y - height });
+    else super.meetFloor();
   }
 
   protected override askForNext(): void {

@@ -20,6 +20,9 @@ export const ExchangeSwitch = {
   Supreme: 32701,
 } as const;
 
+/** Any of them opens the page for mounts, blades and talismans. */
+export const GROWTH_SWITCHES = [ExchangeSwitch.Ride, ExchangeSwitch.Blade, ExchangeSwitch.Talisman];
+
 /** The go-to links to them. */
 export const ExchangeJump = { Smelting: 200, Growth: 2712, SoulStone: 2713, Supreme: 2714 } as const;
 

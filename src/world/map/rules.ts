@@ -9,7 +9,7 @@ declare module "@/core/config/Tables" {
 }
 
 /** The scene types that the world itself knows. A mode names its own. */
-export const SceneType = { Chapter: 1, Newbie: 9999, BossArena: 30401, SharedArena: 30402 } as const;
+export const SceneType = { Chapter: 1, Newbie: 9999, BossArena: 30401, SharedArena: 30402, Stairway: 30409 } as const;
 
 /** What is known of a map without loading its file. */
 export interface MapTemp {

@@ -1,4 +1,5 @@
 import { SoundIds } from "@/core/sound/SoundIds";
+import { BgMode } from "@/world/map/MapData";
 import { SceneType } from "@/world/map/rules";
 import { defineContent } from "../../build/defineContent";
 import { type MapRecipe, mapContent } from "./mapContent";
@@ -6,6 +7,7 @@ import { ArenaMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
 import { peachRiver } from "./paint/peachRiver";
 import { broadTree } from "./paint/plants";
+import { paintStairway, STAIRWAY } from "./paint/stairway";
 import { paintTerrace, TERRACE } from "./paint/terrace";
 
 /** A map of one boss on a terrace. A mode gives it its own id and type, and an `ArenaMap` as its art. */
@@ -20,6 +22,30 @@ export function arena(mapId: number, type: number, name: string, resId = mapId):
     name,
     boss: { x: x + 90, y },
     data: { mapId, type, resId, w, h, bgm: SoundIds.BGM_3, exit: true, role: { birth, nodes: [] } },
+  };
+}
+
+/** A storey of an endless stair. Whoever wins there goes on to the next, one map height above. */
+export function storey(mapId: number, type: number, name: string, resId = mapId): MapRecipe {
+  const { width: w, height: h, x, y } = STAIRWAY;
+  const birth = [
+    { x: x - 110, y: y + 40 },
+    { x: x - 90, y: y + 90 },
+  ];
+  return {
+    name,
+    boss: { x: x + 90, y: y - 10 },
+    data: {
+      mapId,
+      type,
+      resId,
+      w,
+      h,
+      mode: BgMode.noborder,
+      bgm: SoundIds.BGM_3,
+      exit: true,
+      role: { birth, nodes: [] },
+    },
   };
 }
 
@@ -43,6 +69,15 @@ export default defineContent(
         rock: 0x559c9e,
         tiles: 0x2f7f86,
         tree: broadTree({ light: 0xd8f283, base: 0x62b947, dark: 0x2a7a48 }, 0x5f4634),
+      }),
+    },
+    {
+      ...storey(ArenaMap.Stairway, SceneType.Stairway, "御风天阶"),
+      ground: paintStairway({
+        air: { deep: 0x6fb4dc, pale: 0xd6effa },
+        stone: { light: 0xfbfaf2, base: 0xcfd8dc, dark: 0x8a9fb4 },
+        rock: 0x5c8ea6,
+        tiles: 0x2c6f94,
       }),
     },
   ),

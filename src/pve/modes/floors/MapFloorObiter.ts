@@ -47,6 +47,11 @@ export abstract class MapFloorObiter extends MapBattleObiter {
     if (this.isNextFloor) this.showLayer();
     this.isNextFloor = false;
     if (this._mapStatus === MapStatus.Waiting) this.startRun();
+    this.meetFloor();
+  }
+
+  /** Hook: the player turns to the floor's guard. */
+  protected meetFloor(): void {
     this.checkNextAction();
   }
 

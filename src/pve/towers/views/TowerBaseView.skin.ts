@@ -19,9 +19,11 @@ export const towerSkin = skin("TowerBaseView", () => {
   const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const stage = foeStage(FILL);
   const limitBox = towerLimitAwardBox({ right: 0, top: 0 });
-  const rankBtn = linkButton("rank_enter", { left: 0, top: 0 });
+  const rankBtn = linkButton("rank_enter");
+  const exchangeBtn = linkButton("tower_exchange");
+  const links = column({ left: 0, top: 0, gap: spacing.sm, align: "start" }, rankBtn, exchangeBtn);
   const doneImg = stamp("tower_done", "jade", { horizontalCenter: 0, top: 60, visible: false });
-  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, rankBtn, doneImg);
+  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, links, doneImg);
 
   const goodsList = rewardStrip({ size: 66 });
   const capTxt = figure({ size: 22 });
@@ -39,6 +41,6 @@ export const towerSkin = skin("TowerBaseView", () => {
   );
   return {
     root,
-    parts: { floorTxt, stage, limitBox, rankBtn, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn },
+    parts: { floorTxt, stage, limitBox, rankBtn, exchangeBtn, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn },
   };
 });

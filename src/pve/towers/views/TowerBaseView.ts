@@ -2,12 +2,19 @@ import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GuideView } from "@/core/guide/GuideView";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { ExchangeTab, GROWTH_SWITCHES } from "@/shop/exchange/protocol";
+import { GloriousOp } from "@/social/ranks/protocol";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { ChallengeMsgProxy } from "../../campaign/ChallengeMsgProxy";
@@ -52,16 +59,20 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
   }
 
   protected override initEvent(): void {
-    const { mopUpBtn, challengeBtn, rankBtn } = this.parts;
+    const { mopUpBtn, challengeBtn, rankBtn, exchangeBtn } = this.parts;
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(mopUpBtn, this.__mopUpBtnHandler);
     this.onTap(rankBtn, () => ChallengeRankPopUI.open(this.tower.rank));
+    this.onTap(exchangeBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Growth));
+    bindRedPoint(rankBtn, () => rankChecks.checkGloriousRPByType(this.tower.rank), RANK_EVENTS);
     this.refreshOn(TOWER_EVENTS, this.updateView);
   }
 
   protected override initData(): void {
     this.parts.limitBox.tower = this.tower;
+    this.parts.exchangeBtn.visible = GROWTH_SWITCHES.some((switchId) => isopen(switchId, false));
     ChallengeMsgProxy.getBossInfo(this.tower.type);
+    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, this.tower.rank);
     this.updateView();
   }
 

@@ -6,7 +6,7 @@ import { ShopVisit } from "@/shop/goods/ShopManager";
 import { CurrencyShopView } from "@/shop/goods/views/CurrencyShopView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { ExchangeSwitch, ExchangeTab, GrowthShop } from "../protocol";
+import { ExchangeSwitch, ExchangeTab, GROWTH_SWITCHES, GrowthShop } from "../protocol";
 import { smeltingDot, soulStoneDot } from "../redPoints";
 import { ImmShopView } from "./ImmShopView";
 
@@ -15,7 +15,6 @@ const GROWTH_TITLES: Record<number, string> = {
   [GrowthShop.Blade]: "shop_json.shop_title_11_png",
   [GrowthShop.Talisman]: "shop_json.shop_title_12_png",
 };
-const GROWTH_SWITCHES = [ExchangeSwitch.Ride, ExchangeSwitch.Blade, ExchangeSwitch.Talisman];
 
 const tabs: readonly Tab[] = [
   {

@@ -1,12 +1,17 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { spacing } from "@/widgets/theme";
+import { linkButton, spacing } from "@/widgets/theme";
+import { RankGHSJPop } from "../frame/RankGHSJPop";
+import type { RankType } from "../RankType";
 import { rankModeOf } from "../rankModes";
+import { RANK_EVENTS, rankChecks } from "../redPoints";
+import { gloriousDeeds } from "../rules";
 import { ownLine } from "./OwnLine";
 import { placeHeadings } from "./PlaceRow";
 import { BaseRankPopItem } from "./placeRows";
@@ -18,12 +23,13 @@ const areaPopSkin = skin("BaseRankAreaPop", () => {
   const itemGroup = list({ renderer: BaseRankPopItem, gap: spacing.xs });
   const own = ownLine();
   const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03", textAlign: "center" });
+  const deedsBtn = linkButton("lx5", { alignSelf: "center" });
   const places = scroller(itemGroup);
-  const frameGroup = popGroup("rank84", { height: HEIGHT, gap: spacing.sm }, headings, places, own, timeTxt);
-  return { root: frameGroup, parts: { frameGroup, headings, itemGroup, own, timeTxt } };
+  const frameGroup = popGroup("rank84", { height: HEIGHT, gap: spacing.sm }, headings, places, own, timeTxt, deedsBtn);
+  return { root: frameGroup, parts: { frameGroup, headings, itemGroup, own, timeTxt, deedsBtn } };
 });
 
-/** Who holds the places of one reward step. It shows whatever list it is opened with. */
+/** Who holds the places of one reward step, and the way to the list's deeds. It shows whatever list it is opened with. */
 export class BaseRankAreaPop extends BasePopFrame<PartsOf<typeof areaPopSkin>> {
   private places: readonly { rank: number }[] = [];
 
@@ -38,12 +44,15 @@ export class BaseRankAreaPop extends BasePopFrame<PartsOf<typeof areaPopSkin>> {
   }
 
   protected override initData(): void {
-    const { frameGroup, headings, timeTxt } = this.parts;
-    const { rankType } = App.rank;
+    const { frameGroup, headings, timeTxt, deedsBtn } = this.parts;
+    const rankType = App.rank.rankType as RankType;
     const mode = rankModeOf(rankType);
     if (mode) frameGroup.title = Language.getString(mode.title);
     headings.addChild(placeHeadings(rankType).set({ left: 0, right: 0 }));
     timeTxt.set({ endSecond: mode?.endSecond?.(), visible: mode?.endSecond !== undefined });
+    deedsBtn.visible = gloriousDeeds(rankType).length > 0;
+    this.onTap(deedsBtn, () => App.ui.popup(null, RankGHSJPop, null, rankType));
+    bindRedPoint(deedsBtn, () => rankChecks.checkGloriousRPByType(rankType), RANK_EVENTS);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
     this.updateView();
   }

@@ -49,7 +49,7 @@ export function paintTerrace({ theme, stone, rock, tiles, tree }: TerraceStyle):
         strokeWidth: 2,
       }),
     ),
-    group({ transform: `translate(${x} ${y}) scale(1 ${SQUASH})` }, floor(stone, radius)),
+    group({ transform: `translate(${x} ${y}) scale(1 ${SQUASH})` }, terraceFloor(stone, radius)),
     loop.paint(
       onRim(0, gate(tiles, stone), 1.25),
       [-36, 36].map((degrees) => onRim(degrees, tree)),
@@ -61,7 +61,7 @@ export function paintTerrace({ theme, stone, rock, tiles, tree }: TerraceStyle):
 }
 
 /** Rings of flagstones round the eight trigrams, seen from above. */
-function floor(stone: Shades, radius: number): Markup {
+export function terraceFloor(stone: Shades, radius: number): Markup {
   const joint = { fill: "none", stroke: alpha(stone.dark, 0.45), strokeWidth: 2 };
   const inlay = { fill: "none", stroke: INLAY, strokeWidth: 5 };
   const rings = [250, 310, 370].map((inner, ring) => [
