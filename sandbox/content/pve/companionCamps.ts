@@ -120,6 +120,8 @@ export default defineContent({
     godcamp20: "只差{}层就通关啦！",
     godcamp21: "快来领取通关奖励！",
     challenge55: "本层首通奖励",
+    challenge_last_floor: "末层首通奖励",
+    challenge_wipe_gives: "扫荡可得",
     challenge_chapter_reward: "通关大奖",
     challenge_reward_late: "限时奖励已结束",
     challenge_reward_time: "限时 {}",

@@ -17,12 +17,16 @@ export interface ChallengeFamily {
   floorKey(chapter: number, floor: number): string;
   chapterKey(chapter: number): string;
   wipeKey(chapter: number): string;
+  /** What a chapter that is done shows: a preview key and its heading. */
+  done(chapter: number): { rewards: string; heading: string };
 }
 
 export const FLOORS_PER_CHAPTER = 10;
 export const WIPE_TICKET = 500402004;
 
 const floorNumber = (chapter: number, floor: number): number => FLOORS_PER_CHAPTER * (chapter - 1) + floor;
+
+const companionFloorKey = (chapter: number, floor: number): string => `338_${floorNumber(chapter, floor)}`;
 
 export const COMPANION_CAMPS: ChallengeFamily = {
   kind: 0,
@@ -31,9 +35,13 @@ export const COMPANION_CAMPS: ChallengeFamily = {
   label: "challenge_companions",
   title: CampConstType.SHIKIGAMI,
   limits: "GOD_WILL_KO_LIMIT",
-  floorKey: (chapter, floor) => `338_${floorNumber(chapter, floor)}`,
+  floorKey: companionFloorKey,
   chapterKey: (chapter) => `336_${chapter}`,
   wipeKey: (chapter) => `337_${chapter}`,
+  done: (chapter) => ({
+    rewards: companionFloorKey(chapter, FLOORS_PER_CHAPTER),
+    heading: "challenge_last_floor",
+  }),
 };
 
 const suitCamps = (kind: number, switchId: number, title: number): ChallengeFamily => ({
@@ -47,6 +55,7 @@ const suitCamps = (kind: number, switchId: number, title: number): ChallengeFami
   floorKey: (chapter, floor) => `357_${kind}_${floorNumber(chapter, floor)}`,
   chapterKey: (chapter) => `355_${kind}_${chapter}`,
   wipeKey: (chapter) => `356_${kind}_${chapter}`,
+  done: (chapter) => ({ rewards: `356_${kind}_${chapter}`, heading: "challenge_wipe_gives" }),
 });
 
 export const SUIT_CAMPS = [

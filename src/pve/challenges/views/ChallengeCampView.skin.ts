@@ -1,5 +1,6 @@
 import { column, FILL, group, list, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
@@ -8,6 +9,7 @@ import {
   caption,
   figure,
   glassPanel,
+  heading,
   linkButton,
   ONE_LINE,
   panel,
@@ -27,6 +29,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
   const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const stage = foeStage(FILL);
   const rewardItem = awardBox();
+  const prizeItem = goodsItem({ size: 46 });
   const progressBar = percentBar({ width: 96, height: 14 });
   const progressTxt = caption({ ...ONE_LINE, maxWidth: 110 });
   const timeTxt = countdown("challenge_reward_time", {
@@ -37,7 +40,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
   const rewardGroup = glassPanel(
     { right: 0, top: 0, width: 130, padding: spacing.sm, align: "center" },
     caption("challenge_chapter_reward", ONE_LINE),
-    rewardItem,
+    row({ gap: spacing.xs }, rewardItem, prizeItem),
     progressBar,
     progressTxt,
     timeTxt,
@@ -45,12 +48,12 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
   const bubbleGroup = group({ left: 60, top: 60, width: 165, height: 66 });
   const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, rewardGroup, bubbleGroup);
 
-  const previewTxt = sectionHeading("challenge55");
+  const previewTxt = heading("challenge55", ONE_LINE);
   const goodsList = rewardStrip({ size: 66 });
   const capTxt = figure({ size: 22 });
   const growBtn = linkButton("challenge_grow");
-  const capGroup = row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt, growBtn);
-  const openTxt = bodyText({ textAlign: "center" });
+  const capGroup = row({ gap: spacing.sm }, caption("camp_needs"), capTxt);
+  const openTxt = bodyText({ wordWrap: false });
   const wipeBtn = secondaryButton("challenge_wipe");
   const challengeBtn = primaryButton("37");
   const doneImg = stamp("tower_done");
@@ -59,9 +62,9 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
     scroller({ height: 100, scrollPolicyV: "off" }, chapterList),
     scene,
     panel(
-      previewTxt,
+      sectionHeading(previewTxt),
       goodsList,
-      group({ height: 30 }, capGroup.set({ horizontalCenter: 0 }), openTxt.set({ horizontalCenter: 0 })),
+      row({ justify: "center", gap: spacing.sm, height: 30 }, capGroup, openTxt, growBtn),
     ),
     row({ justify: "center", gap: spacing.lg, height: 64 }, wipeBtn, challengeBtn, doneImg),
   );
@@ -73,10 +76,12 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
       stage,
       rewardGroup,
       rewardItem,
+      prizeItem,
       progressBar,
       progressTxt,
       timeTxt,
       bubbleGroup,
+      previewTxt,
       goodsList,
       capTxt,
       growBtn,

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -8,7 +9,6 @@ import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
@@ -39,6 +39,11 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
 
   /** From this power on, a stronger floor is warned of. */
   protected abstract readonly warnsFrom: number;
+
+  /** Hook: whether to lead a player on to more power, who needs it for the next floor or chapter. */
+  protected canGrow({ isOpen, cleared, top }: Chapter): boolean {
+    return isOpen && cleared < top;
+  }
 
   /** Hook: leaves the chosen chapter to the map's controller. */
   protected abstract recordIndex(index: number): void;
@@ -86,16 +91,21 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const { chapter } = this;
     if (!chapter) return;
     const { cleared, top, isOpen } = chapter;
-    const { floorTxt, stage, goodsList, capGroup, capTxt, challengeBtn, doneImg, growBtn, wipeBtn } = this.parts;
+    const { floorTxt, stage, previewTxt, goodsList, capGroup, capTxt, challengeBtn, doneImg, growBtn, wipeBtn } =
+      this.parts;
     const floor = Math.min(cleared + 1, top);
     const isDone = cleared >= top;
     floorTxt.text = Language.getString("godcamp14", floor, top);
     stage.show(lookOf(chapter.camp, floor));
-    goodsList.goods = previewGoods(this.family.floorKey(chapter.chapter, floor));
+    const preview = isDone
+      ? this.family.done(chapter.chapter)
+      : { rewards: this.family.floorKey(chapter.chapter, floor), heading: "challenge55" };
+    previewTxt.text = Language.getString(preview.heading);
+    goodsList.goods = previewGoods(preview.rewards);
     capGroup.visible = challengeBtn.visible = isOpen && !isDone;
     doneImg.visible = isDone;
     capTxt.text = StringUtil.formatNumber(this.neededPower(chapter));
-    growBtn.visible = isChargingOpen();
+    growBtn.visible = this.canGrow(chapter);
     const canRoll = canKnockOutNext(chapter);
     challengeBtn.label = Language.getString(canRoll ? "campaign56" : "37");
     challengeBtn.icon = canRoll ? RED_DOT : undefined;
@@ -122,10 +132,11 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     }
   }
 
-  private showReward({ cleared, top, reward, isOpen, endSecond }: Chapter): void {
-    const { rewardGroup, rewardItem, progressBar, progressTxt, timeTxt } = this.parts;
+  private showReward({ chapter, cleared, top, reward, isOpen, endSecond }: Chapter): void {
+    const { rewardGroup, rewardItem, prizeItem, progressBar, progressTxt, timeTxt } = this.parts;
     rewardGroup.visible = reward !== ClaimState.Claimed;
     rewardItem.state = reward;
+    prizeItem.data = previewGoods(this.family.chapterKey(chapter)).map(GoodsInfo.of)[0];
     progressBar.value = Math.floor((cleared / top) * 100);
     progressTxt.text = Language.getString("public022", cleared, top);
     timeTxt.visible = isOpen && endSecond !== undefined && reward === ClaimState.Unreached;

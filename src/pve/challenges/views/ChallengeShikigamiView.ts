@@ -3,6 +3,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { Language } from "@/core/text/Language";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
 import type { Chapter } from "../chapters";
 import { COMPANION_CAMPS } from "../families";
@@ -25,6 +26,12 @@ export class ChallengeShikigamiView extends ChallengeCampView {
 
   protected override recordIndex(index: number): void {
     App.campaign.godCampIndex = index;
+  }
+
+  /** The next chapter, which is still closed, opens by power alone. */
+  protected override canGrow(chapter: Chapter): boolean {
+    const isNext = chapter.chapter === App.campaign.getGodCampChapter() + 1;
+    return isChargingOpen() && (isNext || super.canGrow(chapter));
   }
 
   protected override updateView(): void {
