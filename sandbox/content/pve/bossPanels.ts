@@ -97,6 +97,7 @@ export default defineContent({
     boss_grow_first: "变强后再来挑战",
     boss_rare_closes: "{}秒后自动关闭",
     boss_go: "前往",
+    map6: "交战中",
     boss_owner: "归属：{}",
     boss_rare: "稀有首领",
     boss_rare_hidden: "尚未现身",

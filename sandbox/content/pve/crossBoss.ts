@@ -1,9 +1,11 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { BossSwitch } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
+import { RAISED_REWARDS } from "@/pve/modes/steps/raisedRewards";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
-import { atChapter } from "../core/privilegeRows";
+import { atChapter, privilegeRows } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
@@ -41,6 +43,12 @@ export default defineContent({
   tables: {
     ...camps.tables,
     ...functions.tables,
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(RAISED_REWARDS.masterType, RAISED_REWARDS.sonType, [
+        { condictionType: AURA_CONDITION, condictionValue: 1, reward: 500 },
+      ]),
+    },
     previewtemp: {
       ...camps.tables.previewtemp,
       ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => damagePrizes(`456_${stage}`, chapter))),
@@ -56,9 +64,21 @@ export default defineContent({
     CROSS_BOSS_LUCKY: "75,50,25,0",
     ...Object.fromEntries(BANDS.map(({ stage, chapter }) => [`CROSS_BOSS_DAMAGE_${stage}`, damageTargets(chapter)])),
   },
+  json: {
+    desc: {
+      CROSS_BOSS: [
+        "跨服首领在开放时间内由各服道友共同讨伐，倒下后不久便会重现。",
+        "击败首领时才消耗一次挑战次数，按伤害名次获得奖励。",
+        "当日累计伤害达到目标，可领取伤害奖励，离开后也不会失去。",
+        "首领的生命每降到一个标记，所有出手的道友都会掷点争夺幸运宝藏。",
+      ].join("\n"),
+    },
+  },
   texts: {
     cross_boss_tab: "跨服首领",
     cross_boss_rank: "跨服首领个人榜",
+    cross_boss_raised: "光环加持：奖励已提升至<font color='#41ff28'>{}倍</font>",
+    campaign140: '激活光环，奖励提升至<font color="#f5c65a">{}倍</font> <a href="event:aura"><u>前往</u></a>',
     cross_boss_guilds: "跨服首领仙盟榜",
     boss_buy_challenge: "是否花费{}仙玉购买一次挑战？",
     cboss_1: "{}-{}转",

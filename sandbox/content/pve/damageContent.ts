@@ -9,9 +9,12 @@ const STEPS = [0.3, 1, 2.5, 5, 10];
 const PLACES = [5, 3, 2, 1, 0.5];
 const chests = (count: number) => ({ tid: SampleGoods.treasureChest, count });
 
+/** A round number near a share of the life of the chapter's own boss. */
+export const damageShare = (chapter: number, share: number): number =>
+  Number((bossLife(chapter) * share).toPrecision(2));
+
 /** The targets of the damage rewards against bosses of a chapter, as their configuration value has them. */
-export const damageTargets = (chapter: number): string =>
-  STEPS.map((share) => Number((bossLife(chapter) * share).toPrecision(2))).join(",");
+export const damageTargets = (chapter: number): string => STEPS.map((share) => damageShare(chapter, share)).join(",");
 
 /** What each damage step gives: the keys are `prefix`, "_" and the step from 1. */
 export const damagePrizes = (prefix: string, chapter: number): Record<string, string> =>

@@ -7,7 +7,7 @@ import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
-import { damagePrizes, damageTargets, placePrizes, rollPrize } from "./damageContent";
+import { damagePrizes, damageShare, damageTargets, placePrizes, rollPrize } from "./damageContent";
 
 const CHAPTER = 44;
 const GROUP = 1;
@@ -23,6 +23,8 @@ const camps = bossCamps([
     conval: CHAPTER,
     sp2: GROUP,
     sp4: "harmony_roll",
+    sp7: damageShare(CHAPTER, 0.1),
+    sp8: damageShare(CHAPTER, 1),
     tiers: [4, 2.5, 1.5].map((factor) => bossPrize(CHAPTER, factor, points(20 * factor))),
   },
 ]);
@@ -48,6 +50,16 @@ export default defineContent({
     [`HARMONY_BOSS_DAMAGE_${GROUP}`]: damageTargets(CHAPTER),
   },
   images: pageScenery({ harmony_boss: ["mystic", 0.7] }),
+  json: {
+    desc: {
+      HARMONY_BOSS: [
+        "鸿蒙首领每日傍晚现世一个小时，由全服道友共同讨伐，被击杀后当日不再出现。",
+        "当日累计伤害达到目标，可领取伤害奖励，离开后也不会失去。",
+        "首领的生命每降到一个标记，所有出手的道友都会掷点争夺幸运宝藏。",
+        "个人与仙盟的伤害达到要求后方可上榜，次日可领取排名奖励。",
+      ].join("\n"),
+    },
+  },
   texts: {
     harmony_boss: "鸿蒙首领",
     harmony_boss_rank: "鸿蒙首领个人榜",

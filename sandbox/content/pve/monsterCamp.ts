@@ -1,7 +1,8 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { CampType } from "@/pve/campaign/camps";
-import { CONTESTED_MONSTER_CAMP, MONSTER_SWITCH, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { CONTESTED_MONSTER_CAMP, MONSTER_LUCK, MONSTER_SWITCH, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -47,7 +48,14 @@ export default defineContent({
   tables: {
     ...camps.tables,
     ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...privilegeRows(151, 1, [{ ...allOf(atVip(3)), p1: 3 }]) },
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(151, 1, [{ ...allOf(atVip(3)), p1: 3 }]),
+      ...privilegeRows(MONSTER_LUCK.masterType, MONSTER_LUCK.sonType, [
+        { condictionType: AURA_CONDITION, condictionValue: 1, reward: 3 },
+        { ...allOf(atVip(5)), reward: 2 },
+      ]),
+    },
     goodstemp: goods.rows,
   },
   files: {
@@ -56,7 +64,21 @@ export default defineContent({
     [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
   },
   images: pageScenery({ monster_camp: ["night", 0.7] }),
+  json: {
+    desc: {
+      MONSTER_CAMP: [
+        "魔窟中的魔物倒下后不久便会重现，可与其他道友一同讨伐。",
+        "每击败一只魔物消耗一枚镇魔令，按伤害名次获得战利品；令牌用完后不再获得。",
+        "在有争夺标记的魔窟中，战利品的大份归魔物的归属者。",
+        "与道友组队，每人可增加战利品；同盟道友加倍计算。",
+        "幸运次数每日由光环与贵族特权赠送，用掉一次时战利品翻倍。",
+      ].join("\n"),
+    },
+  },
   texts: {
+    monster_camp_luck: "今日幸运次数",
+    monster_camp_luck_gives: "幸运时战利品翻倍",
+    monster_camp_activity: "首领活动",
     monster_camp_tab: "魔窟",
     monster_camp_refine: "炼妖",
     monster_camp_packs: "特惠礼包",

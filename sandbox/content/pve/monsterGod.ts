@@ -36,6 +36,15 @@ export default defineContent({
     },
   },
   config: { DEMON_GODS_HP: "80,60,40,20,0" },
+  json: {
+    desc: {
+      MONSTER_GOD: [
+        "魔神每日现世两轮，每轮半个小时，各有一位魔神。",
+        "魔神的生命每降到一个标记，所有出手的道友都会掷点争夺幸运宝藏。",
+        "个人与仙盟按当日总伤害排名，次日可领取奖励。",
+      ].join("\n"),
+    },
+  },
   texts: {
     monster_god_tab: "魔神",
     monster_god_rank: "魔神个人榜",

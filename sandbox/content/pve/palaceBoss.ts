@@ -49,6 +49,15 @@ export default defineContent({
   },
   files: { ...camps.files, ...goods.files },
   config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: "5,40" },
+  json: {
+    desc: {
+      PALACE_BOSS: [
+        "凌霄宝殿每日开放两次，每次一个小时，殿内有多位首领。",
+        "击败归属者即可夺取首领，首领倒下时的归属者消耗一枚宝殿令开启宝藏，其他出手的道友获得参与奖励。",
+        "与道友组队，每人可增加战利品；同盟道友加倍计算。",
+      ].join("\n"),
+    },
+  },
   texts: {
     palace_boss_tab: "宝殿首领",
     palace_boss_ticket: "宝殿令：<font color='{}'>{}</font>",

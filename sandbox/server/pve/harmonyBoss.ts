@@ -8,7 +8,7 @@ import {
   HARMONY_RANK_REWARDS,
   HarmonyOp,
 } from "@/pve/darkShadow/protocol";
-import { harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
+import { harmonyLeast, harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { damageRewards } from "./damageRewards";
 import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
@@ -22,6 +22,7 @@ const boss = worldBoss({
     guild: RankType.HARMONY_BOSS_RANK_FAMILY,
     rewards: HARMONY_RANK_REWARDS,
     guildRewards: HARMONY_GUILD_REWARDS,
+    least: () => harmonyLeast(campsOfType(HARMONY_BOSS)[0] ?? {}),
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "harmony_roll", marks: harmonyMarks },
   send: sendPanel,

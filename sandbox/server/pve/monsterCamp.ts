@@ -18,11 +18,11 @@ import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import {
   CONTESTED_MONSTER_CAMP,
+  MONSTER_LUCK,
   MONSTER_SWITCH,
   MONSTER_TICKET,
   MultipleOp,
   multipleRow,
-  teamBonus,
   ticketsPerReward,
 } from "@/pve/monsterCamp/protocol";
 import { MapPush } from "@/world/map/protocol";
@@ -31,12 +31,13 @@ import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge, countOf } from "../core/goods/inventory";
-import { guildOf } from "../guild/guilds";
-import { personById } from "../social/people/people";
-import { teamOf } from "../social/teams/teams";
+import { packReceived } from "../shop/packs";
+import { charged } from "../shop/payments";
 import { mapLeft, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
+import { bossLuck } from "./bossLuck";
 import { dailyTickets } from "./dailyTickets";
+import { withTeam } from "./teamSpoils";
 
 /** Seconds before the same camp may be entered again. */
 const COOLDOWN = 20;
@@ -44,26 +45,15 @@ const COOLDOWN = 20;
 const camp = playerRecord("monsterCamp", () => ({ ismu: false, until: {} as Record<string, number> }));
 const spoils = sessionMemory((): { goods: GoodsAmount[] } => ({ goods: [] }));
 const tickets = dailyTickets(MONSTER_SWITCH, MONSTER_TICKET, 5, sendTickets);
+const luck = bossLuck("lck70", MONSTER_LUCK);
 
 const costOf = (player: Player): number => ticketsPerReward(camp.of(player).ismu);
 const isPaid = (player: Player, end: FightEnd): boolean => end.won && countOf(player, MONSTER_TICKET) >= costOf(player);
 
-/** In percent, while the player's team is one of this camp. */
-function bonusOf(player: Player, mapId: number): number {
-  const team = teamOf(player);
-  if (team?.mapId !== mapId) return 0;
-  const guild = guildOf(player);
-  const mates = team.members.filter(
-    (id) => id !== player.id && guild && guildOf(personById(player.world, id)) === guild,
-  );
-  return teamBonus(team.members.length, mates.length);
-}
-
 function spoilsOf(player: Player, end: FightEnd, tier: number): GoodsAmount[] {
   if (!isPaid(player, end)) return [];
-  const factor = costOf(player) * (1 + bonusOf(player, end.mapId) / 100);
-  const goods = tierGoods(campOfMap(end.mapId).pre, tier);
-  return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * factor) }));
+  const times = costOf(player) * luck.factor(player);
+  return withTeam(player, end.mapId, tierGoods(campOfMap(end.mapId).pre, tier), times);
 }
 
 function sendTickets(player: Player): void {
@@ -89,6 +79,7 @@ function monsters(tierOf: (end: FightEnd) => number, contested = false): BossMod
       if (!isPaid(player, end)) return undefined;
       const goods = mergeGoods([...spoils.of(player).goods, ...goodsOf(player, end)]);
       spoils.of(player).goods = goods;
+      luck.spend(player);
       charge(player, [{ tid: MONSTER_TICKET, count: costOf(player) }], GoodsReason.Use);
       player.push(CampaignPush.mapRewards, { stype: CampType.Monster, goods });
       sendTickets(player);
@@ -120,11 +111,22 @@ export default defineServerFeature({
     // Here the best belongs to whoever holds the monster.
     [CONTESTED_MONSTER_CAMP]: monsters(({ owns }) => (owns ? 0 : 2), true),
   },
-  listeners: [...tickets.listeners, when(mapLeft, onMapLeft)],
+  listeners: [
+    ...tickets.listeners,
+    when(mapLeft, onMapLeft),
+    // Both may bring a privilege, whose own feature hears of it at the same time.
+    when(packReceived, (player) => player.beforeCommit(luck.send)),
+    when(charged, (player) => player.beforeCommit(luck.send)),
+  ],
   requests: [
     on(CampaignRequest.multipleReward, [arg.oneOf(Object.values(MultipleOp)), CampType.Monster], chooseMultiple),
   ],
+  onNewDay(player) {
+    tickets.onNewDay(player);
+    luck.send(player);
+  },
   onLogin(player) {
+    luck.send(player);
     sendChoice(player);
     sendTickets(player);
     player.push(MapPush.leaveTime, { ymjt: camp.of(player).until });

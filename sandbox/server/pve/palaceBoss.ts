@@ -28,6 +28,7 @@ import { charge, countOf, give } from "../core/goods/inventory";
 import { refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { dailyTickets } from "./dailyTickets";
+import { withTeam } from "./teamSpoils";
 import { campsOfType } from "./worldBoss";
 
 const REMEMBERED = 3;
@@ -65,7 +66,10 @@ const palaceBoss: BossMode = {
     if (!hours.isOpen(player.world)) refuseEntry("the palace is closed");
   },
   roll: { id: CampaignPush.palaceBossRoll, prize: () => tierGoods("palace_roll", 0) },
-  rewards: (player, end) => (end.won ? tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1) : []),
+  rewards(player, end) {
+    if (!end.won) return [];
+    return withTeam(player, end.mapId, tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1));
+  },
   settle(player, end) {
     if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);
     return undefined;

@@ -1,18 +1,21 @@
 import { dayOf, type Player, SECOND, type World } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { bossAttributes } from "@/battle/room/rules";
+import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import type { DailyWindow } from "@/pve/campaign/schedule";
+import { raiseOf, raisingRow } from "@/pve/modes/steps/raisedRewards";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { conditionTest } from "../core/conditions";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
@@ -34,7 +37,14 @@ export interface WorldBoss {
   /** Within its hours, the milliseconds until it stands again. */
   respawn?: number;
   /** The lists of the day's damage. */
-  ranks: { self: RankType; guild: RankType; rewards: RankRewards; guildRewards: RankRewards };
+  ranks: {
+    self: RankType;
+    guild: RankType;
+    rewards: RankRewards;
+    guildRewards: RankRewards;
+    /** The least damage that has a place, if not any. */
+    least?(): { self: number; guild: number };
+  };
   /** Those who have hurt it roll for the goods of `prize`, a preview key. */
   roll: { id: PushId<RollEntry[]>; prize: string; marks(): readonly number[] };
   /** Tells a player how the boss stands. */
@@ -69,7 +79,8 @@ export function worldBoss(boss: WorldBoss) {
       if (!hours.isOpen(player.world)) refuseEntry("the boss is not there at this hour");
       boss.admit?.(player, mapId);
     },
-    rewards: (_player, { won, rank, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, rewardTier(rank)) : []),
+    rewards: (player, { won, rank, mapId }) =>
+      won ? raised(player, tierGoods(campOfMap(mapId).pre, rewardTier(rank))) : [],
     roll: { id: roll.id, prize: () => previewGoods(roll.prize), marks: roll.marks },
     hurt(player, _mapId, damage) {
       addRankScore(player, ranks.self, damage);
@@ -98,12 +109,25 @@ export function worldBoss(boss: WorldBoss) {
           score: scoreOf,
           residentScore: scoreOf,
           rewards: ranks.rewards,
+          leastScore: () => ranks.least?.().self ?? 1,
           period,
         }),
-        [ranks.guild]: guildBoard({ score: scoreOf, rewards: ranks.guildRewards, period }),
+        [ranks.guild]: guildBoard({
+          score: scoreOf,
+          rewards: ranks.guildRewards,
+          leastScore: () => ranks.least?.().guild ?? 1,
+          period,
+        }),
       },
     },
   };
+}
+
+/** Some get more than the others. */
+function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
+  const row = raisingRow();
+  const times = row && isRowReached(row, conditionTest(player)) ? raiseOf(row) : 1;
+  return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
 }
 
 /** The life of the boss of a map, and the server second at which it revives, if it does so by itself. */

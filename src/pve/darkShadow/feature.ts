@@ -18,7 +18,7 @@ import { DarkShadowMsgProxy } from "./DarkShadowMsgProxy";
 import { HarmonyBossObiter } from "./HarmonyBossObiter";
 import { HARMONY_BOSS, HARMONY_GUILD_REWARDS, HARMONY_RANK_REWARDS, HARMONY_SWITCH } from "./protocol";
 import { harmonyChecks } from "./redPoints";
-import { harmonyMarks } from "./rules";
+import { harmonyLeast, harmonyMarks } from "./rules";
 import type { HarmonyBossFrame } from "./views/HarmonyBossFrame";
 import type { HarmonyBossOpenPop } from "./views/HarmonyBossOpenPop";
 import type { HmBossDamagePop } from "./views/HmBossDamagePop";
@@ -71,8 +71,18 @@ export default defineFeature({
     addResultOpener([HARMONY_BOSS], byOutcome("CrossBossWinFrame"));
     luckMarks.register(HARMONY_BOSS, harmonyMarks);
     addDamageRanks(
-      { type: RankType.HARMONY_BOSS_RANK_SELF, title: "harmony_boss_rank", rewards: HARMONY_RANK_REWARDS },
-      { type: RankType.HARMONY_BOSS_RANK_FAMILY, title: "harmony_boss_guilds", rewards: HARMONY_GUILD_REWARDS },
+      {
+        type: RankType.HARMONY_BOSS_RANK_SELF,
+        title: "harmony_boss_rank",
+        rewards: HARMONY_RANK_REWARDS,
+        least: () => harmonyLeast(App.dsa.curHmBossCamp ?? {}).self,
+      },
+      {
+        type: RankType.HARMONY_BOSS_RANK_FAMILY,
+        title: "harmony_boss_guilds",
+        rewards: HARMONY_GUILD_REWARDS,
+        least: () => harmonyLeast(App.dsa.curHmBossCamp ?? {}).guild,
+      },
     );
     addJump(BossJump.Harmony, open, { openType: HARMONY_SWITCH, page: UIConst.HARMONYBOSS });
   },

@@ -15,5 +15,11 @@ export const harmonyLimits = (): ChallengeLimits =>
 export const harmonyMarks = (): readonly number[] =>
   ConfigManager.instance.getDataByName(ConfigConst.HARMONY_BOSS_LUCK) ?? [];
 
+/** The least damage that has a place among players, and among guilds. */
+export const harmonyLeast = ({ sp7 = 0, sp8 = 0 }: Pick<CampTemp, "sp7" | "sp8">): { self: number; guild: number } => ({
+  self: Number(sp7),
+  guild: Number(sp8),
+});
+
 export const harmonySteps = ({ sp2 = 1 }: Pick<CampTemp, "sp2">): DamageStep[] =>
   damageSteps(`HARMONY_BOSS_DAMAGE_${sp2}`, `harmony_damage_${sp2}`);

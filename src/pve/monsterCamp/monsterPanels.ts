@@ -7,9 +7,12 @@ function showTeam(): void {
   void App.ui.showPopup(popup);
 }
 
+/** Leads to the player's team, or to one. */
+export const teamButton = { name: "teamBtn", label: "monster_camp_team", tap: showTeam };
+
 const buttons = [
   { name: "bossBtn", label: "monster_camp_bosses", tap: () => void App.ui.showPopup("BossListFrame") },
-  { name: "teamBtn", label: "monster_camp_team", tap: showTeam },
+  teamButton,
   { name: "rewardBtn", label: "monster_camp_spoils", tap: () => void App.ui.showPopup("MonsterRewardView") },
 ];
 

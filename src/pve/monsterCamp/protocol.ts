@@ -9,6 +9,8 @@ export const MONSTER_TICKET = 117500001;
 /** Who may spend several tickets for one, larger reward; `p1` says how many. */
 const MULTIPLE_PRIVILEGE = 151;
 const BONUS_PER_MEMBER = 5;
+/** The privilege rows whose rewards add up to the lucky victories of a day. */
+export const MONSTER_LUCK = { masterType: 83, sonType: 2 } as const;
 
 /** What `CampaignRequest.multipleReward` asks for. */
 export const MultipleOp = { On: 1, Off: 2 } as const;

@@ -23,6 +23,10 @@ export interface RankMode {
   rewards?: RankRewards;
   /** Lists that many places even while nobody holds them, where nothing is paid. */
   places?: number;
+  /** Rich text for a player without a place: what it takes to get one. */
+  limit?(): string;
+  /** For how many milliseconds a list that has arrived is shown without asking again, if not for a minute. */
+  lastsMs?: number;
   /** The server second at which the period ends. */
   endSecond?(): number | undefined;
   /** Across all servers. */

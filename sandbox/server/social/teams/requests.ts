@@ -8,8 +8,11 @@ import {
   type Player,
   playerTimer,
   sessionMemory,
+  when,
 } from "@sandbox/server/runtime";
 import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import type { MapTemp } from "@/world/map/rules";
+import { mapLeft } from "../../world/maps";
 import { personById } from "../people/people";
 import { candidates, formTeam, invite, join, leave, openTeams, sendTeam, teamOf } from "./teams";
 
@@ -79,6 +82,12 @@ const lists = (request: typeof TeamRequest.monsterLists) => [
   }),
 ];
 
+/** A team of a camp is for those who are there. */
+function onMapLeft(player: Player, map: MapTemp | undefined): void {
+  const team = teamOf(player);
+  if (map && team?.kind === TeamKind.MonsterCamp && team.mapId === map.id) leaveTeam(player);
+}
+
 export default defineServerFeature({
   requests: [
     ...operations(TeamRequest.monster, TeamKind.MonsterCamp),
@@ -90,6 +99,7 @@ export default defineServerFeature({
     ),
   ],
   timers: [gone],
+  listeners: [when(mapLeft, onMapLeft)],
   onLogin(player) {
     gone.cancel(player);
     // Also without a team: one may have been lost while the link was cut.

@@ -40,6 +40,10 @@ export class RoleAuraEnterBtn extends BaseUI<PartsOf<typeof enterBtnSkin>> {
     this.updateView();
   }
 
+  set label(label: string) {
+    this.parts.enterBtn.label = label;
+  }
+
   protected override initEvent(): void {
     this.onTap(this.parts.enterBtn, () => SwitchHelps.openRoleAura());
     this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updateView);

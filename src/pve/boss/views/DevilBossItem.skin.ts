@@ -9,12 +9,13 @@ export const devilBossItemSkin = skin("DevilBossItem", () => {
   const killedMark = stamp("boss_slain", "red", { ...CENTER, scaleX: 0.8, scaleY: 0.8 });
   const nameTxt = heading();
   const ownerTxt = caption();
-  const lifeBar = progressBar({ tone: "red", labelled: false, height: 12, maximum: 1000, alignSelf: "stretch" });
+  const lifeBar = progressBar({ tone: "red", height: 18, maximum: 1000, alignSelf: "stretch" });
   const timeTxt = countdown("boss_revives");
   const goBtn = smallPrimaryButton("boss_go");
+  const foughtTxt = caption("map6", { visible: false });
   const facts = column({ flex: 1, gap: spacing.xs }, nameTxt, ownerTxt, lifeBar, timeTxt);
   return {
-    root: rowPlate(group(HEAD, headImg, killedMark), facts, goBtn),
-    parts: { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn },
+    root: rowPlate(group(HEAD, headImg, killedMark), facts, goBtn, foughtTxt),
+    parts: { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn, foughtTxt },
   };
 });

@@ -1,3 +1,4 @@
+import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -17,6 +18,7 @@ const UNKNOWN_HEAD = 1;
 export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeof devilBossItemSkin>> {
   constructor() {
     super(devilBossItemSkin);
+    this.parts.lifeBar.labelFunction = (life) => `${(life / 10).toFixed(2)}%`;
   }
 
   protected override initEvent(): void {
@@ -27,7 +29,7 @@ export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeo
   }
 
   protected override dataChanged(boss: BossListEntry): void {
-    const { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn } = this.parts;
+    const { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn, foughtTxt } = this.parts;
     const isDead = Boolean(boss.atktime);
     const isOut = boss.id !== 0;
     headImg.source = IconManager.getBossHeadIconById(boss.hd ?? UNKNOWN_HEAD);
@@ -39,7 +41,8 @@ export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeo
     killedMark.visible = isDead;
     timeTxt.set({ visible: isDead, endSecond: boss.atktime ?? 0 });
     lifeBar.set({ visible: isOut && !isDead, value: boss.h ?? lifeBar.maximum });
-    goBtn.visible = lifeBar.visible;
+    foughtTxt.visible = lifeBar.visible && PlayerHandler.instance.selectedFoe?.data.id === boss.id;
+    goBtn.visible = lifeBar.visible && !foughtTxt.visible;
   }
 
   private checkRevival(): void {

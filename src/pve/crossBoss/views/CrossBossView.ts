@@ -22,7 +22,7 @@ import { CrossBossItem } from "./CrossBossItem";
 /** The boss that the players of several servers fight together. */
 export class CrossBossView extends BossPage {
   constructor() {
-    super("CrossBossView", { bosses: CrossBossItem });
+    super("CrossBossView", { bosses: CrossBossItem }, "CROSS_BOSS");
     const { rankBtn, awardBtn } = this.parts;
     rankBtn.visible = awardBtn.visible = true;
   }

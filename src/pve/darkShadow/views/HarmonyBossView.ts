@@ -18,7 +18,7 @@ import { harmonyLimits } from "../rules";
 /** An ancient boss that comes for one hour a day. */
 export class HarmonyBossView extends BossPage {
   constructor() {
-    super("HarmonyBossView");
+    super("HarmonyBossView", undefined, "HARMONY_BOSS");
     const { rankBtn, awardBtn } = this.parts;
     rankBtn.visible = awardBtn.visible = true;
   }
@@ -55,7 +55,7 @@ export class HarmonyBossView extends BossPage {
   protected override __challengeBtnHandler(): void {
     const { panelInfo, countInfo } = App.dsa.hmBossInfo;
     const hasChallenge: EntryCheck = { holds: () => countInfo.hmbrc > 0, tip: () => ["boss4"] };
-    const isAlive: EntryCheck = { holds: () => panelInfo.hp > 0, tip: () => ["shura11"] };
+    const isAlive: EntryCheck = { holds: () => panelInfo.hp > 0, tip: () => ["214"] };
     const { canSwitch, reached } = usualChecks;
     enterCamp(this.currTemp, {
       checks: [canSwitch, hasChallenge, isAlive, reached, cooledDown],

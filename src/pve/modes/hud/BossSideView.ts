@@ -28,6 +28,8 @@ export interface BossSideOptions {
   endSecond?(): number | undefined;
   /** A preview key, whose first goods are what the players roll for. */
   prize?: string;
+  /** Rich text that may change, in a mode without lucky rolls on the way. */
+  note?(): string;
   buttons?: readonly SideButton[];
 }
 
@@ -52,13 +54,15 @@ const sideSkin = skin("BossSideView", () => {
 /** At the right edge of a boss map: how long the boss stays, what is rolled for and when, and the mode's own buttons. */
 export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements MapPanel {
   private beats = 0;
+  private readonly note: BossSideOptions["note"];
 
   constructor(
     id: string,
     private readonly map: BossMapObiter,
-    { titleKey, endSecond, prize, buttons = [] }: BossSideOptions,
+    { titleKey, endSecond, prize, note, buttons = [] }: BossSideOptions,
   ) {
     super(id, sideSkin);
+    this.note = note;
     const { titleTxt, timeTxt, prizeItem, infoGroup, arrowGroup, buttonGroup } = this.parts;
     infoGroup.visible = arrowGroup.visible = titleKey !== undefined;
     if (titleKey) titleTxt.text = Language.getString(titleKey);
@@ -82,8 +86,8 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
   setLuck(step: number): void {
     const mark = markAt(luckMarks.find(this.map.sceneType)?.() ?? [], step);
     const { descTxt } = this.parts;
-    descTxt.visible = mark !== undefined;
-    descTxt.richText = mark === undefined ? "" : Language.getString("campaign69", mark);
+    const words = mark === undefined ? this.note?.() : Language.getString("campaign69", mark);
+    descTxt.set({ visible: Boolean(words), richText: words ?? "" });
   }
 
   protected override initEvent(): void {

@@ -7,6 +7,8 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { footer, heading, primaryButton } from "@/widgets/theme";
 
+const SHOWN_REWARDS = 5;
+
 const openPopSkin = (name: string) =>
   skin(name, () => {
     const popLab = heading({ textAlign: "center" });
@@ -38,7 +40,7 @@ export abstract class BossOpenPop extends BasePopFrame<PartsOf<ReturnType<typeof
     const { textKey, rewards, endSecond, go } = this.notice();
     popLab.text = Language.getString(textKey);
     timeLab.endSecond = endSecond;
-    rewardList.goods = previewGoods(rewards);
+    rewardList.goods = previewGoods(rewards).slice(0, SHOWN_REWARDS);
     this.onTap(challengeBtn, () => {
       this.dispose();
       go();

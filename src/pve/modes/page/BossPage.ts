@@ -24,10 +24,16 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   private readonly figure = this.parts.modelGroup.addChild(new FigureView());
   private readonly bones = this.parts.modelGroup.addChild(new BonesDisplay());
 
-  constructor(id: string, rows?: BossPageRows) {
+  /** @param helpKey Names the mode's text in the help. */
+  constructor(
+    id: string,
+    rows?: BossPageRows,
+    private readonly helpKey?: string,
+  ) {
     super(id, bossPageSkin(id, rows));
-    const { leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt } = this.parts;
+    const { leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt, helpBtn } = this.parts;
     for (const part of [leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt]) part.visible = false;
+    helpBtn.visible = helpKey !== undefined;
   }
 
   /** Everything that can change while the boss stays the same. */
@@ -35,7 +41,8 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   protected abstract __challengeBtnHandler(): void;
 
   protected override initEvent(): void {
-    const { bossList, challengeBtn, preBtn, timeTxt } = this.parts;
+    const { bossList, challengeBtn, preBtn, timeTxt, helpBtn } = this.parts;
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
@@ -64,14 +71,17 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
 
   /** Who has done most to the boss today. */
   protected showLeader(titleKey: string, name = "", score = 0): void {
+    const damage = name && Language.getString("wushen7", StringUtil.formatNumber_4(score));
+    this.showPlate(titleKey, name || Language.getString("rank10"), damage);
+  }
+
+  /** The plate beside the boss: a title, a word and rich text for what it means. */
+  protected showPlate(titleKey: string, word: string, richText: string): void {
     const { leaderGroup, leaderTitle, leaderTxt, scoreTxt } = this.parts;
     leaderGroup.visible = true;
     leaderTitle.text = Language.getString(titleKey);
-    leaderTxt.text = name || Language.getString("rank10");
-    scoreTxt.set({
-      visible: name !== "",
-      richText: name ? Language.getString("wushen7", StringUtil.formatNumber_4(score)) : "",
-    });
+    leaderTxt.text = word;
+    scoreTxt.set({ visible: richText !== "", richText });
   }
 
   protected showLife(hp: number, mhp = 0): void {

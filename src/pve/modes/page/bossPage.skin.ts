@@ -8,6 +8,7 @@ import {
   glassPanel,
   glow,
   heading,
+  helpButton,
   hint,
   linkButton,
   ONE_LINE,
@@ -47,6 +48,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       leaderTxt,
       scoreTxt,
     );
+    const helpBtn = helpButton({ left: 0, top: 0 });
     const scene = group(
       { flex: 1, height: turns ? 360 : 440 },
       glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
@@ -55,6 +57,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       nameTxt,
       lifeBar,
       leaderGroup,
+      helpBtn,
     );
 
     const rewardList = rewardStrip({ size: 62 });
@@ -92,6 +95,8 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       parts: {
         turnList,
         bossList,
+        scene,
+        helpBtn,
         nameTxt,
         modelGroup,
         lifeBar,

@@ -1,17 +1,31 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import type { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
+import { addRankMode, type RankMode } from "@/social/ranks/rankModes";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 
 interface DamageRank {
   type: RankType;
   title: string;
   rewards: RankRewards;
+  /** The least damage that has a place. */
+  least?(): number;
 }
+
+/** During a fight the places change fast. */
+const LIST_LASTS_MS = 3000;
 
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
-  const score = "familyboss47";
-  addRankMode(players.type, { ...players, score });
-  addRankMode(guilds.type, { ...guilds, score, texts: guildTexts });
+  addRankMode(players.type, modeOf(players, "rank112"));
+  addRankMode(guilds.type, { ...modeOf(guilds, "rank111"), texts: guildTexts });
+}
+
+function modeOf({ title, rewards, least }: DamageRank, limitKey: string): RankMode {
+  const limit = () => {
+    const damage = least?.() ?? 0;
+    return damage > 0 ? Language.getString(limitKey, StringUtil.formatNumber_4(damage)) : "";
+  };
+  return { title, rewards, score: "familyboss47", lastsMs: LIST_LASTS_MS, limit };
 }

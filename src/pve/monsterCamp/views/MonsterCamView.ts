@@ -1,6 +1,8 @@
+import { bossActivity } from "@/activity/deeds/bossActivity";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -11,6 +13,9 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
+import { type AuraEntryLook, auraEntry } from "@/cultivation/aura/auraEntry";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
+import { ClaimStatus } from "@/shop/packs/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { checkBox, linkButton } from "@/widgets/theme";
@@ -20,7 +25,7 @@ import { CampCall } from "../../campaign/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
-import { MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
+import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
 import { MONSTER_EVENTS } from "../redPoints";
 import { MonsterCamItem } from "./MonsterCamItem";
 
@@ -35,9 +40,11 @@ export class MonsterCamView extends BossPage {
   private readonly checkBox = this.parts.extras.addChild(checkBox("campaign131", { name: "checkBox" }));
   private readonly lianYaoBtn = this.parts.extras.addChild(linkButton("monster_camp_refine", { name: "lianYaoBtn" }));
   private readonly petBtn = this.parts.extras.addChild(linkButton("monster_camp_packs", { name: "petBtn" }));
+  private readonly funnyBtn = this.parts.extras.addChild(linkButton("monster_camp_activity", { name: "funnyBtn" }));
 
   constructor() {
-    super("MonsterCamView", { bosses: MonsterCamItem });
+    super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
+    this.parts.scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "up", ...auraLabel() }));
   }
 
   protected override initEvent(): void {
@@ -47,7 +54,10 @@ export class MonsterCamView extends BossPage {
     this.onTap(this.lianYaoBtn, () => SwitchHelps.openRefinIng());
     this.onTap(this.petBtn, () => SwitchHelps.openDBCamp(CAMP_PACKS));
     this.onTap(addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
+    this.onTap(this.funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([...MONSTER_EVENTS, GEvent.DEVIL_LEAVE_TIME], this.updateView);
+    this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updatePetBtnRP);
     bindRedPoint(this.petBtn, () => CAMP_PACKS.some((type) => RedPointUtils.directBuyRed(type)), [
       GEvent.GOODPACKAGE_UPDATE,
@@ -57,6 +67,8 @@ export class MonsterCamView extends BossPage {
   protected override initData(): void {
     this.lianYaoBtn.visible = REFINING_SWITCHES.some((id) => isopen(id, false));
     this.updatePetBtnRP();
+    this.__updateLuckInfo();
+    this.__funnyUpdateHandler();
     const camps = App.campaign.getMonsterTemp();
     const last = camps.findLastIndex((camp) => usualChecks.reached.holds(camp));
     this.listBosses(camps, Math.max(0, last));
@@ -99,9 +111,36 @@ export class MonsterCamView extends BossPage {
     }
   }
 
+  private __updateLuckInfo(): void {
+    const count = App.pc.getMonsterLuckyCount();
+    this.showPlate("monster_camp_luck", String(count), Language.getString("monster_camp_luck_gives"));
+  }
+
+  /** The way to an activity that counts the monsters beaten here. */
+  private __funnyUpdateHandler(): void {
+    this.funnyBtn.visible = bossActivity() !== undefined;
+  }
+
+  private __funnyBtnHandler(): void {
+    const activity = bossActivity();
+    if (activity) SwitchHelps.openFunnyFrame(activity.p5, activity.type);
+  }
+
   private updatePetBtnRP(): void {
-    const isOnSale = CAMP_PACKS.some((type) => App.directBuy.getCampDBTemp(type) !== undefined);
+    const isOnSale = CAMP_PACKS.some((type) => {
+      const pack = App.directBuy.getCampDBTemp(type);
+      return pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) !== ClaimStatus.Claimed;
+    });
     this.petBtn.visible =
       isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
   }
+}
+
+/** The luck that the aura still has in store here. */
+function auraLabel(): AuraEntryLook {
+  const count = App.pc.getMonsterLuckyCount();
+  const { masterType, sonType } = MONSTER_LUCK;
+  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType);
+  const isFromAura = rows.some(({ condictionType }) => condictionType === AURA_CONDITION);
+  return isFromAura && count > 0 ? { label: Language.getString("ra_8", count) } : {};
 }

@@ -14,7 +14,7 @@ import { MonsterGodOp } from "../protocol";
 /** The boss that the guilds compete for, in two rounds a day. */
 export class MonsterGodView extends BossPage {
   constructor() {
-    super("MonsterGodView");
+    super("MonsterGodView", undefined, "MONSTER_GOD");
     this.parts.rankBtn.visible = true;
   }
 

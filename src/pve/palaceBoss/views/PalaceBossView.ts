@@ -24,7 +24,7 @@ const HEROES = 3;
 /** The palace of several bosses, which opens twice a day. */
 export class PalaceBossView extends BossPage {
   constructor() {
-    super("PalaceBossView");
+    super("PalaceBossView", undefined, "PALACE_BOSS");
   }
 
   protected override initEvent(): void {
@@ -69,12 +69,8 @@ export class PalaceBossView extends BossPage {
 
   private __updateFirstInfo({ n: names = [] }: { n?: readonly string[] }): void {
     const latest = names.slice(-HEROES);
-    const { leaderTitle, leaderTxt, leaderGroup, scoreTxt } = this.parts;
     const lines = Array.from({ length: HEROES }, (_, place) => latest[place] ?? Language.getString("rank10"));
-    leaderGroup.visible = true;
-    leaderTitle.text = Language.getString("palace_boss_heroes");
-    leaderTxt.text = lines[0] ?? "";
-    scoreTxt.richText = lines.slice(1).map(escapeMarkup).join("\n");
+    this.showPlate("palace_boss_heroes", lines[0] ?? "", lines.slice(1).map(escapeMarkup).join("\n"));
   }
 
   private __addBtnHandler(): void {

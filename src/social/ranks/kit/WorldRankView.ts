@@ -63,7 +63,8 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     const { rank } = App;
     const record = rank.getData(this.rankType);
     rank.rankType = this.rankType;
-    if (!record || GApp.timer - record.rtime > LIST_LASTS_MS) RankMsgProxy.getRankList(this.rankType);
+    const lastsMs = rankModeOf(this.rankType)?.lastsMs ?? LIST_LASTS_MS;
+    if (!record || GApp.timer - record.rtime >= lastsMs) RankMsgProxy.getRankList(this.rankType);
     if (rank.getIsNeedOpen(this.rankType)) this.showLastPeriod();
   }
 
@@ -109,8 +110,8 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
   }
 
   /** Hook: rich text above the steps, such as how to climb. */
-  protected noteOf(_record: RankRecord | undefined): string {
-    return "";
+  protected noteOf(record: RankRecord | undefined): string {
+    return record?.order ? "" : (rankModeOf(this.rankType)?.limit?.() ?? "");
   }
 
   protected showLastPeriod(): void {

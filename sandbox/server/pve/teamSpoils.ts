@@ -1,0 +1,23 @@
+import type { Player } from "@sandbox/server/runtime";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { teamBonus } from "@/pve/monsterCamp/protocol";
+import { guildOf } from "../guild/guilds";
+import { personById } from "../social/people/people";
+import { teamOf } from "../social/teams/teams";
+
+/** In percent, while the player's team is one of this map. */
+function bonusOf(player: Player, mapId: number): number {
+  const team = teamOf(player);
+  if (team?.mapId !== mapId) return 0;
+  const guild = guildOf(player);
+  const mates = team.members.filter(
+    (id) => id !== player.id && guild && guildOf(personById(player.world, id)) === guild,
+  );
+  return teamBonus(team.members.length, mates.length);
+}
+
+/** What a boss gives to a player, with what the player's team adds. */
+export function withTeam(player: Player, mapId: number, goods: readonly GoodsAmount[], times = 1): GoodsAmount[] {
+  const factor = times * (1 + bonusOf(player, mapId) / 100);
+  return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * factor) }));
+}
