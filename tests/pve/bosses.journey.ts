@@ -38,6 +38,22 @@ journey("a monster camp pays for tickets, and its way out leads back to its scre
   await game.until("MonsterCamFrame", 10_000);
 });
 
+journey("the palace lists its bosses to choose from, and leads back to its own page", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("clock 3.2");
+  await game.tap("monsterBtn");
+  await game.tap("palaceBtn");
+  await game.tap("PalaceBossView > challengeBtn");
+  await game.until("DevilBossItem[2] > goBtn", 20_000);
+  await game.tap("DevilBossItem[2] > goBtn");
+  await game.advance(5000);
+  await game.tap("PalaceBossListView > bossBtn");
+  await game.until("交战中");
+  await game.tap("BossListFrame > closeBtn");
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("PalaceBossView", 10_000);
+});
+
 journey("a damage reward waits for a player who has been away, and is claimed once", async ({ game }) => {
   await game.login("veteran");
   await game.tap("monsterBtn");

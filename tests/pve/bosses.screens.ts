@@ -25,6 +25,7 @@ export default defineScreens({
     chapterWon: (game) => showResult(game, "MainBossWinFrame"),
     chapterLost: (game) => showResult(game, "MainBossLoseFrame", LOSS),
     bossWon: (game) => showResult(game, "BossWinFrame"),
+    worldBossWon: (game) => showResult(game, "CrossBossWinFrame"),
     plainWin: (game) => showResult(game, "ResultWinFrame"),
     companionsWin: (game) => showResult(game, "ShikigamiResultWinFrame"),
     bareWin: (game) => showResult(game, "ResultWinNoItemFrame"),

@@ -55,6 +55,8 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await game.tap("TowerRideView > challengeBtn");
   expect(await finishFight(game)).toContain("通关第73层");
   expect(await finishFight(game)).toContain("通关第74层");
+  const height = await game.evaluate(({ App }) => App.player.playerHandler.y);
+  expect(height, "one map height above the first landing").toBeLessThan(0);
   await leaveMap(game);
   expect(await game.textOf("TowerRideView > floorTxt")).toBe("第75/100层");
   await game.tap("TowerRideView > mopUpBtn");

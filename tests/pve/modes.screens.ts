@@ -1,6 +1,9 @@
 import { UIConst } from "@/core/ui/UIConst";
+import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+
+const { HARMONY_BOSS_RANK_FAMILY: GUILD_DAMAGE, HARMONY_BOSS_RANK_SELF: OWN_DAMAGE } = RankType;
 
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
 
@@ -17,7 +20,12 @@ export default defineScreens({
       popups: { rewards: "preBtn" },
       tabs: { vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
     },
-    harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", ranks: "preBtn" } },
+    harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", rewards: "preBtn", help: "helpBtn" } },
+    harmonyRanks: {
+      open: (game) => game.openFrame("WorldRankFrame", GUILD_DAMAGE, [GUILD_DAMAGE, OWN_DAMAGE]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+      tabs: { players: "鸿蒙首领个人榜" },
+    },
     monsters: { frame: UIConst.MONSTER_CAM, tabs: { god: "魔神" } },
     firstKill: { frame: "FirstKillFrame" },
     bossNotice: (game) => game.evaluate(({ App }) => void App.ui.showPopup("CrossBossOpenPop")),

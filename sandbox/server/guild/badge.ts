@@ -16,7 +16,7 @@ const ownedBy = (world: World, guild: Guild): number[] => [
 ];
 
 /** Until a badge is chosen, a guild wears the highest of its level. */
-const wornBy = (world: World, guild: Guild): number =>
+export const badgeOf = (world: World, guild: Guild): number =>
   badges.of(world, guild).worn || (badgesOfLevel(levelOf(guild)).at(-1) ?? 0);
 
 function buy(player: Player, sonType: number): void {
@@ -37,8 +37,8 @@ function wear(player: Player, sonType: number): void {
 }
 
 export default defineServerFeature({
-  guildSummary: (world, guild) => ({ badge: wornBy(world, guild) }),
-  guildInfo: ({ world }, guild) => ({ badge: wornBy(world, guild), bapos: ownedBy(world, guild) }),
+  guildSummary: (world, guild) => ({ badge: badgeOf(world, guild) }),
+  guildInfo: ({ world }, guild) => ({ badge: badgeOf(world, guild), bapos: ownedBy(world, guild) }),
   requests: [
     on(GuildRequest.operate, [GuildOp.Badge, BadgeOp.Buy, arg.natural], (player, _op, _kind, son) => buy(player, son)),
     on(GuildRequest.operate, [GuildOp.Badge, BadgeOp.Wear, arg.natural], (player, _op, _kind, son) =>

@@ -11,8 +11,10 @@ import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
+import { CardPush } from "@/shop/cards/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../core/goods/inventory";
 
@@ -129,6 +131,25 @@ it("pays a ticket for each monster, tells what the visit has given, and closes t
   expect(ann.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(3);
   ann.send(MapRequest.exit);
   expect(ann.last(MapPush.leaveTime)).toHaveProperty("ymjt");
+});
+
+it("doubles the spoils while luck lasts, and adds to them for a team that is in the camp", async () => {
+  const { ann, enter } = await arrive(11);
+  const { id, life } = enter(MONSTER_MAP);
+  const spoilsAfter = (place: number) => {
+    strike(ann, id + place * NEXT_BOSS, life);
+    return ann.last(CampaignPush.mapRewards)?.goods[0]?.count ?? 0;
+  };
+  const plain = spoilsAfter(0);
+  ann.gm("vip 5");
+  const lucky = spoilsAfter(1) - plain;
+  expect([lucky, ann.last(CardPush.luckyCounts)?.lck70]).toEqual([2 * plain, 1]);
+
+  const [guest] = ann.send(TeamRequest.monster, TeamOp.Candidates, MONSTER_MAP).last(TeamPush.candidates) ?? [];
+  ann.send(TeamRequest.monster, TeamOp.Form, MONSTER_MAP, null, [ann.id, guest?.uid ?? 0]);
+  expect(spoilsAfter(2) - lucky - plain).toBe(Math.floor(lucky * 1.1));
+  ann.send(MapRequest.exit);
+  expect(ann.last(TeamPush.own)).toEqual({});
 });
 
 it("keeps a VIP boss away for a while after a win, and lets the nobler ones sweep it", async () => {

@@ -54,7 +54,7 @@ export default defineFeature({
     for (const [index, { type, name, switchId, rank }] of TOWERS.entries()) {
       const go = () => SwitchHelps.openCampaignFrame(CampTab.Towers, index);
       addResultOpener([type], floorOpener("FloorWinFrame"));
-      addRankMode(rank, { title: `tower_${name}`, score: "tower_floor" });
+      addRankMode(rank, { title: `tower_${name}`, power: "11", score: "tower_floor" });
       functionEntries.register(switchId, go);
       addJump(TOWER_JUMP + index, go, { openType: switchId, page: UIConst.CAMPAIGN });
     }

@@ -5,6 +5,8 @@ import type { RankType } from "./RankType";
 /** One place of a list as it is sent: a person's card, or a guild. An empty place has no `uid`. */
 export interface RankEntry extends Partial<PersonCard> {
   score: number;
+  /** In a list of guilds, what the guild wears. */
+  badge?: number;
   /** How often the first place has been worshipped. */
   bworship?: number;
   /** Models of the companions that stand beside a first place. */

@@ -1,4 +1,5 @@
 import { sumOf } from "@/core/utils/lists";
+import { badgeOf } from "../../guild/badge";
 import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
 import type { RankBoard } from "./RankBoard";
@@ -17,7 +18,7 @@ export function guildBoard({ score, ...rest }: GuildBoard): RankBoard {
       allGuilds(world).map((guild) => ({
         id: guild.id,
         score: Math.floor(sumOf(membersOf(world, guild), score)),
-        entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name }),
+        entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name, badge: badgeOf(world, guild) }),
       })),
   };
 }

@@ -31,7 +31,7 @@ const firstKillSkin = skin("FirstKillView", () => {
     root: column(
       { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
       scroller({ height: 112, scrollPolicyV: "off" }, bossList),
-      group({ height: 250 }, pedestal({ horizontalCenter: 0, bottom: 0 }), modelGroup),
+      group({ height: 212 }, pedestal({ horizontalCenter: 0, bottom: 0 }), modelGroup),
       killerTxt,
       rewards,
     ),

@@ -16,6 +16,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { RankVO } from "../RankVO";
+import { placeTexts } from "./placeTexts";
 
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
@@ -28,11 +29,12 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
   const apellView = titleView({ horizontalCenter: 0, top: 4 });
   const vipView = vipBadge();
+  const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });
   const capImg = image();
   const scoreView = new NumberView();
   const bubble = new AvatarChatView2().set({ x: 172, y: 44, includeInLayout: false });
-  const name = banner({ gap: spacing.sm }, vipView, nameTxt);
+  const name = banner({ gap: spacing.sm }, badgeImg, vipView, nameTxt);
   const capTxt = heading();
   const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);
   const stage = group(
@@ -45,7 +47,10 @@ const firstPlaceSkin = skin("FirstPlace", () => {
     column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, score),
     bubble,
   );
-  return { root: stage, parts: { figure, companions, apellView, vipView, nameTxt, capImg, capTxt, scoreView, bubble } };
+  return {
+    root: stage,
+    parts: { figure, companions, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble },
+  };
 });
 
 /** What a first place shows besides its holder. */
@@ -54,6 +59,8 @@ export interface FirstPlaceLook {
   /** A picture or words before the score, and the score as the power font writes it. */
   caption?: string;
   score: string;
+  /** The picture of a guild's badge. */
+  badge?: string;
   /** The bits of `HidePart`. */
   hide?: number;
   companions?: readonly string[];
@@ -71,9 +78,9 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
 
   show(
     entry: RankVO | undefined,
-    { title, caption = "", score, hide = HidePart.Mount, companions = [] }: FirstPlaceLook,
+    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [] }: FirstPlaceLook,
   ) {
-    const { figure, apellView, vipView, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
+    const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
     this.uid = entry?.uid ?? 0;
     figure.visible = this.uid > 0;
@@ -81,7 +88,8 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     apellView.setData(title);
     vipView.visible = Boolean(entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
-    nameTxt.text = entry?.name || Language.getString("rank10");
+    nameTxt.text = placeTexts(entry).name;
+    badgeImg.set({ visible: badge !== undefined, source: badge });
     const isPicture = isPictureName(caption);
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
     capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });

@@ -1,26 +1,34 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { Component, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, goldPanel, spacing, valueText } from "@/widgets/theme";
 import type { RankRecord } from "../RankVO";
+import { isGuildList } from "./placeTexts";
 
 const ownLineSkin = skin("OwnLine", () => {
   const rankTxt = valueText();
   const scoreTxt = valueText();
-  const line = row({ gap: spacing.sm }, caption("public204"), rankTxt, spacer(), caption("public205"), scoreTxt);
-  return { root: goldPanel(line), parts: { rankTxt, scoreTxt } };
+  const rankLab = caption();
+  const scoreLab = caption();
+  const line = row({ gap: spacing.sm }, rankLab, rankTxt, spacer(), scoreLab, scoreTxt);
+  return { root: goldPanel(line), parts: { rankLab, rankTxt, scoreLab, scoreTxt } };
 });
 
-/** The player's own place and score. */
+/** The place and score of the player or, in a list of guilds, of the player's guild. */
 export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
   constructor() {
     super(ownLineSkin);
   }
 
   show(type: string | number, record: RankRecord | undefined): void {
-    this.parts.rankTxt.text = App.rank.getRankOrderTxt(type, record);
-    this.parts.scoreTxt.text = StringUtil.formatNumber_4(record?.score);
+    const { rankLab, rankTxt, scoreLab, scoreTxt } = this.parts;
+    const isGuild = isGuildList(type);
+    rankLab.text = Language.getString(isGuild ? "campaign77" : "public204");
+    rankTxt.text = App.rank.getRankOrderTxt(type, record);
+    scoreLab.text = Language.getString(isGuild ? "campaign62" : "public205");
+    scoreTxt.text = StringUtil.formatNumber_4(record?.score);
   }
 }
 

@@ -6,7 +6,7 @@ import { bodyText, caption, ONE_LINE, rowPlate, spacing, valueText } from "@/wid
 import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { placeMark } from "./PlaceMark";
-import { placeTexts } from "./placeTexts";
+import { isGuildList, placeTexts } from "./placeTexts";
 
 /** The columns of a row, which the headings above it share. */
 export const COLUMNS = {
@@ -22,7 +22,8 @@ export function placeHeadings(type: string | number): Group {
   const mode = rankModeOf(type);
   const figures = [mode?.power, mode?.score].flatMap((key) => (key ? caption(key, COLUMNS.figure) : []));
   const place = caption("rank84", { ...COLUMNS.place, textAlign: "center" });
-  return row({ gap: spacing.sm, padding: PADDING }, place, caption("rank206", COLUMNS.name), ...figures);
+  const name = caption(isGuildList(type) ? "teamcopy18" : "rank206", COLUMNS.name);
+  return row({ gap: spacing.sm, padding: PADDING }, place, name, ...figures);
 }
 
 const placeRowSkin = skin("PlaceRow", () => {

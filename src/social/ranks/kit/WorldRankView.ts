@@ -7,6 +7,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { badgePicture } from "@/guild/model/guildArms";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, page, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { RankMsgProxy } from "../RankMsgProxy";
@@ -18,6 +19,7 @@ import { BaseRankTierItem } from "./BaseRankTierItem";
 import { firstPlace } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
+import { isGuildList } from "./placeTexts";
 
 const LIST_LASTS_MS = 60_000;
 
@@ -106,6 +108,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       title: App.rank.getAppellIdByType(this.rankType),
       caption: Language.getString(rankModeOf(this.rankType)?.score ?? ""),
       score: StringUtil.formatNumber_7(leader?.score),
+      ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
     });
   }
 

@@ -12,6 +12,8 @@ export const guildTexts = ({ familyn = "", name = "" }: RankVO): Partial<PlaceTe
   power: "",
 });
 
+export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
+
 export function placeTexts(entry: RankVO | undefined): PlaceTexts {
   if (!entry?.name) return { name: Language.getString("rank10"), note: "", power: "", score: "" };
   const { name, type, cap = 0, score } = entry;
