@@ -46,7 +46,8 @@ const hours = bossWindow({
   },
 });
 
-const sendVictors = (player: Player) => player.push(CampaignPush.palaceBoss, victors.of(player.world));
+const sendVictors = (player: Player) =>
+  player.push(CampaignPush.palaceBoss, { ...victors.of(player.world), bought: purchases.of(player).bought });
 
 function isGuarded(world: World, mapId: number): boolean {
   const room = rooms.get(world, sharedRoomKey(mapId));
@@ -90,6 +91,7 @@ function buy(player: Player, count: number): void {
   charge(player, [{ tid: Currency.point, count: price * count }], GoodsReason.Purchase);
   record.bought += count;
   give(player, [{ tid: PALACE_TICKET, count }], GoodsReason.Purchase);
+  sendVictors(player);
 }
 
 function answerEntry(player: Player): void {
@@ -106,6 +108,10 @@ export default defineServerFeature({
     on(CampaignRequest.enterPalace, [1, CampType.PalaceBoss], answerEntry),
     on(CampaignRequest.buyPalace, [arg.count], buy),
   ],
+  onNewDay(player) {
+    tickets.onNewDay(player);
+    sendVictors(player);
+  },
   onLogin: hours.onLogin,
   onClockSet: hours.onClockSet,
 });

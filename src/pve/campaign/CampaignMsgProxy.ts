@@ -82,6 +82,7 @@ export class CampaignMsgProxy extends MessageProxy {
     this.mirror(CampaignPush.crossBossPanel, model.crBossInfo.panelInfo, GEvent.CROSS_BOSS_PANEL);
     this.listen(CampaignPush.palaceBoss, (info) => {
       model.palaceHeroes = info.n ?? [];
+      model.palaceBought = info.bought ?? model.palaceBought;
       dispatch(GEvent.PALACE_BOSS_INFO, info);
     });
     this.listen(CampaignPush.entryAllowed, (entry) => dispatch(GEvent.CAMPAIGM_ENTER, entry));

@@ -50,6 +50,8 @@ export class CampaignState {
   palaceCoin = 0;
   /** Who has won a boss of the palace lately, the latest last. */
   palaceHeroes: readonly string[] = [];
+  /** The palace's tickets that the player has bought today. */
+  palaceBought = 0;
   /** The monster camp's multiple-reward choice is on. */
   ismu = false;
 

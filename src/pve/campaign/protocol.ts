@@ -182,7 +182,8 @@ export const CampaignPush = {
   monsterGod: push<MonsterGodInfo>(1057),
   sweepInfo: push<Counters>(1066),
   /** `n` holds the names of the latest first killers. */
-  palaceBoss: push<{ n?: string[] }>(1128),
+  /** The latest victors; to one player alone, also how many tickets he has bought today. */
+  palaceBoss: push<{ n?: string[]; bought?: number }>(1128),
   infiniteExp: push<InfiniteCampInfo>(1159),
   infiniteGold: push<InfiniteCampInfo>(1160),
   infiniteBatch: push<InfiniteCampInfo>(1161),

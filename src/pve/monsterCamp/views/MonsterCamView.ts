@@ -59,6 +59,10 @@ export class MonsterCamView extends BossPage {
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updatePetBtnRP);
+    bindRedPoint(this.lianYaoBtn, () => RedPointUtils.checkRefiningRedPoint(), [
+      GEvent.GOODS_UPDATE,
+      GEvent.REFINING_UPDATE,
+    ]);
     bindRedPoint(this.petBtn, () => CAMP_PACKS.some((type) => RedPointUtils.directBuyRed(type)), [
       GEvent.GOODPACKAGE_UPDATE,
     ]);

@@ -75,12 +75,17 @@ export class PalaceBossView extends BossPage {
 
   private __addBtnHandler(): void {
     const { most, price } = palaceSale();
+    const canBuy = most - App.campaign.palaceBought;
+    if (canBuy <= 0) {
+      showTip("campaign5");
+      return;
+    }
     const offer: BuyOffer = {
       type: BuyType.PalaceBoss,
       price,
       goodsId: Currency.point,
-      canBuy: most,
-      allowed: most,
+      canBuy,
+      allowed: canBuy,
       maximum: most,
     };
     void App.ui.showPopup("BuyNumberFrame", offer);
