@@ -24,7 +24,7 @@ const STATES = {
 
 const firstKillSkin = skin("FirstKillView", () => {
   const bossList = list({ renderer: FirstKillBossItem, horizontal: true, gap: spacing.sm });
-  const modelGroup = group({ horizontalCenter: 0, bottom: 40, width: 0, height: 0 });
+  const modelGroup = group({ horizontalCenter: 0, bottom: 40, width: 0, height: 0, scaleX: 0.8, scaleY: 0.8 });
   const killerTxt = bodyText({ textAlign: "center" });
   const rewards = claimList();
   return {

@@ -86,7 +86,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     figure.visible = this.uid > 0;
     if (entry) FigureUtils.updateAvatar(entry, figure, hide);
     apellView.setData(title);
-    vipView.visible = Boolean(entry?.svip && chargeGateSlot.get()?.isOpen());
+    vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
     nameTxt.text = placeTexts(entry).name;
     badgeImg.set({ visible: badge !== undefined, source: badge });
