@@ -3,10 +3,12 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import {
   BOSS_SWITCH,
   CONTESTED_FIELD,
+  FIELD_LUCK,
   FIELD_PURCHASES,
   FIELD_TICKET,
   FIELD_TICKET_KIND,
@@ -129,6 +131,10 @@ const purchases = privilegeRows(FIELD_PURCHASES.masterType, FIELD_PURCHASES.sonT
   { ...allOf(atVip(2)), reward: 2 },
   { ...allOf(atVip(6)), reward: 4 },
 ]);
+const luck = privilegeRows(FIELD_LUCK.masterType, FIELD_LUCK.sonType, [
+  { condictionType: AURA_CONDITION, condictionValue: 1, reward: 2 },
+  { ...allOf(atVip(4)), reward: 1 },
+]);
 const goods = defineGoods([
   {
     tid: FIELD_TICKET,
@@ -146,7 +152,7 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...purchases },
+    privilegetemp: { ...functions.tables.privilegetemp, ...purchases, ...luck },
     bosstemp: rowsBy("id", bosses),
     camptemp: rowsBy("tid", camps),
     previewtemp: Object.fromEntries(recipes.flatMap(rewards)),

@@ -1,7 +1,9 @@
-import { dailyRecord, type Player } from "@sandbox/server/runtime";
+import { dailyRecord, type Player, when } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { CardPush, type LuckyCounts } from "@/shop/cards/protocol";
 import { conditionTest } from "../core/conditions";
+import { packReceived } from "../shop/packs";
+import { charged } from "../shop/payments";
 
 /** A lucky victory gives so many times as much. */
 const LUCKY_FACTOR = 2;
@@ -19,8 +21,11 @@ export function bossLuck(field: keyof LuckyCounts, { masterType, sonType }: Luck
     return Math.max(0, granted - used.of(player).count);
   };
   const send = (player: Player) => player.push(CardPush.luckyCounts, { [field]: left(player) });
+  const later = (player: Player) => player.beforeCommit(send);
   return {
     send,
+    /** Payments and packs may bring a privilege, whose own feature hears of them at the same time. */
+    listeners: [when(packReceived, later), when(charged, later)],
     factor: (player: Player): number => (left(player) > 0 ? LUCKY_FACTOR : 1),
     spend(player: Player): void {
       if (left(player) === 0) return;

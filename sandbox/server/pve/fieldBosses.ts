@@ -15,9 +15,10 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
-import { CONTESTED_FIELD, FIELD_PURCHASES, FIELD_TICKET_KIND } from "@/pve/bossHall/protocol";
+import { CONTESTED_FIELD, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET_KIND } from "@/pve/bossHall/protocol";
 import { fieldLimits, recoverChallenges, rewardTier, tierGoods } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, type FieldBossCounts } from "@/pve/campaign/protocol";
@@ -28,6 +29,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge } from "../core/goods/inventory";
 import { refuseEntry } from "../world/maps";
+import { bossLuck } from "./bossLuck";
 
 const RESPAWN = 5 * MINUTE;
 const COMPANY = 3;
@@ -41,6 +43,7 @@ const challenges = playerRecord(
   }),
 );
 const purchases = dailyRecord("fieldBossPurchases", () => ({ bought: 0 }));
+const luck = bossLuck("lck", FIELD_LUCK);
 
 function countsOf(player: Player) {
   const counts = challenges.of(player);
@@ -70,15 +73,23 @@ function admitToField(player: Player, mapId: number): void {
   if (countsOf(player).c_ <= 0) refuseEntry("no challenge is left");
 }
 
+function prizeOf(player: Player, mapId: number, tier: number): GoodsAmount[] {
+  const times = luck.factor(player);
+  return tierGoods(campOfMap(mapId).pre, tier).map(({ tid, count }) => ({ tid, count: count * times }));
+}
+
 /** A challenge is spent by the reward, so whoever gives up has lost nothing. */
 const fieldBoss: BossMode = {
   shared: true,
   residents: COMPANY,
   respawn: RESPAWN,
   admit: admitToField,
-  rewards: (_player, { won, rank, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, rewardTier(rank)) : []),
+  rewards: (player, { won, rank, mapId }) => (won ? prizeOf(player, mapId, rewardTier(rank)) : []),
   settle(player, { won }) {
-    if (won) spendChallenge(player);
+    if (won) {
+      spendChallenge(player);
+      luck.spend(player);
+    }
     return undefined;
   },
 };
@@ -86,7 +97,7 @@ const fieldBoss: BossMode = {
 const contestedBoss: BossMode = {
   ...fieldBoss,
   contested: true,
-  rewards: (_player, { won, owns, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, owns ? 0 : 1) : []),
+  rewards: (player, { won, owns, mapId }) => (won ? prizeOf(player, mapId, owns ? 0 : 1) : []),
 };
 
 /** The first ones are fought alone, to learn how it goes, and cost no challenge. */
@@ -145,9 +156,14 @@ export default defineServerFeature({
       apply: (player, _ticket, count) => addChallenges(player, count),
     },
   ],
-  onNewDay: pushCounts,
+  listeners: luck.listeners,
+  onNewDay(player) {
+    pushCounts(player);
+    luck.send(player);
+  },
   onLogin(player) {
     pushCounts(player);
+    luck.send(player);
     pushSolo(player);
   },
 });

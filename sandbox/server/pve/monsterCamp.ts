@@ -31,8 +31,6 @@ import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { charge, countOf } from "../core/goods/inventory";
-import { packReceived } from "../shop/packs";
-import { charged } from "../shop/payments";
 import { mapLeft, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { bossLuck } from "./bossLuck";
@@ -111,13 +109,7 @@ export default defineServerFeature({
     // Here the best belongs to whoever holds the monster.
     [CONTESTED_MONSTER_CAMP]: monsters(({ owns }) => (owns ? 0 : 2), true),
   },
-  listeners: [
-    ...tickets.listeners,
-    when(mapLeft, onMapLeft),
-    // Both may bring a privilege, whose own feature hears of it at the same time.
-    when(packReceived, (player) => player.beforeCommit(luck.send)),
-    when(charged, (player) => player.beforeCommit(luck.send)),
-  ],
+  listeners: [...tickets.listeners, ...luck.listeners, when(mapLeft, onMapLeft)],
   requests: [
     on(CampaignRequest.multipleReward, [arg.oneOf(Object.values(MultipleOp)), CampType.Monster], chooseMultiple),
   ],

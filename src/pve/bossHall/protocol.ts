@@ -36,5 +36,7 @@ export const CONTESTED_FIELD = 66;
 export const FIELD_TICKET = 500401090;
 /** Its `p1`, as for pills. */
 export const FIELD_TICKET_KIND = 32201;
+/** The privilege rows whose rewards add up to the lucky victories of a day. */
+export const FIELD_LUCK = { masterType: 83, sonType: 1 } as const;
 /** How many challenges may be bought a day. */
 export const FIELD_PURCHASES = { masterType: 60, sonType: 65 } as const;

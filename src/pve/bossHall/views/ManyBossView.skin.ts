@@ -5,6 +5,7 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
+  colors,
   glassPanel,
   glow,
   hint,
@@ -46,6 +47,7 @@ export const manyBossSkin = skin("ManyBossView", () => {
   const preBtn = linkButton("boss_rewards");
   const countTxt = bodyText({ wordWrap: false });
   const addBtn = plusButton();
+  const luckTxt = caption({ wordWrap: false, textColor: colors.textGold });
   const recoverTxt = hint({ textAlign: "center" });
   const timeTxt = countdown("boss_revival_in", { textAlign: "center" });
   const challengeBtn = primaryButton("37");
@@ -54,7 +56,7 @@ export const manyBossSkin = skin("ManyBossView", () => {
     turnScroller,
     row({ flex: 1, gap: spacing.sm, align: "start" }, scroller({ width: 184, height: 360 }, bossList), scene),
     panel(sectionHeading("campaign7"), rewardList, row({ justify: "center" }, preBtn)),
-    row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn),
+    row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn, luckTxt),
     group({ height: 20 }, recoverTxt.set({ horizontalCenter: 0 })),
     group(
       { height: 64 },
@@ -77,6 +79,7 @@ export const manyBossSkin = skin("ManyBossView", () => {
       preBtn,
       countTxt,
       addBtn,
+      luckTxt,
       recoverTxt,
       timeTxt,
       challengeBtn,

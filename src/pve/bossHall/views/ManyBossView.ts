@@ -68,6 +68,7 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
     this.onTap(headView, () => this.killerId && App.chat.showPlayerInfoByUid(this.killerId));
     this.refreshOn([GEvent.MANY_BOSS_COUNT, GEvent.GOODS_UPDATE], this.__updateCountHandler);
+    this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.updateLuck);
     this.addGevent(GEvent.CAMP_INFO_UPDATE, this.updateView);
     this.addGevent(GEvent.CAMPAIGM_ENTER, ({ mapId }) => this.enterAllowed(mapId));
     this.addGevent(QVEvent.HEARTBEAT, this.__heartHandler);
@@ -78,6 +79,13 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     this.parts.turnList.items = sequence(turns, 1);
     this.selectTurnIndex(this.jumpInfo.turn);
     this.__updateCountHandler();
+    this.updateLuck();
+  }
+
+  /** The next victories give more while luck lasts. */
+  private updateLuck(): void {
+    const count = App.pc.getRemainLuckyCount();
+    this.parts.luckTxt.set({ visible: count > 0, text: Language.getString("pc_5", count) });
   }
 
   private get turn(): number {
