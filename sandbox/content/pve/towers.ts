@@ -148,6 +148,7 @@ export default defineContent({
     tower_award_all: "奖励已领完",
     tower_floor: "层数",
     tower_exchange: "兑换",
+    tower_leader: "塔首：<font color=#f5c65a>{}</font><br>已登{}层",
     tower_done: "已登顶",
     campaign14: "扫荡（{}）",
     tower_no_sweep: "今日扫荡次数已用完",

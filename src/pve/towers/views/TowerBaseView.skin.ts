@@ -21,7 +21,8 @@ export const towerSkin = skin("TowerBaseView", () => {
   const limitBox = towerLimitAwardBox({ right: 0, top: 0 });
   const rankBtn = linkButton("rank_enter");
   const exchangeBtn = linkButton("tower_exchange");
-  const links = column({ left: 0, top: 0, gap: spacing.sm, align: "start" }, rankBtn, exchangeBtn);
+  const leaderTxt = caption({ wordWrap: false });
+  const links = column({ left: 0, top: 0, gap: spacing.sm, align: "start" }, rankBtn, exchangeBtn, leaderTxt);
   const doneImg = stamp("tower_done", "jade", { horizontalCenter: 0, top: 60, visible: false });
   const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, links, doneImg);
 
@@ -41,6 +42,18 @@ export const towerSkin = skin("TowerBaseView", () => {
   );
   return {
     root,
-    parts: { floorTxt, stage, limitBox, rankBtn, exchangeBtn, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn },
+    parts: {
+      floorTxt,
+      stage,
+      limitBox,
+      rankBtn,
+      exchangeBtn,
+      leaderTxt,
+      doneImg,
+      goodsList,
+      capTxt,
+      mopUpBtn,
+      challengeBtn,
+    },
   };
 });

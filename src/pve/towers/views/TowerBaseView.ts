@@ -1,6 +1,7 @@
 import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -10,7 +11,7 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import type { PartsOf } from "@/engine";
+import { escapeMarkup, type PartsOf } from "@/engine";
 import { ExchangeTab, GROWTH_SWITCHES } from "@/shop/exchange/protocol";
 import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
@@ -66,6 +67,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     this.onTap(exchangeBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Growth));
     bindRedPoint(rankBtn, () => rankChecks.checkGloriousRPByType(this.tower.rank), RANK_EVENTS);
     this.refreshOn(TOWER_EVENTS, this.updateView);
+    this.addGevent(GEvent.RANK_UPDATE_DATA, this.showLeader);
   }
 
   protected override initData(): void {
@@ -73,6 +75,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     this.parts.exchangeBtn.visible = GROWTH_SWITCHES.some((switchId) => isopen(switchId, false));
     ChallengeMsgProxy.getBossInfo(this.tower.type);
     RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, this.tower.rank);
+    RankMsgProxy.getRankList(this.tower.rank);
     this.updateView();
   }
 
@@ -100,6 +103,14 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     mopUpBtn.visible = canSweepTower(this.tower.type, next);
     mopUpBtn.icon = sweepChecks[this.tower.name]() ? RED_DOT : undefined;
     this.showSwewtCount();
+  }
+
+  /** Who has climbed highest. */
+  private showLeader(): void {
+    const [leader] = App.rank.getData(this.tower.rank)?.list ?? [];
+    const { leaderTxt } = this.parts;
+    leaderTxt.visible = leader !== undefined;
+    if (leader) leaderTxt.richText = Language.getString("tower_leader", escapeMarkup(leader.name ?? ""), leader.score);
   }
 
   private showSwewtCount(): void {
