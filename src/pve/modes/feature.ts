@@ -15,6 +15,7 @@ import type { LuckyRollFrame } from "./hud/LuckyRollFrame";
 import type { MonsterRewardView } from "./hud/MonsterRewardView";
 import type { MuitBossRewardFrame } from "./hud/MuitBossRewardFrame";
 import { PveDamageView } from "./hud/PveDamageView";
+import { tellLuck } from "./steps/tellLuck";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
@@ -52,6 +53,7 @@ export default defineFeature({
     });
   },
   start() {
+    tellLuck();
     DispatcherManager.addListener(GEvent.BOSS_LUCKY_ROLL, (rolls) => void App.ui.showPopup("LuckyRollFrame", rolls));
   },
 });
