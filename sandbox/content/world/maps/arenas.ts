@@ -28,13 +28,9 @@ export function arena(mapId: number, type: number, name: string, resId = mapId):
 /** A storey of an endless stair. Whoever wins there goes on to the next, one map height above. */
 export function storey(mapId: number, type: number, name: string, resId = mapId): MapRecipe {
   const { width: w, height: h, x, y } = STAIRWAY;
-  const birth = [
-    { x: x - 110, y: y + 40 },
-    { x: x - 90, y: y + 90 },
-  ];
   return {
     name,
-    boss: { x: x + 90, y: y - 10 },
+    boss: { x: x + 130, y: y - 10 },
     data: {
       mapId,
       type,
@@ -44,7 +40,8 @@ export function storey(mapId: number, type: number, name: string, resId = mapId)
       mode: BgMode.noborder,
       bgm: SoundIds.BGM_3,
       exit: true,
-      role: { birth, nodes: [] },
+      // In line with the gate, through which the way leads on.
+      role: { birth: [{ x: x - 20, y: y + 40 }], nodes: [] },
     },
   };
 }
