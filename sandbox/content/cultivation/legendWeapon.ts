@@ -209,6 +209,7 @@ export default defineContent({
   texts: {
     ...soulSteps.texts,
     legendweapon_name: "传世神兵",
+    upg_386: "传世神兵",
     legendweapon_souls: "剑魄",
     skill_level_up: "提升",
     legendweapon_shards: "残片 {}/{}",

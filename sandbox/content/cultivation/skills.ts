@@ -5,9 +5,11 @@ import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { IconManager } from "@/core/resources/IconManager";
 import { BIG_SLOT_PRIVILEGE, FIRST_BIG_SKILL, SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
+import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "@/cultivation/skills/skillArt";
 import { SourceJump } from "@/items/tips/protocol";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
+import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
@@ -32,6 +34,7 @@ type Art = [icon: string, tone: Tone];
 const TOP_GRADE = 100;
 const TOP_STAR = 10;
 const TOP_STUDY = 10;
+const GRADES_PER_STUDY = 10;
 const SHARE_PER_STAR = 0.1;
 const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
@@ -63,7 +66,7 @@ function addStudy(masType: number, sonType: number, item: number, atk: number): 
   for (let level = 0; level <= TOP_STUDY; level++) {
     const records = level > 0 ? { attrid: attrid + level } : {};
     book.addRow(
-      { masType, sonType, maxgrade: TOP_STUDY, p1: 5 * level, cost: `${item},${level + 1}`, ...records },
+      { masType, sonType, maxgrade: TOP_STUDY, p1: GRADES_PER_STUDY * level, cost: `${item},${level + 1}`, ...records },
       level,
     );
   }
@@ -202,50 +205,114 @@ addStudy(SkillTrack.ShentongStudy, 1, DAO_MARK, 40);
 // The secret arts
 
 const SECRET_TAB = { Attack: 140, Guard: 141 };
-const SECRETS: { name: string; tab: number; art: Art; attrs: AttributeTemp; effect: string; hide?: number }[] = [
-  { name: "破军诀", tab: SECRET_TAB.Attack, art: ["sword-clash", "red"], attrs: { atk: 60 }, effect: "攻势如潮" },
+const SecretClass = { Arms: 1, Spirit: 2, Body: 3 } as const;
+const CLASS_BADGES: Record<number, [word: string, tone: Tone]> = {
+  [SecretClass.Arms]: ["武", "red"],
+  [SecretClass.Spirit]: ["灵", "violet"],
+  [SecretClass.Body]: ["体", "jade"],
+};
+const ATTRIBUTE_BADGES: [word: string, tone: Tone][] = [
+  ["攻击", "orange"],
+  ["命中", "gold"],
+  ["暴击", "red"],
+  ["神力", "violet"],
+  ["防御", "blue"],
+  ["生命", "green"],
+  ["闪避", "cyan"],
+];
+
+interface SecretArt {
+  name: string;
+  tab: number;
+  kind: number;
+  art: Art;
+  /** One of the badges. */
+  about: string;
+  attrs: AttributeTemp;
+  effect: string;
+  hide?: number;
+}
+
+const { Attack, Guard } = SECRET_TAB;
+const { Arms, Spirit, Body } = SecretClass;
+const SECRETS: SecretArt[] = [
+  {
+    name: "破军诀",
+    tab: Attack,
+    kind: Arms,
+    art: ["sword-clash", "red"],
+    about: "攻击",
+    attrs: { atk: 60 },
+    effect: "攻势如潮",
+  },
   {
     name: "天眼通",
-    tab: SECRET_TAB.Attack,
+    tab: Attack,
+    kind: Spirit,
     art: ["third-eye", "violet"],
+    about: "命中",
     attrs: { hit: 60, atk: 20 },
     effect: "洞察先机",
   },
   {
     name: "裂风爪",
-    tab: SECRET_TAB.Attack,
+    tab: Attack,
+    kind: Body,
     art: ["triple-claws", "orange"],
+    about: "暴击",
     attrs: { crit: 60, atk: 20 },
     effect: "直取要害",
   },
   {
     name: "弑神印",
-    tab: SECRET_TAB.Attack,
+    tab: Attack,
+    kind: Spirit,
     art: ["hand-of-god", "gold"],
+    about: "神力",
     attrs: { atk: 90, god_force: 3 },
     effect: "引动神力",
     hide: 1,
   },
-  { name: "金钟罩", tab: SECRET_TAB.Guard, art: ["breastplate", "gold"], attrs: { def: 50 }, effect: "刀枪不入" },
-  { name: "龟息功", tab: SECRET_TAB.Guard, art: ["heart-beats", "jade"], attrs: { hp: 1200 }, effect: "生机绵长" },
+  {
+    name: "金钟罩",
+    tab: Guard,
+    kind: Arms,
+    art: ["breastplate", "gold"],
+    about: "防御",
+    attrs: { def: 50 },
+    effect: "刀枪不入",
+  },
+  {
+    name: "龟息功",
+    tab: Guard,
+    kind: Body,
+    art: ["heart-beats", "jade"],
+    about: "生命",
+    attrs: { hp: 1200 },
+    effect: "生机绵长",
+  },
   {
     name: "月影步",
-    tab: SECRET_TAB.Guard,
+    tab: Guard,
+    kind: Spirit,
     art: ["moon-orbit", "blue"],
+    about: "闪避",
     attrs: { dodge: 60, hp: 300 },
     effect: "身如鬼魅",
   },
   {
     name: "不灭体",
-    tab: SECRET_TAB.Guard,
+    tab: Guard,
+    kind: Body,
     art: ["sun-priest", "pink"],
+    about: "神力",
     attrs: { hp: 1600, god_force: 3 },
     effect: "万劫不坏",
     hide: 1,
   },
 ];
 
-for (const [index, { name, tab, art, attrs, effect, hide }] of SECRETS.entries()) {
+for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECRETS.entries()) {
   const id = { masType: SkillTrack.Secret, sonType: index + 1 };
   const family = SkillType.Passive * 1000 + 700 + id.sonType;
   const item = itemOf(SkillTrack.Secret, id.sonType);
@@ -260,6 +327,8 @@ for (const [index, { name, tab, art, attrs, effect, hide }] of SECRETS.entries()
     icon: family,
     maxgrade: TOP_STAR,
     cost: `${item},2`,
+    p2: 1 + ATTRIBUTE_BADGES.findIndex(([word]) => word === about),
+    p3: kind,
     p4: tab,
     attrid,
     skillid,
@@ -370,6 +439,21 @@ for (const [index, { name, model, qua, art, show, effect }] of BIG_SKILLS.entrie
   });
 }
 
+const badges = {
+  ...Object.fromEntries(
+    Object.entries(CLASS_BADGES).map(([kind, [word, tone]]) => [
+      getMiShuJobIcon(kind),
+      textBadge(word, tone, { shape: "seal" }),
+    ]),
+  ),
+  ...Object.fromEntries(
+    ATTRIBUTE_BADGES.map(([word, tone], index) => [
+      getSealedboosSkillAttrIcon(index + 1),
+      textBadge(word, tone, { shape: "flower" }),
+    ]),
+  ),
+};
+
 const BIG_FOOD = itemOf(SkillTrack.BigGrade);
 const BIG_PILL = itemOf(SkillTrack.BigPill);
 const bigGrade = { masType: SkillTrack.BigGrade, sonType: FIRST_BIG_SKILL };
@@ -431,7 +515,7 @@ export default defineContent({
     SKILL_SLOT_LEVELS: [0, 0, 0, 0, 30, 60],
     SKILL_SLOT_SVIPS: [0, 0, 0, 0, 2, 4],
   },
-  files: { ...functions.files, ...goods.files, ...book.files, ...bookSteps.files, ...shentongSteps.files },
+  files: { ...functions.files, ...goods.files, ...book.files, ...badges, ...bookSteps.files, ...shentongSteps.files },
   animations: joinSheets(...BIG_SKILLS.map(({ model, creature }) => creatureScreenSheet(model, creature))),
   images: pageScenery({
     xian_books: ["mystic", 0.6],
@@ -485,11 +569,13 @@ export default defineContent({
     public119: "{}级",
     novice25: "一键装备最强的仙法",
     ew_6: "秘术",
+    upg_148: "大招",
+    upg_385: "秘术",
     upgradecard140: "攻伐",
     upgradecard141: "护体",
     yx_title: "研习",
     yx_1: "<font color={}>{}</font> 研习{}重",
-    yx_3: "技能每提升{}级，可再研习一重",
+    yx_3: "研习满{}重，需技能达到{}级",
     yx_4: "研习",
     yx_5: "需仙法{}级<font color={}>（{}/{}）</font>",
     yx_6: "需神通{}级<font color={}>（{}/{}）</font>",

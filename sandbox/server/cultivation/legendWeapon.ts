@@ -15,6 +15,7 @@ import {
 } from "@/cultivation/legendWeapon/protocol";
 import { isWeaponName } from "@/cultivation/legendWeapon/weaponName";
 import { pay } from "../advance/shared/CardAccount";
+import { starRaised } from "../advance/shared/cardOperations";
 import { countOf } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
@@ -47,7 +48,9 @@ function activate(player: Player): void {
   const { lwMainInfo } = weapon.records;
   const row = weaponRow();
   lwMainInfo.exp_1 = weapon.getWeaponActPro() + items;
-  if (row && lwMainInfo.exp_1 >= costOf(row).count) lwMainInfo.grd_1 = 1;
+  if (!row || lwMainInfo.exp_1 < costOf(row).count) return;
+  lwMainInfo.grd_1 = 1;
+  starRaised.emit(player, row.masType, row.sonType, 1);
 }
 
 /** The server works out for itself what a one-key feeding takes. */

@@ -5,6 +5,7 @@ import { InlayOp, InlaySlot, RaiseOp, SkillRequest, SkillTrack } from "@/battle/
 import { BOOKS, FIRST_BIG_SKILL, type School, SHENTONG, SkillSwitch } from "@/cultivation/skills/protocol";
 import type { SchoolRules } from "@/cultivation/skills/rules/SchoolRules";
 import { pay } from "../advance/shared/CardAccount";
+import { starRaised } from "../advance/shared/cardOperations";
 import { giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { chapterChanged, profileOf } from "../core/player/profile";
@@ -94,9 +95,11 @@ function raiseBigSkill(player: Player, sonType: number): void {
   const { big } = growthOf(player);
   const record = skills.of(player).big;
   payFor(player, "big", big.star(sonType));
-  record.stars[sonType] = (record.stars[sonType] ?? 0) + 1;
+  const star = (record.stars[sonType] ?? 0) + 1;
+  record.stars[sonType] = star;
+  starRaised.emit(player, SkillTrack.BigStar, sonType, star);
   const slot = big.getUseBigSkills().indexOf(InlaySlot.Empty);
-  if (record.stars[sonType] === 1 && slot >= 0) place(player, slot, sonType);
+  if (star === 1 && slot >= 0) place(player, slot, sonType);
 }
 
 const ofSchool = { [SkillTrack.Book]: BOOKS, [SkillTrack.Shentong]: SHENTONG };
@@ -116,7 +119,9 @@ export default defineServerFeature({
       ensureOpen(player, SkillSwitch.Secrets);
       payFor(player, "secrets", growthOf(player).secrets.star(sonType));
       const { secrets } = skills.of(player);
-      secrets[sonType] = (secrets[sonType] ?? 0) + 1;
+      const star = (secrets[sonType] ?? 0) + 1;
+      secrets[sonType] = star;
+      starRaised.emit(player, SkillTrack.Secret, sonType, star);
     }),
     on(
       SkillRequest.raise,

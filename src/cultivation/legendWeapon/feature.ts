@@ -1,5 +1,6 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { addJump } from "@/core/links/addJump";
@@ -64,6 +65,7 @@ export default defineFeature({
   skillSources: [weaponSource],
   register() {
     addRedPointChecks(weaponChecks);
+    addGrowthOwner(LegendTrack.Weapon, { godForce: () => sumAttrs(App.lw.attrs()).god_force ?? 0 });
     addGrowthOwner(LegendTrack.Soul, { star: (soul) => App.lw.getWeaponSoulGrade(soul) });
     fillTips();
     functionEntries.register(LEGEND_WEAPON_SWITCH, openWeapon);

@@ -1,6 +1,7 @@
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addJump } from "@/core/links/addJump";
@@ -61,7 +62,10 @@ export default defineFeature({
   register() {
     addRedPointChecks(skillChecks);
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
-    addGrowthOwner(SkillTrack.Secret, { star: (sonType) => App.skill.getMiShuStar(sonType) });
+    addGrowthOwner(SkillTrack.Secret, {
+      star: (sonType) => App.skill.getMiShuStar(sonType),
+      godForce: () => sumAttrs(App.skillGrowth.secrets.allAttrs()).god_force ?? 0,
+    });
     addOpenHelpers({
       openSealedBook: openHelper({ screen: "SealedBookFrame", switches: [SkillSwitch.Book], pages: TAB_SWITCHES }),
     });

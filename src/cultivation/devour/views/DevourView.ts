@@ -49,6 +49,7 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
       if (kind) App.ui.popup(UIConst.TURNUP, DevourAttrPop, null, kind.sonType);
     });
     this.refreshOn([GEvent.DEVOUR_INFO, GEvent.GOODS_UPDATE, GEvent.REVOLVELIFE_UPDATE], this.refresh);
+    this.addGevent(GEvent.DEVOUR_INFO, this.__autoSelectHandler);
   }
 
   protected override initData(): void {
@@ -71,6 +72,16 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     foodList.items = App.devour.getFoodListByType(kind.sonType).sort(App.devour.sort);
     foodList.selectedIndex = 0;
     this.refresh();
+  }
+
+  /** When no more of the chosen food can be eaten, the next one that can is chosen. */
+  private __autoSelectHandler(): void {
+    const { foodList } = this.parts;
+    const canEat = (food?: UpgradeTemp) => food !== undefined && devourChecks.checkFoodRPByStype(food.sonType);
+    const next = foodList.items.findIndex(canEat);
+    if (next < 0 || canEat(foodList.selectedItem)) return;
+    foodList.selectedIndex = next;
+    this.showFood();
   }
 
   private showAttr(): void {

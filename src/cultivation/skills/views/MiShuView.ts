@@ -2,6 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { attrText } from "@/advance/shared/attrText";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import { litText } from "@/advance/shared/suitText";
 import { actOn } from "@/advance/shared/views/actOn";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
@@ -11,7 +12,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { CENTER, column, group, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -31,10 +32,14 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { SkillSwitch } from "../protocol";
+import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "../skillArt";
 import { SECRET_EVENTS } from "../skillEvents";
 import { MISHU_CELL, MiShuItem, MiShuTogItem } from "./MiShuItem";
 
 const ICON = 150;
+const BADGE = { width: 56, height: 56 };
+/** The class of an art that names none. */
+const USUAL_CLASS = 1;
 
 const miShuSkin = skin("MiShuView", () => {
   const togList = list({ renderer: MiShuTogItem, horizontal: true, requireSelection: true, gap: spacing.sm });
@@ -44,7 +49,9 @@ const miShuSkin = skin("MiShuView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const halo = glow({ ...CENTER, width: 340, height: 340 });
-  const stage = group({ flex: 1 }, halo, icon, nameLab, starView, power, godForce);
+  const [jobImg, attrImg] = [image(BADGE), image(BADGE)];
+  const badges = column({ left: 0, top: 0, gap: spacing.sm }, jobImg, attrImg);
+  const stage = group({ flex: 1 }, halo, icon, nameLab, starView, badges, power, godForce);
   const attrLab = bodyText({ textAlign: "center" });
   const skillLab = caption({ textAlign: "center" });
   const cost = costLine();
@@ -65,6 +72,8 @@ const miShuSkin = skin("MiShuView", () => {
     parts: {
       togList,
       icon,
+      jobImg,
+      attrImg,
       nameLab,
       starView,
       power,
@@ -141,8 +150,10 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
     parts.power.update(powerOf(attrs));
     parts.godForce.value = attrs?.god_force;
     parts.attrLab.richText = attrText(attrs);
-    parts.skillLab.richText = TemplateManager.getSkillTempById((row.skillid ?? 0) + Math.max(1, star))?.desc ?? "";
-    parts.skillLab.alpha = star > 0 ? 1 : 0.6;
+    parts.jobImg.source = getMiShuJobIcon(Number(row.p3 ?? USUAL_CLASS));
+    parts.attrImg.set({ visible: Boolean(row.p2), source: getSealedboosSkillAttrIcon(Number(row.p2)) });
+    const effect = TemplateManager.getSkillTempById((row.skillid ?? 0) + Math.max(1, star))?.desc ?? "";
+    parts.skillLab.richText = litText(effect, star > 0);
     parts.cost.set({ cost: costOf(row), visible: !atTop });
     parts.actBtn.visible = star === 0;
     parts.upBtn.visible = star > 0 && !atTop;

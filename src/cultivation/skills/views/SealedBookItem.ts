@@ -10,8 +10,9 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, lock, ONE_LINE, plusButton, redDot, textSizes, themeImage, tick } from "@/widgets/theme";
+import { caption, lock, ONE_LINE, redDot, textSizes, themeImage, tick } from "@/widgets/theme";
 import { BOOKS, type School } from "../protocol";
+import { SkillSlot, slotSkin } from "./SkillSlot";
 
 const ICON = 72;
 const STAR_SCALE = 0.5;
@@ -79,46 +80,20 @@ export interface SchoolSlot {
   held: number;
 }
 
-const slotSkin = skin("SealedBookItem", () => {
-  const icon = iconView({ ...CENTER, width: 56, height: 56 });
-  const lockImg = lock({ horizontalCenter: 0, top: 8, width: 36, height: 36 });
-  const addImg = plusButton({ ...CENTER, touchEnabled: false });
-  const conditionLab = caption({
-    ...ONE_LINE,
-    left: 0,
-    right: 0,
-    bottom: 4,
-    textAlign: "center",
-    size: textSizes.tiny,
-  });
-  return {
-    root: group(
-      { width: 72, height: 72, touchThrough: false },
-      themeImage("round", CENTER),
-      icon,
-      addImg,
-      lockImg,
-      conditionLab,
-    ),
-    parts: { icon, lockImg, addImg, conditionLab },
-  };
-});
+const bookSlotSkin = slotSkin("SealedBookItem", 72, 56);
 
 /** A slot for a worn skill. */
-export class SealedBookItem extends BaseItemRenderer<SchoolSlot, PartsOf<typeof slotSkin>> {
+export class SealedBookItem extends SkillSlot<SchoolSlot> {
   constructor() {
-    super(slotSkin);
+    super(bookSlotSkin);
   }
 
   protected override dataChanged({ school, held }: SchoolSlot): void {
-    const { icon, lockImg, addImg, conditionLab } = this.parts;
-    const isFree = App.skillGrowth.rulesOf(school).isFree(this.itemIndex);
-    const isLocked = held <= 0 && !isFree;
-    const row = held > 0 ? rowOf(school.skill, held) : undefined;
-    icon.source = row ? IconManager.getSkillIconByIcon(row.icon ?? 0) : "";
-    addImg.visible = isFree;
-    lockImg.visible = conditionLab.visible = isLocked;
+    const isLocked = held <= 0 && !App.skillGrowth.rulesOf(school).isFree(this.itemIndex);
     const level = school === BOOKS ? (StaticData.SKILL_SLOT_LEVELS[this.itemIndex] ?? 0) : 0;
-    conditionLab.text = Language.getString("skill_slot_level", level);
+    this.show(
+      held > 0 ? rowOf(school.skill, held) : undefined,
+      isLocked ? Language.getString("skill_slot_level", level) : undefined,
+    );
   }
 }

@@ -3,13 +3,11 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
-import { skillFamily } from "@/battle/records/skillTables";
 import { InlayOp, RaiseOp } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
@@ -18,9 +16,8 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { BOOKS, type School, SHENTONG } from "../protocol";
 import type { SchoolRules } from "../rules/SchoolRules";
 import { BOOK_EVENTS, SHENTONG_EVENTS } from "../skillEvents";
+import { playSkill } from "./playSkill";
 import { type SkillBookParts, skillBookSkin } from "./SkillBookPop.skin";
-
-const PREVIEW_INTERVAL_MS = 100;
 
 /** One skill: what it does, a preview, and all by which it grows. */
 abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeTemp | undefined]> {
@@ -62,7 +59,9 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
       takeOffBtn,
       onSkill((sonType) => this.inlay(InlayOp.TakeOff, sonType)),
     );
-    this.onTap(playBtn, () => this.withParams(this.preview));
+    this.onTap(playBtn, () =>
+      this.withParams((row) => playSkill(row?.skillid ?? 0, this.parts.stage, playBtn, this.parts.icon)),
+    );
   }
 
   protected override updateView(row: UpgradeTemp | undefined): void {
@@ -126,20 +125,6 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
       this.raise(RaiseOp.Star, sonType);
       SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.shengxing);
     });
-  }
-
-  private preview(row: UpgradeTemp | undefined): void {
-    const { stage, playBtn, icon } = this.parts;
-    const skill = TemplateManager.getSkillTempById(row?.skillid ?? 0);
-    const show = skill && StaticData.SKILL_INFO[skillFamily(skill.id)];
-    if (!skill || !show?.attack) return;
-    const burst = App.uiEffFactory.getBurst(show.attack, stage.width / 2, stage.height / 2, PREVIEW_INTERVAL_MS);
-    playBtn.visible = icon.visible = false;
-    burst.on("complete", () => {
-      if (!this.disposed) playBtn.visible = icon.visible = true;
-    });
-    stage.addChild(burst).includeInLayout = false;
-    if (skill.modul) App.sound.playEff(skill.modul);
   }
 }
 

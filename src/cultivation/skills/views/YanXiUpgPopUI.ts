@@ -36,6 +36,8 @@ import { BOOK_EVENTS, SHENTONG_EVENTS } from "../skillEvents";
 
 /** The levels of a study come in rings of so many marks. */
 const RING = 5;
+/** A skill has to gain so many grades for each of them. */
+const GRADES_PER_LEVEL = 10;
 
 const yanXiSkin = skin("YanXiUpgPopUI", () => {
   const icon = iconView({ width: 78, height: 78 });
@@ -129,12 +131,15 @@ export class YanXiUpgPopUI extends RefreshingPop<PartsOf<typeof yanXiSkin>, [mas
     for (const [index, mark] of parts.marks.entries()) mark.source = index < lit ? litMark : themeArt("star_empty");
 
     parts.nowTitle.text = `${Language.getString("yx_4")}+${study}`;
-    parts.nowLab.richText = attrText(recordOf(now));
+    // Before the first level, what it will add stands at 0.
+    parts.nowLab.richText =
+      study > 0 ? attrText(recordOf(now)) : AttributeUtil.getZeroTempTextArr(next?.attrid ?? 0).join("\n");
     parts.arrowImg.visible = parts.nextGroup.visible = parts.costGroup.visible = next !== undefined;
     parts.maxImg.visible = next === undefined;
     parts.nextTitle.text = `${Language.getString("yx_4")}+${study + 1}`;
     parts.nextLab.richText = attrText(recordOf(next));
-    parts.descLab.text = Language.getString("yx_3", RING);
+    const ringEnd = study < RING ? RING : 2 * RING;
+    parts.descLab.text = Language.getString("yx_3", ringEnd, GRADES_PER_LEVEL * ringEnd);
     const color = metColor(grade >= needed);
     const conditionKey = school === BOOKS ? "yx_5" : "yx_6";
     parts.conditionLab.richText = Language.getString(conditionKey, needed, color, grade, needed);

@@ -7,25 +7,16 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { alter, CENTER, FILL, group, type PartsOf, skin } from "@/engine";
+import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import {
-  caption,
-  lock,
-  ONE_LINE,
-  plusButton,
-  redDot,
-  slotHighlight,
-  textSizes,
-  themeImage,
-  tick,
-} from "@/widgets/theme";
+import { caption, ONE_LINE, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
 import { skillChecks } from "../../redPoints";
 import { bigSlotCondition } from "../../rules/BigSkillRules";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { SkillSlot, slotSkin } from "../SkillSlot";
 
 const itemSkin = skin("BigSkillItem", () => {
   const icon = iconView({ horizontalCenter: 0, top: 8, width: 70, height: 70 });
@@ -88,28 +79,12 @@ export class BigSkillItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof i
   }
 }
 
-const slotSkin = skin("BigSkillFightItem", () => {
-  const icon = iconView({ ...CENTER, width: 72, height: 72 });
-  const addImg = plusButton({ ...CENTER, touchEnabled: false });
-  const lockImg = lock({ horizontalCenter: 0, top: 16 });
-  const conditionLab = caption({ left: 0, right: 0, bottom: 0, textAlign: "center", size: textSizes.tiny });
-  return {
-    root: group(
-      { width: 110, height: 110, touchThrough: false },
-      themeImage("round", CENTER),
-      icon,
-      addImg,
-      lockImg,
-      conditionLab,
-    ),
-    parts: { icon, addImg, lockImg, conditionLab },
-  };
-});
+const fightSlotSkin = slotSkin("BigSkillFightItem", 110, 72);
 
 /** A fight slot: a big skill's son type, or an `InlaySlot`. A tap places the chosen big skill. */
-export class BigSkillFightItem extends BaseItemRenderer<number, PartsOf<typeof slotSkin>> {
+export class BigSkillFightItem extends SkillSlot<number> {
   constructor() {
-    super(slotSkin);
+    super(fightSlotSkin);
   }
 
   protected override initEvent(): void {
@@ -117,13 +92,7 @@ export class BigSkillFightItem extends BaseItemRenderer<number, PartsOf<typeof s
   }
 
   protected override dataChanged(held: number): void {
-    const { icon, addImg, lockImg, conditionLab } = this.parts;
-    const row = held > 0 ? rowOf(SkillTrack.BigStar, held) : undefined;
-    const isLocked = held < 0;
-    icon.source = row ? IconManager.getSkillIconByIcon(row.icon ?? 0) : "";
-    addImg.visible = held === 0;
-    lockImg.visible = conditionLab.visible = isLocked;
-    conditionLab.text = isLocked ? this.condition : "";
+    this.show(held > 0 ? rowOf(SkillTrack.BigStar, held) : undefined, held < 0 ? this.condition : undefined);
   }
 
   private get condition(): string {

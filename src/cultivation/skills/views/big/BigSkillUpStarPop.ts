@@ -22,12 +22,15 @@ import {
   insetPanel,
   primaryButton,
   secondaryButton,
+  smallButton,
   spacing,
   stamp,
   textSizes,
 } from "@/widgets/theme";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { playSkill } from "../playSkill";
 import { BigSkillItem } from "./BigSkillItem";
+import { bigSkillAt } from "./bigSkillAt";
 
 const STAGE_LOOK = { look: { part: "b" } } as const;
 
@@ -37,6 +40,8 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const usedImg = stamp("skill_worn", "jade", { right: 0, top: 0 });
+  const playBtn = smallButton("skill_preview", { left: 0, top: 0 });
+  const stage = group({ height: 340 }, figure, nameLab, starView, usedImg, power, playBtn);
   const descLab = caption({ textAlign: "center" });
   const cost = costLine();
   const useBtn = secondaryButton("skill_use");
@@ -44,7 +49,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
   const skillList = list({ renderer: BigSkillItem, horizontal: true, requireSelection: true, gap: spacing.xs });
   const frameGroup = popGroup(
     "skill203",
-    group({ height: 340 }, figure, nameLab, starView, usedImg, power),
+    stage,
     insetPanel(descLab),
     cost,
     footer(useBtn, activeBtn),
@@ -52,7 +57,21 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, nameLab, starView, figure, power, usedImg, descLab, cost, useBtn, activeBtn, skillList },
+    parts: {
+      frameGroup,
+      stage,
+      nameLab,
+      starView,
+      figure,
+      power,
+      usedImg,
+      playBtn,
+      descLab,
+      cost,
+      useBtn,
+      activeBtn,
+      skillList,
+    },
   };
 });
 
@@ -69,18 +88,19 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
   }
 
   protected override initEvent(): void {
-    const { skillList, useBtn, activeBtn } = this.parts;
+    const { skillList, useBtn, activeBtn, playBtn, stage } = this.parts;
     skillList.items = App.skillGrowth.big.datasSort();
     this.addEnginEvent(skillList, "change", this.choose);
     this.onTap(activeBtn, this.raise);
     this.onTap(useBtn, this.use);
+    this.onTap(playBtn, () => this.skill && playSkill(bigSkillAt(this.skill), stage, playBtn));
   }
 
   protected override updateView(): void {
     const { parts, skill } = this;
     if (!skill) return;
     const { big } = App.skillGrowth;
-    const { sonType, name = "", qua = 0, skillid = 0, maxgrade } = skill;
+    const { sonType, name = "", qua = 0, maxgrade } = skill;
     const star = App.skill.getBigSkillCurrStar(sonType);
     const isUsed = App.skill.getCurrIll() === sonType;
     parts.nameLab.set({ text: name, quality: qua });
@@ -89,7 +109,7 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     parts.power.update(powerOf(big.starAttrs(sonType, Math.max(1, star))));
     parts.usedImg.visible = isUsed;
     parts.useBtn.visible = star > 0 && !isUsed;
-    parts.descLab.richText = TemplateManager.getSkillTempById(skillid + Math.max(1, star))?.desc ?? "";
+    parts.descLab.richText = TemplateManager.getSkillTempById(bigSkillAt(skill))?.desc ?? "";
     parts.cost.set({ visible: star < maxgrade, cost: costOf(skill) });
     parts.activeBtn.label = Language.getString(star > 0 ? "public086" : "public012");
     showRedPoint(parts.activeBtn, big.star(sonType).ok);

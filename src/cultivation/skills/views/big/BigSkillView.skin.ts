@@ -15,6 +15,7 @@ import {
   progressBar,
   roundButton,
   secondaryButton,
+  smallButton,
   spacing,
   stamp,
   textSizes,
@@ -29,6 +30,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
   const pillBtn = roundButton(advanceArt("pill"), "skill_pills");
   const starBtn = roundButton(advanceArt("show"), "public086");
   const fightBtn = roundButton(advanceArt("wear"), "skill_fight_slots");
+  const playBtn = smallButton("skill_preview", { right: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },
     figure,
@@ -37,6 +39,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, pillBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, starBtn, fightBtn),
     power,
+    playBtn,
   );
   const gradeLab = heading();
   const descLab = caption({ textAlign: "center" });
@@ -63,6 +66,7 @@ export const bigSkillSkin = skin("BigSkillView", () => {
       pillBtn,
       starBtn,
       fightBtn,
+      playBtn,
       gradeLab,
       descLab,
       proBar,

@@ -13,12 +13,14 @@ import { FIRST_BIG_SKILL, SkillSwitch } from "../../protocol";
 import { skillChecks } from "../../redPoints";
 import { bigSkillRow } from "../../rules/BigSkillRules";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
+import { playSkill } from "../playSkill";
 import { popOnSkills } from "../popOnSkills";
 import { BigSkillAttrPop } from "./BigSkillAttrPop";
 import { BigSkillFightPop } from "./BigSkillFightPop";
 import { BigSkillSwallowPop } from "./BigSkillSwallowPop";
 import { BigSkillUpStarPop } from "./BigSkillUpStarPop";
 import { type BigSkillParts, bigSkillSkin } from "./BigSkillView.skin";
+import { bigSkillAt } from "./bigSkillAt";
 
 const STAGE_LOOK = { look: { part: "b" } } as const;
 /** The middle of the seal over the figure. */
@@ -31,31 +33,38 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
   }
 
   protected override initEvent(): void {
-    const { attrBtn, pillBtn, starBtn, fightBtn, upgradeBtn, onekeyBtn } = this.parts;
+    const { attrBtn, pillBtn, starBtn, fightBtn, playBtn, upgradeBtn, onekeyBtn } = this.parts;
     this.onTap(attrBtn, () => popOnSkills(BigSkillAttrPop));
     this.onTap(pillBtn, () => popOnSkills(BigSkillSwallowPop));
     this.onTap(starBtn, () => popOnSkills(BigSkillUpStarPop));
     this.onTap(fightBtn, () => popOnSkills(BigSkillFightPop));
+    this.onTap(playBtn, () => {
+      const skill = bigSkillRow(this.shown);
+      if (skill) playSkill(bigSkillAt(skill), this.parts.stage, playBtn);
+    });
     this.onTap(upgradeBtn, () => feed(false));
     this.onTap(onekeyBtn, () => feed(true));
     this.refreshOn(BIG_SKILL_EVENTS, this.updateView);
     this.addGevent(GEvent.AVATAR_SHOW, () => {
-      this.parts.figure.visible = true;
+      this.parts.figure.visible = this.parts.playBtn.visible = true;
     });
   }
 
   protected override initData(): void {
     const isSealed = App.openfeatures.getStatus(SkillSwitch.Book);
-    const { stage, figure } = this.parts;
-    figure.visible = !isSealed;
+    const { stage, figure, playBtn } = this.parts;
+    figure.visible = playBtn.visible = !isSealed;
     if (isSealed) stage.addChild(new OpenFeaturesView().show(SkillSwitch.Book, SEAL.x, SEAL.y));
     this.updateView();
   }
 
+  private get shown(): number {
+    return App.skill.getCurrIll() || FIRST_BIG_SKILL;
+  }
+
   private updateView(): void {
-    const { parts } = this;
+    const { parts, shown } = this;
     const { big } = App.skillGrowth;
-    const shown = App.skill.getCurrIll() || FIRST_BIG_SKILL;
     const row = bigSkillRow(shown);
     if (!row) return;
     const star = App.skill.getBigSkillCurrStar(shown);
@@ -65,7 +74,7 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     parts.starView.currStar = star;
     parts.power.update(powerOf(sumAttrs(big.attrs())));
     parts.gradeLab.text = Language.getString("public119", big.getBigSkillCurrGrade());
-    parts.descLab.richText = TemplateManager.getSkillTempById((row.skillid ?? 0) + Math.max(1, star))?.desc ?? "";
+    parts.descLab.richText = TemplateManager.getSkillTempById(bigSkillAt(row))?.desc ?? "";
     parts.upgradeGroup.visible = progress !== undefined;
     parts.maxLab.visible = progress === undefined;
     if (progress) parts.proBar.set({ maximum: progress.span, value: progress.exp });

@@ -1,0 +1,24 @@
+import { skillFamily } from "@/battle/records/skillTables";
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { DisplayObject, Group } from "@/engine";
+
+const INTERVAL_MS = 100;
+
+/** Plays a skill once in the middle of a stage, with its sound. What rests there hides meanwhile. */
+export function playSkill(skillId: number, stage: Group, ...resting: DisplayObject[]): void {
+  const skill = TemplateManager.getSkillTempById(skillId);
+  const { attack = "" } = (skill && StaticData.SKILL_INFO[skillFamily(skill.id)]) ?? {};
+  if (!skill || !attack) return;
+  const show = (visible: boolean) => {
+    for (const part of resting) part.visible = visible;
+  };
+  const burst = App.uiEffFactory.getBurst(attack, stage.width / 2, stage.height / 2, INTERVAL_MS);
+  show(false);
+  burst.on("complete", () => {
+    if (!stage.disposed) show(true);
+  });
+  stage.addChild(burst);
+  if (skill.modul) App.sound.playEff(skill.modul);
+}
