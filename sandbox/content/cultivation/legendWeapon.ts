@@ -1,11 +1,14 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
+import { sequence } from "@/core/utils/lists";
 import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "@/cultivation/legendWeapon/protocol";
+import { stepBadge } from "@/cultivation/legendWeapon/weaponArt";
 import { SourceJump } from "@/items/tips/protocol";
 import { stillOf } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
+import { textBadge } from "../art/recipes/badge";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -25,6 +28,7 @@ import { SkillChapter } from "./skillLoot";
 const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 const SKILL_FAMILY = SkillType.LegendWeapon * 1000 + 1;
 const SHARDS = 50;
+const STEPS = 10;
 
 /** Its appearances, each with the effect of its skill. */
 const LOOKS: { model: string; name: string; look: Weapon; tone: Tone; effect: string }[] = [
@@ -88,7 +92,7 @@ book.addRow({
 book.addRow({ ...grade, maxgrade: 100, fp: 100, cost: FOOD.join(), attrid: book.addAttrs(grade, [basicAttrs(30)]) });
 book.addRow({
   ...step,
-  maxgrade: 10,
+  maxgrade: STEPS,
   fp: 5,
   cost: `${STONE}`,
   attrid: book.addAttrs(step, [{ ...basicAttrs(160), god_force: 5 }]),
@@ -201,6 +205,12 @@ export default defineContent({
     ...goods.files,
     ...book.files,
     ...soulSteps.files,
+    ...Object.fromEntries(
+      sequence(STEPS, 1).map((each) => [
+        IconManager.getTypeIcon(stepBadge(each)),
+        textBadge(`${each}阶`, "violet", { shape: "seal", size: 30 }),
+      ]),
+    ),
     [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("rune-sword", "gold"),
   },
   animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),

@@ -1,4 +1,5 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -14,11 +15,18 @@ import {
   MOST_NAME_LENGTH,
 } from "@/cultivation/legendWeapon/protocol";
 import { isWeaponName } from "@/cultivation/legendWeapon/weaponName";
+import type { ShownWeapon } from "@/social/chat/ChatVO";
+import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { pay } from "../advance/shared/CardAccount";
 import { starRaised } from "../advance/shared/cardOperations";
 import { countOf } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
+import { isResident } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+
+const HOURS_A_STEP = 8;
+const TOP_RESIDENT_STEP = 6;
 
 export const legendWeapons = playerRecord("legendWeapon", emptyLegendRecords);
 
@@ -74,6 +82,25 @@ function breakThrough(player: Player): void {
   lwGradeInfo.grd_1 = weapon.reachedGrade();
 }
 
+function shownWeapon(player: Player): ShownWeapon {
+  const weapon = weaponOf(player);
+  return {
+    star: 1,
+    grade: weapon.getCurGrade(),
+    step: weapon.getCurStep(),
+    cap: weapon.getTotalCap(),
+    index: weapon.getWeaponAvatarIndex(),
+    name: weapon.getWeaponName(),
+    ws: weapon.soulGrades(),
+  };
+}
+
+/** Residents awaken theirs after some hours of play, and raise it at this pace. */
+function residentsWeapon({ progress }: Resident): Partial<OtherPlayerInfo> {
+  const step = Math.min(TOP_RESIDENT_STEP, Math.floor(progress.hours / HOURS_A_STEP));
+  return step > 0 ? { lw: { grade: GRADES_PER_STEP * (step - 1), step, index: 1 } } : {};
+}
+
 export default defineServerFeature({
   requests: [
     on(LegendRequest.weapon, [LegendOp.Activate, 1, 0, null], activate),
@@ -102,21 +129,11 @@ export default defineServerFeature({
     [LegendTrack.Soul]: (player, soul) => weaponOf(player).getWeaponSoulGrade(soul),
   },
   chatShows: {
-    [LegendTrack.Weapon](player) {
-      const weapon = weaponOf(player);
-      return {
-        cap: weapon.getTotalCap(),
-        lw: {
-          star: 1,
-          grade: weapon.getCurGrade(),
-          step: weapon.getCurStep(),
-          cap: weapon.getTotalCap(),
-          index: weapon.getWeaponAvatarIndex(),
-          name: weapon.getWeaponName(),
-          ws: weapon.soulGrades(),
-        },
-      };
-    },
+    [LegendTrack.Weapon]: (player) => ({ cap: weaponOf(player).getTotalCap(), lw: shownWeapon(player) }),
+  },
+  profile(person) {
+    if (isResident(person)) return residentsWeapon(person);
+    return weaponOf(person).isActWeapon() ? { lw: shownWeapon(person) } : {};
   },
   onLogin: pushWeapon,
 });

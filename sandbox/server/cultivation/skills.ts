@@ -10,6 +10,7 @@ import { giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { chapterChanged, profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
+import { isResident } from "../social/people/people";
 import { growthOf, skillPushes, skills } from "./skillAccount";
 
 /** The skills that the road itself teaches. */
@@ -102,6 +103,7 @@ function raiseBigSkill(player: Player, sonType: number): void {
   if (star === 1 && slot >= 0) place(player, slot, sonType);
 }
 
+const isWorn = (held: number) => held > 0;
 const ofSchool = { [SkillTrack.Book]: BOOKS, [SkillTrack.Shentong]: SHENTONG };
 const schoolTrack = arg.oneOf([SkillTrack.Book, SkillTrack.Shentong]);
 
@@ -150,6 +152,14 @@ export default defineServerFeature({
   cardStars: {
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
+  },
+  profile(person) {
+    if (isResident(person))
+      return {
+        xian: LESSONS.filter(({ chapter }) => chapter <= person.progress.chapter).map(({ sonType }) => sonType),
+      };
+    const { slots, shentongSlots } = skills.of(person);
+    return { xian: slots.filter(isWorn), st: shentongSlots.filter(isWorn) };
   },
   onLogin(player) {
     learnUpTo(player, Math.max(1, profileOf(player).chapter));

@@ -1,5 +1,6 @@
 import type { ChildShown } from "@/child/model/protocol";
 import type { GoodsRecord } from "@/core/goods/protocol";
+import type { LegendWeaponRecord } from "@/items/tips/tipSlots";
 import type { PersonCard } from "../people/PersonCard";
 
 /** How far somebody has come in one growth system. */
@@ -32,6 +33,11 @@ export interface OtherPlayerInfo extends PersonCard {
   terr?: string;
   /** The soul rings worn. */
   rings?: Pick<GoodsRecord, "tid" | "p1" | "p2" | "p3">[];
+  /** The legend weapon, once it is awake. */
+  lw?: LegendWeaponRecord;
+  /** The son types of the xian books and of the shentong that are worn. */
+  xian?: number[];
+  st?: number[];
   /** The stone levels of the worn parts, by position. */
   equip_up?: Record<number, number>;
   /** By slot. */

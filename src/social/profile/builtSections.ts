@@ -3,8 +3,12 @@ import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { ChildInfoItem } from "@/child/views/family/ChildInfoItem";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { LegendWeaponGoodsItem } from "@/cultivation/legendWeapon/views/LegendWeaponGoodsItem";
+import { BOOKS, type School, SHENTONG } from "@/cultivation/skills/protocol";
+import { WornSkillItem } from "@/cultivation/skills/views/WornSkillItem";
 import { column, type DisplayObject, image } from "@/engine";
 import { ShikigamiInfoItem } from "@/shikigami/show/views/ShikigamiInfoItem";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -16,11 +20,14 @@ import { OtherEquipItem } from "./views/OtherEquipItem";
 const CELL = 78;
 const SKILL_SIDE = 56;
 
-function equipmentCells({ uid = 0, equips = [], equip_up = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
-  return equips.map((piece) => {
-    const goods = Object.assign(new GoodsInfo(piece.tid, 1), piece);
-    return new OtherEquipItem(goods, uid, equip_up[goods.subType]);
-  });
+/** The part in whose place the legend weapon shows. */
+const WEAPON = GoodsSonTypeArray.EQUIP_TYPE_ARRAY[0];
+
+function equipmentCells({ uid = 0, equips = [], equip_up = {}, lw }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  const pieces = equips.map((piece) => Object.assign(new GoodsInfo(piece.tid, 1), piece));
+  const shown = lw?.step ? pieces.filter(({ sonType }) => sonType !== WEAPON) : pieces;
+  const cells = shown.map((goods) => new OtherEquipItem(goods, uid, equip_up[goods.subType]));
+  return lw?.step ? [new LegendWeaponGoodsItem().setInfo(lw, uid), ...cells] : cells;
 }
 
 function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
@@ -51,10 +58,15 @@ const companionCells = ({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] 
 const childCells = ({ ci = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
   Object.values(ci).map((child) => new ChildInfoItem(child));
 
+const skillCells = (school: School, worn: readonly number[] = []): DisplayObject[] =>
+  worn.map((sonType) => new WornSkillItem(school, sonType));
+
 export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
   { title: "profile_companions", order: 20, columns: SHOWN_SLOTS.length, cells: companionCells },
   { title: "profile_children", order: 25, columns: 4, cells: childCells },
+  { title: "skill_tab_books", order: 32, columns: 6, cells: ({ xian }) => skillCells(BOOKS, xian) },
+  { title: "skill_tab_shentong", order: 34, columns: 6, cells: ({ st }) => skillCells(SHENTONG, st) },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",

@@ -64,7 +64,10 @@ export class LegendWeaponUgView extends BaseUI<WeaponUgParts> {
     parts.gradeGroup.visible = !atTop && !atStepEnd;
     parts.stepGroup.visible = atStepEnd;
     parts.maxImg.visible = atTop;
-    if (atTop || atStepEnd) parts.proBar.set({ maximum: 1, value: 1 });
+    if (atTop || atStepEnd) {
+      const text = Language.getString(atTop ? "public014" : "legendweapon14");
+      parts.proBar.set({ maximum: 1, value: 1, labelFunction: () => text });
+    }
     if (atStepEnd) this.updateStepGroup();
     else if (!atTop) this.updateGradeGroup(grade);
   }
@@ -75,7 +78,11 @@ export class LegendWeaponUgView extends BaseUI<WeaponUgParts> {
     const from = lw.getNeedExp(grade);
     const items = lw.getAllUpCostVec();
     const held = items.filter((tid) => App.goods.getCountByTId(tid) > 0);
-    proBar.set({ maximum: lw.getNeedExp(grade + 1) - from, value: Math.max(0, lw.getCurExp() - from) });
+    proBar.set({
+      maximum: lw.getNeedExp(grade + 1) - from,
+      value: Math.max(0, lw.getCurExp() - from),
+      labelFunction: undefined,
+    });
     costList.items = held;
     sourceGroup.visible = held.length === 0;
     sourceTxt.text = Language.getString("legendweapon30", TemplateManager.getGoodsTempsById(items[0] ?? 0)?.name ?? "");

@@ -15,6 +15,9 @@ import { forgingEvents } from "../redPoints";
 import { sonTypeAt } from "../rules";
 import { CELL_SIZE, forgingItemSkin } from "./ForgingItem.skin";
 
+/** The part in whose place the legend weapon shows. */
+const WEAPON_PART = 1;
+
 export const CellType = { Strengthen: 0, Gems: 1, Stones: 3 } as const;
 
 /** One worn part, in the ring or in its centre. A tap on a centre cell opens the piece's tip. */
@@ -53,7 +56,8 @@ export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
 
   protected override initEvent(): void {
     this.refreshOn([...forgingEvents(), GEvent.EQUIP_BAG_UPDATE], this.updateStHandler);
-    if (this.center) this.onTap(this, () => TipsManager.instance.show(this.item));
+    if (this.center)
+      this.onTap(this, () => TipsManager.instance.show(this.showsWeapon ? this.parts.weaponIcon.data : this.item));
   }
 
   protected override initData(): void {
@@ -74,11 +78,17 @@ export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
     return this.type === CellType.Strengthen && RedPointUtils.checkStRedPoint(this.position);
   }
 
+  private get showsWeapon(): boolean {
+    return this.position === WEAPON_PART && App.lw.isActWeapon();
+  }
+
   private updateStHandler(): void {
-    const { equipIcon, gradeTxt, redPointImg } = this.parts;
+    const { equipIcon, weaponGroup, gradeTxt, redPointImg } = this.parts;
     const { grade } = this;
     equipIcon.data = this.item;
     equipIcon.showEquipDefaultByPart(this.position);
+    weaponGroup.visible = this.showsWeapon;
+    equipIcon.visible = !this.showsWeapon;
     gradeTxt.text = grade > 0 ? Language.getString("skilldesc104", grade) : "";
     this.updateEvoTip(this.stoneLevel);
     redPointImg.visible = !this.center && this.hasDot;
@@ -90,7 +100,10 @@ export class ForgingItem extends BaseUI<PartsOf<typeof forgingItemSkin>> {
   }
 
   private updateEvoTip(level: number): void {
-    this.parts.qua.set({ visible: level > 0, source: level > 0 ? IconManager.getForging(level) : "" });
+    this.parts.qua.set({
+      visible: level > 0 && !this.showsWeapon,
+      source: level > 0 ? IconManager.getForging(level) : "",
+    });
   }
 
   private playActivation(): void {
