@@ -28,7 +28,7 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   expect(await game.textOf("BigSkillView > nameLab")).toBe("青龙破海");
 });
 
-journey("the legend weapon is awakened, forged and named", async ({ game }) => {
+journey("the legend weapon is awakened, forged and named, and others see it", async ({ game, newGame }) => {
   await game.login("veteran");
   await game.tap("legend_weapon");
   await tapForPower(game, "awakenBtn");
@@ -42,4 +42,11 @@ journey("the legend weapon is awakened, forged and named", async ({ game }) => {
   await game.tap("legend_weapon");
   expect(await game.textOf("LegendWeaponUgView > nameLab")).toBe("诛仙");
   expect(await game.onServer((player) => legendWeapons.of(player).lwMainInfo.grd_1)).toBe(1);
+
+  const uid = await game.evaluate(({ App }) => App.playerVo.uid);
+  const other = await newGame();
+  await other.login("ben");
+  await other.evaluate(({ App }, id) => App.chat.showPlayerInfoByUid(id), uid);
+  await other.tap("LegendWeaponGoodsItem");
+  expect(await other.textOf("LegendWeaponGoodsTip > nameTxt")).toBe("诛仙");
 });

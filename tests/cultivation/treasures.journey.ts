@@ -25,6 +25,8 @@ journey("a title is activated, worn, and seen above the hero by himself and by o
 
   await game.reload();
   await game.until("RoleName > BaseAppellView");
+  await game.advance(2000);
+  expect(await game.sees("AppellActivityFrame")).toBe(false);
   const uid = await game.evaluate(({ App }) => App.playerVo.uid);
   const other = await newGame();
   await other.login("ben");
@@ -57,7 +59,14 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   }
   await tapForPower(game, "riseBtn");
   await game.until("GoodsAwardAvatarFrame");
+
+  await game.reload();
+  await game.openFrame("TerritoryFrame");
+  expect(await game.textOf("TerritoryView > stepLab")).toBe("一重领域");
   expect(await game.onServer((player) => territory.of(player).step)).toBe(1);
+  await game.openFrame(UIConst.TURNUP);
+  await game.tap("devourTab");
+  expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：1/20枚");
 });
 
 journey("the aura pays its experience and daily reward once, and an egg hatches a mount", async ({ game }) => {

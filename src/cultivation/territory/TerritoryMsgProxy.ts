@@ -17,7 +17,7 @@ export class TerritoryMsgProxy extends MessageProxy {
     if (!record || Object.keys(record).length === 0) return;
     const { territory, common } = App;
     const before = territory.getCurrIll();
-    if (common.inWorld) this.presentNew(record);
+    if (common.showsChanges) this.presentNew(record);
     this.oto(record, territory.territoryInfo);
     if (record.ill && record.ill !== before) DispatcherManager.dispatch(GEvent.TERRITORY_USE);
     DispatcherManager.dispatch(GEvent.TERRITORY_EXP);

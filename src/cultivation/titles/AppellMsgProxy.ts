@@ -26,7 +26,7 @@ export class AppellMsgProxy extends MessageProxy {
   private update(title: AppellTemp | undefined, state: TitleState | undefined): boolean {
     if (!title || !state) return false;
     const { value, isact, date, grade, p4, p5, ishide } = state;
-    const isNew = isact && !title.isact && App.common.inWorld;
+    const isNew = isact && !title.isact && App.common.showsChanges;
     Object.assign(title, { value, isact, date, grade, ...(p4 && { p4 }), ...(p5 && { p5 }) });
     if (ishide !== undefined) title.ishide = ishide;
     if (isNew) App.aqueue.addAction(AppellActivityAction, title);
