@@ -37,5 +37,9 @@ export default defineScreens({
       popups: { attrs: "LegendWeaponUgView > attrBtn", rename: "renameBtn" },
       tabs: { souls: { open: "TabRow > 剑魄", popups: { soul: "WeaponSoulItem[0]" } } },
     },
+    wornSkills: {
+      open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),
+      close: "closeBtn",
+    },
   },
 });

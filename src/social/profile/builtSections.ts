@@ -65,8 +65,8 @@ export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
   { title: "profile_companions", order: 20, columns: SHOWN_SLOTS.length, cells: companionCells },
   { title: "profile_children", order: 25, columns: 4, cells: childCells },
-  { title: "skill_tab_books", order: 32, columns: 6, cells: ({ xian }) => skillCells(BOOKS, xian) },
-  { title: "skill_tab_shentong", order: 34, columns: 6, cells: ({ st }) => skillCells(SHENTONG, st) },
+  { title: "skill_tab_books", order: 32, columns: 5, cells: ({ xian }) => skillCells(BOOKS, xian) },
+  { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   {
     title: "profile_skills",

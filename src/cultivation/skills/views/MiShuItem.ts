@@ -16,12 +16,12 @@ import { SECRET_EVENTS } from "../skillEvents";
 export const MISHU_CELL = { width: 96, height: 112 } as const;
 
 const cellSkin = skin("MiShuItem", () => {
-  const icon = iconView({ horizontalCenter: 0, top: 8, width: 72, height: 72 });
+  const icon = iconView({ horizontalCenter: 0, top: 6, width: 70, height: 70 });
   const nameLab = qualityLabel({
     ...ONE_LINE,
     left: 4,
     right: 4,
-    bottom: 4,
+    bottom: 10,
     size: textSizes.caption,
     textAlign: "center",
   });

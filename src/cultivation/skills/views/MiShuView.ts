@@ -50,7 +50,7 @@ const miShuSkin = skin("MiShuView", () => {
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const halo = glow({ ...CENTER, width: 340, height: 340 });
   const [jobImg, attrImg] = [image(BADGE), image(BADGE)];
-  const badges = column({ left: 0, top: 0, gap: spacing.sm }, jobImg, attrImg);
+  const badges = column({ left: 0, top: spacing.md, gap: spacing.sm }, jobImg, attrImg);
   const stage = group({ flex: 1 }, halo, icon, nameLab, starView, badges, power, godForce);
   const attrLab = bodyText({ textAlign: "center" });
   const skillLab = caption({ textAlign: "center" });

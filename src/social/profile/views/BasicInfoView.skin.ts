@@ -29,11 +29,11 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
   const card = insetPanel(
     row(
       { gap: spacing.lg },
-      head,
+      column({ gap: spacing.xs, align: "center" }, head, godForce),
       column(
         { flex: 1, gap: spacing.xs },
         row({ gap: spacing.md }, nameTxt, turnTxt),
-        row({ gap: spacing.md }, powerView, godForce),
+        powerView,
         row({ gap: spacing.lg }, familyTxt, teamTxt),
       ),
     ),
