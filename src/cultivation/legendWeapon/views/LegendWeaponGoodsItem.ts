@@ -46,7 +46,7 @@ export class LegendWeaponGoodsItem extends GoodsItemView {
     const tid = App.lw.looks()[index - 1]?.tid;
     this.visible = tid !== undefined && step > 0;
     this.data = tid === undefined ? undefined : new GoodsInfo(tid);
-    this.addTypeIcon({ icon: stepBadge(step), dir: MarkCorner.TopLeft });
+    if (this.visible) this.addTypeIcon({ icon: stepBadge(step), dir: MarkCorner.TopLeft });
   }
 }
 
