@@ -36,6 +36,23 @@ journey("a title is activated, worn, and seen above the hero by himself and by o
   await other.until("FashionInfoView > BaseAppellView");
 });
 
+journey("a title is shown in the chat, where a tap tells what it gives", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  await game.tap("appellBtn");
+  await tapForPower(game, "PersonalTitleItem[0] > actBtn");
+  await game.until("AppellActivityFrame > closeTxt");
+  await game.tap("AppellActivityFrame > closeTxt");
+  await game.advance(1000);
+  await game.tap("PersonalTitleItem[0] > showBtn");
+  await game.tap("BaseAlert > yesBtn");
+  await game.openFrame(UIConst.CHAT);
+  // The name, in the middle of the line, is the link.
+  await game.tap(/我换上了【初入仙途】/);
+  await game.until("TitleShowPop");
+  expect(await game.texts("TitleShowPop")).toContain("初入仙途");
+});
+
 journey("what is devoured, and a step of the territory, make the hero stronger", async ({ game }) => {
   await game.login("veteran");
   await game.gm("rebirth 1 1");

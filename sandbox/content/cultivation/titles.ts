@@ -202,5 +202,6 @@ export default defineContent({
     appell21: "是否花费{}{}激活该称号？",
     title_worn: "佩戴中",
     title_raise: "提升",
+    title_show: "展示",
   },
 });

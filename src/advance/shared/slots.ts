@@ -11,6 +11,8 @@ export interface ItemShow {
   cap: number;
   star: number;
   gr: number;
+  /** For a title, its id; it has no card. */
+  tid?: number;
   /** For a companion, its star again, and its life if it is a legend. */
   mv?: number;
   life_grade?: number;

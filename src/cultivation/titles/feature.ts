@@ -8,6 +8,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleTab } from "@/role/frame/RoleTab";
 import { TITLE_SWITCH, titleBookSlot } from "@/role/personalize/titleBookSlot";
+import { chatShows } from "@/social/chat/chatLinks";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { titleSlot } from "@/world/avatar/plates/PlateTitle";
 import { AppellManager } from "./AppellManager";
@@ -15,6 +16,7 @@ import { AppellMsgProxy } from "./AppellMsgProxy";
 import { TITLE_JUMP } from "./protocol";
 import { TITLE_PAGES, titleChecks } from "./redPoints";
 import type { AppellActivityFrame } from "./views/AppellActivityFrame";
+import type { TitleShowPop } from "./views/TitleShowPop";
 
 type TitleChecks = typeof titleChecks;
 
@@ -34,6 +36,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     AppellActivityFrame: AppellActivityFrame;
+    TitleShowPop: TitleShowPop;
   }
 }
 
@@ -43,19 +46,24 @@ const listed = (type: number) =>
 export default defineFeature({
   models: () => ({ appell: AppellManager.instance }),
   proxies: [AppellMsgProxy],
-  popups: { AppellActivityFrame: () => import("./views/AppellActivityFrame") },
+  popups: {
+    AppellActivityFrame: () => import("./views/AppellActivityFrame"),
+    TitleShowPop: () => import("./views/TitleShowPop"),
+  },
   register() {
     addRedPointChecks(titleChecks);
     titleSlot.fill({ createView: titleView, isEffectAppell: (titleId) => App.player.isEffectAppell(titleId) });
     titleBookSlot.fill({
       categories: TITLE_PAGES,
       event: GEvent.APPELL_INFO_UPDATE,
+      power: () => App.appell.totalCap,
       progress: (type) => {
         const titles = listed(type);
         return { active: titles.filter(({ isact }) => isact).length, shown: titles.length };
       },
       createList: async (type) => (await import("./views/createTitleList")).createTitleList(listed(type)),
     });
+    chatShows.register(0, ({ item }) => void App.ui.showPopup("TitleShowPop", item?.tid, item?.gr));
     addJump(TITLE_JUMP, () => SwitchHelps.openRoleFrame(RoleTab.Titles), {
       openType: TITLE_SWITCH,
       page: UIConst.ROLE,

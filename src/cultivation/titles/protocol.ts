@@ -29,6 +29,9 @@ export const AppellRequest = {
   activate: request<[_: null, op: typeof TitleOp.Activate, titleId: number]>(1161),
 };
 
+/** The kind of chat line in which a player shows a title. */
+export const TITLE_SHOW_KIND = 25;
+
 /** The pages of the titles, in their order. */
 export const TitleType = { Deeds: 1, Patrons: 2, Treasures: 3 } as const;
 

@@ -9,6 +9,8 @@ export interface TitleBook {
   readonly categories: readonly number[];
   /** Announces that a title was won or lost. */
   readonly event: EventName;
+  /** The power that all titles give. */
+  power(): number;
   /** Of the titles of a category that may be shown. */
   progress(category: number): { active: number; shown: number };
   /** Loads and fills the list of a category. */

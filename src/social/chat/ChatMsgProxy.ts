@@ -53,8 +53,8 @@ export class ChatMsgProxy extends MessageProxy {
     App.chat.alreadySendOnceChat = true;
   }
 
-  static sendItemShow({ mt, st, jt }: ShownThing): void {
-    App.socket.sendArgs(ChatRequest.show, { mt, st, jt });
+  static sendItemShow({ mt, st, jt, tid }: ShownThing): void {
+    App.socket.sendArgs(ChatRequest.show, { mt, st, jt, tid });
   }
 
   static sendAddBlackList(uid: number): void {

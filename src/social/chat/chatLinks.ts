@@ -11,7 +11,7 @@ type LinkAction = (line: ChatVO) => void;
 /** What a tap on the link of a line does, by the show kind (`jt`) of its record. */
 export const chatLinks = new Registry<number, LinkAction>("links in chat lines");
 
-/** The same for lines that show a piece, by its master type (`mt`). Any other piece opens as a card. */
+/** The same for lines that show a piece, by its master type (`mt`; a title has 0). Any other piece opens as a card. */
 export const chatShows = new Registry<number, LinkAction>("shown pieces in chat lines");
 
 /** What a tap on an entry of the guild's log does, by the kind of event. */

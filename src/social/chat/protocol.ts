@@ -7,7 +7,7 @@ import type { FamilyLogEntry } from "./text/familyLogText";
 export type ChatLine = Partial<Omit<ChatVO, "read" | "textFormat">>;
 
 /** What the player wants to show; the server fills in the rest from what they own. */
-export type ShownThing = Pick<ChatItem, "mt" | "st" | "jt">;
+export type ShownThing = Pick<ChatItem, "mt" | "st" | "jt" | "tid">;
 
 export const ChatPush = {
   /** Cues for the made-up talk that newcomers see. */

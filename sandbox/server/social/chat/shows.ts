@@ -15,6 +15,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import type { ChatItem } from "@/social/chat/ChatVO";
 import { ChatRequest, type ShownThing } from "@/social/chat/protocol";
 import { starOf } from "../../advance/shared/cards";
+import { titles } from "../../cultivation/titles";
 import { passGate } from "./chat";
 import { roomOf, sayIn } from "./rooms";
 import { senderOf } from "./sender";
@@ -31,7 +32,8 @@ const INTERVAL = 110 * SECOND;
 const lastShow = playerRecord("chatShows", () => ({ time: 0 }));
 
 /** The record of what the player shows, made from what they own and not from what the client says. */
-function recordOf(player: Player, { mt = 0, st = 0, jt }: ShownThing): ChatItem {
+function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): ChatItem {
+  if (tid) return { tid, jt, gr: found(titles.of(player)[tid], "not the player's title").grade };
   const card = found(rowOf(mt, st), "no such piece");
   const star = starOf(player, card);
   ensure(star > 0, "not owned");
@@ -53,5 +55,11 @@ function show(player: Player, thing: ShownThing): void {
 }
 
 export default defineServerFeature({
-  requests: [on(ChatRequest.show, [arg.fields({ mt: arg.count, st: arg.count, jt: arg.optional(arg.natural) })], show)],
+  requests: [
+    on(
+      ChatRequest.show,
+      [arg.fields({ mt: arg.natural, st: arg.natural, jt: arg.optional(arg.natural), tid: arg.optional(arg.count) })],
+      show,
+    ),
+  ],
 });

@@ -4,6 +4,7 @@ import { titleView } from "@/widgets/names/BaseAppellView";
 import {
   bodyText,
   caption,
+  linkButton,
   rowPlate,
   smallButton,
   smallPrimaryButton,
@@ -25,14 +26,17 @@ export const personalTitleSkin = skin("PersonalTitleItem", () => {
   const actBtn = smallPrimaryButton("public153");
   const wearBtn = smallButton("appell19");
   const upgradeBtn = smallPrimaryButton("title_raise");
+  const showBtn = linkButton("title_show");
   const curImg = stamp("title_worn", "jade");
+  const mainGroup = rowPlate(
+    column({ gap: spacing.xs, align: "center" }, group(TITLE, appellView), capTxt),
+    column({ flex: 1, gap: 6 }, attrTxt, descTxt),
+    column({ gap: 6, align: "center" }, costGroup, actBtn, wearBtn, curImg, upgradeBtn, showBtn),
+  );
   return {
-    root: rowPlate(
-      column({ gap: spacing.xs, align: "center" }, group(TITLE, appellView), capTxt),
-      column({ flex: 1, gap: 6 }, attrTxt, descTxt),
-      column({ gap: 6, align: "center" }, costGroup, actBtn, wearBtn, curImg, upgradeBtn),
-    ),
+    root: mainGroup,
     parts: {
+      mainGroup,
       appellView,
       attrTxt,
       descTxt,
@@ -43,6 +47,7 @@ export const personalTitleSkin = skin("PersonalTitleItem", () => {
       actBtn,
       wearBtn,
       upgradeBtn,
+      showBtn,
       curImg,
     },
   };

@@ -1,5 +1,6 @@
+import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { itemShowSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
 import type { AppellTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
@@ -15,27 +16,31 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { isTopGrade } from "@/items/tips/goods/titleUse";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { AppellMsgProxy } from "../AppellMsgProxy";
-import { TitleOp } from "../protocol";
-import { activationCost, extraTitleAttrs, isTitleGoods, titleAttrs } from "../rules";
+import { TITLE_SHOW_KIND, TitleOp } from "../protocol";
+import { activationCost, isTitleGoods, titleAttrs } from "../rules";
 import { personalTitleSkin } from "./PersonalTitleItem.skin";
+import { titleAttrText } from "./titleAttrText";
 
 /** A title: what it gives and asks for, and the buttons that activate, wear and raise it. */
 export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<typeof personalTitleSkin>> {
   private readonly guard = new TapGuard();
+  private readonly motion = new BaseListTween();
 
   constructor() {
     super(personalTitleSkin);
   }
 
   protected override initEvent(): void {
-    const { actBtn, wearBtn, upgradeBtn } = this.parts;
+    const { actBtn, wearBtn, upgradeBtn, showBtn } = this.parts;
     const onTitle = (action: (title: AppellTemp) => void) => () => {
       if (this.data && this.guard.accept()) action.call(this, this.data);
     };
     this.onTap(actBtn, onTitle(this.activate));
     this.onTap(upgradeBtn, onTitle(this.upgrade));
+    this.onTap(showBtn, onTitle(showInChat));
     this.onTap(
       wearBtn,
       onTitle(({ tid }) => AppellMsgProxy.sendAppellAct(TitleOp.Wear, tid)),
@@ -44,7 +49,7 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
   }
 
   protected override dataChanged(title: AppellTemp): void {
-    const { appellView, descTxt, actBtn, wearBtn, upgradeBtn, curImg } = this.parts;
+    const { appellView, descTxt, actBtn, wearBtn, upgradeBtn, showBtn, curImg } = this.parts;
     const isWorn = App.playerVo.apid === title.tid;
     const canUpgrade = App.appell.canUpgrade(title);
     appellView.setData(title.tid);
@@ -55,17 +60,16 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
     wearBtn.visible = Boolean(title.isact) && !isWorn;
     actBtn.visible = !title.isact && !isWorn;
     upgradeBtn.visible = canUpgrade;
+    showBtn.visible = Boolean(title.isact) && itemShowSlot.get() !== undefined;
     showRedPoint(actBtn, App.appell.canActivate(title));
     showRedPoint(upgradeBtn, canUpgrade);
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
   }
 
   private updateAttrs(title: AppellTemp): void {
-    const attrs = titleAttrs(title, title.grade);
-    const lines = AttributeUtil.getAttrArrByTemp(attrs).join("\t");
-    const extra = AttributeUtil.getAttrArrByTemp(extraTitleAttrs(title, title.grade)).join("\n");
-    const extraLine = extra && `\n${Language.getString("shikigami131", Color.sffab3d, extra)}`;
-    this.parts.attrTxt.richText = Language.getString("shikigami131", Color.s41ff28, lines) + extraLine;
-    this.parts.capTxt.text = Language.getString("appell16", attrs?.attrcap ?? 0);
+    this.parts.attrTxt.richText = titleAttrText(title, title.grade);
+    this.parts.capTxt.text = Language.getString("appell16", titleAttrs(title, title.grade)?.attrcap ?? 0);
   }
 
   private showCost(title: AppellTemp): void {
@@ -104,6 +108,25 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
     else if (!App.appell.canUpgrade(title)) showTip("appell8");
     else useOne(title.p4 ?? 0);
   }
+}
+
+function showInChat(title: AppellTemp): void {
+  const { tid, grade = 1 } = title;
+  const cap = titleAttrs(title, grade)?.attrcap ?? 0;
+  confirmItemShow({
+    mt: 0,
+    st: 0,
+    tid,
+    cap,
+    star: grade,
+    gr: grade,
+    jt: TITLE_SHOW_KIND,
+    sw: 0,
+    p1: 0,
+    p2: 0,
+    p3: 0,
+    p4: 0,
+  });
 }
 
 function useOne(tid: number): void {

@@ -1,15 +1,17 @@
 import { App } from "@/core/App";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL, group, list, type PartsOf, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { fightView } from "@/widgets/numbers/FightView";
 import { page } from "@/widgets/theme";
 import { titleBookSlot } from "../titleBookSlot";
 import { PersonalizeBtnItem } from "./PersonalizeBtnItem";
 
 const personalizeSkin = skin("PersonalizeView", () => {
   const categoryList = list({ renderer: PersonalizeBtnItem, horizontal: true, requireSelection: true, gap: 8 });
+  const power = fightView();
   const titleGroup = group({ flex: 1 });
-  return { root: page(categoryList, titleGroup), parts: { categoryList, titleGroup } };
+  return { root: page(row(categoryList, spacer(), power), titleGroup), parts: { categoryList, power, titleGroup } };
 });
 
 /** The role frame's title tab: the categories above the titles of the chosen one. */
@@ -26,8 +28,15 @@ export class PersonalizeView extends BaseUI<PartsOf<typeof personalizeSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.categoryList.items = titleBookSlot.get()?.categories.map((index) => ({ index })) ?? [];
+    const book = titleBookSlot.get();
+    this.parts.categoryList.items = book?.categories.map((index) => ({ index })) ?? [];
+    if (book) this.addGevent(book.event, this.showPower);
+    this.showPower();
     void this.showTitles();
+  }
+
+  private showPower(): void {
+    this.parts.power.update(titleBookSlot.get()?.power() ?? 0);
   }
 
   private async showTitles(): Promise<void> {
