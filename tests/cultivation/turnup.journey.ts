@@ -3,12 +3,14 @@ import { rebirth } from "@sandbox/server/core/rebirth";
 import { searchesToday } from "@sandbox/server/cultivation/fairies";
 import { houses } from "@sandbox/server/cultivation/houses";
 import { spiritRoots } from "@sandbox/server/cultivation/roots";
+import { realm } from "@sandbox/server/guide/achievements";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { hasDot, held, receive, tapForPower } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { TurnupGoods, TurnupRequest } from "@/cultivation/turnup/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
@@ -42,6 +44,24 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   await game.reload();
   await game.tap("fairyBtn");
   expect(await game.textOf("nameTxt")).toBe("一转一重·启灵");
+});
+
+journey("a realm pays its reward once, and tells what it teaches", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    realm.of(player).grade = 3;
+  });
+  await game.reload();
+  await game.openFrame(UIConst.TURNUP_PACKAGE);
+  await game.tap("rewardTab");
+  const before = await held(game, Currency.point);
+  await game.tap("TurnupRewardItem[0] > buyBtn");
+  await closeRewards(game);
+  expect(await held(game, Currency.point)).toBe(before + 60);
+  await game.tap("skillTab");
+  const [learned, locked] = [await game.texts("TurnupBdSkillItem[0]"), await game.texts("TurnupBdSkillItem[1]")];
+  expect(learned.join()).not.toContain("领悟");
+  expect(locked.join()).toContain("修至元婴后领悟");
 });
 
 journey("a house is staffed, pays after its interval, and its vein rises", async ({ game }) => {

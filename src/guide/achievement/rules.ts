@@ -3,6 +3,7 @@ import { asNumber } from "@/core/config/configParsers";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
+import { sequence } from "@/core/utils/lists";
 import { REALM_PACKS, REALM_TRACK } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
@@ -26,6 +27,12 @@ export function realmRows(grade: number): { current?: UpgradeTemp; next?: Upgrad
   const rowOf = (step: number) => UpgradeTempCate.getTempByParams(REALM_TRACK.masType, REALM_TRACK.sonType, step);
   const reached = Math.max(grade, FIRST_REALM);
   return { current: rowOf(reached), next: rowOf(reached + 1) };
+}
+
+/** The rows of all grades, from the first. */
+export function allRealms(): UpgradeTemp[] {
+  const { maxgrade = 0 } = realmRows(FIRST_REALM).current ?? {};
+  return sequence(maxgrade, FIRST_REALM).flatMap((grade) => realmRows(grade).current ?? []);
 }
 
 /** The cultivation gained within a grade, and what the next grade takes; nothing at the top. */
