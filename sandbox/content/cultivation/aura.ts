@@ -20,6 +20,7 @@ import { glow } from "../art/filters";
 import { halo, vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
+import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { circle, ellipse, group, type Markup, path, times } from "../art/svg";
@@ -206,6 +207,8 @@ export default defineContent({
         ra_img_type2: eggIcon("blue"),
         ra_img_type3: eggIcon("violet"),
         ra_img_ball: emptyBall,
+        ra_hatch_tag2: ribbon("碧卵珍骑", EGG_TONES[2]),
+        ra_hatch_tag3: ribbon("紫卵珍骑", EGG_TONES[3]),
         ra_img_liquid: ball("cyan", 0.8),
         ra_img_full: picture(BALL, BALL, () =>
           circle(BALL / 2, BALL / 2, 118, { fill: halo(shades("gold").base, 0.35) }),

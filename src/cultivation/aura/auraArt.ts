@@ -6,3 +6,4 @@ export const auraPicture = (name: string): string => `roleaura_json.ra_img_${nam
 export const auraTypePicture = (type: number): string => auraPicture(`type${type}`);
 
 export const eggEffect = (egg: Egg): string => ({ 2: "ui_landan", 3: "ui_zidan" })[egg];
+export const eggTag = (egg: Egg): string => `roleaura_json.ra_hatch_tag${egg}_png`;

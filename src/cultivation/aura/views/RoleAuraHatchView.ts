@@ -14,12 +14,12 @@ import { DrawDesk } from "@/draw/shared/DrawDesk";
 import type { DrawOffer } from "@/draw/shared/prices";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
-import { CENTER, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { CENTER, group, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import { bodyText, caption, ONE_LINE, smallButton, stamp, valueText } from "@/widgets/theme";
-import { eggEffect } from "../auraArt";
+import { eggEffect, eggTag } from "../auraArt";
 import { AuraType, type Egg, HatchLuck } from "../protocol";
 import { dailyTarget, hatchItem, mountOf, type ShownReward } from "../rules";
 
@@ -32,10 +32,11 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
   const descLab = bodyText({ textAlign: "center" });
   const plate = nameGroup({ left: 0, top: 10 });
   const figure = cardFigure(CENTER);
+  const tagImg = image({ horizontalCenter: 0, top: 0 });
   const eggGroup = group({ ...CENTER, width: 0, height: 0 });
   const ownedImg = stamp("public014", "jade", { right: 0, top: 10 });
   const special = specialAttrPanel({ horizontalCenter: 0, bottom: 0 });
-  const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, ownedImg, special);
+  const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, tagImg, ownedImg, special);
   const scoreBar = percentBar({ tone: "gold", width: 380, height: 16, alignSelf: "center" });
   const scoreLab = valueText(ONE_LINE);
   const payLab = caption({ textAlign: "center" });
@@ -52,7 +53,7 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
     row({ justify: "center" }, hatchBtn),
     payLab,
   );
-  const parts = { frameGroup, descLab, plate, figure, eggGroup, ownedImg, special, stage, scoreBar, scoreLab };
+  const parts = { frameGroup, descLab, plate, tagImg, figure, eggGroup, ownedImg, special, stage, scoreBar, scoreLab };
   return { root: frameGroup, parts: { ...parts, payLab, previewBtn, hatchBtn } };
 });
 
@@ -70,8 +71,9 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
   }
 
   protected override initData(): void {
-    const { hatchBtn, previewBtn, stage, eggGroup } = this.parts;
+    const { hatchBtn, previewBtn, stage, eggGroup, tagImg } = this.parts;
     const { egg } = this;
+    tagImg.source = eggTag(egg);
     const desk = new DrawDesk(this, { type: HatchLuck[egg] });
     this.title = Language.getString(TITLES[egg]);
     eggGroup.addChild(App.uiEffFactory.getUIEffect(eggEffect(egg)).set({ x: EGG_OFFSET, y: EGG_OFFSET }));
@@ -110,10 +112,10 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
 
   /** The first mount still lies in its egg. */
   private showMount(): void {
-    const { plate, figure, eggGroup, ownedImg, special } = this.parts;
+    const { plate, tagImg, figure, eggGroup, ownedImg, special } = this.parts;
     const shown = App.ra.getShowBigRewTemp(this.egg);
     this.shown = shown;
-    plate.visible = shown !== undefined;
+    plate.visible = tagImg.visible = shown !== undefined;
     eggGroup.visible = shown?.index === 0;
     figure.visible = shown !== undefined && shown.index > 0;
     special.upgradeTemp = shown?.mount;
