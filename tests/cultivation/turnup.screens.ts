@@ -1,4 +1,4 @@
-import { starSpirits } from "@sandbox/server/cultivation/houses";
+import { houses, starSpirits } from "@sandbox/server/cultivation/houses";
 import { spiritRoots } from "@sandbox/server/cultivation/roots";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
@@ -9,6 +9,8 @@ async function grown(game: Game): Promise<void> {
   await game.onServer((player) => {
     Object.assign(spiritRoots.of(player), { 1: { grade: 15, step: 4, star: 2 }, 2: { grade: 11, step: 10, star: 1 } });
     Object.assign(starSpirits.of(player), { 1: 3, 4: 1, 5: 2 });
+    houses.of(player)[1] = { collected: 0, vein: 7, fighters: ["149,1", "149,2", "149,3"] };
+    houses.of(player)[2] = { collected: player.second, vein: 3, fighters: ["149,4"] };
   });
   await game.gm("rebirth 11 4");
   await game.reload();
@@ -17,6 +19,7 @@ async function grown(game: Game): Promise<void> {
 
 export default defineScreens({
   screens: {
+    turnupAtFirst: { frame: UIConst.TURNUP },
     turnup: {
       open: grown,
       close: "closeBtn",
@@ -31,6 +34,6 @@ export default defineScreens({
       },
     },
     turnupGifts: { frame: UIConst.TURNUP_FUC },
-    turnupPacks: { frame: UIConst.TURNUP_PACKAGE },
+    turnupPacks: { frame: UIConst.TURNUP_PACKAGE, tabs: { rewards: "rewardTab", skills: "skillTab" } },
   },
 });

@@ -1,10 +1,13 @@
+import { IconManager } from "@/core/resources/IconManager";
 import { ARROW_POINTER, ArrowEffect, POINTER_SIZE, TIP_PLATE } from "@/guide/arrow/arrowArt";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { animate, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { picture } from "../art/picture";
+import { rig, swing } from "../art/rig";
 import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
@@ -56,7 +59,17 @@ const hovering = (MOTIONS[AvatarConsts.ACTION_STAND] ?? []).map((motion) =>
 
 const spark = animate(40, 40, 8, (time) => glint(8 * time, 10 * time, 12 * (1 - time), LIGHT));
 
+const NOD_MS = 900;
+
+/** Nods towards what lies below it. */
+const nodding = rig(
+  [-30, -70, 60, 70],
+  { arrow: { y: -34, picture: picture(44, 52, at({ x: 22, y: 48, turn: 180, scale: 1.6 }, arrowhead)) } },
+  { s: { duration: NOD_MS, tracks: { arrow: { y: swing(NOD_MS, 7) } } } },
+);
+
 export default defineContent({
+  skeletons: { [IconManager.getBonesByName(BonesData.GUIDE_ARROW)]: { ...nodding, resolution: 2 } },
   staticData: { AUTO_CLICK_CH: 10 },
   texts: {
     novice2: "大功告成，继续闯关吧",

@@ -1,8 +1,10 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
+  HOUSE_UI_DATA,
   HouseOp,
   type HouseRecord,
   TurnupGoods,
@@ -137,6 +139,7 @@ export default defineServerFeature({
   attributes: (player) => spiritAttributes(starSpirits.of(player)),
   listeners: [when(reborn, (player) => sendHouses(player))],
   requests: [
+    on(CommonRequest.uiData, [HOUSE_UI_DATA], (player) => sendHouses(player)),
     on(TurnupRequest.house, [HouseOp.Collect, arg.count, null, undefined], (player, _op, house) =>
       collect(player, house),
     ),

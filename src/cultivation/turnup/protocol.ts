@@ -80,6 +80,9 @@ export interface FairyRecord {
   nodes?: number[];
 }
 
+/** What the hub asks for, to show the latest yield of the houses. */
+export const HOUSE_UI_DATA = "cents_house_output";
+
 export const HouseOp = { Collect: 1, Station: 2, RaiseVein: 3 } as const;
 export type HouseOp = (typeof HouseOp)[keyof typeof HouseOp];
 

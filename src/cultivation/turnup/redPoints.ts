@@ -5,10 +5,11 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { REALM_TRACK } from "@/guide/achievement/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
+import { PassType } from "@/shop/passes/rules";
 import { TurnupPacks, TurnupPrivilege, TurnupSwitch, TurnupTrack } from "./protocol";
 import { fairyRow } from "./rules/fairies";
 import { cardOfKey, collectInterval, fighterRoom, HOUSES, houseRow, isHouseOpen, veinCost } from "./rules/houses";
@@ -19,6 +20,8 @@ import { breakCost, calLinggenXiuLianCost, gradeRow, isGrown, LAST_STEP } from "
 export const REALM_PACKS_SEEN = 6;
 
 export const REBIRTH_EVENTS: readonly EventName[] = ["GOODPACKAGE_UPDATE", "REVOLVELIFE_UPDATE", "TASK_REBIRTH_UPDATE"];
+/** After which the pass of rebirth may have more to give, or be shown or hidden. */
+export const PASS_EVENTS = ["FU_LI_GUAN", "VIP_INFO_UPDATE", "REVOLVELIFE_UPDATE"] as const;
 export const HOUSE_EVENTS: readonly EventName[] = [
   "POINT_CHANGE",
   "TURNUPHOUSE_INFOUPDATE",
@@ -45,6 +48,8 @@ export function canBeReborn(): boolean {
   const tasks = rebirthTasks();
   return tasks.length > 0 && tasks.every((task) => task?.fin);
 }
+
+export const hasPassReward = (): boolean => RedPointUtils.checkFLGRewardEnterRed(PassType.Rebirth);
 
 const checkTurnupFucRP = whileOpen(TurnupSwitch.Main, () =>
   IndulgenceGiftCate.instance.getMasTypeTempByMas(TurnupPacks.Stage).some((pack) => App.directBuy.isPackDue(pack)),

@@ -3,7 +3,15 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { TurnupSwitch, TurnupTab } from "./protocol";
-import { FAIRY_EVENTS, HOUSE_EVENTS, REBIRTH_EVENTS, ROOT_EVENTS, turnupChecks } from "./redPoints";
+import {
+  FAIRY_EVENTS,
+  HOUSE_EVENTS,
+  hasPassReward,
+  PASS_EVENTS,
+  REBIRTH_EVENTS,
+  ROOT_EVENTS,
+  turnupChecks,
+} from "./redPoints";
 
 const TABS: readonly Tab[] = [
   {
@@ -12,7 +20,10 @@ const TABS: readonly Tab[] = [
     label: "turnup_tab_rebirth",
     background: sceneryName("rebirth"),
     page: lazyPage("RebirthView", () => import("./views/rebirth/RebirthView")),
-    redDot: { check: turnupChecks.checkTurnRebirthTogRed, events: REBIRTH_EVENTS },
+    redDot: {
+      check: () => turnupChecks.checkTurnRebirthTogRed() || hasPassReward(),
+      events: [...REBIRTH_EVENTS, ...PASS_EVENTS],
+    },
   },
   {
     key: TurnupTab.Houses,

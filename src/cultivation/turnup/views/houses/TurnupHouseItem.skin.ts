@@ -1,29 +1,49 @@
-import { column, group, image, row, skin } from "@/engine";
+import { IconManager } from "@/core/resources/IconManager";
+import { column, group, image, list, row, skin } from "@/engine";
 import { smallEffectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { banner, colors, lock, ONE_LINE, outlinedText, redDot, textSizes, textStyles } from "@/widgets/theme";
+import { colors, lock, ONE_LINE, outlinedText, pill, redDot, textSizes, textStyles } from "@/widgets/theme";
+import { TurnupGoods } from "../../protocol";
+import { StationedItem } from "./StationedItem";
 
 export const BUILDING = { width: 200, height: 190 } as const;
+/** Where the yield begins to rise from the roof. */
+export const BUBBLE = { x: 87, y: 80 } as const;
 
 export const houseItemSkin = skin("TurnupHouseItem", () => {
   const buildImg = image(BUILDING);
   const hotGroup = group({ ...BUILDING, touchThrough: false }, buildImg);
+  const bubble = image(IconManager.getGoodsSmallIconSrc(TurnupGoods.essence), {
+    ...BUBBLE,
+    width: 26,
+    height: 26,
+    touchEnabled: false,
+  });
+  const fightList = list({ renderer: StationedItem, horizontal: true, gap: 2, touchEnabled: false });
   const nameLab = outlinedText(ONE_LINE);
   const timeLab = countdown("turnup_house_time", textStyles.outlined);
   const getBtn = smallEffectButton();
   const fightLab = outlinedText({ ...ONE_LINE, textColor: colors.gain, size: textSizes.tiny });
   const lockLab = outlinedText({ textAlign: "center", width: BUILDING.width });
   const lockGroup = column({ horizontalCenter: 0, y: 70, align: "center", width: BUILDING.width }, lock(), lockLab);
-  const dot = redDot({ right: 24, top: 20 });
+  const dot = redDot({ right: 36, top: 26 });
   const foot = column(
-    { horizontalCenter: 0, y: 150, gap: 2, align: "center", width: BUILDING.width },
-    row(banner({ padding: [0, 24], height: 30 }, nameLab)),
+    { horizontalCenter: 0, y: 148, gap: 6, align: "center", width: BUILDING.width },
+    row(pill({ padding: [0, 14], height: 26 }, nameLab)),
     getBtn,
     timeLab,
     fightLab,
   );
   return {
-    root: group({ width: BUILDING.width, height: 260 }, hotGroup, foot, lockGroup, dot),
-    parts: { buildImg, hotGroup, nameLab, timeLab, getBtn, fightLab, lockLab, lockGroup, dot },
+    root: group(
+      { width: BUILDING.width, height: 260 },
+      hotGroup,
+      bubble,
+      row({ horizontalCenter: 0, y: 112, touchEnabled: false, touchChildren: false }, fightList),
+      foot,
+      lockGroup,
+      dot,
+    ),
+    parts: { buildImg, bubble, fightList, hotGroup, nameLab, timeLab, getBtn, fightLab, lockLab, lockGroup, dot },
   };
 });

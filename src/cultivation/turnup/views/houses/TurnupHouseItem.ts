@@ -11,11 +11,13 @@ import { HOUSE_EVENTS, turnupChecks } from "../../redPoints";
 import { collectInterval, fighterBonus, isHouseOpen } from "../../rules/houses";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { buildingPicture } from "../../turnupArt";
-import { houseItemSkin } from "./TurnupHouseItem.skin";
+import { BUBBLE, houseItemSkin } from "./TurnupHouseItem.skin";
 import { TurnupVeinPop } from "./TurnupVeinPop";
 
 const LOCKED_ALPHA = 0.45;
 const DRIFT = { height: 5, ms: 1000 };
+const BOB = { height: 5, ms: 500 };
+const RISE = { top: 20, ms: 1200, fadeMs: 800 };
 
 /** A house: what waits in it, or how long that takes, and the way to its vein and its fighters. */
 export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
@@ -37,10 +39,9 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
   }
 
   protected override initView(): void {
-    const { buildImg, nameLab } = this.parts;
-    buildImg.source = buildingPicture(this.house);
-    nameLab.text = Language.getString(`turnup_house_${this.house}`);
+    this.parts.buildImg.source = buildingPicture(this.house);
     if (this.house > 1) this.float();
+    this.showYield();
   }
 
   protected override initEvent(): void {
@@ -59,11 +60,14 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
   }
 
   private updateView(): void {
-    const { buildImg, lockGroup, lockLab, fightLab, timeLab, getBtn } = this.parts;
+    const { buildImg, bubble, fightList, nameLab, lockGroup, lockLab, fightLab, timeLab, getBtn } = this.parts;
     const { isOpen, house, row } = this;
+    const name = Language.getString(`turnup_house_${house}`);
+    nameLab.richText = isOpen ? Language.getString("turnup_house_name", name, App.turnup.getThouseGrade(house)) : name;
     buildImg.alpha = isOpen ? 1 : LOCKED_ALPHA;
     lockGroup.visible = !isOpen;
-    fightLab.visible = timeLab.visible = getBtn.visible = isOpen;
+    bubble.visible = fightLab.visible = timeLab.visible = getBtn.visible = isOpen;
+    fightList.items = App.turnup.getHouseFightList(house);
     if (!isOpen) {
       const needed = App.turnup.getZhuanGrade(row.condictionValue ?? 0);
       lockLab.text = Language.getString("turnup050", needed, App.player.revolveLifeInfo.turnupNum, needed);
@@ -82,6 +86,19 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
     const isReady = end <= clock.serverSecond;
     timeLab.set({ visible: !isReady, endSecond: isReady ? undefined : end });
     getBtn.set({ visible: isReady, label: Language.getString("turnup_collect", turnup.getStock(this.house)) });
+  }
+
+  /** Essence rises from the roof, and the button to collect it bobs. */
+  private showYield(): void {
+    const { bubble, getBtn } = this.parts;
+    Tween.get(bubble, { loop: true })
+      .to({ y: RISE.top }, RISE.ms)
+      .to({ y: 0, alpha: 0 }, RISE.fadeMs)
+      .set({ y: BUBBLE.y, alpha: 1 });
+    Tween.get(getBtn, { loop: true })
+      .to({ shiftY: -BOB.height }, BOB.ms)
+      .to({ shiftY: BOB.height }, 2 * BOB.ms)
+      .to({ shiftY: 0 }, BOB.ms);
   }
 
   /** Odd and even houses drift against each other. */

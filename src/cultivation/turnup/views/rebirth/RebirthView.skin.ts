@@ -1,4 +1,5 @@
 import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import { banner, heading, ONE_LINE, page, panel, pedestal, roundButton, spacing, stamp } from "@/widgets/theme";
@@ -8,6 +9,8 @@ import { RebirthTaskItem } from "./RebirthTaskItem";
 const CIRCLE = 330;
 const TASKS_HEIGHT = 268;
 const SIDE = { top: spacing.sm, gap: spacing.sm };
+/** Above the tasks, at which it points. */
+const GUIDE = { horizontalCenter: 0, bottom: 0, width: 0, height: 0, touchEnabled: false };
 
 export const rebirthViewSkin = skin("RebirthView", () => {
   const nameTxt = heading(ONE_LINE);
@@ -28,6 +31,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const tools = column({ ...SIDE, right: 0 }, previewBtn, fucBtn, lvBtn, shenshiBtn, giftBtn);
   /** For the buttons of other features. */
   const guestTools = column({ gap: spacing.sm, left: 0, bottom: spacing.sm });
+  const guideArrow = new BonesDisplay();
   const taskList = list({ renderer: RebirthTaskItem, gap: spacing.sm });
   const tasks = scroller(FILL, taskList);
   const maxImg = stamp("turnup_top", "jade", CENTER);
@@ -42,6 +46,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
     stepGroup,
     tools,
     guestTools,
+    group(GUIDE, guideArrow),
     breakBtn,
   );
   return {
@@ -66,6 +71,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
       shenshiBtn,
       giftBtn,
       guestTools,
+      guideArrow,
       taskList,
       tasks,
       maxImg,

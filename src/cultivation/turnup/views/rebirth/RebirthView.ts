@@ -9,10 +9,11 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
-import type { TaskRecord } from "@/guide/task/TaskRecord";
+import { isComplete, type TaskRecord } from "@/guide/task/TaskRecord";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { REBIRTH_LINE } from "@/shop/push/pushPacks";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { sortByClaimState } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -40,7 +41,9 @@ import { StageCircle } from "./StageCircle";
 
 /** Over the middle of the stage circle. */
 const SEAL = { x: 250, y: 170 };
-const GOD_LIGHT = { x: 32, y: 32, includeInLayout: false };
+const GOD_LIGHT = { x: 36, y: 32, includeInLayout: false };
+/** The task with which a newcomer begins. */
+const GUIDED_TASK = 250_002;
 
 /** Rebirth: the figure of the present grade, its tasks, and the break-through to the next. */
 export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
@@ -162,6 +165,15 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     );
     breakBtn.visible = breakEffects.visible = canBeReborn();
     if (breakBtn.visible) App.guide.execute(GuideView.Rebirth, 1, breakBtn);
+    this.showGuide();
+  }
+
+  /** Points a newcomer at the tasks, until he has done the one to begin with. */
+  private showGuide(): void {
+    const listed = taskIdsOf(rebirthRow(this.curGrade));
+    const task = App.task.getTaskByIdAndType(GUIDED_TASK, TaskType.Rebirth);
+    const isDue = (listed.length === 0 || listed.includes(GUIDED_TASK)) && task !== undefined && !isComplete(task);
+    this.parts.guideArrow.source = isDue ? IconManager.getBonesByName(BonesData.GUIDE_ARROW) : "";
   }
 
   /** A new stage is told larger than a step within one. */

@@ -5,11 +5,13 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTemplate } from "@/core/config/UpgradeTemplate";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { linesOf } from "@/core/utils/lists";
 import { ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { caption, colors, heading, hint, insetPanel, rowPlate, spacing } from "@/widgets/theme";
 import { godPowerRows } from "../../rules/rebirth";
 
+const ATTRS_PER_LINE = 2;
 const ONE_ROW = 110;
 const OVERVIEW = 520;
 
@@ -32,7 +34,10 @@ class ShenshiSkillItem extends ItemRenderer<UpgradeTemp, PartsOf<typeof godPower
       text: Language.getString("children45", grade),
       textColor: isReached ? colors.textGold : colors.textDisabled,
     });
-    attrLab.richText = AttributeUtil.getAttrArrByTemp(TemplateManager.getAttriTempsById(attrid)).join("　");
+    const attrs = AttributeUtil.getAttrArrByTemp(TemplateManager.getAttriTempsById(attrid));
+    attrLab.richText = linesOf(attrs, ATTRS_PER_LINE)
+      .map((line) => line.join("　"))
+      .join("\n");
   }
 }
 

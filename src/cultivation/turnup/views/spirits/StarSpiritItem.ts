@@ -3,12 +3,15 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { group, type PartsOf, skin } from "@/engine";
+import { slideIn } from "@/items/bag/views/cells";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { emptySlot, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { StarSpiritSkillPop } from "./StarSpiritSkillPop";
 
 const SIZE = 104;
+/** The cells that rise as the pop-up opens, and how far. */
+const ENTRANCE = { cells: 16, drop: 86 };
 
 const starSpiritItemSkin = skin("StarSpiritItem", () => {
   const slot = emptySlot({ width: SIZE, height: SIZE });
@@ -35,6 +38,7 @@ export class StarSpiritItem extends BaseItemRenderer<UpgradeTemp | null, PartsOf
 
   protected override dataChanged(spirit: UpgradeTemp | null): void {
     const { effectGroup, gradeLab } = this.parts;
+    slideIn(this, this.itemIndex, ENTRANCE);
     this.effect?.dispose();
     this.effect = undefined;
     gradeLab.visible = spirit !== null;

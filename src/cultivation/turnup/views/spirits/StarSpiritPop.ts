@@ -30,6 +30,7 @@ export class StarSpiritPop extends BasePopFrame<PartsOf<typeof starSpiritPopSkin
   }
 
   protected override initData(): void {
+    App.goods.playTweenArr = [];
     this.onTap(this.parts.attrBtn, () => App.ui.popup(UIConst.TURNUP, StarSpiritAllAttrPop));
     this.addGevent(GEvent.TURNUPHOUSE_INFOUPDATE, this.updateView);
     this.updateView();
