@@ -23,9 +23,24 @@ export default defineScreens({
     turnup: {
       open: grown,
       close: "closeBtn",
-      popups: { preview: "previewBtn", stages: "lvBtn", god: "shenshiBtn" },
+      popups: {
+        preview: "previewBtn",
+        stages: "lvBtn",
+        god: "shenshiBtn",
+        step: { open: (game) => game.gm("rebirth 12 4"), close: "RebirthTipS" },
+        stage: { open: (game) => game.gm("rebirth 13 5"), close: "RebirthTipM" },
+      },
       tabs: {
-        houses: { open: "houseTab", popups: { vein: "house1 > hotGroup", spirits: "spiritBtn" } },
+        houses: {
+          open: "houseTab",
+          popups: {
+            vein: "house1 > hotGroup",
+            spirits: {
+              open: "spiritBtn",
+              popups: { skill: { open: "StarSpiritItem[4]", close: "StarSpiritSkillPop" } },
+            },
+          },
+        },
         roots: {
           open: "rootTab",
           popups: { growing: "LingGenItem[0] > openBtn", breaking: "LingGenItem[1] > openBtn" },

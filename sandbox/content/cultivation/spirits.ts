@@ -1,4 +1,5 @@
-import type { AttributeTemp } from "@/core/config/rows";
+import { SkillType } from "@/battle/records/SkillType";
+import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
 import { TurnupTrack } from "@/cultivation/turnup/protocol";
 import { spiritEffect } from "@/cultivation/turnup/turnupArt";
 import type { Tone } from "../art/color";
@@ -8,7 +9,7 @@ import { halo } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { rays } from "../art/ornaments";
 import type { Picture } from "../art/picture";
-import { circle } from "../art/svg";
+import { circle, times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { upgradeTrack } from "../core/upgradeTrack";
@@ -16,6 +17,8 @@ import { upgradeTrack } from "../core/upgradeTrack";
 const TOP_GRADE = 20;
 const FIRST_RECORD = 31_203_000;
 const RECORDS_PER_SPIRIT = 10;
+const FIRST_SKILL = 31_203_000;
+const SKILLS_PER_SPIRIT = 100;
 const SIZE = 84;
 const FRAMES = 8;
 
@@ -30,6 +33,26 @@ const SPIRITS: readonly [name: string, qua: number, subject: string, tone: Tone,
   ["鬼金羊", 5, "ram-profile", "silver", { hp: 1600 }],
   ["翼火蛇", 6, "snake", "red", { hp: 2400 }],
 ];
+
+/** What the strongest lend the hero is told as a skill. */
+const SKILLS: Record<string, [name: string, gain: string]> = {
+  尾火虎: ["虎啸焚天", "攻击"],
+  翼火蛇: ["赤练回春", "生命"],
+};
+const skillOf = (index: number) => FIRST_SKILL + SKILLS_PER_SPIRIT * (index + 1);
+const grades = times(TOP_GRADE, (index) => index + 1);
+const skills = SPIRITS.flatMap(([beast, , , , growth], index): SkillTemp[] => {
+  const [name, gain] = SKILLS[beast] ?? [];
+  const [worth] = Object.values(growth);
+  return name
+    ? grades.map((grade) => ({
+        id: skillOf(index) + grade,
+        name,
+        mtype: SkillType.Passive,
+        desc: `「${name}」${gain}<font color=#41ff28>+${Number(worth) * grade}</font>`,
+      }))
+    : [];
+});
 
 /** The beast of a constellation, breathing in its light. */
 function shining(subject: string, tone: Tone): Picture[] {
@@ -47,6 +70,7 @@ const rows = SPIRITS.flatMap(([name, qua], index) =>
     qua,
     modulstr: spiritEffect(index + 1),
     attrid: FIRST_RECORD + RECORDS_PER_SPIRIT * index,
+    skillid: SKILLS[name] && skillOf(index),
   })).slice(0, 1),
 );
 const records = SPIRITS.map(([, , , , growth], index) => [
@@ -55,7 +79,7 @@ const records = SPIRITS.map(([, , , , growth], index) => [
 ]);
 
 export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records) },
+  tables: { upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records), skilltemp: rowsBy("id", skills) },
   strips: Object.fromEntries(
     SPIRITS.map(([, , subject, tone], index) => [spiritEffect(index + 1), shining(subject, tone)]),
   ),
