@@ -40,6 +40,8 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
   await game.tap("RebirthTipB");
   await game.advance(1000);
   expect(await gradeOf(game)).toBe(1);
+  await game.tap("TurnupFrame > closeBtn");
+  await game.until("GameQuaSetPopUI");
 
   await game.reload();
   await game.tap("fairyBtn");

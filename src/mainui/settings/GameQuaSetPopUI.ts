@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { holdGuides } from "@/core/guide/viewReports";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { type PartsOf, ToggleButtonGroup } from "@/engine";
@@ -17,6 +18,7 @@ export class GameQuaSetPopUI extends PopUI<PartsOf<typeof gameQuaSetSkin>> {
   }
 
   protected override initEvent(): void {
+    holdGuides(this);
     this.onTap(this.parts.closeBtn, this.__closeBtnHandler);
     this.onTap(this.parts.okBtn, () => {
       App.gamesetting.displayqua = this.qualities.selectedIndex + 1;

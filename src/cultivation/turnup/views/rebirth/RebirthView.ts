@@ -52,6 +52,8 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   private figure: BonesDisplay | undefined;
   /** The grade on show. It lags behind the player's until the rise has been told. */
   private curGrade = 0;
+  /** The display quality is to be offered as the page closes. */
+  private popGameSet = false;
 
   constructor() {
     super("RebirthView", rebirthViewSkin);
@@ -92,6 +94,7 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     this.addGevent(GEvent.TASK_REBIRTH_UPDATE, this.__updataTaskHandler);
     this.addGevent(GEvent.AVATAR_SHOW, this.__showRevoleNum);
     this.addGevent(GEvent.XIUXIANGIFT_POP, this.__giftPopHandler);
+    this.own(() => this.popGameSet && void App.ui.showPopup("GameQuaSetPopUI"));
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.SWITCH_CHANGE], this.updateTools);
   }
 
@@ -182,6 +185,8 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     if (grade <= curGrade) return;
     const [before, after] = [rebirthRow(curGrade), rebirthRow(grade)];
     this.curGrade = grade;
+    // From here on the effects grow richer, for a device that may not keep up.
+    if (curGrade === 0 && !App.gamesetting.info.qua) this.popGameSet = true;
     if (!before || !after) return;
     const isNewStage = stageOf(after) > stageOf(before);
     const hasGodPower = isopen(TurnupSwitch.GodPower, false) && grade >= godPowerFrom();
