@@ -1,8 +1,10 @@
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { mainBossId } from "@/guide/task/rules";
+import { MapMainBossObiter } from "@/pve/boss/replay/MapMainBossObiter";
 import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
@@ -52,4 +54,17 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
     expect(reports).toEqual([won]);
     fight.dispose();
   }
+
+  // A replayed chapter boss ends without a frame, and the player flees to the chapter map.
+  const { scene } = App.scene;
+  if (!scene) throw new Error("No scene");
+  const replay = new MapMainBossObiter();
+  replay.start({ mapId: mainBossId(1), type: 1 }, scene);
+  const returned = vi.spyOn(App.scene, "enterChapter").mockImplementation(() => {});
+  DispatcherManager.dispatch(GEvent.MAP_RESULT, { stype: 1, r: MapOutcome.Win });
+  await game.play(2500);
+  expect(returned).not.toHaveBeenCalled();
+  await game.play(1000);
+  expect(returned).toHaveBeenCalledOnce();
+  replay.dispose();
 }, 120_000);
