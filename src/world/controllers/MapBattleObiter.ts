@@ -500,10 +500,14 @@ export class MapBattleObiter extends MapObiter implements MapController {
       this.__showResultHandler();
       return;
     }
+    this.later(this.dropSpoils(goods) + RESULT_WAIT.extraMs, () => this.__showResultHandler());
+  }
+
+  /** Won goods fall where the last foe stood. Gives the milliseconds to wait for their show. */
+  protected dropSpoils(goods: Readonly<ResultGoods>): number {
     this.drops.setWaiting(goods.map(({ tid, count, p1 }) => ({ id: tid, count, sg: p1 ?? 0 })));
-    const showMs = this.dropOnceGoods(this._attackX, this._attackY, 0);
-    this.later(Math.max(RESULT_WAIT.leastMs, showMs) + RESULT_WAIT.extraMs, () => this.__showResultHandler());
     if (showsDrops(App.playerVo.chapter)) App.sound.playEff(SoundIds.drop_1);
+    return Math.max(RESULT_WAIT.leastMs, this.dropOnceGoods(this._attackX, this._attackY, 0));
   }
 
   protected __showResultHandler(): void {

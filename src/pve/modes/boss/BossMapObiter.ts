@@ -1,7 +1,9 @@
+import { NpcHpView } from "@/battle/hud/NpcHpView";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import type { XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
 import type { Disposable } from "@/world/controllers/fightSlots";
 import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { MapData } from "@/world/map/MapData";
@@ -99,6 +101,14 @@ export class BossMapObiter extends MapRoleObiter {
 
   protected canShowBossName({ data }: BaseAvatarHandler): boolean {
     return this.options.introduces === true && data.isboss && !this.introduction;
+  }
+
+  /** While the player is at a rival, a mark at the boss's bar leads back to the boss. */
+  protected override strike(foe: BaseAvatarHandler): void {
+    super.strike(foe);
+    const bar = existing(NpcHpView);
+    if (foe.data.isboss) bar?.hideAtkEff();
+    else bar?.showAtkEff();
   }
 
   protected override __mapAttackHandler(batches: readonly HitRecord[]): void {

@@ -1,25 +1,47 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
+import type { ResultGoods } from "@/world/controllers/fightSlots";
 import type { MapResult } from "@/world/map/protocol";
 import { MapOutcome } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
 import type { SceneTypeDefinition } from "@/world/scene/sceneTypes";
+import { CampType } from "../../campaign/camps";
 import { CONTESTED_MONSTER_CAMP } from "../../monsterCamp/protocol";
-import { auraEntrySlot } from "../hud/auraEntrySlot";
+import { auraBesideMap } from "../hud/auraBesideMap";
+import { auraLuck, FIELD_LUCK } from "../hud/auraNote";
 import { MonsterRankView, UltimateRankView } from "../hud/MonsterRankView";
+import { RivalWarning } from "../hud/RivalWarning";
 import { ManyBossBelongView, UltimateBlongView } from "../hud/UltimateBlongView";
-import { BossMapObiter, type BossMapOptions } from "./BossMapObiter";
+import { BossMapObiter, type BossMapOptions, type MapPanel } from "./BossMapObiter";
 import { RobotCrowd, RobotRing } from "./RobotAllies";
 
 /** On these maps the players fight over the boss. */
 const CONTESTED_SCENE = 66;
+const GATHER_MS = 500;
 
-/** A personal boss, or an activity camp's. */
+/** A personal boss, or an activity camp's, which comes without a word. */
 export class MapSingleBossObiter extends BossMapObiter {
+  protected readonly introducedIn: number = CampType.PersonalBoss;
+
   constructor() {
     super({ introduces: true });
   }
+
+  protected override canShowBossName(boss: BaseAvatarHandler): boolean {
+    return this.sceneType === this.introducedIn && super.canShowBossName(boss);
+  }
 }
 
-export class MapVipBossotiter extends MapSingleBossObiter {}
+export class MapVipBossotiter extends MapSingleBossObiter {
+  protected override readonly introducedIn = CampType.VipBoss;
+}
+
+/** Who leads, or whom the boss belongs to. The first field bosses are fought alone. */
+function standingPanel(map: BossMapObiter): MapPanel | undefined {
+  if (map.sceneType === CampType.FirstFieldBoss) return undefined;
+  return map.sceneType === CONTESTED_SCENE ? new ManyBossBelongView(map) : new UltimateRankView(map);
+}
 
 /** A field boss with everybody round it. */
 export class MapManyBossObiter extends BossMapObiter {
@@ -27,8 +49,9 @@ export class MapManyBossObiter extends BossMapObiter {
     super({
       allies,
       panels: [
-        (map) => (map.sceneType === CONTESTED_SCENE ? new ManyBossBelongView(map) : new UltimateRankView(map)),
-        () => auraEntrySlot.get()?.(),
+        standingPanel,
+        () => auraBesideMap(auraLuck(FIELD_LUCK, App.pc.getRemainLuckyCount())),
+        (map) => (map.sceneType === CONTESTED_SCENE ? new RivalWarning(map) : undefined),
       ],
     });
   }
@@ -43,6 +66,9 @@ export class MapSingleManyBossObiter extends MapManyBossObiter {
 
 /** A map whose fight goes on when a boss has fallen: its goods drop and are gathered, and no frame opens. */
 export class MapMonsterObiter extends BossMapObiter {
+  /** What the last bosses have given, until it falls. */
+  private readonly spoils: ResultGoods = [];
+
   constructor(panels: BossMapOptions["panels"] = []) {
     super({
       panels: [
@@ -52,19 +78,28 @@ export class MapMonsterObiter extends BossMapObiter {
     });
   }
 
-  protected override __mapResultHandler(result: MapResult): void {
-    if (result.r === MapOutcome.Win) this.dropSpoils(result.awards);
-    else super.__mapResultHandler(result);
+  override actionNext(advance = true): boolean {
+    return this.gatherSpoils() || super.actionNext(advance);
   }
 
-  private dropSpoils(awards: MapResult["awards"] = []): void {
-    this.drops.setWaiting(awards.map(({ tid, count, p1 }) => ({ id: tid, count, sg: p1 ?? 0 })));
-    const showMs = this.dropOnceGoods(this._attackX, this._attackY, 0);
+  protected override __mapResultHandler(result: MapResult): void {
+    if (result.r !== MapOutcome.Win) {
+      super.__mapResultHandler(result);
+      return;
+    }
+    this.spoils.push(...(result.awards ?? []));
+    this.checkNextAction();
+  }
+
+  /** The player lets the goods fall before it goes on. */
+  private gatherSpoils(): boolean {
+    if (this.spoils.length === 0 || this._is_revival || this._mapStatus !== MapStatus.Running) return false;
+    const showMs = this.dropSpoils(this.spoils.splice(0));
     this.later(showMs + GATHER_MS, () => this.pickupGoods());
+    this._playerHandler.waitNextAction(showMs);
+    return true;
   }
 }
-
-const GATHER_MS = 500;
 
 /** A map of several bosses that the players fight over. */
 export class MapWyjBossObiter extends BossMapObiter {

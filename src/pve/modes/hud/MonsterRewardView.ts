@@ -10,7 +10,7 @@ import { footer, primaryButton, spacing } from "@/widgets/theme";
 const monsterRewardSkin = skin("MonsterRewardView", () => {
   const goodsList = tileList({ renderer: GoodsItemRenderer, columns: 5, gap: spacing.sm });
   const sureBtn = primaryButton("7");
-  const frameGroup = popGroup("campaign28", scroller({ height: 280 }, goodsList), footer(sureBtn));
+  const frameGroup = popGroup("campaign28", scroller({ maxHeight: 280 }, goodsList), footer(sureBtn));
   return { root: frameGroup, parts: { frameGroup, goodsList, sureBtn } };
 });
 

@@ -7,7 +7,7 @@ import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import type { PartsOf } from "@/engine";
+import { escapeMarkup, type PartsOf } from "@/engine";
 import { clamp } from "@/engine/math";
 import type { BossBelong } from "@/world/map/protocol";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
@@ -29,6 +29,8 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   protected readonly _hateList: number[] = [];
   private _curEnemyId = 0;
   private _preEnemId = 0;
+  /** Whom the rival's panel shows. */
+  private rivalId = 0;
 
   constructor(protected readonly map: BossMapObiter) {
     super("UltimateBlongView", ultimateBlongSkin);
@@ -98,13 +100,15 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     (isFriend ? mhpPro1 : hpPro1).set({ visible: true, value: percentOfLife(role) });
     const power = isOwn ? App.player.totalCap : role.data.cap;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(power ?? 0));
-    guildTxt.richText = Language.getString("chat60", role.data.familyn || Language.getString("public030"));
+    const guild = isOwn ? App.family.familyInfo.n : role.data.familyn;
+    guildTxt.richText = Language.getString("chat60", escapeMarkup(guild || Language.getString("public030")));
     if (!isOwn) this.updateAtkEffect(belong);
   }
 
   protected updateNear(): void {
     const { group2, headView2, nameTxt2, hpPro2 } = this.parts;
-    const enemy = this.map._roleDict.get(this.getcurEnemyId());
+    this.rivalId = this.getcurEnemyId();
+    const enemy = this.map._roleDict.get(this.rivalId);
     group2.visible = this.showsNear(enemy);
     this.displayBackBtn(enemy);
     if (!enemy) return;
@@ -153,7 +157,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   }
 
   private __lootBackHandler(): void {
-    const enemy = this.map._roleDict.get(this._curEnemyId);
+    const enemy = this.map._roleDict.get(this.rivalId);
     if (enemy) DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, enemy.data);
   }
 }

@@ -1,0 +1,21 @@
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { Language } from "@/core/text/Language";
+import type { AuraEntryLook } from "@/cultivation/aura/auraEntry";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
+import type { ResourceCamp } from "../floors/protocol";
+import { auraYield } from "../floors/rules";
+
+/** What the role aura adds to a resource camp, in per cent. */
+export const auraNote = (camp: ResourceCamp): AuraEntryLook => ({
+  note: Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
+});
+
+/** The privilege rows whose rewards are the lucky victories of a day over field bosses. */
+export const FIELD_LUCK = { masterType: 83, sonType: 1 } as const;
+
+/** The lucky victories that are left, where the aura gives any. */
+export function auraLuck({ masterType, sonType }: typeof FIELD_LUCK, count: number): AuraEntryLook {
+  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType);
+  const isFromAura = rows.some(({ condictionType }) => condictionType === AURA_CONDITION);
+  return isFromAura && count > 0 ? { label: Language.getString("ra_8", count) } : {};
+}
