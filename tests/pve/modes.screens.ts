@@ -1,3 +1,4 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
@@ -12,7 +13,14 @@ async function fight(game: Game, mapId: number): Promise<void> {
   await game.advance(9000);
 }
 
+/** Whoever has paid a little is led to the aura from many places. */
+async function loginPatron(game: Game): Promise<void> {
+  await game.login("veteran");
+  await game.onServer((player) => updateProfile(player, { charge: 30 }));
+}
+
 export default defineScreens({
+  start: loginPatron,
   screens: {
     camps: { frame: UIConst.CAMPAIGN, tabs: { gold: "聚宝秘境", batch: "炼材秘境" } },
     bosses: {

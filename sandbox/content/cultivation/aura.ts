@@ -13,6 +13,8 @@ import {
   HatchLuck,
 } from "@/cultivation/aura/protocol";
 import { SMELT_BONUS_PRIVILEGE } from "@/items/bag/rules";
+import { CAMP_YIELDS } from "@/pve/modes/floors/protocol";
+import { YIELD_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";
@@ -71,13 +73,16 @@ const packs = definePacks([
   },
 ]);
 
+const auraBonus = { condictionType: AURA_CONDITION, condictionValue: 1, reward: 200 };
+
 /** The aura takes 2000 monsters to fill, and an egg 1000 for each dew. */
 const collecting = {
   ...privilegeRows(AuraPrivilege.Aura, 1, [{ p2: 200, p3: 400_000 }]),
   ...privilegeRows(AuraPrivilege.Eggs, AuraType.BlueEgg, [{ p2: 10, p3: 10_000 }]),
   ...privilegeRows(AuraPrivilege.Eggs, AuraType.VioletEgg, [{ p2: 10, p3: 10_000 }]),
-  // Told beside the hang-up income, which it raises.
-  ...privilegeRows(32, 1, [{ condictionType: AURA_CONDITION, condictionValue: 1, reward: 200 }]),
+  // Told beside what it raises: the hang-up income, and the resource camps.
+  ...privilegeRows(YIELD_PRIVILEGE, 1, [auraBonus]),
+  ...Object.assign({}, ...Object.values(CAMP_YIELDS).map((camp) => privilegeRows(YIELD_PRIVILEGE, camp, [auraBonus]))),
   ...privilegeRows(SMELT_BONUS_PRIVILEGE, 1, [{ condictionType: AURA_CONDITION, condictionValue: 1, p1: 200 }]),
 };
 

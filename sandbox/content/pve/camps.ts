@@ -95,7 +95,7 @@ export default defineContent({
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
     goodstemp: goods.rows,
   },
-  images: pageScenery({ camps: ["mystic", 0.55] }),
+  images: pageScenery({ camps: ["mystic", 0.55], camps_gold: ["dusk", 0.6], camps_batch: ["frost", 0.55] }),
   files: {
     ...maps.files,
     ...functions.files,
@@ -121,6 +121,7 @@ export default defineContent({
     camp_reset: "重置",
     camp_reset_ask: "是否消耗一枚秘境令，回到第一层重新闯关？",
     camp_raise_bonus: "提升加成",
+    camp_pet: "查看灵宠",
     camp_floors_skipped: "战力碾压，从第{}层直达第{}层",
     camp_result_floor: "抵达第{}层 · 最高{}层",
     camp_result_score: "闯关积分 {}",

@@ -7,12 +7,10 @@ import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils"
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { Layer } from "@/core/ui/layers/Layer";
 import { UIConst } from "@/core/ui/UIConst";
 import { drawPages } from "@/draw/shared/drawPages";
 import { auraActiveSlot } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
-import { auraEntrySlot } from "@/pve/modes/hud/auraEntrySlot";
 import { CardSwitch } from "@/shop/cards/protocol";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -54,8 +52,6 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const MAIN = AuraSwitch[AuraType.Aura];
-/** The button beside the map stands this far above the foot of the stage. */
-const BESIDE_MAP = { right: 16, bottom: 300 };
 
 export default defineFeature({
   models: () => ({ ra: RoleAuraManager.instance }),
@@ -94,11 +90,6 @@ export default defineFeature({
       },
     });
     rebirthTools.register("aura", () => (isopen(MAIN, false) ? auraEntry() : undefined));
-    auraEntrySlot.fill(() => {
-      const button = auraEntry(BESIDE_MAP);
-      App.layer.addToLayer(button, Layer.Bars);
-      return button;
-    });
     addBarButton("top", {
       type: "ROLE_AURA",
       switches: [MAIN],

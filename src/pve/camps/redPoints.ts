@@ -36,6 +36,12 @@ export const campChecks = {
     campChecks.checkMapExpTogRed() || campChecks.checkMapGoldTogRed() || campChecks.checkMapBatchTogRed(),
 };
 
+export const sweepChecks: Readonly<Record<ResourceTab["name"], () => boolean>> = {
+  exp: campChecks.checkExpCamRp,
+  gold: campChecks.checkGoldCamRp,
+  batch: campChecks.checkBatchCamRp,
+};
+
 export const entryChecks: Readonly<Record<ResourceTab["name"], () => boolean>> = {
   exp: campChecks.checkMapExpTogRed,
   gold: campChecks.checkMapGoldTogRed,

@@ -7,8 +7,8 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
-import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
-import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { CAMP_GUARDS, CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
+import { floorPower, floorRewards, SWEEP_PRIVILEGE, yieldRate } from "@/pve/modes/floors/rules";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
@@ -42,13 +42,15 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   cleared: (player) => runOf(player, type).l_,
   top: ({ sp8 }) => Number(sp8 ?? 0),
   power: floorPower,
+  look: (_camp, floor) => floor + CAMP_GUARDS[type],
   places: [
     { x: -10, y: 10 },
     { x: 60, y: -70 },
     { x: 70, y: 80 },
   ],
   rewards(player, camp, floor): GoodsAmount[] {
-    const bonus = 1 + campRate(player, CAMP_PACKS[type]) / PER_MILLE;
+    const rate = campRate(player, CAMP_PACKS[type]) + yieldRate(type, conditionTest(player));
+    const bonus = 1 + rate / PER_MILLE;
     return floorRewards(camp, floor).map(({ tid, count }) => ({ tid, count: Math.floor(count * bonus) }));
   },
   store(player, _camp, floor) {

@@ -15,12 +15,15 @@ export abstract class CampTabView extends SubTabView {
     this.on("change", this.tellTitle, this);
   }
 
+  get titleType(): number | undefined {
+    return this.titles[Number(this.pager.current?.key ?? 0)];
+  }
+
   pageShown(): void {
     this.tellTitle();
   }
 
   private tellTitle(): void {
-    const kind = this.titles[Number(this.pager.current?.key ?? 0)];
-    if (kind) DispatcherManager.dispatch(GEvent.TITLE_CHANGE, kind);
+    if (this.titleType) DispatcherManager.dispatch(GEvent.TITLE_CHANGE, this.titleType);
   }
 }

@@ -7,8 +7,9 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { CampTab } from "../protocol";
+import { CampConstType, CampTab } from "../protocol";
 import { CAMP_EVENTS, campChecks } from "../redPoints";
+import { CampTabView } from "./CampTabView";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -16,6 +17,13 @@ declare module "@/core/events/GEvent" {
     TITLE_CHANGE: [kind: number];
   }
 }
+
+/** The land behind each resource camp. */
+const SCENERIES: Readonly<Record<number, string>> = {
+  [CampConstType.EXP]: "camps",
+  [CampConstType.GOLD]: "camps_gold",
+  [CampConstType.BATCH]: "camps_batch",
+};
 
 /** The camps, towers and dungeons that are entered from one screen. Its tabs come from the features. */
 export class CampaignFrame extends TabFrame {
@@ -38,10 +46,15 @@ export class CampaignFrame extends TabFrame {
   }
 
   protected override tabChanged(): void {
+    // A page that was there before has told its title already, but the tab's own came after it.
+    const page = this.pager.currentPage;
+    if (page instanceof CampTabView && page.titleType) this.__changeTitle(page.titleType);
     App.guide.execute(GuideView.Campaign, 1, this.btnGroup, this.closeButton);
   }
 
   private __changeTitle(kind: number): void {
     this.title = Language.find(`camp_title_${kind}`) ?? this.title;
+    const scenery = SCENERIES[kind];
+    if (scenery) this.parts.frameGroup.changeSkin(sceneryName(scenery));
   }
 }

@@ -1,9 +1,14 @@
+import { CardPage } from "@/advance/shared/CardPage";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -11,15 +16,18 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
+import { ClaimStatus } from "@/shop/packs/rules";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
+import { CAMP_GUARDS, CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
 import { floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
+import { auraNote } from "../../modes/hud/auraNote";
 import { CampTab, type ResourceTab } from "../protocol";
-import { entryChecks } from "../redPoints";
+import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
 
 const { reached, canSwitch, bagRoom } = usualChecks;
@@ -49,6 +57,16 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     return App.infCamp.getInfCampInfo(this.tab.type) ?? {};
   }
 
+  /** It holds the pet that raises the camp's yield. */
+  private get pack() {
+    return App.directBuy.getCampDBTemp(CAMP_PACKS[this.tab.type]);
+  }
+
+  private get isPackClaimed(): boolean {
+    const { pack } = this;
+    return pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
+  }
+
   /** The guide is for the first camp. */
   pageShown(): void {
     if (this.index === 0) App.guide.execute(GuideView.Campaign, 2, this.parts.challengeBtn);
@@ -57,11 +75,17 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   protected override initEvent(): void {
     const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
     cost.bind(challengeBtn, this.__challengeBtnHandler, { redDot: entryChecks[this.tab.name] });
+    bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
-    this.onTap(petBtn, () => SwitchHelps.openDBCamp(CAMP_PACKS[this.tab.type]));
+    this.onTap(petBtn, this.__petBtnHandler);
     this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA], this.__campDataUpdateHandler);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePetBtnRP);
+  }
+
+  protected override initView(): void {
+    const button = auraEntry({ right: 12, bottom: 64 }, { direction: "up", ...auraNote(this.tab.type) });
+    this.parts.scene.addChild(button);
   }
 
   protected override initData(): void {
@@ -75,6 +99,18 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
       back: [UIConst.CAMPAIGN, CampTab.Resources, this.index],
     });
   };
+
+  /** Leads to the pet that raises the yield, or to the pack that holds it. */
+  private __petBtnHandler(): void {
+    if (!this.isPackClaimed) {
+      SwitchHelps.openDBCamp(CAMP_PACKS[this.tab.type]);
+      return;
+    }
+    const [card] = previewGoods(this.pack?.p4);
+    const { masttype = 0, sontype = 0 } = TemplateManager.getGoodsTempsById(card?.tid ?? 0) ?? {};
+    const pet = UpgradeTempCate.getTempByParams(masttype, sontype, 1);
+    if (pet) void App.ui.open(UIConst.PET, CardPage.Grade, pet);
+  }
 
   private __resetBtnHandler(): void {
     const ticket = this.camp?.ticket ?? 0;
@@ -97,7 +133,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     resetBtn.visible = floor > 0;
     cost.cost = floor > 0 ? `${this.camp.ticket},1` : "";
     freeTxt.visible = floor === 0;
-    scene.show(curStep);
+    scene.show(curStep + CAMP_GUARDS[this.tab.type]);
     if (this.preFloor > curStep && curStep < best) showTip("southrelic42");
     this.preFloor = curStep;
     this.updateSweepInfo(curStep, best);
@@ -106,9 +142,12 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private updatePetBtnRP(): void {
     const { rate, on, off } = BONUSES[this.tab.name];
     const bonus = App.directBuy[rate];
-    const pack = App.directBuy.getCampDBTemp(CAMP_PACKS[this.tab.type]);
+    const isOnSale = this.pack !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false);
     this.parts.bonusTxt.richText = bonus > 0 ? Language.getString(on, Math.floor(bonus / 10)) : Language.getString(off);
-    this.parts.petBtn.visible = pack !== undefined && bonus === 0 && isChargingOpen() && isopen(CHARGE_SWITCH, false);
+    this.parts.petBtn.set({
+      visible: isOnSale || this.isPackClaimed,
+      label: Language.getString(this.isPackClaimed ? "camp_pet" : "camp_raise_bonus"),
+    });
   }
 
   private updateSweepInfo(next: number, best: number): void {

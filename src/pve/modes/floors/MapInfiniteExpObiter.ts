@@ -1,12 +1,9 @@
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { sumOf } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
 import type { InfiniteCampInfo } from "@/pve/campaign/protocol";
-import { resultSlot } from "@/world/controllers/fightSlots";
+import { type Disposable, resultSlot } from "@/world/controllers/fightSlots";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
@@ -14,12 +11,15 @@ import { MapUtils } from "@/world/map/MapUtils";
 import type { MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { offerOnEntry, offerOnLeaving } from "../firstChargeOffers";
+import { auraBesideMap } from "../hud/auraBesideMap";
+import { auraNote } from "../hud/auraNote";
 import { ExpCampView } from "../hud/ExpCampView";
+import type { ResourceCamp } from "./protocol";
+import { yieldRate } from "./rules";
 
 const POINTS_PER_FLOOR = 5000;
 /** The player stands, and strikes whatever has come so near. */
 const SIGHT = 500;
-const AURA_PRIVILEGE = 32;
 
 /** A resource camp: floor follows floor until time or life runs out, and the floors of the visit are its score. */
 export class MapInfiniteExpObiter extends MapBattleObiter {
@@ -29,9 +29,12 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
   /** In per mille. */
   protected rateNum = 0;
   private mapView: ExpCampView | undefined;
+  private roleBtn: Disposable | undefined;
   private hasBanner = false;
-  /** The son type of its privileges. */
-  protected readonly sonType: number = 6;
+
+  private get campType(): ResourceCamp {
+    return this._type as ResourceCamp;
+  }
 
   protected get info(): InfiniteCampInfo {
     return App.infCamp.getInfCampInfo(this._type) ?? {};
@@ -44,7 +47,7 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     player.selectedFoe = foe;
     if (!foe) return true;
     this.markAttackPoint(foe);
-    if (foe.unAtk || !MapUtils.calcAttackDis(player, foe, SIGHT)) player.waitNextAction();
+    if (foe.unAtk) player.waitNextAction();
     else if (!this.approach(foe)) this.strike(foe);
     return true;
   }
@@ -52,22 +55,25 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
   override dispose(): void {
     super.dispose();
     this.mapView?.dispose();
+    this.roleBtn?.dispose();
     offerOnLeaving();
   }
 
   protected override init(map: MapData): void {
     super.init(map);
     this.enterFloor = this.floor = this.info.l_ ?? 0;
-    const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(AURA_PRIVILEGE, this.sonType);
-    this.rateNum = sumOf(rows.filter(PrivilegeHelp.isReachByTemp), ({ reward = 0 }) => reward);
+    this.rateNum = yieldRate(this.campType);
+    this.roleBtn = auraBesideMap(auraNote(this.campType));
     this.mapView = new ExpCampView();
     this.mapView.show();
     this.later(1000, () => offerOnEntry(map.type));
   }
 
-  /** The player keeps its place. */
-  protected override approach(_foe: BaseAvatarHandler): boolean {
-    return false;
+  /** The player keeps its place until the foe has come near. */
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    const isNear = MapUtils.calcAttackDis(this._playerHandler, foe, SIGHT);
+    if (!isNear) this._playerHandler.waitNextAction();
+    return !isNear;
   }
 
   protected override onNodesAdded(): void {
@@ -90,6 +96,7 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     this.pauseRun();
     this._mapStatus = MapStatus.Over;
     this.floor = this.info.l_ ?? 0;
+    this.mapView?.updateFloor(this.floor, this.floor - this.enterFloor);
     for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
     const score = this.getScoreByFloor(this.floor - this.enterFloor);
     const add_score = Math.floor((score * this.rateNum) / PER_MILLE);
@@ -103,14 +110,10 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
   }
 }
 
-export class MapInfiniteGoldObiter extends MapInfiniteExpObiter {
-  protected override readonly sonType = 7;
-}
+export class MapInfiniteGoldObiter extends MapInfiniteExpObiter {}
 
 /** Here the player goes for the foes. */
 export class MapInfiniteBatchObiter extends MapInfiniteExpObiter {
-  protected override readonly sonType = 8;
-
   protected override approach(foe: BaseAvatarHandler): boolean {
     return MapUtils.gotoAtkTar(this._playerHandler, foe);
   }
