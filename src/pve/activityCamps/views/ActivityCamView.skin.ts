@@ -41,14 +41,16 @@ export const activityCamSkin = skin("ActivityCamView", () => {
   const capBtn = linkButton("challenge_grow");
   const capGroup = row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt, capBtn);
   const conditionTxt = bodyText({ textAlign: "center" });
-  const vipTxt = hint({ textAlign: "center" });
+  const vipTxt = hint(ONE_LINE);
+  const vipBtn = linkButton("430");
+  const vipGroup = row({ justify: "center", gap: spacing.sm }, vipTxt, vipBtn);
   const timeTxt: CountdownLabel = countdown("story_time", { endedKey: "task18", textAlign: "center" });
   const goBtn = primaryButton("37");
   const doneImg = stamp("tower_done");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     scene,
-    panel(sectionHeading("story_rewards"), goodsList, capGroup, conditionTxt, vipTxt),
+    panel(sectionHeading("story_rewards"), goodsList, capGroup, conditionTxt, vipGroup),
     timeTxt,
     row({ justify: "center", height: 64 }, goBtn, doneImg),
   );
@@ -67,6 +69,8 @@ export const activityCamSkin = skin("ActivityCamView", () => {
       capGroup,
       conditionTxt,
       vipTxt,
+      vipBtn,
+      vipGroup,
       timeTxt,
       goBtn,
       doneImg,

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { previewGoods } from "@/core/goods/goodsList";
+import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -55,9 +56,10 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   }
 
   protected override initEvent(): void {
-    const { goBtn, capBtn, rewardItem, timeTxt } = this.parts;
+    const { goBtn, capBtn, vipBtn, rewardItem, timeTxt } = this.parts;
     this.onTap(goBtn, this.__goBtnHandler);
     this.onTap(capBtn, () => void App.ui.showPopup("UpCapPop"));
+    this.onTap(vipBtn, () => openByName("openVip"));
     this.onTap(rewardItem, this.__itemHandler);
     timeTxt.on("complete", this.showTime, this);
     this.refreshOn(STORY_EVENTS, this.updateView);
@@ -70,7 +72,8 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   private updateView(): void {
     const { temp } = this;
     if (!temp) return;
-    const { nameTxt, stepTxt, stage, goodsList, capTxt, capGroup, capBtn, vipTxt, goBtn, doneImg } = this.parts;
+    const { nameTxt, stepTxt, stage, goodsList, capTxt, capGroup, capBtn, vipTxt, vipGroup, goBtn, doneImg } =
+      this.parts;
     const count = this.camArr.length;
     const isDone = this.step >= count;
     const hasBegun = this.info !== undefined;
@@ -81,11 +84,12 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     capTxt.text = StringUtil.formatNumber(this.cap);
     capGroup.visible = hasBegun && !isDone;
     capBtn.visible = isChargingOpen();
-    vipTxt.visible = hasBegun && !isDone && isChargingOpen();
+    const canSweep = storyChecks.checkActivityWipeByTemp(temp);
+    vipGroup.visible = hasBegun && !isDone && !canSweep && isChargingOpen();
     vipTxt.text = Language.getString("campaign21", `VIP${temp.npcp2}`);
     doneImg.visible = isDone;
     goBtn.visible = hasBegun && !isDone;
-    goBtn.icon = storyChecks.checkActivityWipeByTemp(temp) ? RED_DOT : undefined;
+    goBtn.icon = canSweep ? RED_DOT : undefined;
     this.showCondition(temp, hasBegun);
     this.showReward(count);
     this.showTime();
