@@ -87,7 +87,7 @@ export default defineContent({
     offline_sweep: "扫荡可立即获得2小时的挂机收益和一只宝箱",
     offline_no_chest: "每次扫荡都会留下一只宝箱",
     offline_reminder: "挂机收益可以领取了",
-    turnup080: "开启光环，收益+{}%",
+    turnup080: "光环收益+{}%",
     task73: "收益满时提醒我",
     8: "仙玉不足",
     arena13: "扫荡",

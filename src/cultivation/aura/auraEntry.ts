@@ -5,8 +5,6 @@ const SIZE = { width: 76, height: 74 };
 /** What a screen has to say at the button, and from which side its arrow points. */
 export interface AuraEntryLook {
   label?: string;
-  /** For more words than the button has room for: they stand beneath it. */
-  note?: string;
   direction?: "left" | "right" | "up" | "down";
 }
 

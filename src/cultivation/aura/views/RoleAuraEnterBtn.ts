@@ -5,7 +5,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { isPackBought } from "@/shop/packs/isPackBought";
-import { arrowRight, colors, outlinedText, roundButton } from "@/widgets/theme";
+import { arrowRight, roundButton } from "@/widgets/theme";
 import { auraPicture } from "../auraArt";
 import { AuraSwitch, AuraType } from "../protocol";
 import { activationPack } from "../rules";
@@ -13,7 +13,6 @@ import { activationPack } from "../rules";
 const SWING_MS = 600;
 const SWING = 10;
 const SIZE = 76;
-const NOTE = { y: 74, width: SIZE, size: 13 };
 /** Where the arrow stands, and how it turns, so that it points at the button from that side. */
 const ARROWS = {
   left: { x: -28, y: 26, rotation: 0 },
@@ -25,8 +24,7 @@ const ARROWS = {
 const enterBtnSkin = skin("RoleAuraEnterBtn", () => {
   const enterBtn = roundButton(auraPicture("enter"), "ra_14");
   const arrow = arrowRight({ includeInLayout: false });
-  const noteTxt = outlinedText({ ...NOTE, textAlign: "center", textColor: colors.textGold, includeInLayout: false });
-  return { root: group({ width: SIZE }, enterBtn, arrow, noteTxt), parts: { enterBtn, arrow, noteTxt } };
+  return { root: group({ width: SIZE }, enterBtn, arrow), parts: { enterBtn, arrow } };
 });
 
 /** Leads to the role aura. Until the aura is active, an arrow beside the button points at it. */
@@ -44,10 +42,6 @@ export class RoleAuraEnterBtn extends BaseUI<PartsOf<typeof enterBtnSkin>> {
 
   set label(label: string) {
     this.parts.enterBtn.label = label;
-  }
-
-  set note(note: string) {
-    this.parts.noteTxt.text = note;
   }
 
   protected override initEvent(): void {

@@ -7,7 +7,7 @@ import { auraYield } from "../floors/rules";
 
 /** What the role aura adds to a resource camp, in per cent. */
 export const auraNote = (camp: ResourceCamp): AuraEntryLook => ({
-  note: Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
+  label: Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
 });
 
 /** The privilege rows whose rewards are the lucky victories of a day over field bosses. */
