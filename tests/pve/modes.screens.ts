@@ -13,6 +13,12 @@ async function fight(game: Game, mapId: number): Promise<void> {
   await game.advance(9000);
 }
 
+/** On the way up to a floor that was reached before, with no ticket left. */
+async function openHalfwayUp(game: Game): Promise<void> {
+  await game.evaluate(({ App }) => void Object.assign(App.campaign.infExpInfo, { l_: 12, hl_: 31, fw_: 1 }));
+  await game.openFrame(UIConst.CAMPAIGN);
+}
+
 /** Whoever has paid a little is led to the aura from many places. */
 async function loginPatron(game: Game): Promise<void> {
   await game.login("veteran");
@@ -23,6 +29,7 @@ export default defineScreens({
   start: loginPatron,
   screens: {
     camps: { frame: UIConst.CAMPAIGN, tabs: { gold: "聚宝秘境", batch: "炼材秘境" } },
+    campUnderWay: { open: openHalfwayUp, popups: { ticket: "challengeBtn" } },
     bosses: {
       frame: UIConst.BOSS,
       popups: { rewards: "preBtn" },

@@ -2,8 +2,9 @@ import { Currency } from "@/core/goods/currencies";
 import { GuideId } from "@/core/guide/GuideId";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
-import { CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
+import { CAMP_JUMP, CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
 import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { ShopJump } from "@/shop/frame/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -77,6 +78,7 @@ const ticket = (
   name,
   qua: 3,
   desc: `${name.slice(0, 4)}的入场凭证，每日首次进入无需消耗。`,
+  jumpid: String(ShopJump.Mystical),
   art: goodsIcon(icon, tone),
 });
 const goods = defineGoods([
@@ -92,6 +94,11 @@ export default defineContent({
     ...functions.tables,
     privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...sweeps) },
     camptemp: rowsBy("tid", camps),
+    // A new run begins at midnight.
+    modeltimetemp: rowsBy(
+      "id",
+      camps.map((_camp, index) => ({ id: CAMP_JUMP + index, jumpId: CAMP_JUMP + index, openTime: 0 })),
+    ),
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
     goodstemp: goods.rows,
   },
@@ -104,6 +111,7 @@ export default defineContent({
     [getFucQueueIcon(QueueType.GoldCamp)]: medallion("coins", "", { size: 72 }),
     [getFucQueueIcon(QueueType.BatchCamp)]: medallion("anvil", "", { size: 72 }),
   },
+  json: { output: Object.fromEntries(camps.map(({ name }, index) => [CAMP_JUMP + index, name])) },
   texts: {
     camp_resources: "秘境",
     camp_tab_exp: "悟道秘境",

@@ -75,6 +75,11 @@ export default defineContent({
   staticData: {
     MATERIAL_SHOP: {
       [evolutionStone]: shopRowId(SellType.Mystical, 5),
+      [CampTicket.experience]: shopRowId(SellType.Mystical, 13),
+      [CampTicket.gold]: shopRowId(SellType.Mystical, 14),
+      [CampTicket.batch]: shopRowId(SellType.Mystical, 15),
+      [WIPE_TICKET]: shopRowId(SellType.Mystical, 18),
+      ...Object.fromEntries(TOWERS.map(({ ticket }, index) => [ticket, shopRowId(SellType.Mystical, 19 + index)])),
       [DonationGoods.timber]: shopRowId(SellType.Mystical, 16),
       [DonationGoods.gold]: shopRowId(SellType.Mystical, 17),
       [BETROTHAL_TOKEN]: shopRowId(SellType.Svip, 10),

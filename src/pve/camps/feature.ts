@@ -23,7 +23,7 @@ import {
   MapInfiniteGoldObiter,
 } from "../modes/floors/MapInfiniteExpObiter";
 import { NoviceNodeExpMap } from "./guideNodes";
-import { CAMPAIGN_SWITCH, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
+import { CAMP_JUMP, CAMPAIGN_SWITCH, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
 import { CAMP_EVENTS, campChecks, entryChecks } from "./redPoints";
 import type { CampaignFrame } from "./views/CampaignFrame";
 import type { InfiniteBatchWinFrame, InfiniteExpWinFrame, InfiniteGoldWinFrame } from "./views/InfiniteExpWinFrame";
@@ -64,7 +64,6 @@ const PAGES = {
   [CampTab.FallFairy]: 458,
 };
 const QUEUE_TYPES = { exp: QueueType.ExpCamp, gold: QueueType.GoldCamp, batch: QueueType.BatchCamp };
-const FIRST_JUMP = 32300;
 
 const campMap = (controller: SceneTypeDefinition["controller"]): SceneTypeDefinition => ({
   controller,
@@ -109,7 +108,7 @@ export default defineFeature({
     for (const [index, { type, name, switchId }] of RESOURCE_TABS.entries()) {
       const go = () => SwitchHelps.openCampaignFrame(CampTab.Resources, index);
       functionEntries.register(switchId, go);
-      addJump(FIRST_JUMP + index, go, { openType: switchId, page: UIConst.CAMPAIGN });
+      addJump(CAMP_JUMP + index, go, { openType: switchId, page: UIConst.CAMPAIGN });
       queueRows.register(QUEUE_TYPES[name], {
         type: QUEUE_TYPES[name],
         switchId,

@@ -14,6 +14,9 @@ export const RESOURCE_TABS = [
   { type: CampType.InfiniteBatch, switchId: CampSwitch.Batch, name: "batch" },
 ] as const;
 
+/** The link to the first resource camp; those to the others follow. */
+export const CAMP_JUMP = 32300;
+
 export type ResourceTab = (typeof RESOURCE_TABS)[number];
 
 /** What a tab of the frame shows, which names the frame's title. */

@@ -31,8 +31,8 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const petBtn = linkButton("camp_raise_bonus");
   const cost = costLine();
   const freeTxt = caption("camp_free", { textAlign: "center" });
-  const resetBtn = quietButton("camp_reset");
-  const sweepBtn = secondaryButton("campaign15", { visible: false });
+  const resetBtn = quietButton("camp_reset", { width: 116 });
+  const sweepBtn = secondaryButton("campaign15", { width: 150, visible: false });
   const challengeBtn = primaryButton("37");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
