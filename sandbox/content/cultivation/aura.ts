@@ -14,7 +14,7 @@ import {
 } from "@/cultivation/aura/protocol";
 import { SMELT_BONUS_PRIVILEGE } from "@/items/bag/rules";
 import { CAMP_YIELDS } from "@/pve/modes/floors/protocol";
-import { YIELD_PRIVILEGE } from "@/pve/modes/floors/rules";
+import { YIELD_PRIVILEGE } from "@/pve/modes/floors/yields";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";

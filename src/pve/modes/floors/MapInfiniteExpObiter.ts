@@ -15,7 +15,7 @@ import { auraBesideMap } from "../hud/auraBesideMap";
 import { auraNote } from "../hud/auraNote";
 import { ExpCampView } from "../hud/ExpCampView";
 import type { ResourceCamp } from "./protocol";
-import { yieldRate } from "./rules";
+import { yieldRate } from "./yields";
 
 const POINTS_PER_FLOOR = 5000;
 /** The player stands, and strikes whatever has come so near. */

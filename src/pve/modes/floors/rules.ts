@@ -4,12 +4,9 @@ import type { ConditionTest } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
-import { sumOf } from "@/core/utils/lists";
 import { PER_MILLE } from "@/core/utils/shares";
-import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { mainBossId } from "@/guide/task/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
-import { CAMP_YIELDS, type ResourceCamp } from "./protocol";
 
 declare module "@/world/map/protocol" {
   interface MapResult {
@@ -24,9 +21,6 @@ declare module "@/world/map/protocol" {
 
 /** Who may sweep a camp, by its type. */
 export const SWEEP_PRIVILEGE = 152;
-
-/** What they reward is the share, in per mille, by which the resource camps yield more. */
-export const YIELD_PRIVILEGE = 32;
 
 /** Their rewards add up to the share of a player's power that counts when he knocks a floor out. */
 const KNOCK_OUT_PRIVILEGE = 131;
@@ -47,18 +41,6 @@ export function templatePower({ attrid = 0 }: Pick<CampTemp, "attrid">, floor: n
 /** In per mille. */
 export function knockOutRate(test?: ConditionTest): number {
   return PrivilegeTempCate.instance.getTotalRewardByMas(KNOCK_OUT_PRIVILEGE, test);
-}
-
-export const yieldRate = (camp: ResourceCamp, test?: ConditionTest): number =>
-  PrivilegeTempCate.instance.getTotalReward(YIELD_PRIVILEGE, CAMP_YIELDS[camp], test);
-
-/** What the role aura contributes to that once it is active. */
-export function auraYield(camp: ResourceCamp): number {
-  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(YIELD_PRIVILEGE, CAMP_YIELDS[camp]);
-  return sumOf(
-    rows.filter(({ condictionType }) => condictionType === AURA_CONDITION),
-    ({ reward = 0 }) => reward,
-  );
 }
 
 /** By this floor the power that a camp asks for begins to grow at its second rate. */

@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import type { AuraEntryLook } from "@/cultivation/aura/auraEntry";
 import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import type { ResourceCamp } from "../floors/protocol";
-import { auraYield } from "../floors/rules";
+import { auraYield } from "../floors/yields";
 
 /** What the role aura adds to a resource camp, in per cent. */
 export const auraNote = (camp: ResourceCamp): AuraEntryLook => ({
