@@ -5,6 +5,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { mainBossId } from "@/guide/task/rules";
 import { MapMainBossObiter } from "@/pve/boss/replay/MapMainBossObiter";
+import { MapBatchCampObiter, MapGoldCampObiter } from "@/pve/modes/floors/MapExpCampObiter";
 import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
@@ -55,9 +56,24 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
     fight.dispose();
   }
 
-  // A replayed chapter boss ends without a frame, and the player flees to the chapter map.
   const { scene } = App.scene;
   if (!scene) throw new Error("No scene");
+
+  // A camp of one visit shows its result when the server ends it; the gold camp lets its last coins fall first.
+  const shown = vi.spyOn(App.result, "resultCamp").mockImplementation(() => {});
+  for (const [type, Obiter, delay] of [
+    [20, MapGoldCampObiter, 1000],
+    [75, MapBatchCampObiter, 0],
+  ] as const) {
+    const visit = new Obiter();
+    visit.start({ mapId: 1, type }, scene);
+    DispatcherManager.dispatch(GEvent.EXP_MAP_END, { t: 500, c: 3 });
+    await game.play(delay + 100);
+    expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ stype: type, r: MapOutcome.Win }));
+    visit.dispose();
+  }
+
+  // A replayed chapter boss ends without a frame, and the player flees to the chapter map.
   const replay = new MapMainBossObiter();
   replay.start({ mapId: mainBossId(1), type: 1 }, scene);
   const returned = vi.spyOn(App.scene, "enterChapter").mockImplementation(() => {});
