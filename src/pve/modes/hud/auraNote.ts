@@ -1,4 +1,5 @@
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import type { PrivilegeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import type { AuraEntryLook } from "@/cultivation/aura/auraEntry";
 import { AURA_CONDITION } from "@/cultivation/aura/protocol";
@@ -10,11 +11,11 @@ export const auraNote = (camp: ResourceCamp): AuraEntryLook => ({
   label: Language.getString("turnup080", Math.floor(auraYield(camp) / 10)),
 });
 
-/** The privilege rows whose rewards are the lucky victories of a day over field bosses. */
-export const FIELD_LUCK = { masterType: 83, sonType: 1 } as const;
-
 /** The lucky victories that are left, where the aura gives any. */
-export function auraLuck({ masterType, sonType }: typeof FIELD_LUCK, count: number): AuraEntryLook {
+export function auraLuck(
+  { masterType, sonType }: Pick<PrivilegeTemp, "masterType" | "sonType">,
+  count: number,
+): AuraEntryLook {
   const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType);
   const isFromAura = rows.some(({ condictionType }) => condictionType === AURA_CONDITION);
   return isFromAura && count > 0 ? { label: Language.getString("ra_8", count) } : {};

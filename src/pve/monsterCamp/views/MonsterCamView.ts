@@ -2,7 +2,6 @@ import { bossActivity } from "@/activity/deeds/bossActivity";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
-import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -13,8 +12,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
-import { type AuraEntryLook, auraEntry } from "@/cultivation/aura/auraEntry";
-import { AURA_CONDITION } from "@/cultivation/aura/protocol";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
 import { ClaimStatus } from "@/shop/packs/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -24,6 +22,7 @@ import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
+import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
 import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
 import { MONSTER_EVENTS } from "../redPoints";
@@ -44,7 +43,9 @@ export class MonsterCamView extends BossPage {
 
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
-    this.parts.scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "up", ...auraLabel() }));
+    this.parts.scene.addChild(
+      auraEntry({ right: 0, bottom: 0 }, { direction: "up", ...auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount()) }),
+    );
   }
 
   protected override initEvent(): void {
@@ -138,13 +139,4 @@ export class MonsterCamView extends BossPage {
     this.petBtn.visible =
       isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
   }
-}
-
-/** The luck that the aura still has in store here. */
-function auraLabel(): AuraEntryLook {
-  const count = App.pc.getMonsterLuckyCount();
-  const { masterType, sonType } = MONSTER_LUCK;
-  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(masterType, sonType);
-  const isFromAura = rows.some(({ condictionType }) => condictionType === AURA_CONDITION);
-  return isFromAura && count > 0 ? { label: Language.getString("ra_8", count) } : {};
 }
