@@ -240,6 +240,7 @@ export const GUIDE_CASES = {
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },
     arrows: 5,
+    prepare: leaveFight,
     result: (player) => Number(postOf(player) !== undefined),
     staysIn: UIConst.NEW_CP_WALL,
   },
