@@ -1,2 +1,4 @@
-/** The chapter with which couples begin. */
+/** The chapters with which couples begin, and what they raise. */
 export const COUPLE_CHAPTER = 24;
+export const RING_CHAPTER = 26;
+export const BEAUTY_CHAPTER = 28;

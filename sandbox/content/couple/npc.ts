@@ -1,10 +1,12 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import type { CoupleLine } from "@/couple/npc/coupleStory";
 import { NPC_CAMP, NpcStage } from "@/couple/npc/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { type StoryNode, StoryNodeType } from "@/guide/story/StoryNode";
 import type { CampTemp } from "@/pve/campaign/camps";
+import { itemOf } from "../advance/shared/RowBook";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { narrate } from "../guide/story/script";
@@ -32,6 +34,8 @@ const story: StoryNode[] = [
   },
 ];
 
+/** The spirit herself stays with whoever has freed her threads. */
+const FIRST_BEAUTY = { tid: itemOf(BeautyType.Beauty), count: 1 };
 const needed = powerOfChapter(COUPLE_CHAPTER + 2);
 const stages: CampTemp[] = [
   {
@@ -64,7 +68,7 @@ export default defineContent({
     camptemp: rowsBy("tid", stages),
     previewtemp: {
       cp_npc_1: prize({ tid: BETROTHAL_TOKEN, count: 1 }, { tid: COUPLE_COIN, count: 50 }, gold(20_000)),
-      cp_npc_2: prize({ tid: BETROTHAL_TOKEN, count: 1 }, { tid: COUPLE_COIN, count: 200 }, points(100)),
+      cp_npc_2: prize(FIRST_BEAUTY, { tid: BETROTHAL_TOKEN, count: 1 }, { tid: COUPLE_COIN, count: 200 }, points(100)),
     },
   },
   json: { story_data: { cpnpc: story } },

@@ -1,10 +1,13 @@
 import { Currency } from "@/core/goods/currencies";
+import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN, COUPLE_SWITCH } from "@/couple/model/rules";
 import { MARRIAGE_PACKS } from "@/couple/packs/rules";
+import { RingType } from "@/couple/ring/protocol";
 import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
+import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
@@ -66,6 +69,11 @@ const shop = defineShops([
       4: { sells: [gemId(2, 2), 1], price: price(60), storaged: 2 },
       5: { sells: [SampleGoods.treasureChest, 1], price: price(150), storagew: 3 },
       6: { sells: [BETROTHAL_TOKEN, 1], price: price(300), storagew: 1 },
+      7: { sells: [itemOf(RingType.Ring), 30], price: price(30), storaged: 3 },
+      8: { sells: [itemOf(RingType.Look, 3), 1], price: price(200), storagew: 2 },
+      9: { sells: [itemOf(RingType.Look, 4), 1], price: price(360), storagew: 1 },
+      10: { sells: [itemOf(BeautyType.Beauty, 4), 1], price: price(220), storagew: 2 },
+      11: { sells: [itemOf(BeautyType.Beauty, 5), 1], price: price(380), storagew: 1 },
     },
   },
 ]);

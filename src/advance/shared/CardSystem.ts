@@ -35,6 +35,9 @@ interface GradeArt {
   rewardEffect?: string;
 }
 
+/** Another way to draw a card than as a figure: as a skeleton, by its name, or as a picture, by its path. */
+export type Drawing = { skeleton: string } | { picture: string };
+
 type StarEvent = { [Name in EventName]: BusEvents[Name] extends [sonType: number] ? Name : never }[EventName];
 
 /**
@@ -103,8 +106,11 @@ export interface CardSystem {
   /** Whoever knows only its type code rates an owned card by its stars. Otherwise that counts as new. */
   ratedByStars?: boolean;
 
-  /** The figure part that a card's `modulstr` is a model of, and the key of the player's record that wearing it sets. */
-  look: { part: PartKey; wornAs?: string };
+  /**
+   * The figure part that a card's `modulstr` is a model of, and the key of the player's record that wearing it sets.
+   * `drawing` tells of the cards that are no figures.
+   */
+  look: { part: PartKey; wornAs?: string; drawing?(card: UpgradeTemp): Drawing | undefined };
   art: {
     card(icon: IconKey): string;
     /** For cards that look different on each sex. */

@@ -20,6 +20,8 @@ export const cardIcons = {
   getEnlivenerCard: iconPath("card/enlivener"),
   getFaceMaskCardIcon: iconPath("card/mask"),
   getSeaPetCard: iconPath("card/sea_pet"),
+  getCpRingCardIcon: iconPath("card/cp_ring"),
+  getBeautyCardUrl: iconPath("card/beauty"),
 };
 
 /** The name plate of each appearance system, by appearance id. */
@@ -38,6 +40,7 @@ export const nameIcons = {
   getChildWingNameIcon: iconPath("name/child_wings"),
   getMSeaPetNameIcon: iconPath("name/sea_pet"),
   getEnlivenerNameIcon: iconPath("name/enlivener"),
+  getCpRingNameIcon: iconPath("name/cp_ring"),
 };
 
 /** By master type. Any other type is a shikigami, whose card goes by son type. */
@@ -49,9 +52,11 @@ export const CARD_BY_MASTER_TYPE: Partial<Record<number, (id: IconKey, sex: numb
   170: (id) => cardIcons.getRideCard(id),
   174: (id) => cardIcons.getTailsmanCard(id),
   176: (id) => cardIcons.getFireCard(id),
+  194: (id) => cardIcons.getCpRingCardIcon(id),
   236: (id) => cardIcons.getChildCard(id),
   240: (id) => cardIcons.getChildWeaponCard(id),
   241: (id) => cardIcons.getChildWingCard(id),
+  242: (id) => cardIcons.getBeautyCardUrl(id),
   336: (id) => cardIcons.getBladeCard(id),
   319: (id) => cardIcons.getSeaPetCard(id),
   346: (id) => cardIcons.getEnlivenerCard(id),

@@ -28,7 +28,9 @@ export class CpInfo {
   /** The power of the player's children, and of the couple's together. */
   cicap = 0;
   ciccap = 0;
+  /** How much of the partner's ring the player shares, in per cent, and the grade of that ring. */
   ring_per = 0;
+  partnerRing = 0;
   /** The days of double cultivation. */
   repairDays = 0;
   /** The children at work by slot. */
@@ -71,5 +73,6 @@ export class CpInfo {
     this.gift = record.gift ?? 0;
     this.ciccap = record.ciccap ?? 0;
     this.ring_per = record.ring_per ?? 0;
+    this.partnerRing = record.partnerRing ?? 0;
   }
 }

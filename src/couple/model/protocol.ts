@@ -43,8 +43,9 @@ export interface CoupleRecord {
   ol?: number;
   /** The kind of betrothal gift that sealed the marriage. */
   gift?: number;
-  /** The bonus of the ring. */
+  /** How much of the partner's ring the player shares, in per cent, and the grade of that ring. */
   ring_per?: number;
+  partnerRing?: number;
   /** The power of the player's children, and of the couple's together. */
   cicap?: number;
   ciccap?: number;

@@ -82,7 +82,7 @@ function addPassive(book: RowBook, icon: number, { name, art }: Named): void {
   }
 }
 
-function addSkill(book: RowBook, skill: SkillRecipe): void {
+export function addSkill(book: RowBook, skill: SkillRecipe): void {
   const icon = familyOf(skill);
   book.files[IconManager.getSkillIconByIcon(icon)] = skillIcon(...skill.art);
   for (let level = 1; level <= STEPS; level++) {

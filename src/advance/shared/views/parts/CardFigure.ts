@@ -2,17 +2,20 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Group, image } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { builder } from "@/widgets/builder";
 import { glow, pedestal } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
-import type { CardSystem } from "../../CardSystem";
+import type { CardSystem, Drawing } from "../../CardSystem";
 import { ownerOf } from "../../growthOwners";
 import { costOf } from "../../rules/upgradeRows";
 
 const SIZE = { width: 360, height: 290 } as const;
 const GROUND = 262;
 const PICTURE = { width: 200, height: 200, horizontalCenter: 0, top: 44 } as const;
+/** A drawn card fills the stage. */
+const DRAWN = { width: 300, height: 290, horizontalCenter: 0, top: 0 } as const;
 const FIGURE_SCALE = 0.85;
 /** A rider stands higher by the back of the mount. */
 const RIDER_SCALE = 0.66;
@@ -26,6 +29,7 @@ const goodsIconOf = (card: UpgradeTemp): string => IconManager.getGoodsIconSrc(c
 export class CardFigure extends Group {
   readonly figureView = new FigureView().set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false });
   private readonly pictureImg = image(PICTURE);
+  private skeleton: BonesDisplay | undefined;
 
   constructor() {
     super();
@@ -45,6 +49,9 @@ export class CardFigure extends Group {
   }
 
   show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {
+    const drawing = card && look.drawing?.(card);
+    if (look.drawing) this.showDrawing(drawing);
+    if (drawing) return;
     this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
     if (look.wornAs && WORN_ON_PLAYER.includes(look.wornAs)) {
       const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.wornAs]: card?.modulstr };
@@ -52,6 +59,16 @@ export class CardFigure extends Group {
     } else {
       FigureUtils.showOnly(look.part, card?.modulstr ?? "", this.figureView);
     }
+  }
+
+  private showDrawing(drawing: Drawing | undefined): void {
+    this.figureView.visible = drawing === undefined;
+    this.pictureImg.set(DRAWN).source = drawing && "picture" in drawing ? drawing.picture : "";
+    this.skeleton?.dispose();
+    this.skeleton = undefined;
+    if (!drawing || !("skeleton" in drawing)) return;
+    this.skeleton = new BonesDisplay(IconManager.getBonesByName(drawing.skeleton));
+    this.addChild(this.skeleton.set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false }));
   }
 }
 

@@ -1,0 +1,130 @@
+import { darken, lighten, WHITE } from "@sandbox/content/art/color";
+import { halo } from "@sandbox/content/art/gradients";
+import { circle, ellipse, type Markup, path, polar, times } from "@sandbox/content/art/svg";
+import type { Showpiece } from "../../advance/looks/showpiece";
+import { at, GOLD, INK, inked, line, paired, wave } from "../../world/inking";
+
+const RUBY = 0xe23c54;
+const SILVER = 0xdfe8f6;
+
+const aura = (color: number): Markup => circle(0, 0, 52, { fill: halo(color, 0.6) });
+
+/** A ring seen from the front. */
+function hoop(color: number, radius: number, width: number): Markup {
+  const round = (stroke: number, strokeWidth: number, opacity?: number) =>
+    circle(0, 0, radius, { fill: "none", stroke, strokeWidth, opacity });
+  return [
+    round(INK, width + 2.6),
+    round(darken(color, 0.15), width),
+    round(lighten(color, 0.25), width * 0.5),
+    path(`M${-radius * 0.86} ${-radius * 0.5}A${radius} ${radius} 0 0 1 ${-radius * 0.3} ${-radius * 0.95}`, {
+      fill: "none",
+      stroke: WHITE,
+      strokeWidth: width * 0.34,
+      strokeLinecap: "round",
+      opacity: 0.85,
+    }),
+  ];
+}
+
+function gem(color: number, size: number, phase: number): Markup {
+  const glow = circle(0, 0, size * 2.2, { fill: halo(lighten(color, 0.3), 0.5 + 0.25 * wave(phase)) });
+  const facets = `M-10-4L-6-10H6L10-4L0 10Z`;
+  return [
+    glow,
+    at(
+      { scale: size / 10 },
+      path(facets, inked(color, 1.4)),
+      line("M-10-4H10M-4-4L0 10L4-4M-4-4L-6-10M4-4L6-10", lighten(color, 0.5), 0.9, 0.8),
+      path("M-6-9H-1L-3-5H-8Z", { fill: WHITE, opacity: 0.6 }),
+    ),
+  ];
+}
+
+/** A band of jade that closes round a red heart. */
+export const heartRing: Showpiece = (phase) => {
+  const JADE = 0x7fd8b0;
+  const heart = "M0 13C-17 1-15-13-7-13C-3-13-1-11 0-8C1-11 3-13 7-13C15-13 17 1 0 13Z";
+  return [
+    aura(RUBY),
+    at({ y: 12 }, hoop(JADE, 27, 8), paired(circle(24, 12, 2.6, inked(GOLD, 0.8)), circle(27, 0, 2, inked(GOLD, 0.8)))),
+    at(
+      { y: -21, scale: 1.16 + 0.05 * wave(phase) },
+      path(heart, inked(RUBY)),
+      line("M-9-6Q-9-10-5-10", WHITE, 2.2, 0.85),
+    ),
+  ];
+};
+
+/** Two rings linked for ever, one with a star and one with the moon. */
+export const starAndMoon: Showpiece = (phase) => {
+  const points = times(10, (index) => polar(0, 0, index % 2 ? 4 : 9.5, index * 36).join(" "));
+  return [
+    aura(0x8fb4ff),
+    at({ x: -13, y: 10, turn: -8 }, hoop(SILVER, 21, 6.4)),
+    at({ x: 13, y: 10, turn: 8 }, hoop(GOLD, 21, 6.4)),
+    // The silver one passes over the golden one where they cross below.
+    at(
+      { x: -13, y: 10 },
+      path("M10 18.5A21 21 0 0 0 20.4 5", { fill: "none", stroke: INK, strokeWidth: 9 }),
+      path("M9 19A21 21 0 0 0 20.6 4", { fill: "none", stroke: SILVER, strokeWidth: 6.4 }),
+    ),
+    at({ x: -17, y: -17, turn: 8 * wave(phase) }, path("M5-11A11 11 0 1 0 5 11A9 9 0 1 1 5-11Z", inked(0xcfe0ff, 1.3))),
+    at({ x: 17, y: -17, turn: -8 * wave(phase) }, path(`M${points.join("L")}Z`, inked(0xffdc6a, 1.3))),
+  ];
+};
+
+/** A vine of red beans, the seeds of longing. */
+export const beanVine: Showpiece = (phase) => {
+  const BARK = 0xb98a5a;
+  const LEAF = 0x62b86c;
+  const leaf = (angle: number) => {
+    const [x, y] = polar(0, 10, 27, angle);
+    return at(
+      { x, y, turn: angle + 30 },
+      path("M0 0Q-7-8 0-17Q7-8 0 0Z", inked(LEAF, 1)),
+      line("M0-2V-12", WHITE, 0.8, 0.5),
+    );
+  };
+  const bean = (x: number, y: number, size: number) => [
+    ellipse(x, y, size, size * 0.82, inked(RUBY, 1.2)),
+    ellipse(x - size * 0.3, y - size * 0.3, size * 0.3, size * 0.2, { fill: WHITE, opacity: 0.9 }),
+  ];
+  return [
+    aura(0xff8a6a),
+    at(
+      { y: 10 },
+      hoop(BARK, 27, 6.5),
+      line("M-27 0Q-20 8-24 14M27-3Q20 6 23 15M-8 26Q0 20 9 26", darken(BARK, 0.4), 1.4),
+    ),
+    [-70, -38, 40, 72, 128, -130].map(leaf),
+    at({ y: -20, turn: 4 * wave(phase) }, bean(-11, 1, 8.5), bean(11, 1, 8.5), bean(0, -9, 10)),
+  ];
+};
+
+/** A dragon and a phoenix hold up a ruby. */
+export const dragonAndPhoenix: Showpiece = (phase) => {
+  const plume = (index: number) =>
+    at(
+      { x: 11, y: -11, turn: 28 + index * 24 + 3 * wave(phase + index / 6) },
+      path("M-4 0Q-7-18 0-31Q7-18 4 0Z", inked(index % 2 ? 0xff9a3c : 0xf05a4a, 1.1)),
+      circle(0, -23, 2.2, { fill: 0xfff0a8 }),
+    );
+  const horned = [
+    path("M-8-14Q-26-16-31-31Q-33-43-22-42Q-14-40-15-31Q-13-24-5-21Z", inked(0x5cc4b4, 1.3)),
+    line("M-27-41Q-34-47-35-54M-20-42Q-21-49-17-54", GOLD, 2.4),
+    circle(-24, -35, 1.9, { fill: INK }),
+    line("M-31-33Q-38-31-41-25M-29-27Q-35-24-36-19", GOLD, 1.4),
+  ];
+  return [
+    aura(GOLD),
+    times(4, plume),
+    at(
+      { y: 14 },
+      hoop(GOLD, 27, 9),
+      times(7, (index) => circle(...polar(0, 0, 27, 90 + index * 30), 1.7, { fill: RUBY })),
+    ),
+    horned,
+    at({ y: -17 }, gem(RUBY, 13, phase)),
+  ];
+};
