@@ -1,6 +1,7 @@
 type CoupleArt =
   | `gift_${number}`
   | "ring"
+  | "ring_icon"
   | "beauty"
   | "children"
   | "birth"

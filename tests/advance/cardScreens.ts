@@ -1,4 +1,5 @@
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import type { Game } from "../driver";
 import type { Screen } from "../driver/sweep/defineScreens";
 import { dismissShows, grow } from "./cardSteps";
@@ -28,8 +29,9 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
 
   /** The page may open at a card that has yet to be activated, and has few controls. */
   async function openOwnedCard(game: Game): Promise<void> {
+    const owned = await game.onServer(() => rowsOf(types.card)[0]?.name);
     await game.tap("TabRow > 幻化");
-    await game.tap("cardList > BaseCardItem[0]");
+    await game.tap(`cardList > ${owned}`);
   }
 
   return {

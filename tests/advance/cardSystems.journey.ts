@@ -93,7 +93,7 @@ for (const system of CARD_SYSTEMS) {
     const kept = await game.evaluate(
       ({ ownerOf }, [type = 0, son = 0]) => {
         const model = ownerOf(type).cards;
-        return [model?.records.star, model?.getCurrIll(), model?.getStarSwalllow(son, 1), model?.getAwakeStar(son)];
+        return [model?.records.star, model?.shownCard(), model?.getStarSwalllow(son, 1), model?.getAwakeStar(son)];
       },
       [types.card, last],
     );

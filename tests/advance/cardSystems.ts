@@ -12,6 +12,8 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { childSystem, childWeaponSystem, childWingSystem } from "@/child/model/childSystems";
+import { beautySystem } from "@/couple/beauties/beautySystem";
+import { ringSystem } from "@/couple/ring/ringSystem";
 
 /** The systems that the journey of the card systems walks through. It fails when a registered one is missing here. */
 export const CARD_SYSTEMS: readonly CardSystem[] = [
@@ -30,4 +32,6 @@ export const CARD_SYSTEMS: readonly CardSystem[] = [
   childSystem,
   childWeaponSystem,
   childWingSystem,
+  ringSystem,
+  beautySystem,
 ];

@@ -1,9 +1,11 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { coupleOf } from "@sandbox/server/couple/couples";
 import { isStageDone } from "@sandbox/server/couple/npc";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { RingType } from "@/couple/ring/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
@@ -48,6 +50,15 @@ journey("two players marry by a post, see each other, and part after two hours",
     expect(await game.textOf("CpView > partnerNameTxt")).toBe(partner);
     expect(await game.textOf("CpView > partnerOnlineTxt")).toBe("在线");
   }
+
+  await ann.gm(`give ${itemOf(RingType.Ring)} 3`);
+  await ann.tap("ringBtn");
+  await ann.tap("onekeyBtn");
+  await ann.tap("okBtn");
+  await bob.tap("tokenBtn");
+  expect([await bob.textOf("ownRing"), await bob.textOf("partnerRing")]).toEqual(["0级", "1级"]);
+  await bob.tap("partnerRing");
+  expect(await bob.sees("ann的同心戒")).toBe(true);
 
   await ann.reload();
   await openCouple(ann);

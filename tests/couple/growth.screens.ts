@@ -1,8 +1,13 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
+import { CardPage } from "@/advance/shared/CardPage";
 import { beautySystem } from "@/couple/beauties/beautySystem";
 import { ringSystem } from "@/couple/ring/ringSystem";
 import { cardScreens } from "../advance/cardScreens";
 import { dismissShows, grow } from "../advance/cardSteps";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { openTip } from "../items/tipSteps";
 
 const { screen: frame } = beautySystem;
 
@@ -14,13 +19,23 @@ export default defineScreens({
       popups: { spirit: "spiritBtn" },
       tabs: { lotus: "采莲", painted: "画中仙", lute: "素弦", river: "洛灵" },
     },
+    beautyTip: { open: (game) => openTip(game, itemOf(beautySystem.types.card, 3)) },
+    beautyShow: {
+      async open(game) {
+        await game.onServer((player) => {
+          cardOperations.star(new CardAccount(player, beautySystem), { son: 5, kind: 0, oneKey: 0 });
+        });
+        await game.until("GoodsAwardAvatarFrame");
+        await game.advance(2000);
+      },
+      close: "GoodsAwardAvatarFrame",
+    },
     beautiesGrown: {
       frame,
       async open(game) {
         await game.onServer((player) => grow(player, beautySystem));
         await dismissShows(game);
-        await game.openFrame(frame);
-        await game.tap("cardList > 阿绫");
+        await game.openFrame(frame, CardPage.Cards, 1);
       },
       popups: { attrs: "attrBtn", awake: "awakeBtn" },
     },

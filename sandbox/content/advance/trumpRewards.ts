@@ -7,6 +7,7 @@ import { REWARD_CODE_OF_CARDS, REWARD_EFFECT } from "@/advance/trump/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { ringSystem } from "@/couple/ring/ringSystem";
 import { borderSweep } from "../art/effects/borderSweep";
 import { defineContent } from "../build/defineContent";
 import { definePacks } from "../shop/definePacks";
@@ -21,6 +22,7 @@ const REWARDED = [
   [fireSystem, "orange"],
   [wingSystem, "cyan"],
   [artifactSystem, "violet"],
+  [ringSystem, "red"],
 ] as const;
 
 /** Each level earns the next card of a system, and food for its track. */

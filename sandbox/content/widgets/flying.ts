@@ -39,20 +39,21 @@ const drop = rig(
   },
 );
 
+const TURN = { rotation: spin(TURN_MS) };
+const GLINT = { rotation: spin(TURN_MS, -360), alpha: swing(TURN_MS, 0.3, 0.7, 10) };
+const HIDDEN: Key[] = [[0, 0]];
+
+/** A large light that turns behind everything: orange in "cheng", blue in "lan". */
 const halo = rig(
   [-350, -350, 700, 700],
   {
-    light: { picture: sunburst("orange", 280), blend: "add", scaleX: 2.6, scaleY: 2.6 },
+    orange: { picture: sunburst("orange", 280), blend: "add", scaleX: 2.6, scaleY: 2.6 },
+    blue: { picture: sunburst("blue", 280), blend: "add", scaleX: 2.6, scaleY: 2.6 },
     glints: { picture: glintRing("gold", 280), blend: "add", scaleX: 2, scaleY: 2 },
   },
   {
-    cheng: {
-      duration: TURN_MS,
-      tracks: {
-        light: { rotation: spin(TURN_MS) },
-        glints: { rotation: spin(TURN_MS, -360), alpha: swing(TURN_MS, 0.3, 0.7, 10) },
-      },
-    },
+    cheng: { duration: TURN_MS, tracks: { orange: TURN, blue: { alpha: HIDDEN }, glints: GLINT } },
+    lan: { duration: TURN_MS, tracks: { blue: TURN, orange: { alpha: HIDDEN }, glints: GLINT } },
   },
 );
 

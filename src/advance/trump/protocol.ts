@@ -37,6 +37,7 @@ export const REWARD_CODE_OF_CARDS: Partial<Record<number, number>> = {
   176: 37,
   153: 41,
   159: 42,
+  194: 82,
 };
 
 /** The sheet effect round the button that leads to them. */

@@ -15,6 +15,9 @@ declare module "@/core/events/GEvent" {
 /** How a beauty is drawn, by the `p1` of her row. Without one, she is a skeleton. */
 export const BeautyDrawing = { Figure: 1, Skeleton: 2, Picture: 3 } as const;
 
+/** The skeleton of the petals that drift over the beauties' garden. */
+export const BEAUTY_PETALS = "beauty_petals";
+
 export const beautyPicture = iconPath("beauty");
 
 export const beautySystem: CardSystem = {

@@ -5,9 +5,9 @@ import { RingType, SKILL_LOOK } from "./protocol";
 
 const SORT = 2;
 
-/** The couple's skill at a level; by default at the player's, or the first. */
+/** The couple's skill at a level; by default at the player's, or the first, which is the one that the look's row names. */
 export const ringSkill = (level = Math.max(1, App.cpRing.getStarGrade(SKILL_LOOK))): SkillTemp | undefined =>
-  skillOfItem(RingType.Look, SKILL_LOOK, level);
+  skillOfItem(RingType.Look, SKILL_LOOK, level - 1);
 
 /** Whoever has learnt the skill keeps it, married or not. */
 export const ringSkillSource = skillSource({

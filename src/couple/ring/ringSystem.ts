@@ -31,6 +31,7 @@ export const ringSystem: CardSystem = {
   gradeArt: {
     stars: ["cpring_json.cpring_light_png", "cpring_json.cpring_gray_png"],
     backdrop: "cpring_bg_jpg",
+    rewardEffect: "hunjiejinjiehaoli",
   },
   ratedByStars: true,
   look: { part: "b" },

@@ -1,7 +1,6 @@
 import { IconManager } from "@/core/resources/IconManager";
-import { BeautyDrawing, beautyPicture, beautySystem } from "@/couple/beauties/beautySystem";
+import { BEAUTY_PETALS, BeautyDrawing, beautyPicture, beautySystem } from "@/couple/beauties/beautySystem";
 import { BEAUTY_JUMP } from "@/couple/beauties/protocol";
-import { BonesData } from "@/widgets/bones/BonesData";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { cardSystemContent } from "../../advance/shared/cardSystemContent";
@@ -26,6 +25,8 @@ import {
 } from "./looks";
 import { driftingPetals, livingScene, paintedScroll } from "./scenes";
 
+/** Less than for the player, whose figure carries no parasol. */
+const SCREEN_SCALE = 1.8;
 const PHASES = slowly(times(8, (index) => index / 8));
 
 const figure = (model: string, look: BeautyLook) =>
@@ -35,6 +36,7 @@ const figure = (model: string, look: BeautyLook) =>
     action: AvatarConsts.ACTION_STAND,
     direction: AvatarConsts.R_B,
     canvas: BEAUTY_CANVAS,
+    scale: SCREEN_SCALE,
     poses: PHASES,
     draw: (phase) => beautyAt(look, phase),
   });
@@ -102,7 +104,7 @@ export default defineContent({
   sheets: { couple: { frames: { cp_beauty: medallion("emoji:folding-hand-fan", "", { size: 80, tone: "pink" }) } } },
   animations: joinSheets(figure("beauty1", SPIRIT), figure("beauty2", LOTUS_GIRL)),
   skeletons: {
-    [IconManager.getBonesByName(BonesData.BGEFF)]: driftingPetals(),
+    [IconManager.getBonesByName(BEAUTY_PETALS)]: driftingPetals(),
     [IconManager.getBonesByName("beauty4")]: livingScene(LUTE_PLAYER, "pink", 0xffa0c0),
     [IconManager.getBonesByName("beauty5")]: livingScene(RIVER_GODDESS, "cyan", 0x8fe0ff),
   },

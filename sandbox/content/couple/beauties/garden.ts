@@ -2,7 +2,7 @@ import { alpha, darken, lighten, mix } from "@sandbox/content/art/color";
 import { halo, vertical } from "@sandbox/content/art/gradients";
 import { glints } from "@sandbox/content/art/ornaments";
 import { circle, ellipse, path, rect, times } from "@sandbox/content/art/svg";
-import { bothSides, chamber, FLOOR, HEIGHT, MIDDLE, WIDTH } from "../../advance/looks/chambers";
+import { bothSides, chamber, HEIGHT, MIDDLE, WIDTH } from "../../advance/looks/chambers";
 
 const [SKY, GLOW, WATER, WOOD, LEAF, LOTUS] = [0x14284a, 0x5a7ab8, 0x1c3c5c, 0x3a1c24, 0x2a6a5a, 0xffa0c0];
 
@@ -18,6 +18,9 @@ const lotus = (x: number, y: number, size: number) =>
       transform: `translate(${x} ${y}) scale(${size / 26}) rotate(${turn * 30})`,
     }),
   );
+
+/** The deck ends above the texts of the page. */
+const DECK = 366;
 
 /** A pavilion over a lotus pond, by moonlight. */
 export function lotusPavilion() {
@@ -44,11 +47,11 @@ export function lotusPavilion() {
     path(roof, { fill: vertical(0x5a2c40, WOOD) }),
     path(`M${MIDDLE - 250} 150Q${MIDDLE} 176 ${MIDDLE + 250} 150`, { fill: "none", stroke: 0xd8a04c, strokeWidth: 3 }),
     bothSides(
-      rect(62, 152, 17, FLOOR - 140, { fill: vertical(0x8a3038, darken(WOOD, 0.2)) }),
+      rect(62, 152, 17, DECK - 152, { fill: vertical(0x8a3038, darken(WOOD, 0.2)) }),
       lantern(128),
-      rect(0, FLOOR - 42, 168, 6, { fill: 0x8a3038 }),
-      times(8, (index) => rect(6 + index * 21, FLOOR - 38, 4, 32, { fill: darken(0x8a3038, 0.25) })),
-      rect(0, FLOOR - 10, 168, 8, { fill: 0x8a3038 }),
+      rect(0, DECK - 42, 168, 6, { fill: 0x8a3038 }),
+      times(8, (index) => rect(6 + index * 21, DECK - 38, 4, 32, { fill: darken(0x8a3038, 0.25) })),
+      rect(0, DECK - 10, 168, 8, { fill: 0x8a3038 }),
     ),
     leaf(90, 520, 62),
     leaf(430, 508, 70),

@@ -9,9 +9,9 @@ import { onCanvas } from "../../world/figureSheets";
 import { at } from "../../world/inking";
 import { BEAUTY_CANVAS, type BeautyLook, beautyAt } from "./looks";
 
-const SCALE = 1.72;
+const SCALE = 1.53;
 const BREATH_MS = 3600;
-const MIDDLE = -120;
+const MIDDLE = -112;
 
 const petal = (color: number, size = 16): Picture =>
   picture(
@@ -47,7 +47,7 @@ export function livingScene(look: BeautyLook, tone: "pink" | "cyan", petals: num
         duration: BREATH_MS * 2,
         tracks: {
           light: { rotation: spin(BREATH_MS * 2, 60) },
-          figure: { y: swing(BREATH_MS * 2, 3, -feet * SCALE, 2) },
+          figure: { y: swing(BREATH_MS * 2, 3, 0, 2) },
           ...Object.fromEntries(names.map((name, index) => [name, orbit(index)])),
         },
       },
@@ -93,7 +93,7 @@ const FALL_MS = 9000;
 const FALL = { width: 540, height: 620 } as const;
 const PETALS = 14;
 
-/** Orchid petals that drift down behind everything. */
+/** Petals that drift down behind everything. */
 export function driftingPetals(): SkeletonRecipe {
   const names = times(PETALS, (index) => `petal${index}`);
   const track = (index: number) => {
@@ -119,6 +119,6 @@ export function driftingPetals(): SkeletonRecipe {
         { picture: petal(index % 3 ? 0xffa8c8 : 0xc8b0ff, 10 + (index % 4) * 3), alpha: 0.75 },
       ]),
     ),
-    { lan: { duration: FALL_MS, tracks: Object.fromEntries(names.map((name, index) => [name, track(index)])) } },
+    { s: { duration: FALL_MS, tracks: Object.fromEntries(names.map((name, index) => [name, track(index)])) } },
   );
 }

@@ -9,6 +9,7 @@ import { cardSystemContent } from "../../advance/shared/cardSystemContent";
 import { RowBook } from "../../advance/shared/RowBook";
 import { addSkill, familyOf } from "../../advance/shared/trackRows";
 import { sparkle } from "../../art/effects/sparkle";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
@@ -47,8 +48,7 @@ const content = cardSystemContent(ringSystem, {
       model: "cpring1",
       art: [stillOf(heartRing), "jade"],
       source: "关卡掉落",
-      special: ["两心相印，生命+2400", { hp: 2400 }],
-      row: { sort: 1, skillid: skillIdOf(familyOf(SKILL), 0) },
+      row: { sort: 1, skillid: skillIdOf(familyOf(SKILL), 1) },
     },
     {
       name: "星月对戒",
@@ -106,7 +106,12 @@ export default defineContent({
   files: { ...content.files, ...book.files },
   sheets: {
     ...content.sheets,
-    couple: { frames: { cp_ring: medallion("linked-rings", "", { size: 80, tone: "pink" }) } },
+    couple: {
+      frames: {
+        cp_ring: medallion("linked-rings", "", { size: 80, tone: "pink" }),
+        cp_ring_icon: goodsIcon(stillOf(heartRing), "red", { size: 96, precious: true }),
+      },
+    },
   },
   animations: joinSheets(
     ...Object.entries(LOOKS).map(([model, draw]) => showpieceSheets(model, draw)),

@@ -4,7 +4,7 @@ import { glints } from "@sandbox/content/art/ornaments";
 import { circle, ellipse, type Markup, path, rect, times } from "@sandbox/content/art/svg";
 import { chamber, FLOOR, HEIGHT, MIDDLE, WIDTH } from "../../advance/looks/chambers";
 
-const [SKY, DUSK, BARK, THREAD, BLOSSOM] = [0x1c1440, 0x8a3a70, 0x2a1526, 0xe23c4c, 0xffa0bc];
+const [SKY, DUSK, BARK, THREAD, BLOSSOM] = [0x140e30, 0x6c2c5c, 0x1e0f1c, 0xe23c4c, 0xd87a9c];
 
 /** A wish on a red thread, swaying a little to one side. */
 function wish(x: number, top: number, length: number): Markup {
@@ -28,7 +28,7 @@ const crown = (x: number, y: number, size: number, shade: number) =>
       y + size * 0.4 * Math.sin(index * 1.7),
       size * (0.42 + 0.1 * Math.sin(index)),
       {
-        fill: alpha(mix(BLOSSOM, SKY, shade), 0.9),
+        fill: alpha(mix(BLOSSOM, SKY, 0.2 + shade), 0.9),
       },
     ),
   );
@@ -38,8 +38,8 @@ export function threadTree() {
   const trunk = `M${MIDDLE - 34} ${FLOOR + 20}Q${MIDDLE - 8} 340 ${MIDDLE - 26} 250Q${MIDDLE - 60} 180 ${MIDDLE - 190} 150L${MIDDLE - 186} 140Q${MIDDLE - 60} 150 ${MIDDLE - 10} 205Q${MIDDLE + 10} 150 ${MIDDLE + 180} 118L${MIDDLE + 184} 128Q${MIDDLE + 50} 180 ${MIDDLE + 30} 260Q${MIDDLE + 22} 350 ${MIDDLE + 52} ${FLOOR + 20}Z`;
   return chamber(
     rect(0, 0, WIDTH, HEIGHT, { fill: vertical(SKY, [0.5, DUSK], [0.62, mix(DUSK, SKY, 0.3)], darken(SKY, 0.4)) }),
-    circle(MIDDLE, 196, 132, { fill: 0xffe9cf }),
-    circle(MIDDLE, 196, 260, { fill: halo(0xffc9b0, 0.75) }),
+    circle(MIDDLE, 206, 126, { fill: mix(0xffe9cf, DUSK, 0.42) }),
+    circle(MIDDLE, 196, 260, { fill: halo(0xffc9b0, 0.4) }),
     ellipse(MIDDLE, FLOOR + 60, 420, 74, { fill: mix(BARK, DUSK, 0.25) }),
     path(trunk, { fill: vertical(mix(BARK, DUSK, 0.3), BARK) }),
     [crown(60, 96, 92, 0.45), crown(WIDTH - 66, 84, 98, 0.45), crown(MIDDLE, 50, 104, 0.35)],

@@ -1,5 +1,6 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { readyFirst } from "@/advance/shared/readyFirst";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
 import { popOver } from "@/advance/shared/views/popOver";
@@ -10,7 +11,6 @@ import { Language } from "@/core/text/Language";
 import type { DisplayObject } from "@/engine";
 import { roundButton } from "@/widgets/theme";
 import { ChildType } from "../../model/protocol";
-import { readyFirst } from "../../model/readyFirst";
 import { skillsOf } from "../../model/rules";
 import { ChildClothPop } from "../gear/ChildClothPop";
 import { dressFigure } from "../gear/dressFigure";

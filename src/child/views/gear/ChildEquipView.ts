@@ -1,7 +1,7 @@
 import type { CardManager } from "@/advance/shared/CardManager";
+import { readyFirst } from "@/advance/shared/readyFirst";
 import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { readyFirst } from "../../model/readyFirst";
 
 /** The children's weapons, or their wings. */
 export class ChildEquipView extends BaseTrumpView {

@@ -11,10 +11,10 @@ import { RING_GLINT } from "../ringArt";
 const SIDE = 84;
 
 const ringItemSkin = skin("CpRingitemView", () => {
-  const ringImg = image({ source: coupleArt("ring"), width: SIDE, height: SIDE });
+  const ringImg = image({ source: coupleArt("ring_icon"), width: SIDE, height: SIDE });
   const glint = loopingEffect({ horizontalCenter: 0, verticalCenter: 0 });
   glint.key = RING_GLINT;
-  const levelTxt = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: -4, textAlign: "center" });
+  const levelTxt = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 0, textAlign: "center" });
   return { root: group({ width: SIDE, height: SIDE }, ringImg, glint, levelTxt), parts: { levelTxt } };
 });
 

@@ -15,7 +15,7 @@ const ringTipsSkin = skin("CpTipsFrame", () => {
   const gradeTxt = caption();
   const attrTxt = bodyText();
   const head = row(
-    image({ source: coupleArt("ring"), width: RING, height: RING }),
+    image({ source: coupleArt("ring_icon"), width: RING, height: RING }),
     column({ flex: 1 }, nameTxt, gradeTxt),
   );
   const frameGroup = popGroup("cp_ring", head, insetPanel(heading("advance_attr_gain"), attrTxt));
