@@ -1,6 +1,4 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
-import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
-import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { CardPage } from "@/advance/shared/CardPage";
 import { beautySystem } from "@/couple/beauties/beautySystem";
 import { ringSystem } from "@/couple/ring/ringSystem";
@@ -22,9 +20,8 @@ export default defineScreens({
     beautyTip: { open: (game) => openTip(game, itemOf(beautySystem.types.card, 3)) },
     beautyShow: {
       async open(game) {
-        await game.onServer((player) => {
-          cardOperations.star(new CardAccount(player, beautySystem), { son: 5, kind: 0, oneKey: 0 });
-        });
+        const row = await game.evaluate(({ rowOf }, type) => rowOf(type, 5), beautySystem.types.card);
+        await game.evaluate(({ App }, card) => void App.ui.showPopupByName("GoodsAwardAvatarFrame", [card]), row);
         await game.until("GoodsAwardAvatarFrame");
         await game.advance(2000);
       },

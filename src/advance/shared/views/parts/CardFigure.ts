@@ -30,6 +30,7 @@ export class CardFigure extends Group {
   readonly figureView = new FigureView().set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false });
   private readonly pictureImg = image(PICTURE);
   private skeleton: BonesDisplay | undefined;
+  private isDrawn = false;
 
   constructor() {
     super();
@@ -45,12 +46,12 @@ export class CardFigure extends Group {
     const { cards, picture } = ownerOf(card.masType);
     const isPicture = !cards && (picture !== undefined || !card.modulstr);
     this.show(cards?.system ?? { look: { part: "b" } }, isPicture ? undefined : card);
-    this.pictureImg.source = isPicture ? (picture ?? goodsIconOf)(card) : "";
+    if (!this.isDrawn) this.pictureImg.set(PICTURE).source = isPicture ? (picture ?? goodsIconOf)(card) : "";
   }
 
   show({ look }: Pick<CardSystem, "look">, card: UpgradeTemp | undefined): void {
     const drawing = card && look.drawing?.(card);
-    if (look.drawing) this.showDrawing(drawing);
+    if (drawing || this.isDrawn) this.showDrawing(drawing);
     if (drawing) return;
     this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
     if (look.wornAs && WORN_ON_PLAYER.includes(look.wornAs)) {
@@ -62,7 +63,8 @@ export class CardFigure extends Group {
   }
 
   private showDrawing(drawing: Drawing | undefined): void {
-    this.figureView.visible = drawing === undefined;
+    this.isDrawn = drawing !== undefined;
+    this.figureView.visible = !this.isDrawn;
     this.pictureImg.set(DRAWN).source = drawing && "picture" in drawing ? drawing.picture : "";
     this.skeleton?.dispose();
     this.skeleton = undefined;
