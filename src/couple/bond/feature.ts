@@ -1,6 +1,9 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
+import type { RedDot } from "@/widgets/kit/Tab";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { coupleShares } from "./coupleShares";
@@ -35,10 +38,21 @@ export default defineFeature({
       const { isMarried, doubleRepairGrade } = App.cp.cpInfo;
       return isMarried ? [repairAttrs(doubleRepairGrade)] : [];
     });
-    const door = (name: string, order: number, art: Parameters<typeof coupleArt>[0], open: () => void) =>
-      coupleDoors.register(name, { label: `cp_${art}`, picture: coupleArt(art), side: "right", order, shown, open });
+    const door = (
+      name: string,
+      order: number,
+      art: Parameters<typeof coupleArt>[0],
+      open: () => void,
+      redDot?: RedDot,
+    ) => {
+      const look = { label: `cp_${art}`, picture: coupleArt(art), side: "right", order } as const;
+      coupleDoors.register(name, { ...look, shown, open, redDot });
+    };
     door("chatBtn", 10, "chat", talk);
-    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"));
+    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), {
+      check: () => RedPointUtils.checkRing(),
+      events: [GEvent.RING_UPDATEINFO, GEvent.RING_SKILL_UPDATEINFO, GEvent.CP_RING_INFO, GEvent.GOODS_UPDATE],
+    });
     door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"));
     door("divorceBtn", 90, "divorce", () => void App.ui.showPopup("CpDivorceFrame"));
   },

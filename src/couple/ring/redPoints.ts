@@ -6,7 +6,8 @@ const checks = checksOf(() => App.cpRing);
 export const ringChecks = {
   /** Anything that the rings wait for. */
   checkRing: checks.any,
-  checkRingUpgrade: checks.grade,
+  checkRingUpgrade: (): boolean => App.cpRing.dots.track(),
+  checkRingUpgradeRedPoint: checks.grade,
   checkRingIllPoint: checks.allCards,
   checkRingIllPointByType: checks.cardsOfKind,
   checkOneRingRP: checks.card,

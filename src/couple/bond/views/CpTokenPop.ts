@@ -27,7 +27,12 @@ const tokenSkin = skin("CpTokenPop", () => {
   const partnerRing = new CpRingitemView();
   const bondTxt = bodyText({ textAlign: "center" });
   const ringBtn = primaryButton("cp_ring_raise");
-  const rings = insetPanel(row({ justify: "center", gap: spacing.xl }, ownRing, partnerRing), bondTxt, footer(ringBtn));
+  const rings = insetPanel(
+    { gap: spacing.md },
+    row({ justify: "center", gap: spacing.xl }, ownRing, partnerRing),
+    bondTxt,
+    footer(ringBtn),
+  );
   const token = row({ justify: "center" }, tokenImg);
   const frameGroup = popGroup("cp_token", token, nameTxt, coupleTxt, dateTxt, rings);
   return {

@@ -14,11 +14,11 @@ import { image, type PartsOf, row, skin } from "@/engine";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, footer, gainText, insetPanel, panel, primaryButton, spacing } from "@/widgets/theme";
+import { BeautyType } from "../../beauties/protocol";
 import { coupleArt } from "../../coupleArt";
 import { NpcStage } from "../protocol";
 import { isStageDone } from "../stages";
 
-const BEAUTIES = 242;
 const SPIRIT = 110;
 
 const helpSkin = skin("CpNpcHelpFrame", () => {
@@ -58,7 +58,7 @@ export class CpNpcHelpFrame extends BasePopFrame<PartsOf<typeof helpSkin>> {
   private updateView(): void {
     const { descTxt, attrTxt, goBtn } = this.parts;
     const stage = App.cp.getNpcTempByType(NpcStage.Beauties);
-    const attrs = UpgradeTempCate.getTempByParams(BEAUTIES, 1, 1)?.attrid2;
+    const attrs = UpgradeTempCate.getTempByParams(BeautyType.Beauty, 1, 1)?.attrid2;
     const reward = attrs && TemplateManager.getRow("attrtemp", attrs + 1);
     attrTxt.richText = reward ? AttributeUtil.getAttrArrByTemp(reward).join("　") : "";
     attrTxt.visible = Boolean(reward);
