@@ -9,7 +9,6 @@ import { cardSystemContent } from "../../advance/shared/cardSystemContent";
 import { RowBook } from "../../advance/shared/RowBook";
 import { addSkill, familyOf } from "../../advance/shared/trackRows";
 import { sparkle } from "../../art/effects/sparkle";
-import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
@@ -109,7 +108,7 @@ export default defineContent({
     couple: {
       frames: {
         cp_ring: medallion("linked-rings", "", { size: 80, tone: "pink" }),
-        cp_ring_icon: goodsIcon(stillOf(heartRing), "red", { size: 96, precious: true }),
+        cp_ring_icon: stillOf(heartRing),
       },
     },
   },
