@@ -52,6 +52,8 @@ export const GuideId = {
   CompanionCamp: 32305,
   /** Starts within the companion camps. */
   CampReward: 32306,
+  FieldBoss: 32201,
+  PersonalBoss: 32202,
   /** These two claim from a pass. `gpm` is a guide to go on with, if any. */
   Callcard: 32801,
   ChaperLing: 32802,

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
@@ -15,6 +17,7 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { CampaignMsgProxy } from "../campaign/CampaignMsgProxy";
 import { CampType } from "../campaign/camps";
 import { bossScene, MapManyBossObiter, MapSingleManyBossObiter } from "../modes/boss/bossMaps";
+import { NoviceNodeMutilBoss } from "./guideNodes";
 import { BOSS_SWITCH, BossJump, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
 import { bossChecks, FIELD_EVENTS } from "./redPoints";
 import { fieldLimits } from "./rules";
@@ -38,7 +41,10 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 declare module "@/core/guide/GuideReport" {
   interface GuideReports {
-    [GuideView.Boss]: [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined];
+    [GuideView.Boss]:
+      | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
+      | [step: 2, challengeBtn: DisplayObject];
+    [GuideView.ManyBoss]: [step: 1, challengeBtn: DisplayObject];
   }
 }
 
@@ -52,11 +58,12 @@ const PAGES = {
 const openPage = openHelper({ screen: UIConst.BOSS, switches: [BOSS_SWITCH], pages: PAGES, pageEvent: "CHANGE_PAGE" });
 
 function openBoss(page: number = BossTab.Field, jump?: FieldJump): void {
-  if (jump) App.ui.open(UIConst.BOSS, page, jump);
-  else openPage(page);
+  if (!jump) openPage(page);
+  else if (isopen(BOSS_SWITCH, false)) App.ui.open(UIConst.BOSS, page, jump);
 }
 
 export default defineFeature({
+  guides: { [GuideId.FieldBoss]: NoviceNodeMutilBoss },
   frames: { [UIConst.BOSS]: () => import("./views/BossFrame") },
   maps: {
     [CampType.FirstFieldBoss]: bossScene(MapSingleManyBossObiter),

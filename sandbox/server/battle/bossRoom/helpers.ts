@@ -6,6 +6,7 @@ import { UnitType } from "@/battle/records/UnitType";
 import { revivalSeconds } from "@/battle/results/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GMath } from "@/core/utils/GMath";
+import { clamp } from "@/engine/math";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
 import { cardOf, residents } from "../../social/people/people";
 import { Resident } from "../../social/people/Resident";
@@ -14,7 +15,8 @@ import { pushToRoom, type Room } from "./Room";
 /** One beats the boss of the chapter that he has reached in so many blows, and stands twice as long as he needs. */
 const BLOWS_TO_WIN = 20;
 const SPARE_LIFE = 2;
-const LEAST_MATCH = 0.75;
+/** As shares of the boss's chapter: whoever has come further fights with less than his whole strength. */
+const MATCH = { least: 0.75, most: 1.15 };
 const BLOW_INTERVAL = { least: 1.6 * SECOND, most: 2.6 * SECOND };
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
 /** Of those near the boss's strength, how many may turn up for each that does. */
@@ -86,9 +88,10 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
 /** The look of a plain blow. */
 export const PLAIN_BLOW = PLAIN_ATTACK_ID;
 
-/** Whoever comes is at least nearly a match for the boss. */
+/** Whoever comes is a match for the boss, or nearly, and no terror to the players who are. */
 function strengthOf(room: Room, { progress }: Resident) {
-  const boss = chapterBossAttr(Math.max(progress.chapter, LEAST_MATCH * bossChapter(room)));
+  const chapter = bossChapter(room);
+  const boss = chapterBossAttr(clamp(progress.chapter, MATCH.least * chapter, MATCH.most * chapter));
   const wound = bossBlow({ atk: boss.atk }, { def: boss.def });
   return {
     hp: Math.round(wound * BLOWS_TO_WIN * SPARE_LIFE),

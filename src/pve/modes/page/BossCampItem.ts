@@ -39,7 +39,7 @@ export class BossCampItem extends BaseItemRenderer<CampTemp, PartsOf<typeof boss
   }
 
   protected override initEvent(): void {
-    this.refreshOn([GEvent.CAMP_INFO_UPDATE, GEvent.VIP_BOSS_INFO]);
+    this.refreshOn([GEvent.CAMP_INFO_UPDATE, GEvent.VIP_BOSS_INFO, GEvent.SINGLE_BOSS_UPDATE]);
     this.parts.timeTxt.on("complete", () => this.redraw());
   }
 

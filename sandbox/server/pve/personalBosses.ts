@@ -1,0 +1,86 @@
+import {
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+} from "@sandbox/server/runtime";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { isRowReached } from "@/core/conditions/rules";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
+import { PERSONAL_SWEEP, PERSONAL_VICTORIES, PersonalBossRequest } from "@/pve/personalBoss/protocol";
+import { beatenKey, hasBeaten, victoriesLeft } from "@/pve/personalBoss/rules";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { conditionTest } from "../core/conditions";
+import { give } from "../core/goods/inventory";
+import { refuseEntry } from "../world/maps";
+import { campsOfType } from "./worldBoss";
+
+/** By map id: today's victories, and the bosses that have ever been beaten. */
+const today = dailyRecord("personalBossesToday", (): Counters => ({}));
+const beaten = playerRecord("personalBosses", (): Counters => ({}));
+
+const bosses = (): CampTemp[] => campsOfType(CampType.PersonalBoss);
+
+function stateOf(player: Player): Counters {
+  const none = Object.fromEntries(bosses().map(({ mapid }) => [mapid, 0]));
+  return { ...none, ...today.of(player), ...beaten.of(player) };
+}
+
+const leftOf = (player: Player, camp: CampTemp): number => {
+  const { masterType, sonType } = PERSONAL_VICTORIES;
+  const victories = PrivilegeTempCate.instance.getTotalReward(masterType, sonType, conditionTest(player));
+  return isCampOpen(player, camp) ? victoriesLeft(today.of(player), camp, victories) : 0;
+};
+
+function noteVictories(player: Player, mapId: number, count: number): void {
+  const victories = today.of(player);
+  victories[mapId] = (victories[mapId] ?? 0) + count;
+  beaten.of(player)[beatenKey(mapId)] = 1;
+}
+
+const send = (player: Player) => player.push(CampaignPush.singleBoss, stateOf(player));
+
+const personalBoss: BossMode = {
+  timeLimit: 2 * MINUTE,
+  admit(player, mapId) {
+    if (leftOf(player, campOfMap(mapId)) <= 0) refuseEntry("the boss is out of reach, or has paid for today");
+  },
+  rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
+  settle(player, { won, mapId }) {
+    if (won) {
+      noteVictories(player, mapId, 1);
+      send(player);
+    }
+    return undefined;
+  },
+};
+
+function sweep(player: Player): void {
+  const [privilege] = PrivilegeTempCate.instance.getTempByMasAndSonType(
+    PERSONAL_SWEEP.masterType,
+    PERSONAL_SWEEP.sonType,
+  );
+  ensure(isRowReached(privilege, conditionTest(player)), "may not sweep");
+  const spoils = bosses().flatMap((camp) => {
+    const times = hasBeaten(beaten.of(player), camp) ? leftOf(player, camp) : 0;
+    if (times > 0) noteVictories(player, camp.mapid, times);
+    return times > 0 ? previewGoods(camp.pre).map(({ tid, count }) => ({ tid, count: count * times })) : [];
+  });
+  ensure(spoils.length > 0, "no boss is left to sweep");
+  give(player, spoils, GoodsReason.Reward);
+  send(player);
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.PersonalBoss]: personalBoss },
+  requests: [on(PersonalBossRequest.sweep, [], sweep)],
+  onNewDay: send,
+  onLogin: send,
+});

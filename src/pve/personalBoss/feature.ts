@@ -1,0 +1,40 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
+import { NoviceNodeSingleBoss } from "./guideNodes";
+import { personalBossChecks } from "./redPoints";
+
+type PersonalBossChecks = typeof personalBossChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends PersonalBossChecks {}
+}
+
+export default defineFeature({
+  guides: { [GuideId.PersonalBoss]: NoviceNodeSingleBoss },
+  register() {
+    addRedPointChecks(personalBossChecks);
+    addJump(BossJump.Personal, () => SwitchHelps.openBoss(BossTab.Personal), {
+      openType: BossSwitch.Personal,
+      page: UIConst.BOSS,
+    });
+    addHubTab(UIConst.BOSS, {
+      key: BossTab.Personal,
+      order: BossTab.Personal,
+      name: "singleBtn",
+      label: "personal_boss_tab",
+      switchId: BossSwitch.Personal,
+      page: lazyPage("SingleBossView", () => import("./views/SingleBossView")),
+      redDot: {
+        check: personalBossChecks.checkSingleBossSweepPoint,
+        events: ["SINGLE_BOSS_UPDATE", "VIP_INFO_UPDATE"],
+      },
+    });
+  },
+});
