@@ -32,8 +32,9 @@ export default defineScreens({
     campUnderWay: { open: openHalfwayUp, popups: { ticket: "challengeBtn" } },
     bosses: {
       frame: UIConst.BOSS,
+      floating: ["FieldBarrageView"],
       popups: { rewards: "preBtn" },
-      tabs: { vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
+      tabs: { own: "个人首领", vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
     },
     harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", rewards: "preBtn", help: "helpBtn" } },
     harmonyRanks: {

@@ -14,6 +14,7 @@ import {
   FIELD_TICKET_KIND,
 } from "@/pve/bossHall/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { LUCKY_CARD_CONDITION } from "@/shop/cards/protocol";
 import { growthLoot } from "../advance/growthLoot";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -133,6 +134,7 @@ const purchases = privilegeRows(FIELD_PURCHASES.masterType, FIELD_PURCHASES.sonT
 ]);
 const luck = privilegeRows(FIELD_LUCK.masterType, FIELD_LUCK.sonType, [
   { condictionType: AURA_CONDITION, condictionValue: 1, reward: 2 },
+  { condictionType: LUCKY_CARD_CONDITION, condictionValue: 1, reward: 2 },
   { ...allOf(atVip(4)), reward: 1 },
 ]);
 const goods = defineGoods([
@@ -163,12 +165,25 @@ export default defineContent({
     MULTI_BOSS_PARAMS: "5,3600,1",
     BOSS_MAX_ATK_COUNT: "0,0,0,8,30",
   },
+  sheets: {
+    boss: { group: "ManyBossView", frames: { boss_luck: medallion("clover", "", { size: 34, tone: "jade" }) } },
+  },
   images: pageScenery({ bosses: ["inferno", 0.6] }),
   files: {
     ...maps.files,
     ...functions.files,
     ...goods.files,
     [getFucQueueIcon(QueueType.ManyBoss)]: medallion("oni", "", { size: 72 }),
+  },
+  json: {
+    desc: {
+      FIELD_BOSS: [
+        "野外首领由众道友共同讨伐，倒下五分钟后复活。击败首领时才消耗一次挑战次数。",
+        "按伤害名次获得奖励；带有“夺”字的首领，其宝物属于归属者，击倒归属者即可夺走归属。",
+        "挑战次数每小时恢复一次，也可使用讨伐令或购买。",
+        "幸运次数未用完时，讨伐奖励翻倍。光环、特权卡与贵族可增加每日幸运次数。",
+      ].join("\n"),
+    },
   },
   texts: {
     boss_tab_field: "野外首领",

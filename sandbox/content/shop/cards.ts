@@ -58,7 +58,7 @@ const CARDS: Record<(typeof CARD_TYPES)[number], CardRecipe> = {
     name: "凤凰卡",
     yuan: 128,
     art: ["winged-emblem", "red"],
-    promise: "立得1280仙玉 · 每日再领150仙玉",
+    promise: "立得1280仙玉 · 每日150仙玉 · 幸运讨伐+2",
     once: `${itemOf(wingSystem.types.card, 4)},1|${point},1280|${SampleGoods.treasureChest},10`,
     daily: `${point},150|${SampleGoods.treasureChest},1|${ForgingGoods.evolutionStone},4`,
   },
@@ -138,6 +138,7 @@ export default defineContent({
   },
   json: { output: { [CardJump]: "特权卡" } },
   texts: {
+    lucky_card_condition: "激活凤凰卡",
     pc_tab: "特权卡",
     pc_1: "免费启用",
     pc_2: "{}元永久保留",

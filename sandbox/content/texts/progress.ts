@@ -43,7 +43,7 @@ export default defineContent({
     rank87: "剩余时间",
     southrelic18: "剩余时间",
     climbstairs_26: "{}后恢复",
-    shura8: "{}后恢复{}次",
+    shura21: "{}后恢复{}次",
     468: "{}后复活",
     public131: "第{}天",
     red_envelopes14: "第{}天",

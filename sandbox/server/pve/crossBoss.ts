@@ -49,7 +49,8 @@ function sendPanel(player: Player): void {
   if (!camp) return;
   const { hp, mhp, revivesAt } = lifeOnMap(player.world, camp.mapid);
   const { name = "", score = 0 } = leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF) ?? {};
-  player.push(CampaignPush.crossBossPanel, { hp, mhp, time: revivesAt, name, score });
+  const time = hp > 0 ? boss.hours.nextTurn(player.world, true) : revivesAt;
+  player.push(CampaignPush.crossBossPanel, { hp, mhp, time, name, score });
 }
 
 export default defineServerFeature({

@@ -75,6 +75,7 @@ it("pays each damage step against the cross-server boss once, keeps them over a 
 
   again.send(MapRequest.enter, CROSS_MAP);
   advanceTo(server, again, 22);
+  server.advance(SECOND);
   expect(again.pushes(MapPush.forcedExit)).toHaveLength(1);
 });
 

@@ -21,6 +21,8 @@ import {
   type CardStates,
   CardSwitch,
   cardId,
+  LUCKY_CARD,
+  LUCKY_CARD_CONDITION,
 } from "@/shop/cards/protocol";
 import { activationReward, CardStep, dailyReward, freeDaysEnd, nextCardStep, priceOfCard } from "@/shop/cards/rules";
 import { charge, countOf, give, giveWhatFits } from "../core/goods/inventory";
@@ -109,6 +111,7 @@ const cardArg = arg.oneOf(CARD_TYPES.map(cardId));
 
 export default defineServerFeature({
   products: [card],
+  conditions: { [LUCKY_CARD_CONDITION]: (player) => Number(hasCard(player, LUCKY_CARD)) },
   requests: [
     on(
       PlayerRequest.charge,

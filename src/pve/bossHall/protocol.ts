@@ -41,3 +41,6 @@ export const FIELD_TICKET_KIND = 32201;
 export const FIELD_LUCK = { masterType: 83, sonType: 1 } as const;
 /** How many challenges may be bought a day. */
 export const FIELD_PURCHASES = { masterType: 60, sonType: 65 } as const;
+
+/** The number of the hall's first page, for those who follow its comments. */
+export const FIELD_COMMENTS = 2;

@@ -96,6 +96,7 @@ export type VipBossInfo = Record<string, { time?: number; wins?: number }>;
 export interface CrossBossPanel {
   hp: number;
   mhp?: number;
+  /** The server second at which it revives or, while it stands, goes. */
   time: number;
   score: number;
   name: string;

@@ -20,7 +20,8 @@ export const openHours = (): [from: number, to: number] => {
 
 export function crossWindows(): DailyWindow[] {
   const [from, to] = openHours();
-  return to > from ? [{ start: from * HOUR_SECONDS, end: to * HOUR_SECONDS }] : [];
+  // The last hour's first second still belongs to them.
+  return to > from ? [{ start: from * HOUR_SECONDS, end: to * HOUR_SECONDS + 1 }] : [];
 }
 
 export const crossLimits = (): ChallengeLimits => challengeLimits(configured("CROSS_BOSS_CONFIG"));

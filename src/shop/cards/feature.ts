@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -11,7 +12,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { jumpConditions } from "@/widgets/items/jumpChoice";
 import { PrivilegeCardManager } from "./PrivilegeCardManager";
 import { PrivilegeCardMsgProxy } from "./PrivilegeCardMsgProxy";
-import { CARD_TYPES, CardJump, CardSwitch } from "./protocol";
+import { CARD_TYPES, CardJump, CardSwitch, LUCKY_CARD, LUCKY_CARD_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { SupremeManager } from "./SupremeManager";
 import { SupremeMsgProxy } from "./SupremeMsgProxy";
@@ -60,6 +61,10 @@ export default defineFeature({
       params: (position) => [position],
     });
     addRedPointChecks(cardChecks);
+    addCondition(LUCKY_CARD_CONDITION, {
+      progress: () => Number(App.pc.getActvieStatus(LUCKY_CARD)),
+      text: "lucky_card_condition",
+    });
     addOpenHelpers({ openPriCard2 });
     addJump(CardJump, () => openPriCard2(), { openType: CardSwitch.All });
     for (const type of CARD_TYPES) jumpConditions.register(CardSwitch[type], () => App.pc.getActvieStatus(type));

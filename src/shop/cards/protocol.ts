@@ -2,6 +2,10 @@ import { push, request } from "@/core/net/messages";
 
 export const CARD_TYPES = [1, 2, 3] as const;
 
+/** The card that brings luck against the field bosses, and the condition that it is active. */
+export const LUCKY_CARD = 3;
+export const LUCKY_CARD_CONDITION = 32701;
+
 export const CardSwitch = { All: 137, 1: 263, 2: 264, 3: 265 } as const;
 
 export const CardJump = 2741;

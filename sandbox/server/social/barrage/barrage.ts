@@ -17,10 +17,7 @@ export const frameFollowed = serverEvent<[frame: number]>();
 export const followersOf = (world: World, frame: number): Player[] =>
   world.onlinePlayers().filter((player) => followed.of(player).frames.includes(frame));
 
-/**
- * Sends comments to all who follow a screen's.
- * @public
- */
+/** Sends comments to all who follow a screen's. */
 export function comment(world: World, frame: number, lines: string[]): void {
   for (const player of followersOf(world, frame)) player.push(BarragePush.comments, { frame, lines });
 }

@@ -7,25 +7,30 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
+import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
-import type { PartsOf } from "@/engine";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { CampNumAlert } from "@/widgets/buy/CampNumAlert";
-import { FigureView } from "@/world/avatar/figures/FigureView";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { type CampTemp, CampType } from "../../campaign/camps";
 import { type EntryCheck, enterCamp, enterMap } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { BossTab, FIELD_PURCHASES, FIELD_TICKET } from "../protocol";
+import { BossPage } from "../../modes/page/BossPage";
+import { BossTab, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET } from "../protocol";
 import { bossesOfTurn, isStanding } from "../redPoints";
-import { fieldLimits, recoverChallenges, standsFrom, tierGoods } from "../rules";
-import { manyBossSkin } from "./ManyBossView.skin";
+import { fieldLimits, recoverChallenges, standsFrom } from "../rules";
+import { BossLucklyCountBtn } from "./BossLucklyCountBtn";
+import { FieldBarrageView } from "./FieldBarrageView";
+import { FirstKillerPlate } from "./FirstKillerPlate";
+import { ManyBossItem } from "./ManyBossItem";
+import { ManyTurnBossItem } from "./ManyTurnBossItem";
 
 /** What an opener may ask for: a turn, counted from 0, and a boss by its camp id. */
 export interface FieldJump {
@@ -33,18 +38,23 @@ export interface FieldJump {
   boss?: number;
 }
 
-const TURN_WIDTH = 92;
 /** After a first boss was entered directly, its like have a cooldown of their own. */
 const COOLED_CONDITION = 50;
+const COMMENTS_TOP = 362;
 
 /** The field bosses, turn by turn. */
-export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
-  private readonly figure = this.parts.modelGroup.addChild(new FigureView());
+export class ManyBossView extends BossPage {
+  private readonly killer = this.parts.scene.addChild(
+    new FirstKillerPlate().set({ right: 0, top: 44, visible: false }),
+  );
+  private comments: FieldBarrageView | undefined;
   private jumpInfo: FieldJump = {};
-  private currTemp: CampTemp | undefined;
 
   constructor() {
-    super("ManyBossView", manyBossSkin);
+    super("ManyBossView", { bosses: ManyBossItem, turns: ManyTurnBossItem }, "FIELD_BOSS");
+    const { scene, countGroup } = this.parts;
+    scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "left", label: auraLabel() }));
+    countGroup.addChild(new BossLucklyCountBtn());
   }
 
   preData(jumpInfo: FieldJump = {}): void {
@@ -52,23 +62,34 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     if (this.initFinish) this.selectTurnIndex(jumpInfo.turn);
   }
 
+  pageShown(): void {
+    this.showBarrage();
+  }
+
+  pageHidden(): void {
+    this.clearBarrage();
+  }
+
+  showBarrage(): void {
+    this.comments ??= this.addChild(new FieldBarrageView().set({ top: COMMENTS_TOP }));
+  }
+
+  clearBarrage(): void {
+    this.comments?.dispose();
+    this.comments = undefined;
+  }
+
   selectTurnIndex(turn = App.campaign.getSelectedIndex("MULTI_BOSS_LABEL")): void {
-    const { turnList, turnScroller } = this.parts;
-    turnList.selectedIndex = turn;
-    turnScroller.scrollH = Math.max(0, (turn - 2) * TURN_WIDTH);
+    this.selectTurn(turn);
     this.__turnLisSelectedHandler();
   }
 
   protected override initEvent(): void {
-    const { turnList, bossList, challengeBtn, addBtn, preBtn, headView } = this.parts;
-    turnList.on("change", this.__turnLisSelectedHandler, this);
-    bossList.on("change", this.bossSelected, this);
-    this.onTap(challengeBtn, this.__challengeBtnHandler);
+    super.initEvent();
+    const { turnList, addBtn } = this.parts;
+    turnList?.on("change", this.__turnLisSelectedHandler, this);
     this.onTap(addBtn, this.buyChallenges);
-    this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
-    this.onTap(headView, () => this.killerId && App.chat.showPlayerInfoByUid(this.killerId));
     this.refreshOn([GEvent.MANY_BOSS_COUNT, GEvent.GOODS_UPDATE], this.__updateCountHandler);
-    this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.updateLuck);
     this.addGevent(GEvent.CAMP_INFO_UPDATE, this.updateView);
     this.addGevent(GEvent.CAMPAIGM_ENTER, ({ mapId }) => this.enterAllowed(mapId));
     this.addGevent(QVEvent.HEARTBEAT, this.__heartHandler);
@@ -76,20 +97,14 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
 
   protected override initData(): void {
     const turns = ConfigManager.instance.getDataByName(ConfigConst.MULTI_BOSS_LABEL)?.length ?? 0;
-    this.parts.turnList.items = sequence(turns, 1);
+    this.parts.turnList?.set({ items: sequence(turns, 1) });
     this.selectTurnIndex(this.jumpInfo.turn);
     this.__updateCountHandler();
-    this.updateLuck();
-  }
-
-  /** The next victories give more while luck lasts. */
-  private updateLuck(): void {
-    const count = App.pc.getRemainLuckyCount();
-    this.parts.luckTxt.set({ visible: count > 0, text: Language.getString("pc_5", count) });
+    App.guide.execute(GuideView.ManyBoss, 1, this.parts.challengeBtn);
   }
 
   private get turn(): number {
-    return Math.max(0, this.parts.turnList.selectedIndex);
+    return Math.max(0, this.parts.turnList?.selectedIndex ?? 0);
   }
 
   /** Newcomers learn on bosses that they fight alone, in place of the first turn. */
@@ -97,17 +112,11 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     return this.turn === 0 && !App.campaign.isOverFiftyBoss;
   }
 
-  private get killerId(): number {
-    return App.campaign.getCampVoById(this.currTemp?.tid ?? 0).fu ?? 0;
-  }
-
   private __turnLisSelectedHandler(): void {
     const first = App.campaign.getCampsByType(CampType.FirstFieldBoss);
     const bosses = this.isSolo && first.length > 0 ? [...first] : bossesOfTurn(this.turn + 1);
     if (bosses.length === 0) return;
-    this.parts.bossList.items = bosses;
-    this.parts.bossList.selectedIndex = this.getBossListIndex(bosses);
-    this.bossSelected();
+    this.listBosses(bosses, this.getBossListIndex(bosses));
   }
 
   /** The boss that was asked for, or else the first that can be fought now. */
@@ -117,29 +126,15 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     return Math.max(0, wanted >= 0 ? wanted : bosses.findIndex(canFight));
   }
 
-  private bossSelected(): void {
-    this.currTemp = this.parts.bossList.selectedItem;
-    this.updateView();
-  }
-
-  private updateView(): void {
-    const camp = this.currTemp;
-    if (!camp) return;
-    const { nameTxt, killerGroup, killerTxt, headView, rewardList } = this.parts;
-    const { fn, sex = 1, head = 0, pf = 0 } = App.campaign.getCampVoById(camp.tid);
-    nameTxt.text = camp.name;
-    killerGroup.visible = Boolean(fn);
-    killerTxt.text = Language.getString("boss_first_killer", fn ?? "");
-    headView.player = { sex, head, hfrm: pf };
-    rewardList.goods = tierGoods(camp.pre, 0);
-    if (camp.avate) this.figure.updatePart(camp.avate);
-    this.__heartHandler();
+  protected override updateView(): void {
+    if (!this.currTemp) return;
+    this.killer.boss = App.campaign.getCampVoById(this.currTemp.tid);
+    this.showWait();
   }
 
   /** The seconds until the boss can be challenged. */
   private lessTime(camp: CampTemp): number {
-    const { timeTarget, isOverFiftyBoss, cdTime } = App.campaign;
-    if (timeTarget && isOverFiftyBoss && cdTime > 0 && camp.conval === COOLED_CONDITION) return cdTime;
+    if (isCooling(camp)) return App.campaign.cdTime;
     const { entrytime = 0, ...state } = App.campaign.getCampVoById(camp.tid);
     return Math.max(entrytime, standsFrom(state)) - App.clock.serverSecond;
   }
@@ -147,7 +142,7 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
   private __updateCountHandler(): void {
     const count = App.campaign.manyBossCount;
     const color = count > 0 ? Color.C : Color.D;
-    this.parts.countTxt.richText = Language.getString("campaign20", color, count, fieldLimits().most);
+    this.showCount(Language.getString("campaign20", color, count, fieldLimits().most));
     this.recoverTime();
   }
 
@@ -155,27 +150,26 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     const counts = App.campaign.manyBossCountInfo;
     const before = counts.c_;
     const next = recoverChallenges(counts, App.clock.serverSecond);
-    const { recoverTxt } = this.parts;
-    recoverTxt.visible = next !== undefined;
-    if (next === undefined) return;
-    const time = DateUtil.formatDateBySec5_3(next - App.clock.serverSecond);
-    recoverTxt.richText = Language.getString("shura8", time, fieldLimits().regained);
+    const time = next && DateUtil.formatDateBySec5_3(next - App.clock.serverSecond);
+    this.showNote(time ? Language.getString("shura21", time, fieldLimits().regained) : "");
     if (before !== counts.c_) this.__updateCountHandler();
   }
 
   /** Two clocks that know nothing of one another: the next challenge, and the boss's revival. */
   private __heartHandler(): void {
     this.recoverTime();
-    if (!this.currTemp) return;
-    const { challengeBtn, timeTxt } = this.parts;
-    const seconds = this.isSolo ? 0 : this.lessTime(this.currTemp);
-    challengeBtn.visible = seconds <= 0;
-    timeTxt.set({ visible: seconds > 0, endSecond: App.clock.serverSecond + seconds });
+    this.showWait();
   }
 
-  private __challengeBtnHandler(): void {
+  private showWait(): void {
+    if (!this.currTemp) return;
+    const seconds = this.isSolo ? 0 : this.lessTime(this.currTemp);
+    this.showEntry(seconds > 0 ? { key: "boss_revival_in", until: App.clock.serverSecond + seconds } : undefined);
+  }
+
+  protected override __challengeBtnHandler(): void {
     const { reached, waited, canSwitch, bagRoom } = usualChecks;
-    const isAlive: EntryCheck = { holds: isStanding, tip: () => ["shura11"] };
+    const isAlive: EntryCheck = { holds: (camp) => isStanding(camp) && !isCooling(camp), tip: () => ["shura11"] };
     const hasChallenge: EntryCheck = {
       holds: () => App.campaign.manyBossCount > 0,
       otherwise: () => CampNumAlert.show(FIELD_TICKET, this.purchasesLeft, this.buyChallenges, this),
@@ -197,7 +191,8 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
   }
 
   private enterAllowed(mapId: number): void {
-    if (mapId === this.currTemp?.mapid) enterMap(mapId, [UIConst.BOSS, BossTab.Field, { turn: this.turn }]);
+    if (mapId !== this.currTemp?.mapid) return;
+    enterMap(mapId, this.turn > 0 ? [UIConst.BOSS, BossTab.Field, { turn: this.turn }] : undefined);
   }
 
   private get purchasesLeft(): number {
@@ -224,4 +219,16 @@ export class ManyBossView extends BaseUI<PartsOf<typeof manyBossSkin>> {
     };
     void App.ui.showPopup("BuyNumberFrame", offer);
   }
+}
+
+function isCooling({ conval }: CampTemp): boolean {
+  const { timeTarget, isOverFiftyBoss, cdTime } = App.campaign;
+  return timeTarget && isOverFiftyBoss && cdTime > 0 && conval === COOLED_CONDITION;
+}
+
+/** The luck that the aura brings. */
+function auraLabel(): string {
+  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(FIELD_LUCK.masterType, FIELD_LUCK.sonType);
+  const row = rows.find(({ condictionType }) => condictionType === AURA_CONDITION);
+  return Language.getString("ra_8", row?.reward ?? 0);
 }

@@ -69,7 +69,7 @@ export class CrossBossView extends BossPage {
     const { reached, canSwitch } = usualChecks;
     const { countInfo, panelInfo } = App.campaign.crBossInfo;
     const hasChallenge: EntryCheck = { holds: () => countInfo.cbrc > 0, tip: () => ["boss4"] };
-    const isAlive: EntryCheck = { holds: () => panelInfo.hp > 0, tip: () => ["shura11"] };
+    const isAlive: EntryCheck = { holds: () => panelInfo.hp > 0, tip: () => ["214"] };
     enterCamp(this.currTemp, {
       checks: [hasChallenge, isAlive, canSwitch, reached, cooledDown],
       back: [UIConst.BOSS, BossTab.Cross],

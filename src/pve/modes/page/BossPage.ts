@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { previewKeys } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -10,6 +11,10 @@ import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { RED_DOT } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { type BossPageRows, bossPageSkin } from "./bossPage.skin";
+
+const TURN_WIDTH = 92;
+/** How many turns stay in view before the selected one. */
+const TURNS_BEFORE = 2;
 
 /** What stands where the challenge button is, while the boss cannot be fought. */
 export interface Waiting {
@@ -49,6 +54,14 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     timeTxt.on("complete", this.updateView, this);
   }
 
+  /** Turns are counted from 0. */
+  protected selectTurn(turn: number): void {
+    const { turnList, turnScroller } = this.parts;
+    if (!turnList || !turnScroller) return;
+    turnList.selectedIndex = turn;
+    turnScroller.scrollH = Math.max(0, (turn - TURNS_BEFORE) * TURN_WIDTH);
+  }
+
   /** Fills the list, with this one selected. */
   protected listBosses(camps: readonly CampTemp[], selected = 0): void {
     const { bossList } = this.parts;
@@ -59,10 +72,11 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
 
   protected showBoss(camp: CampTemp | undefined): void {
     this.currTemp = camp;
-    const { nameTxt, rewardList } = this.parts;
+    const { nameTxt, rewardList, preBtn } = this.parts;
     const { avate = "", restype } = camp ?? {};
     nameTxt.text = camp?.name ?? "";
     rewardList.goods = tierGoods(camp?.pre, 0);
+    preBtn.visible = previewKeys(camp?.pre).length > 1;
     this.figure.visible = !restype;
     this.bones.source = restype ? IconManager.getBonesByName(avate) : "";
     if (avate && !restype) this.figure.updatePart(avate);

@@ -24,6 +24,8 @@ import {
 import { BossCampItem } from "./BossCampItem";
 import type { BossTurnItem } from "./BossTurnItem";
 
+const LIST_WIDTH = 184;
+
 export interface BossPageRows {
   /** The rows of the list of bosses. Without them the boss stands alone. */
   bosses?: new () => BossCampItem;
@@ -34,6 +36,7 @@ export interface BossPageRows {
 export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {}) =>
   skin(name, () => {
     const turnList = turns && list({ renderer: turns, horizontal: true, gap: spacing.sm });
+    const turnScroller = turnList && scroller({ height: 104, scrollPolicyV: "off" }, turnList);
     const bossList = list({ renderer: bosses ?? BossCampItem, gap: spacing.sm });
 
     const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
@@ -50,7 +53,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     );
     const helpBtn = helpButton({ left: 0, top: 0 });
     const scene = group(
-      { flex: 1, height: turns ? 360 : 440 },
+      { left: bosses ? LIST_WIDTH + spacing.sm : 0, right: 0, top: 0, bottom: 0 },
       glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
       pedestal({ horizontalCenter: 0, bottom: 24 }),
       modelGroup,
@@ -74,14 +77,14 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const extras = row({ justify: "center", gap: spacing.md });
     const root = column(
       { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
-      ...(turnList ? [scroller({ height: 104, scrollPolicyV: "off" }, turnList)] : []),
-      row(
-        { flex: 1, gap: spacing.sm, align: "start" },
-        ...(bosses ? [scroller({ width: 184, height: turns ? 360 : 440 }, bossList)] : []),
+      ...(turnScroller ? [turnScroller] : []),
+      group(
+        { flex: 1 },
+        ...(bosses ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
         scene,
       ),
       panel(
-        sectionHeading("public107"),
+        sectionHeading(turns ? "campaign7" : "public107"),
         rewardList,
         row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn),
       ),
@@ -94,6 +97,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       root,
       parts: {
         turnList,
+        turnScroller,
         bossList,
         scene,
         helpBtn,

@@ -37,7 +37,7 @@ export class VipBossView extends BossPage {
     const { turnList } = this.parts;
     if (!turnList) return;
     turnList.items = Object.keys(App.campaign.getAllVipBossTempDict()).map(Number);
-    turnList.selectedIndex = App.campaign.getSelectedIndex("VIP_BOSS_LABEL");
+    this.selectTurn(App.campaign.getSelectedIndex("VIP_BOSS_LABEL"));
     this.__selectedHandler();
   }
 

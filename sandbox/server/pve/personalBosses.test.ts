@@ -1,0 +1,36 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { DAY } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { PersonalBossRequest } from "@/pve/personalBoss/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../core/goods/inventory";
+
+const FIRST = 32280;
+const SECOND_BOSS = 32281;
+const OUT_OF_REACH = 32289;
+
+it("lets a boss of one's own pay as often as it does in a day, and nobles sweep those they have beaten", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 40");
+  const chests = () => ann.onServer((player) => countOf(player, SampleGoods.travelChest));
+  expect(ann.attempt(MapRequest.enter, OUT_OF_REACH)).toContain("out of reach");
+
+  const [boss] = ann.send(MapRequest.enter, FIRST).last(MapPush.nodes) ?? [];
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: boss?.hp ?? 0 }] }]);
+  expect(ann.last(CampaignPush.singleBoss)).toMatchObject({ [FIRST]: 1, [SECOND_BOSS]: 0 });
+  expect(chests()).toBe(1);
+  expect(ann.attempt(PersonalBossRequest.sweep)).toContain("may not sweep");
+
+  server.advance(DAY);
+  expect(ann.last(CampaignPush.singleBoss)).toMatchObject({ [FIRST]: 0 });
+  ann.gm("vip 5");
+  expect(ann.send(PersonalBossRequest.sweep).last(CampaignPush.singleBoss)).toMatchObject({
+    [FIRST]: 2,
+    [SECOND_BOSS]: 0,
+  });
+  expect(chests()).toBe(3);
+  expect(ann.attempt(PersonalBossRequest.sweep)).toContain("no boss is left");
+});

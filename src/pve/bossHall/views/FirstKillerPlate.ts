@@ -1,0 +1,36 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type PartsOf, row, skin } from "@/engine";
+import type { CampVo } from "@/pve/campaign/protocol";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { caption, glassPanel, spacing } from "@/widgets/theme";
+
+const killerSkin = skin("FirstKillerPlate", () => {
+  const head = headView({ size: 44 });
+  const nameTxt = caption({ wordWrap: false });
+  return {
+    root: glassPanel({ padding: spacing.xs }, row({ gap: spacing.xs }, head, nameTxt)),
+    parts: { headView: head, nameTxt },
+  };
+});
+
+/** Who was the first to fell a boss. A tap tells more. */
+export class FirstKillerPlate extends BaseUI<PartsOf<typeof killerSkin>> {
+  private killerId = 0;
+
+  constructor() {
+    super("FirstKillerPlate", killerSkin);
+  }
+
+  set boss({ fu = 0, fn = "", sex = 1, head = 0, pf = 0 }: CampVo) {
+    this.killerId = fu;
+    this.visible = fn !== "";
+    this.parts.nameTxt.text = Language.getString("boss_first_killer", fn);
+    this.parts.headView.player = { sex, head, hfrm: pf };
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.headView, () => this.killerId && App.chat.showPlayerInfoByUid(this.killerId));
+  }
+}
