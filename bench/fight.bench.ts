@@ -1,11 +1,9 @@
 import { dismissShows, grow } from "@tests/advance/cardSteps";
 import type { Game } from "@tests/driver/Game";
-import type { FrameSample } from "@tests/world/fightBench.scope";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
-import { TICK_MS } from "@/engine/time/ticker";
 import { defineBench, type Figure } from "../tools/bench/defineBench";
-import { median } from "./timing";
+import { figuresOf, measure } from "./fightFrames";
 import { withGame } from "./withGame";
 
 const HOUR = 3_600_000;
@@ -15,46 +13,6 @@ const ORDINARY = { warmUpMs: 45_000, measuredMs: 30_000, numbers: 0 };
 const CROWD = { warmUpMs: 5000, measuredMs: 15_000, numbers: 200, units: 50 };
 const LIMITS = { scriptMs: 1.5, drawCalls: 20 };
 const CROWD_LIMITS = { scriptMs: 4, drawCalls: 25 };
-/** How often the server gets to answer. */
-const SLICE_MS = 500;
-
-/** Draws every frame, as a player's game does. A stretch left undrawn would hand its uploads to the next one. */
-async function play(game: Game, ms: number, numbers: number): Promise<FrameSample[]> {
-  const samples: FrameSample[] = [];
-  const work = { count: Math.round(SLICE_MS / TICK_MS), numbers };
-  for (let played = 0; played < ms; played += SLICE_MS) {
-    samples.push(
-      ...(await game.evaluate(({ fightBench }, { count, numbers }) => fightBench.frames(count, numbers), work)),
-    );
-    await game.advanceServer(SLICE_MS);
-    // A rare find is presented over the whole screen, until the player taps.
-    await game.evaluate(({ findAll }) => {
-      for (const show of findAll("GoodsAwardAvatarFrame")) show.dispose();
-    });
-  }
-  return samples;
-}
-
-async function measure(game: Game, { warmUpMs, measuredMs, numbers }: typeof ORDINARY) {
-  await play(game, warmUpMs, numbers);
-  const samples = await play(game, measuredMs, numbers);
-  const times = samples.map(({ scriptMs }) => scriptMs).sort((a, b) => a - b);
-  return {
-    scriptMs: times[Math.floor(times.length * 0.95)] ?? Number.NaN,
-    medianMs: median(times),
-    drawCalls: Math.max(...samples.map(({ drawCalls }) => drawCalls)),
-  };
-}
-
-type Measured = Awaited<ReturnType<typeof measure>>;
-
-function figuresOf(name: string, { scriptMs, medianMs, drawCalls }: Measured, limits: typeof LIMITS): Figure[] {
-  return [
-    { name, value: scriptMs, unit: "ms of script a frame, 95th percentile", limit: limits.scriptMs },
-    { name: `${name}, median`, value: medianMs, unit: "ms" },
-    { name: `${name}, draw calls`, value: drawCalls, unit: "at most", limit: limits.drawCalls },
-  ];
-}
 
 async function newcomer(game: Game): Promise<Figure[]> {
   await game.login("ann", {
