@@ -64,16 +64,16 @@ const giveSwords = (count: number) => (game: Game) => game.gm(`give ${equipmentI
 const FIRST_COMPANION_CAMP = 32331;
 const mapIdOf = (player: Player): number => mapOf(player)?.id ?? 0;
 
-/** The way back from a camp leads to its page. */
-async function leaveFight(game: Game): Promise<void> {
+/** The way back from a fight leads to its page. */
+async function goHome(game: Game): Promise<void> {
   await game.evaluate(({ App }) => App.scene.enterChapter());
-  await game.until("CampaignFrame");
+  await game.until(() => game.evaluate(({ App }) => App.ui.getExistUIFrame() !== undefined));
   await game.evaluate(({ App }) => App.ui.closeAll());
 }
 
 /** A stronger player knocks the first floors out, and never sees the map. */
 async function weaken(game: Game): Promise<void> {
-  await leaveFight(game);
+  await goHome(game);
   await game.evaluate(({ App }) => {
     App.campaign.sweepInfo.open = 0;
   });
@@ -235,7 +235,9 @@ export const GUIDE_CASES = {
     staysIn: "CampaignFrame",
   },
   resourceCamp: { entry: { gid: GuideId.ExpCamp }, arrows: 2, result: mapIdOf },
-  companionCamp: { entry: { gid: GuideId.CompanionCamp }, arrows: 3, prepare: leaveFight, result: mapIdOf },
+  companionCamp: { entry: { gid: GuideId.CompanionCamp }, arrows: 3, prepare: goHome, result: mapIdOf },
+  fieldBoss: { entry: { gid: GuideId.FieldBoss }, arrows: 2, prepare: goHome, result: mapIdOf },
+  personalBoss: { entry: { gid: GuideId.PersonalBoss }, arrows: 3, prepare: goHome, result: mapIdOf },
   bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },

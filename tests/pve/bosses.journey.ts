@@ -1,10 +1,12 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
+import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
 import { closeRewards } from "./worldSteps";
 
 const FIELD_MAP = 31013;
+const CONTESTED_MAP = 31012;
 
 journey("a VIP boss is beaten from its tab, and then stays away for a while", async ({ game }) => {
   await game.login("veteran");
@@ -91,3 +93,49 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
   const [records] = (await game.pushes(FirstKillPush.rewards)).slice(-1);
   expect(records?.[FIELD_MAP]).toMatchObject({ 1: 2, 2: 2, 3: 2 });
 });
+
+journey("a boss of one's own is fought from its tab, and may be swept after that", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("monsterBtn");
+  await game.tap("singleBtn");
+  await game.tap("SingleBossView > challengeBtn");
+  await game.until("ShikigamiResultWinFrame", 600_000);
+  await game.until("ShikigamiResultWinFrame > closeBtn", 10_000);
+  await game.tap("ShikigamiResultWinFrame > closeBtn");
+  await game.until("SingleBossView > sweepBtn", 10_000);
+  await game.tap("SingleBossView > sweepBtn");
+  await closeRewards(game);
+  expect(await game.textOf("SingleBossView > countTxt")).toContain("0/2");
+  expect(await game.texts("SingleBossView")).toContainEqual(expect.stringContaining("后复活"));
+});
+
+journey(
+  "whoever beats the owner of a contested boss takes it, and the beaten one revives",
+  async ({ game, newGame }) => {
+    const ann = await newGame();
+    await ann.login("ann", {
+      seed(player) {
+        player.runGmCommand("chapter 46");
+        player.runGmCommand("level 90");
+      },
+    });
+    await game.login("veteran");
+    for (const player of [ann, game]) {
+      await player.evaluate(({ App }, mapId) => App.scene.enter(mapId), CONTESTED_MAP);
+      // Nobody interferes, and the boss outlasts the quarrel.
+      await player.onServer((fighter) => {
+        const room = fightOf(fighter)?.room;
+        if (!room) return;
+        room.helpers = {};
+        for (const boss of room.bosses)
+          Object.assign(boss, { life: boss.attr.hp * 100, nextAttackAt: fighter.now + HOUR });
+      });
+      await player.until("UltimateBlongView > ann", 30_000);
+    }
+    await game.tap("UltimateBlongView > atkBtn");
+    await ann.until("RevivalView", 120_000);
+    await game.until("UltimateBlongView > 云游剑仙", 10_000);
+    await ann.until(async () => !(await ann.sees("RevivalView")), 120_000);
+    expect(await ann.evaluate(({ App }) => App.player.playerHandler.isDie)).toBe(false);
+  },
+);
