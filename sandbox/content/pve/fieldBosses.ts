@@ -190,6 +190,7 @@ export default defineContent({
     boss_turn: "第{}重",
     boss_first_killer: "首杀：{}",
     boss_rewards: "讨伐奖励",
+    boss_activity: "首领活动",
     boss_revival_in: "{}后复活",
     boss_reward_title: "讨伐奖励",
     boss_reward_1: "第一名 / 归属者",

@@ -78,7 +78,6 @@ export default defineContent({
   texts: {
     monster_camp_luck: "今日幸运次数",
     monster_camp_luck_gives: "幸运时战利品翻倍",
-    monster_camp_activity: "首领活动",
     monster_camp_tab: "魔窟",
     monster_camp_refine: "炼妖",
     monster_camp_packs: "特惠礼包",

@@ -1,6 +1,9 @@
+import { bossActivity } from "@/activity/deeds/bossActivity";
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { previewKeys } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -46,12 +49,15 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   protected abstract __challengeBtnHandler(): void;
 
   protected override initEvent(): void {
-    const { bossList, challengeBtn, preBtn, timeTxt, helpBtn } = this.parts;
+    const { bossList, challengeBtn, preBtn, timeTxt, helpBtn, funnyBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
     timeTxt.on("complete", this.updateView, this);
+    this.onTap(funnyBtn, this.__funnyBtnHandler);
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
+    this.__funnyUpdateHandler();
   }
 
   /** Turns are counted from 0. */
@@ -123,5 +129,15 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     });
     timeTxt.textKey = waiting?.key;
     timeTxt.set({ visible: waits, endSecond: waiting?.until });
+  }
+
+  /** The way to an activity that counts the bosses beaten here. */
+  private __funnyUpdateHandler(): void {
+    this.parts.funnyBtn.visible = bossActivity() !== undefined;
+  }
+
+  private __funnyBtnHandler(): void {
+    const activity = bossActivity();
+    if (activity) SwitchHelps.openFunnyFrame(activity.p5, activity.type);
   }
 }

@@ -67,6 +67,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const preBtn = linkButton("boss_rewards");
     const rankBtn = linkButton("rank89");
     const awardBtn = linkButton("cboss_10");
+    const funnyBtn = linkButton("boss_activity");
     const countTxt = bodyText({ wordWrap: false });
     const addBtn = plusButton();
     const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn);
@@ -86,7 +87,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       panel(
         sectionHeading(turns ? "campaign7" : "public107"),
         rewardList,
-        row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn),
+        row({ justify: "center", gap: spacing.lg }, preBtn, rankBtn, awardBtn, funnyBtn),
       ),
       extras,
       countGroup,
@@ -112,6 +113,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         preBtn,
         rankBtn,
         awardBtn,
+        funnyBtn,
         countGroup,
         countTxt,
         addBtn,

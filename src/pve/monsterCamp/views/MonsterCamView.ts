@@ -1,4 +1,3 @@
-import { bossActivity } from "@/activity/deeds/bossActivity";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
@@ -39,7 +38,6 @@ export class MonsterCamView extends BossPage {
   private readonly checkBox = this.parts.extras.addChild(checkBox("campaign131", { name: "checkBox" }));
   private readonly lianYaoBtn = this.parts.extras.addChild(linkButton("monster_camp_refine", { name: "lianYaoBtn" }));
   private readonly petBtn = this.parts.extras.addChild(linkButton("monster_camp_packs", { name: "petBtn" }));
-  private readonly funnyBtn = this.parts.extras.addChild(linkButton("monster_camp_activity", { name: "funnyBtn" }));
 
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
@@ -55,10 +53,8 @@ export class MonsterCamView extends BossPage {
     this.onTap(this.lianYaoBtn, () => SwitchHelps.openRefinIng());
     this.onTap(this.petBtn, () => SwitchHelps.openDBCamp(CAMP_PACKS));
     this.onTap(addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
-    this.onTap(this.funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([...MONSTER_EVENTS, GEvent.DEVIL_LEAVE_TIME], this.updateView);
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
-    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updatePetBtnRP);
     bindRedPoint(this.lianYaoBtn, () => RedPointUtils.checkRefiningRedPoint(), [
       GEvent.GOODS_UPDATE,
@@ -73,7 +69,6 @@ export class MonsterCamView extends BossPage {
     this.lianYaoBtn.visible = REFINING_SWITCHES.some((id) => isopen(id, false));
     this.updatePetBtnRP();
     this.__updateLuckInfo();
-    this.__funnyUpdateHandler();
     const camps = App.campaign.getMonsterTemp();
     const last = camps.findLastIndex((camp) => usualChecks.reached.holds(camp));
     this.listBosses(camps, Math.max(0, last));
@@ -119,16 +114,6 @@ export class MonsterCamView extends BossPage {
   private __updateLuckInfo(): void {
     const count = App.pc.getMonsterLuckyCount();
     this.showPlate("monster_camp_luck", String(count), Language.getString("monster_camp_luck_gives"));
-  }
-
-  /** The way to an activity that counts the monsters beaten here. */
-  private __funnyUpdateHandler(): void {
-    this.funnyBtn.visible = bossActivity() !== undefined;
-  }
-
-  private __funnyBtnHandler(): void {
-    const activity = bossActivity();
-    if (activity) SwitchHelps.openFunnyFrame(activity.p5, activity.type);
   }
 
   private updatePetBtnRP(): void {
