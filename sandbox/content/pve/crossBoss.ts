@@ -75,6 +75,7 @@ export default defineContent({
     },
   },
   texts: {
+    cross_boss_others: "这位首领由其他转数的道友讨伐",
     cross_boss_tab: "跨服首领",
     cross_boss_rank: "跨服首领个人榜",
     cross_boss_raised: "光环加持：奖励已提升至<font color='#41ff28'>{}倍</font>",

@@ -2,9 +2,10 @@ import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/serv
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS, CrossBossOp } from "@/pve/crossBoss/protocol";
-import { campOfGrade, crossLimits, crossMarks, crossWindows, listedCamps, stepsOfGrade } from "@/pve/crossBoss/rules";
+import { crossLimits, crossMarks, crossWindows, ownCamp, stepsOfGrade } from "@/pve/crossBoss/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { rebirth } from "../core/rebirth";
+import { refuseEntry } from "../world/maps";
 import { damageRewards } from "./damageRewards";
 import { leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
 
@@ -23,7 +24,10 @@ const boss = worldBoss({
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "cross_roll", marks: crossMarks },
   send: sendPanel,
-  admit: (player) => rewards.admit(player),
+  admit(player, mapId) {
+    if (ownCamp(gradeOf(player))?.mapid !== mapId) refuseEntry("the boss is for others");
+    rewards.admit(player);
+  },
   hurt: (player) => rewards.check(player),
   paid: (player) => rewards.spend(player),
 });
@@ -43,9 +47,7 @@ function sendCounts(player: Player): void {
 
 /** The boss of the player's own band. */
 function sendPanel(player: Player): void {
-  const grade = gradeOf(player);
-  const camps = listedCamps(grade);
-  const camp = campOfGrade(camps, grade) ?? camps[0];
+  const camp = ownCamp(gradeOf(player));
   if (!camp) return;
   const { hp, mhp, revivesAt } = lifeOnMap(player.world, camp.mapid);
   const { name = "", score = 0 } = leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF) ?? {};

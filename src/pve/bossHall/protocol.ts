@@ -27,7 +27,6 @@ export const BossJump = {
   Monster: 32204,
   God: 32205,
   Vip: 32206,
-  Personal: 32207,
 } as const;
 
 /** Field bosses that the players fight over. All others are paid for by rank. */

@@ -48,19 +48,26 @@ export function listedCamps(grade: number): CampTemp[] {
   return camps.filter(({ sp2 = 0 }) => Number(sp2) <= grade).sort((a, b) => Number(a.sp1 ?? 0) - Number(b.sp1 ?? 0));
 }
 
+export function holdsGrade(camp: CampTemp, grade: number): boolean {
+  const band = bandOf(camp);
+  return band !== undefined && band.lowest <= grade && grade <= band.highest;
+}
+
 /** The boss whose band holds the grade, or else none. */
-export function campOfGrade(camps: readonly CampTemp[], grade: number): CampTemp | undefined {
-  return camps.find((camp) => {
-    const band = bandOf(camp);
-    return band && band.lowest <= grade && grade <= band.highest;
-  });
+function campOfGrade(camps: readonly CampTemp[], grade: number): CampTemp | undefined {
+  return camps.find((camp) => holdsGrade(camp, grade));
+}
+
+/** The boss that a player of this grade fights: that of his band, or else the first. */
+export function ownCamp(grade: number): CampTemp | undefined {
+  const camps = listedCamps(grade);
+  return campOfGrade(camps, grade) ?? camps[0];
 }
 
 /** The damage rewards of a band, by the stage that it begins with. */
 export const crossSteps = (stage: number): DamageStep[] => damageSteps(`CROSS_BOSS_DAMAGE_${stage}`, `456_${stage}`);
 
 export function stepsOfGrade(grade: number): DamageStep[] {
-  const camps = listedCamps(grade);
-  const camp = campOfGrade(camps, grade) ?? camps[0];
+  const camp = ownCamp(grade);
   return crossSteps((camp && bandOf(camp)?.stages[0]) ?? 0);
 }

@@ -1,12 +1,10 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
-import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
+import { BossSwitch, BossTab } from "../bossHall/protocol";
 import { NoviceNodeSingleBoss } from "./guideNodes";
 import { personalBossChecks } from "./redPoints";
 
@@ -20,10 +18,6 @@ export default defineFeature({
   guides: { [GuideId.PersonalBoss]: NoviceNodeSingleBoss },
   register() {
     addRedPointChecks(personalBossChecks);
-    addJump(BossJump.Personal, () => SwitchHelps.openBoss(BossTab.Personal), {
-      openType: BossSwitch.Personal,
-      page: UIConst.BOSS,
-    });
     addHubTab(UIConst.BOSS, {
       key: BossTab.Personal,
       order: BossTab.Personal,

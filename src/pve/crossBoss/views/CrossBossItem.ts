@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { BossCampItem } from "../../modes/page/BossCampItem";
-import { bandOf } from "../rules";
+import { bandOf, holdsGrade } from "../rules";
 
 /** The stages above this are peak stages, counted from 1 again. */
 const ORDINARY_STAGES = 9;
@@ -17,8 +17,6 @@ export class CrossBossItem extends BossCampItem {
   }
 
   protected override isReached(camp: CampTemp): boolean {
-    const { grade } = App.player.revolveLifeInfo;
-    const band = bandOf(camp);
-    return band !== undefined && band.lowest <= grade && grade <= band.highest;
+    return holdsGrade(camp, App.player.revolveLifeInfo.grade);
   }
 }

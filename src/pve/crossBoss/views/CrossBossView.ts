@@ -16,7 +16,7 @@ import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { CrossBossOp } from "../protocol";
 import { CROSS_EVENTS, crossBossChecks } from "../redPoints";
-import { bandOf, campOfGrade, crossLimits, crossWindows, listedCamps, openHours } from "../rules";
+import { bandOf, crossLimits, crossWindows, holdsGrade, listedCamps, openHours, ownCamp } from "../rules";
 import { CrossBossItem } from "./CrossBossItem";
 
 /** The boss that the players of several servers fight together. */
@@ -33,11 +33,16 @@ export class CrossBossView extends BossPage {
 
   protected override initEvent(): void {
     super.initEvent();
-    const { rankBtn, awardBtn, addBtn } = this.parts;
+    const { rankBtn, awardBtn, addBtn, bossList } = this.parts;
     this.refreshOn([GEvent.CROSS_BOSS_PANEL, GEvent.CROSS_BOSS_COUNT, QVEvent.UPDATE_HOUR1], this.updateView);
     this.onTap(rankBtn, () =>
       SwitchHelps.openWorldRank([RankType.CROSS_BOSS_RANK_FAMILY, RankType.CROSS_BOSS_RANK_SELF], 2),
     );
+    bossList.on("changing", (event) => {
+      if (bossList.items[event.index] === App.campaign.curCrBossCamp) return;
+      event.preventDefault();
+      showTip("cross_boss_others");
+    });
     this.onTap(awardBtn, () => void App.ui.showPopup("CrBossDamagePop"));
     this.onTap(addBtn, this.buyChallenge);
     bindRedPoint(awardBtn, crossBossChecks.checkCrossBossAward, CROSS_EVENTS);
@@ -46,11 +51,10 @@ export class CrossBossView extends BossPage {
   protected override initData(): void {
     const { grade } = App.player.revolveLifeInfo;
     const camps = listedCamps(grade);
-    const own = campOfGrade(camps, grade);
-    const preselected = own ?? camps[0];
-    if (own) App.campaign.crBossMinStep = bandOf(own)?.stages[0] ?? 1;
-    App.campaign.curCrBossCamp = preselected;
-    this.listBosses(camps, preselected ? camps.indexOf(preselected) : 0);
+    const own = ownCamp(grade);
+    if (own && holdsGrade(own, grade)) App.campaign.crBossMinStep = bandOf(own)?.stages[0] ?? 1;
+    App.campaign.curCrBossCamp = own;
+    this.listBosses(camps, own ? camps.indexOf(own) : 0);
   }
 
   protected override updateView(): void {
