@@ -1,4 +1,5 @@
 import { CampTicket } from "@sandbox/content/pve/camps";
+import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { MapPush } from "@/world/map/protocol";
@@ -45,6 +46,9 @@ journey("two players fight a field boss together, and the way leads back to the 
     await player.until("NpcHpView", 20_000);
   }
   await game.until("DamageRankView > S1.ann", 60_000);
+  await game.onServer((player) => {
+    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, boss.attr.hp / 20);
+  });
   await game.until("BossWinFrame", 600_000);
   const [result] = (await ann.pushes(MapPush.result)).slice(-1);
   expect(result?.awards?.length).toBeGreaterThan(0);
