@@ -242,7 +242,7 @@ export const GUIDE_CASES = {
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },
     arrows: 5,
-    prepare: leaveFight,
+    prepare: goHome,
     result: (player) => Number(postOf(player) !== undefined),
     staysIn: UIConst.NEW_CP_WALL,
   },
