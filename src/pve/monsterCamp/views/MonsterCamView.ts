@@ -42,7 +42,10 @@ export class MonsterCamView extends BossPage {
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
     this.parts.scene.addChild(
-      auraEntry({ right: 0, bottom: 90 }, { direction: "up", ...auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount()) }),
+      auraEntry(
+        { right: 0, bottom: 90 },
+        { direction: "up", ...auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount()) },
+      ),
     );
   }
 
