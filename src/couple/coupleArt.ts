@@ -15,6 +15,7 @@ type CoupleArt =
   | "bond"
   | "spirit"
   | "shop"
+  | "dungeon"
   | "somebody";
 
 /** The couple's own pictures. */

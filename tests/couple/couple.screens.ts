@@ -1,16 +1,6 @@
-import { coupleOf, marry } from "@sandbox/server/couple/couples";
-import { personById } from "@sandbox/server/social/people/people";
-import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { UIConst } from "@/core/ui/UIConst";
-import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
-
-/** A wedding with a resident, unless the veteran has one. */
-async function beMarried(game: Game): Promise<void> {
-  await game.onServer((player) => {
-    if (!coupleOf(player)) marry(player, personById(player.world, FIRST_RESIDENT + 6), 2);
-  });
-}
+import { beMarried } from "./beMarried";
 
 export default defineScreens({
   screens: {

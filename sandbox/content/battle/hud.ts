@@ -44,6 +44,9 @@ function tag(word: string, tone: Tone): Picture {
   ]);
 }
 
+/** The labels of the weaknesses, from kind 1 on. */
+export const WEAKNESS_TAGS = WEAKNESSES.map(([word, tone]) => tag(word, tone));
+
 const rim = { stroke: metal("gold"), strokeWidth: 2 };
 
 const well = picture(374, 30, () => [
@@ -101,7 +104,7 @@ export default defineContent({
       group: SCREENS_GROUP,
       frames: {
         ...numbered("hb_bar_", 0, LAYER_TONES, layer),
-        ...numbered("hp_lab_", 1, WEAKNESSES, ([word, tone]) => tag(word, tone)),
+        ...numbered("hp_lab_", 1, WEAKNESS_TAGS, (picture) => picture),
         ...numbered("hp_title_", 1, TITLES, ([word, tone]) =>
           picture(64, 64, () => raisedText(word, 32, 32, tone, { size: 26, font: "heavySerif" })),
         ),

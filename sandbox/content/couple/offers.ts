@@ -5,6 +5,7 @@ import { MARRIAGE_PACKS } from "@/couple/packs/rules";
 import { RingType } from "@/couple/ring/protocol";
 import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
+import { TRIAL_TICKET } from "@/couple/trial/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { itemOf } from "../advance/shared/RowBook";
@@ -74,6 +75,7 @@ const shop = defineShops([
       9: { sells: [itemOf(RingType.Look, 4), 1], price: price(360), storagew: 1 },
       10: { sells: [itemOf(BeautyType.Beauty, 4), 1], price: price(220), storagew: 2 },
       11: { sells: [itemOf(BeautyType.Beauty, 5), 1], price: price(380), storagew: 1 },
+      12: { sells: [TRIAL_TICKET, 1], price: price(40), storaged: 2 },
     },
   },
 ]);

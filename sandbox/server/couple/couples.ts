@@ -38,6 +38,8 @@ export function partnerOf(person: Person): Person | undefined {
   return partner === undefined ? undefined : personById(person.world, partner);
 }
 
+export const allCouples = (world: World): Couple[] => couples.all(world);
+
 /** Those of the two who play: whoever is to hear of a change. */
 export function playersOf(world: World, { members }: Couple): Player[] {
   return members.flatMap((id) => {

@@ -16,7 +16,7 @@ import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
-import { findMode } from "../battle/bossRoom/BossMode";
+import { crewIn, findMode } from "../battle/bossRoom/BossMode";
 import { lookChanged, lookOf } from "../core/player/look";
 import { attributesOf, withoutZeros } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
@@ -47,7 +47,9 @@ function isShared(player: Player, map: MapTemp | undefined): map is MapTemp {
 }
 
 function others(player: Player, map = mapOf(player)): Player[] {
-  return isShared(player, map) ? playersOn(player.world, map.id).filter(({ id }) => id !== player.id) : [];
+  if (!isShared(player, map)) return [];
+  const crew = crewIn(player, map.type);
+  return playersOn(player.world, map.id).filter((other) => other.id !== player.id && crewIn(other, map.type) === crew);
 }
 
 /** Tells the player, and everybody who can see them. */

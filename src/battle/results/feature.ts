@@ -6,7 +6,8 @@ import { resultSlot, revivalViewSlot } from "@/world/controllers/fightSlots";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { RoomRequest } from "../room/protocol";
 import { ResultManager } from "./ResultManager";
-import { addResultOpener, byOutcome, resultOpeners, showResultFrame } from "./resultOpeners";
+import { addResultOpener, byOutcome, openCptrialResult, resultOpeners, showResultFrame } from "./resultOpeners";
+import type { CpTrialWinFrame } from "./views/CpTrialWinFrame";
 import type { NoRewardResultFrame } from "./views/NoRewardResultFrame";
 import type { PvPLoseFrame, PvPWinFrame } from "./views/PvPWinFrame";
 import type { ResultLoseFrame } from "./views/ResultLoseFrame";
@@ -28,15 +29,18 @@ declare module "@/core/ui/screens/screenTypes" {
     PvPWinFrame: PvPWinFrame;
     PvPLoseFrame: PvPLoseFrame;
     NoRewardResultFrame: NoRewardResultFrame;
+    CpTrialWinFrame: CpTrialWinFrame;
   }
 }
 
 const PVP_SCENES = [11, 12, 78];
 const WAR_GOD_HALL_SCENE = 96;
+/** The camps of time and space, where only the damage counts. */
+const SCORED_SCENES = [45, 74];
 /** Their modes bring frames of their own. */
 const MODE_SCENES = [
-  6, 7, 8, 9, 10, 13, 16, 20, 24, 25, 30, 32, 42, 45, 62, 64, 67, 73, 74, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88,
-  92, 93, 94, 95, 97, 99, 100, 101, 107, 108, 109, 110, 111, 112,
+  6, 7, 8, 9, 10, 13, 16, 20, 24, 25, 30, 32, 42, 62, 64, 67, 73, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88, 92, 93,
+  94, 95, 97, 99, 100, 101, 107, 108, 109, 110, 111, 112,
 ];
 
 const openPvpResult = byOutcome("PvPWinFrame", "PvPLoseFrame");
@@ -59,6 +63,7 @@ export default defineFeature({
     revivalViewSlot.fill(showRevival);
     addResultOpener(PVP_SCENES, openPvpResult);
     addResultOpener([WAR_GOD_HALL_SCENE], openHallResult);
+    addResultOpener(SCORED_SCENES, openCptrialResult);
     resultOpeners.expect(MODE_SCENES);
   },
   models: () => ({ result: new ResultManager() }),
@@ -70,6 +75,7 @@ export default defineFeature({
     PvPWinFrame: () => import("./views/PvPWinFrame"),
     PvPLoseFrame: () => import("./views/PvPWinFrame"),
     NoRewardResultFrame: () => import("./views/NoRewardResultFrame"),
+    CpTrialWinFrame: () => import("./views/CpTrialWinFrame"),
   },
   start() {
     // Before any map controller listens, so that the goods are there when it drops them.

@@ -21,6 +21,10 @@ export function byOutcome(win: PopupId, loss: PopupId = "ResultLoseFrame"): Resu
   return (outcome, result) => showResultFrame(outcome === MapOutcome.Win ? win : loss, result);
 }
 
+/** For a fight that is scored rather than won: what it has given, or else only how it went. */
+export const openCptrialResult: ResultOpener = (_outcome, result) =>
+  showResultFrame(result.awards?.length ? "CpTrialWinFrame" : "NoRewardResultFrame", result);
+
 /** Off the chapter map, closing the frame leads back there. The game goes on even if the frame cannot be loaded. */
 export function showResultFrame(frame: PopupId, result: MapResult): void {
   const isback = App.scene.sceneType !== SceneType.Chapter;

@@ -20,7 +20,11 @@ export interface BossTemp {
   chapter: number;
   lifeScale?: number;
   atkScale?: number;
+  /** Its own attributes, in place of the chapter's. */
+  attr?: AttrValues & { hp: number };
   skill: number;
+  /** The kind of its weakness, as its bar names it. */
+  foible?: number;
   /** A goods text. */
   reward?: string;
   /** Its quality, as lists of bosses colour it. */
@@ -38,7 +42,9 @@ export const NEXT_BOSS = 100_000;
 /** The unit id of a boss. */
 export const bossNodeId = (bossId: number): number => NODE_IDS + bossId;
 
-export function bossAttributes({ chapter, lifeScale = 1, atkScale = 1 }: BossTemp): AttrValues & { hp: number } {
+export function bossAttributes(temp: BossTemp): AttrValues & { hp: number } {
+  const { chapter, lifeScale = 1, atkScale = 1 } = temp;
+  if (temp.attr) return temp.attr;
   const attr = chapterBossAttr(chapter);
   const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
   const scaled = { hp: Math.round(attr.hp * lifeScale), atk: Math.round(attr.atk * atkScale) };

@@ -3,12 +3,12 @@ import { singleton } from "@/core/utils/singleton";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { couplePower } from "../bond/coupleShares";
 import { stageOn } from "../npc/protocol";
-import { WallState } from "../wall/WallState";
 import { CpInfo } from "./CpInfo";
+import { FightState } from "./FightState";
 import type { Invitation, NpcMarriage } from "./protocol";
 
 /** The player's marriage and what leads to one (`App.cp`). */
-export class CpManager extends WallState {
+export class CpManager extends FightState {
   /** Until the player has looked in, the button on the main screen calls. */
   isFirst = true;
   /** The couple's page has yet to play the wedding. */

@@ -77,6 +77,10 @@ export const RankType = {
   DANBATTTLE_RANK_5: "409",
   LINGXIAO_RANK: "410",
 
+  // Couples
+  CP_TRIAL_RANK: "451",
+  CP_PVP_RANK: "452",
+
   // Collections and cards
   COLLECTION_TYPE_1: "501",
   COLLECTION_TYPE_2: "502",

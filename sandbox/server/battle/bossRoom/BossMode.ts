@@ -10,11 +10,20 @@ export interface FightEnd {
   mapId: number;
   boss: BossTemp;
   won: boolean;
+  /** What the boss has left. */
+  life: number;
   damage: number;
   /** The player's place by damage, from 1. */
   rank: number;
   /** On a contested map, whether the fallen boss was the player's. */
   owns: boolean;
+}
+
+/** Players who fight a mode's bosses among themselves, such as a couple. */
+export interface Crew {
+  id: string | number;
+  /** Those of them whom the server plays. */
+  helpers: readonly number[];
 }
 
 /** The rules of a mode's boss fights. With none given, a player fights the map's row of `bosstemp` alone. */
@@ -25,13 +34,17 @@ export interface BossMode {
   contested?: boolean;
   /** On a shared map: how many residents fight alongside. */
   residents?: number;
+  /** On a shared map: the player meets only these there. They win together, and lose once all of them have fallen. */
+  crew?(player: Player): Crew;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
+  /** That time is for all who come one after another, and not for each. */
+  sharesTime?: boolean;
   /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */
   respawn?: number;
   /** On a shared map: a fallen boss pays at once, and the fight goes on. */
   stays?: boolean;
-  /** Alone: who comes when all have fallen, in place of a win. The time begins anew. */
+  /** Alone or with a crew: who comes when all have fallen, in place of a win. */
   next?(player: Player, mapId: number): readonly BossTemp[];
   /** Checks and charges the entry; it may `refuseEntry`. */
   admit?(player: Player, mapId: number): void;
@@ -67,6 +80,11 @@ type Featured = Pick<Player, "world">;
 
 export function findMode({ world }: Featured, sceneType: number): BossMode | undefined {
   return world.features.list.find(({ bossModes }) => bossModes?.[sceneType])?.bossModes?.[sceneType];
+}
+
+/** The crew that a player belongs to on maps of this type, if that matters there. */
+export function crewIn(player: Player, sceneType: number): string | number | undefined {
+  return findMode(player, sceneType)?.crew?.(player).id;
 }
 
 export function modeOf(owner: Featured, sceneType: number): BossMode {

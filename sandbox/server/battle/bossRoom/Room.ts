@@ -85,13 +85,14 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, head, chapter, place } = temp;
+  const { name, model, head, chapter, foible, place } = temp;
   return {
     id,
     nodeType: room.sceneType,
     name,
     model,
     head,
+    foible,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
     ...place,

@@ -159,12 +159,15 @@ function sufferTicks(player: Player, room: Room, ticks: readonly Hit[]): void {
 }
 
 function fall(world: World, room: Room, loser: number, victor?: number): void {
-  if (!modeOf({ world }, room.sceneType).shared) {
+  const { shared, crew } = modeOf({ world }, room.sceneType);
+  if (!shared) {
     loseFight(world.player(loser), room, "death");
     return;
   }
   layLowIn(world, room, loser);
   dispossess(world, room, loser, victor);
+  if (!crew || standingIn(world, room).length > 0) return;
+  for (const player of playersIn(world, room)) loseFight(player, room, "death");
 }
 
 function land(world: World, room: Room, boss: RoomBoss, striker: number, hit: Hit): Hit {

@@ -10,9 +10,9 @@ import { giveWhatFits } from "../../core/goods/inventory";
 import { cardOf, personById } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
-import { type BossMode, type FightEnd, modeOf } from "./BossMode";
+import { type BossMode, type Crew, type FightEnd, modeOf } from "./BossMode";
 import { announceCamp, noteKiller } from "./campStates";
-import { callHelpers, helperRoles } from "./helpers";
+import { bringHelpers, callHelpers, helperRoles } from "./helpers";
 import { belongOf, dispossess } from "./ownership";
 import {
   fightOf,
@@ -46,9 +46,11 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   leaveFight(player);
   mode.admit?.(player, mapId);
 
-  const key = mode.shared ? sharedRoomKey(mapId) : `player ${player.id}`;
+  const crew = mode.crew?.(player);
+  const ownKey = crew ? `crew ${crew.id} ${mapId}` : `player ${player.id}`;
+  const key = mode.shared && !crew ? sharedRoomKey(mapId) : ownKey;
   const room = (mode.shared && rooms.get(world, key)) || newRoom(player, mode, { key, mapId, sceneType });
-  if (playersIn(world, room).length === 0) openRoom(world, room, mode);
+  if (playersIn(world, room).length === 0) openRoom(world, room, mode, crew);
   rooms.set(world, key, room);
 
   seating.of(player).seat = { roomKey: key, ranked: 0 };
@@ -56,7 +58,7 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   presentBosses(player, room, mode);
 }
 
-function presentBosses(player: Player, room: Room, { timeLimit }: BossMode): void {
+function presentBosses(player: Player, room: Room, { timeLimit, sharesTime }: BossMode): void {
   const alive = room.bosses.filter(({ life }) => life > 0);
   if (alive.length > 0)
     player.push(
@@ -65,17 +67,18 @@ function presentBosses(player: Player, room: Room, { timeLimit }: BossMode): voi
     );
   const { seat } = seating.of(player);
   if (!seat || !timeLimit) return;
-  seat.endsAt = player.now + timeLimit;
+  if (!seat.endsAt || !sharesTime) seat.endsAt = player.now + timeLimit;
   player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
 }
 
-/** Takes the player out without a result. A shared boss keeps its wounds. */
+/** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
 export function leaveFight(player: Player): void {
   const room = fightOf(player)?.room;
   seating.reset(player);
   if (!room) return;
-  if (modeOf(player, room.sceneType).shared) dispossess(player.world, room, player.id);
-  else rooms.delete(player.world, room.key);
+  const { shared, crew } = modeOf(player, room.sceneType);
+  if (shared) dispossess(player.world, room, player.id);
+  if (!shared || (crew && playersIn(player.world, room).length === 0)) rooms.delete(player.world, room.key);
 }
 
 /** Puts the fallen bosses of a room on their feet; those that `isDue` picks, if it is given. */
@@ -104,8 +107,8 @@ export function winFight(world: World, slayer: number, room: Room, fallen: reado
     MapPush.nodes,
     fallen.map((boss) => nodeOf(room, boss)),
   );
-  if (mode.shared) for (const boss of fallen) payForBoss(world, slayer, room, boss);
-  else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winAlone(world.player(slayer), room, fallen[0]);
+  if (mode.shared && !mode.crew) for (const boss of fallen) payForBoss(world, slayer, room, boss);
+  else if (room.bosses.every(({ life }) => life <= 0) && fallen[0]) winRoom(world, slayer, room, fallen[0]);
 }
 
 function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): void {
@@ -124,15 +127,18 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   }
 }
 
-function winAlone(player: Player, room: Room, boss: RoomBoss): void {
-  const mode = modeOf(player, room.sceneType);
-  const next = mode.next?.(player, room.mapId) ?? [];
+/** Nothing stands any more before a player or a crew: the next bosses come, or all have won. */
+function winRoom(world: World, slayer: number, room: Room, boss: RoomBoss): void {
+  const mode = modeOf({ world }, room.sceneType);
+  const players = playersIn(world, room);
+  const next = (players[0] && mode.next?.(players[0], room.mapId)) ?? [];
   if (next.length === 0) {
-    endFight(player, room, boss, { r: MapOutcome.Win });
+    const honours = mode.shared ? honoursOf(world, boss, slayer) : {};
+    for (const player of players) endFight(player, room, boss, { r: MapOutcome.Win, ...honours });
     return;
   }
-  room.bosses = next.map((temp) => placeBoss(temp, player.now));
-  presentBosses(player, room, mode);
+  room.bosses = next.map((temp) => placeBoss(temp, world.now));
+  for (const player of players) presentBosses(player, room, mode);
 }
 
 export function loseFight(player: Player, room: Room, cause: "death" | "timeout"): void {
@@ -152,10 +158,11 @@ const placeBoss = (temp: BossTemp, now: number, wounds?: number): RoomBoss =>
   newBoss(temp, now + ATTACK_INTERVAL, bossAttributes(temp), wounds);
 
 /** The first to come finds residents there, and bosses that give him a moment. */
-function openRoom(world: World, room: Room, { shared, residents = 0 }: BossMode): void {
+function openRoom(world: World, room: Room, { shared, residents = 0 }: BossMode, crew?: Crew): void {
   for (const boss of room.bosses) boss.nextAttackAt = world.now + ATTACK_INTERVAL;
   room.helpers = {};
-  if (shared) callHelpers(world, room, residents);
+  if (crew) bringHelpers(world, room, crew.helpers);
+  else if (shared) callHelpers(world, room, residents);
 }
 
 function introduceRoom(player: Player, room: Room): void {
@@ -175,7 +182,10 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const damage = won ? (boss.damage[player.id] ?? 0) : sumOf(room.bosses, (each) => each.damage[player.id] ?? 0);
   const ranking = rankingOf(boss);
   const rank = ranking.indexOf(player.id) + 1 || ranking.length + 1;
-  const end: FightEnd = { mapId, boss: boss.temp, won, damage, rank, owns: boss.owner === player.id };
+  const end: FightEnd = {
+    ...{ mapId, boss: boss.temp, won, life: boss.life, damage, rank },
+    owns: boss.owner === player.id,
+  };
   if (!won || !mode.stays) leaveFight(player);
 
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");

@@ -12,6 +12,11 @@ import { playersIn, type Room } from "./Room";
 
 const isHelper = (room: Room, id: number) => id in room.helpers;
 
+export const fightersIn = (world: World, room: Room): number[] => [
+  ...playersIn(world, room).map(({ id }) => id),
+  ...Object.keys(room.helpers).map(Number),
+];
+
 export function standingIn(world: World, room: Room): number[] {
   const players = playersIn(world, room).filter((player) => !awaitsRevival(player));
   const helpers = Object.entries(room.helpers).filter(([, { revivesAt }]) => revivesAt === undefined);

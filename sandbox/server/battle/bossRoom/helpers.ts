@@ -8,8 +8,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GMath } from "@/core/utils/GMath";
 import { clamp } from "@/engine/math";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
-import { cardOf, residents } from "../../social/people/people";
-import { Resident } from "../../social/people/Resident";
+import { profileOf } from "../../core/player/profile";
+import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import type { Resident } from "../../social/people/Resident";
+import { modeOf } from "./BossMode";
 import { pushToRoom, type Room } from "./Room";
 
 /** One beats the boss of the chapter that he has reached in so many blows, and stands twice as long as he needs. */
@@ -23,6 +25,8 @@ const BLOW_SPREAD = { least: 0.7, most: 1.3 };
 const CHOICE = 4;
 /** Beyond the boss, where players do not stand. */
 const PLACES = [25, -20, 60, -50, 80];
+/** On this side of it, for those who have come with the player. */
+const CREW_PLACES = [222, 125];
 const PLACE_DISTANCE = 165;
 
 const bossChapter = (room: Room): number => room.bosses[0]?.temp.chapter ?? 1;
@@ -34,29 +38,35 @@ export function callHelpers(world: World, room: Room, count: number): void {
     .filter(({ online }) => online)
     .sort((a, b) => distance(a) - distance(b))
     .slice(0, count * CHOICE);
-  while (Object.keys(room.helpers).length < count && able.length > 0) {
+  const called: number[] = [];
+  while (called.length < count && able.length > 0) {
     const [helper] = able.splice(world.randomBelow(able.length), 1);
-    if (helper) room.helpers[helper.id] = { wounds: 0, nextBlowAt: world.now + intervalOf(world) };
+    if (helper) called.push(helper.id);
   }
+  bringHelpers(world, room, called);
+}
+
+export function bringHelpers(world: World, room: Room, ids: readonly number[]): void {
+  for (const id of ids) room.helpers[id] = { wounds: 0, nextBlowAt: world.now + intervalOf(world) };
 }
 
 /** As the players see them. */
 export function helperRoles(world: World, room: Room): RoleRecord[] {
   return Object.entries(room.helpers).map(([key, { wounds }], index) => {
-    const resident = new Resident(world, Number(key));
-    const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(resident);
-    const { hp, def } = strengthOf(room, resident);
+    const helper = personById(world, Number(key));
+    const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(helper);
+    const { hp, def } = strengthOf(room, helper);
     const attr = { hp, lefthp: Math.max(0, hp - wounds), def };
-    return { ...card, id: resident.id, type: UnitType.Role, attr, ...placeOf(room, index) };
+    return { ...card, id: helper.id, type: UnitType.Role, attr, ...placeOf(world, room, index) };
   });
 }
 
 export function helperLife(world: World, room: Room, id: number): { hp: number; lefthp: number } {
-  const { hp } = strengthOf(room, new Resident(world, id));
+  const { hp } = strengthOf(room, personById(world, id));
   return { hp, lefthp: Math.max(0, hp - (room.helpers[id]?.wounds ?? 0)) };
 }
 
-export const helperAttributes = (world: World, room: Room, id: number) => strengthOf(room, new Resident(world, id));
+export const helperAttributes = (world: World, room: Room, id: number) => strengthOf(room, personById(world, id));
 
 export function woundHelper(world: World, room: Room, id: number, damage: number, foe?: number): number {
   const helper = room.helpers[id];
@@ -80,7 +90,7 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
     } else if (world.now >= helper.nextBlowAt) {
       helper.nextBlowAt = world.now + intervalOf(world);
       const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
-      strike(id, Math.max(1, Math.round(strengthOf(room, new Resident(world, id)).blow * spread)), helper.foe);
+      strike(id, Math.max(1, Math.round(strengthOf(room, personById(world, id)).blow * spread)), helper.foe);
     }
   }
 }
@@ -89,9 +99,10 @@ export function runHelpers(world: World, room: Room, strike: (id: number, damage
 export const PLAIN_BLOW = PLAIN_ATTACK_ID;
 
 /** Whoever comes is a match for the boss, or nearly, and no terror to the players who are. */
-function strengthOf(room: Room, { progress }: Resident) {
+function strengthOf(room: Room, helper: Person) {
+  const own = isResident(helper) ? helper.progress.chapter : profileOf(helper).chapter;
   const chapter = bossChapter(room);
-  const boss = chapterBossAttr(clamp(progress.chapter, MATCH.least * chapter, MATCH.most * chapter));
+  const boss = chapterBossAttr(clamp(own, MATCH.least * chapter, MATCH.most * chapter));
   const wound = bossBlow({ atk: boss.atk }, { def: boss.def });
   return {
     hp: Math.round(wound * BLOWS_TO_WIN * SPARE_LIFE),
@@ -105,10 +116,11 @@ function intervalOf(world: World): number {
   return BLOW_INTERVAL.least + world.random() * (BLOW_INTERVAL.most - BLOW_INTERVAL.least);
 }
 
-function placeOf(room: Room, index: number) {
+function placeOf(world: World, room: Room, index: number) {
   const { boss, birth } = TemplateManager.getRow("maptemp", room.mapId) ?? {};
   const { x, y } = boss ?? birth ?? { x: 0, y: 0 };
-  const degrees = PLACES[index % PLACES.length] ?? 0;
+  const places = modeOf({ world }, room.sceneType).crew ? CREW_PLACES : PLACES;
+  const degrees = places[index % places.length] ?? 0;
   return {
     x: Math.round(x + PLACE_DISTANCE * GMath.cos(degrees)),
     y: Math.round(y + PLACE_DISTANCE * GMath.sin(degrees)),

@@ -2,6 +2,8 @@ import type { Player, World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type DamageInfo, type DamageRankEntry, MapPush } from "@/world/map/protocol";
 import { cardOf, isResident, personById } from "../../social/people/people";
+import { modeOf } from "./BossMode";
+import { fightersIn } from "./fighters";
 import { type Room, type RoomBoss, rankingOf, type Seat } from "./Room";
 
 const LISTED_PLACES = 20;
@@ -11,7 +13,9 @@ const RESIDENTS_SERVER = 1;
 export function sendRanking(player: Player, room: Room, seat: Seat): void {
   if (seat.ranked === room.blows) return;
   seat.ranked = room.blows;
-  const info: DamageInfo = { [player.id]: { s: sumOf(room.bosses, ({ damage }) => damage[player.id] ?? 0) } };
+  const total = (id: number) => ({ s: sumOf(room.bosses, ({ damage }) => damage[id] ?? 0) });
+  const info: DamageInfo = { [player.id]: total(player.id) };
+  if (modeOf(player, room.sceneType).crew) for (const id of fightersIn(player.world, room)) info[id] = total(id);
   for (const boss of room.bosses) {
     const ranking = rankingOf(boss);
     const rank = ranking.slice(0, LISTED_PLACES).map((id) => entryOf(player.world, boss, id));

@@ -14,7 +14,7 @@ export function damageLine({ damage = 0 }: MapResult): DisplayObject {
   return resultLine(Language.getString("cptrial7", StringUtil.formatNumber_3(damage)));
 }
 
-/** Rounded up, so that a boss that stands never reads as 0. */
-export function lifeLine({ nhp = 0, mhp = 0 }: MapResult): DisplayObject {
-  return resultLine(Language.getString("cptrial8", mhp > 0 ? Math.ceil((nhp * 100) / mhp) : 0));
+/** Rounded up, so that a boss that stands never reads as 0, unless the frame counts whole percents. */
+export function lifeLine({ nhp = 0, mhp = 0 }: MapResult, round = Math.ceil): DisplayObject {
+  return resultLine(Language.getString("cptrial8", mhp > 0 ? round((nhp * 100) / mhp) : 0));
 }

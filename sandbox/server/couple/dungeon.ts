@@ -1,0 +1,214 @@
+import {
+  arg,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  SECOND,
+  sessionMemory,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { cpCopyBossAtt, cpCopySmallAtt } from "@/advance/formulas/coupleFoes";
+import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
+import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
+import { COPY_SCENE, CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
+import { copyRewards, cpSkipPass, LAST_FLOOR, QUICK_SECONDS } from "@/couple/dungeon/rules";
+import { COUPLE_SWITCH } from "@/couple/model/rules";
+import { guardOf } from "@/pve/modes/floors/rules";
+import { MapOutcome } from "@/world/map/protocol";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { charge, giveWhatFits } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { ensureOpen } from "../core/switches";
+import { isResident } from "../social/people/people";
+import { mapOf, refuseEntry } from "../world/maps";
+import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partnerOf, playersOf } from "./couples";
+import { coupleCrew } from "./crew";
+
+const dungeons = coupleRecord("coupleDungeon", () => ({
+  /** The day that the visits below belong to. */
+  day: 0,
+  visits: 0,
+  bought: 0,
+  best: 0,
+  /** The present visit: when it ends, the floors behind the couple, how many it has fought, and since when it is there. */
+  endsAt: 0,
+  pass: 0,
+  fought: 0,
+  arrivedAt: 0,
+  /** Who has asked the other along. */
+  asker: 0,
+}));
+
+/** What the player has won on the present visit. */
+const spoils = sessionMemory((): { awards: GoodsAmount[] } => ({ awards: [] }));
+
+/** The first stands where the map has its boss, with a follower on either side. */
+const PLACES = [
+  { x: 0, y: 0 },
+  { x: -60, y: 130 },
+  { x: -60, y: -120 },
+];
+/** A partner whom the server plays is at most as strong as on the road's chapter so much further than the floor. */
+const FIRST_CHAPTER = 20;
+
+function dungeonOf(world: World, couple: Couple) {
+  const record = dungeons.of(world, couple);
+  const day = dayOf(world.now);
+  if (record.day !== day) Object.assign(record, { day, visits: 0, bought: 0 });
+  return record;
+}
+
+function countsOf(world: World, couple: Couple) {
+  const { visits, bought, best } = dungeonOf(world, couple);
+  const [free, purchases] = StaticData.CP_CAM_VISITS;
+  return { marr_m_c: free + bought - visits, marr_m_c_buy: purchases - bought, best };
+}
+
+function sendCounts(player: Player): void {
+  const couple = coupleOf(player);
+  player.push(CopyPush.change, couple ? countsOf(player.world, couple) : { marr_m_c: 0, marr_m_c_buy: 0, best: 0 });
+}
+
+const tellBoth = (world: World, couple: Couple, change: object): void => {
+  for (const each of playersOf(world, couple)) each.push(CopyPush.change, { ...countsOf(world, couple), ...change });
+};
+
+/** A resident comes at once; a player is asked, if he is free. */
+function ask(player: Player): void {
+  const { world } = player;
+  const couple = inCouple(player);
+  const partner = partnerOf(player);
+  const tell = (res: number) => player.push(CopyPush.change, { res });
+  if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
+  else if (!partner || isResident(partner)) begin(world, couple);
+  else if (!partner.online || mapOf(partner)) tell(CopyState.Absent);
+  else {
+    dungeonOf(world, couple).asker = player.id;
+    partner.push(CopyPush.change, { res: CopyState.Invited });
+    tell(CopyState.Asked);
+  }
+}
+
+function answer(player: Player, accepts: boolean): void {
+  const { world } = player;
+  const couple = inCouple(player);
+  const record = dungeonOf(world, couple);
+  const partner = partnerOf(player);
+  ensure(record.asker !== 0 && record.asker === partner?.id, "nobody has asked");
+  record.asker = 0;
+  if (!partner || isResident(partner)) return;
+  if (!accepts) partner.push(CopyPush.change, { res: CopyState.Declined });
+  else if (!partner.online || mapOf(partner)) player.push(CopyPush.change, { res: CopyState.Absent });
+  else begin(world, couple);
+}
+
+function begin(world: World, couple: Couple): void {
+  const record = dungeonOf(world, couple);
+  ensure(countsOf(world, couple).marr_m_c > 0, "no visit is left");
+  record.visits++;
+  const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
+  Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now });
+  tellBoth(world, couple, { lay: 0, res: CopyState.Entered });
+}
+
+function buy(player: Player): void {
+  const couple = inCouple(player);
+  if (countsOf(player.world, couple).marr_m_c_buy <= 0) refuseWithTip("co30");
+  const [, , price] = StaticData.CP_CAM_VISITS;
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  dungeonOf(player.world, couple).bought++;
+  tellBoth(player.world, couple, {});
+}
+
+/** The formula's attributes, with as much life as the couples of this world can take. */
+function attributesAt(level: number, isBoss: boolean): NonNullable<BossTemp["attr"]> {
+  const attr = isBoss ? cpCopyBossAtt(level) : cpCopySmallAtt(level);
+  const values = ATTR_KEYS.filter((key) => attr[key] !== 0).map((key) => [key, attr[key]]);
+  return { ...Object.fromEntries(values), hp: Math.ceil(attr.hp * StaticData.CP_CAM_LIFE) };
+}
+
+function foesAt(player: Player, mapId: number, floor: number): BossTemp[] {
+  const { boss: base = { x: 0, y: 0 } } = mapOf(player) ?? {};
+  return PLACES.flatMap(({ x, y }, index) => {
+    const look = guardOf(floor + index);
+    if (!look) return [];
+    // Blows that are late for one floor must not fall on the next.
+    const id = mapId + (index + (floor % 2) * PLACES.length) * NEXT_BOSS;
+    const place = { x: base.x + x, y: base.y + y };
+    return { ...look, id, place, chapter: FIRST_CHAPTER + floor, attr: attributesAt(floor, index === 0), reward: undefined };
+  });
+}
+
+/** Puts the floor behind the couple, and others with it after a quick victory. Whoever is there is paid for all. */
+function clearFloor(world: World, couple: Couple): number {
+  const record = dungeonOf(world, couple);
+  record.fought++;
+  const isQuick = world.now - record.arrivedAt <= QUICK_SECONDS * SECOND;
+  const first = record.pass + 1;
+  record.pass = Math.min(LAST_FLOOR, record.pass + (isQuick ? cpSkipPass(record.fought) : 1));
+  record.best = Math.max(record.best, record.pass);
+  record.arrivedAt = world.now;
+  const awards = mergeGoods(sequence(record.pass - first + 1, first).flatMap(copyRewards));
+  for (const each of playersOf(world, couple)) {
+    if (mapOf(each)?.type !== COPY_SCENE) continue;
+    giveWhatFits(each, awards, GoodsReason.Quiet);
+    spoils.of(each).awards.push(...awards);
+    each.push(CopyPush.change, { lay: record.pass, best: record.best });
+  }
+  return record.pass;
+}
+
+const mode: BossMode = {
+  shared: true,
+  crew: coupleCrew,
+  get timeLimit() {
+    return StaticData.CP_CAM_TOTAL_TIME * SECOND;
+  },
+  sharesTime: true,
+  admit(player) {
+    const couple = coupleOf(player);
+    if (!couple || dungeonOf(player.world, couple).endsAt <= player.now) refuseEntry("the two have not come together");
+    spoils.reset(player);
+  },
+  boss: (player, mapId) => foesAt(player, mapId, dungeonOf(player.world, inCouple(player)).pass + 1),
+  next(player, mapId) {
+    const pass = clearFloor(player.world, inCouple(player));
+    return pass < LAST_FLOOR ? foesAt(player, mapId, pass + 1) : [];
+  },
+  // Every floor has paid already.
+  rewards: () => [],
+  settle(player) {
+    const couple = coupleOf(player);
+    const level = couple ? dungeonOf(player.world, couple).pass : 0;
+    player.push(CopyPush.change, { res: CopyState.Over });
+    return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(spoils.of(player).awards) };
+  },
+};
+
+const DEEDS: Record<number, (player: Player) => void> = {
+  [CopyOp.Ask]: ask,
+  [CopyOp.Accept]: (player) => answer(player, true),
+  [CopyOp.Decline]: (player) => answer(player, false),
+  [CopyOp.Buy]: buy,
+};
+
+export default defineServerFeature({
+  bossModes: { [COPY_SCENE]: mode },
+  requests: [
+    on(CopyRequest.act, [arg.oneOf(Object.values(CopyOp))], (player, op) => {
+      ensureOpen(player, COUPLE_SWITCH);
+      DEEDS[op]?.(player);
+    }),
+  ],
+  onLogin: sendCounts,
+  onNewDay: (player) => player.online && sendCounts(player),
+  listeners: [when(marriageChanged, (player) => player.beforeCommit(sendCounts))],
+});

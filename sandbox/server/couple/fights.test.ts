@@ -1,0 +1,80 @@
+import { SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
+import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { marry } from "./couples";
+
+const infoOf = (client: TestClient) => client.last(PvpPush.info);
+
+async function start() {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.gm("chapter 40");
+  ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  return { server, ann, bob };
+}
+
+/** Fells all who stand before the player. */
+function fellAll(client: TestClient): void {
+  const foes = client.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v: 1e12 } : [])) ?? [];
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
+}
+
+it("runs the couple's duels on common lives, whoever of the two fights", async () => {
+  const { ann, bob } = await start();
+  expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
+  ann.send(PvpRequest.act, PvpOp.Enter, 0);
+  expect(infoOf(bob)).toMatchObject({ life: 3, round: 0 });
+
+  const duel = (client: TestClient) => {
+    const foes = client.send(PvpRequest.act, PvpOp.Fight, 0).last(PvpPush.match)?.foes;
+    client.send(MapRequest.enter, StaticData.CP_PVP_MAP);
+    expect(client.last(MapPush.nodes)?.map((foe) => foe?.id)).toEqual(foes?.map(({ node }) => node));
+  };
+  duel(ann);
+  expect(bob.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("cppvp_busy");
+  fellAll(ann);
+  expect(ann.last(MapPush.result)?.r).toBe(MapOutcome.Win);
+  expect(infoOf(bob)).toMatchObject({ life: 3, round: 1, max: 1 });
+  ann.send(MapRequest.exit);
+
+  for (const life of [2, 1, 0]) {
+    duel(bob);
+    bob.send(MapRequest.exit);
+    expect(infoOf(ann)).toMatchObject({ life, round: 1 });
+  }
+  expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
+  for (const client of [ann, bob]) {
+    expect(infoOf(client.send(PvpRequest.act, PvpOp.Claim, 1))?.box).toBe(1);
+    expect(client.attempt(PvpRequest.act, PvpOp.Claim, 1)).toContain("nothing to claim");
+  }
+});
+
+it("lets two who have agreed climb together, and a quick victory take several floors", async () => {
+  const { server, ann, bob } = await start();
+  const map = () => StaticData.CP_CAM_MAP;
+  expect(ann.attempt(MapRequest.enter, map())).toContain("come together");
+  ann.send(CopyRequest.act, CopyOp.Ask);
+  expect(bob.last(CopyPush.change)).toMatchObject({ res: CopyState.Invited });
+  expect(ann.attempt(CopyRequest.act, CopyOp.Accept)).toContain("nobody has asked");
+  bob.send(CopyRequest.act, CopyOp.Accept);
+  for (const client of [ann, bob]) {
+    expect(client.last(CopyPush.change)).toMatchObject({ res: CopyState.Entered, marr_m_c: 1 });
+    client.send(MapRequest.enter, map());
+  }
+
+  fellAll(ann);
+  expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4 });
+  server.advance(15 * SECOND);
+  fellAll(bob);
+  expect(ann.last(CopyPush.change)).toMatchObject({ lay: 5, best: 5 });
+  for (let second = 0; second <= StaticData.CP_CAM_TOTAL_TIME; second++) server.advance(SECOND);
+  for (const client of [ann, bob]) {
+    expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 5 });
+  }
+  expect(ann.last(MapPush.result)?.awards).toEqual(bob.last(MapPush.result)?.awards);
+});

@@ -1,0 +1,74 @@
+import { DAY, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
+import { trialCamps } from "@/couple/trial/rules";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { personById } from "../social/people/people";
+import { FIRST_RESIDENT } from "../social/people/Resident";
+import { marry } from "./couples";
+
+const mapOf = () => trialCamps()[0]?.mapid ?? 0;
+const bossOf = (client: TestClient) => client.last(MapPush.nodes)?.[0];
+const infoOf = (client: TestClient) => client.last(TrialPush.info);
+
+function hit(client: TestClient, damage: number): void {
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: bossOf(client)?.id ?? 0, v: damage }] }]);
+}
+
+async function start() {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.gm("chapter 30");
+  ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  return { server, ann, bob };
+}
+
+it("wears a boss down for both, who each claim the stages once, and begins anew on Monday", async () => {
+  const { server, ann, bob } = await start();
+  const mapId = mapOf();
+  ann.send(MapRequest.enter, mapId);
+  const life = bossOf(ann)?.hp ?? 0;
+  hit(ann, life / 2);
+  ann.send(MapRequest.exit);
+  bob.send(MapRequest.enter, mapId);
+  expect(bossOf(bob)?.attr?.lefthp).toBe(life - Math.floor(life / 2));
+
+  ann.send(MapRequest.enter, mapId);
+  expect(ann.last(MapPush.rolesEntered)).toMatchObject([{ id: bob.id }]);
+  hit(ann, 1);
+  hit(bob, life);
+  for (const client of [ann, bob]) {
+    expect(client.last(MapPush.result)).toMatchObject({ lase_player: { name: "bob" }, nhp: 0 });
+    expect(infoOf(client)).toMatchObject({ score: 100, bosses: { [mapId]: { floor: 2 } } });
+  }
+  for (const client of [ann, bob]) {
+    expect(client.send(TrialRequest.act, TrialOp.Claim, 1).last(TrialPush.info)?.mcsr).toBe(1);
+    expect(client.attempt(TrialRequest.act, TrialOp.Claim, 1)).toContain("nothing to claim");
+  }
+
+  server.advance(7 * DAY);
+  expect(infoOf(ann)).toMatchObject({ score: 0, mcsr: 0, bosses: { [mapId]: { floor: 1, hp: life } } });
+  const duel = ann.send(TrialRequest.act, TrialOp.Sweep, mapId).last(TrialPush.duel);
+  expect(duel).toMatchObject({ nh: 0, result: { damage: life } });
+  expect(ann.attempt(TrialRequest.act, TrialOp.Sweep, mapId)).toContain("never done before");
+});
+
+it("takes a resident along, and a ticket from everybody", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 30");
+  const enter = () => ann.attempt(MapRequest.enter, mapOf());
+  expect(enter()).toContain("not open");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  ann.send(MapRequest.enter, mapOf());
+  expect(ann.last(MapPush.rolesEntered)).toMatchObject([{ id: FIRST_RESIDENT }]);
+  for (let second = 0; second < 50; second++) server.advance(SECOND);
+  const { damage, nhp = 0, mhp = 0 } = ann.last(MapPush.result) ?? {};
+  expect(damage).toBe(0);
+  expect(nhp).toBeLessThan(mhp);
+  expect(infoOf(ann)?.bosses[mapOf()]).toMatchObject({ hp: nhp });
+  for (let ticket = 1; ticket < 3; ticket++) expect(enter()).toBeUndefined();
+  expect(enter()).toBeDefined();
+});

@@ -1,0 +1,263 @@
+import {
+  arg,
+  DAY,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  startOfDay,
+  type World,
+  weekOf,
+  when,
+} from "@sandbox/server/runtime";
+import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { COUPLE_SWITCH } from "@/couple/model/rules";
+import {
+  TRIAL_CAMP,
+  TRIAL_SECONDS,
+  TRIAL_TICKET,
+  type TrialBoss,
+  TrialOp,
+  TrialPush,
+  TrialRequest,
+} from "@/couple/trial/protocol";
+import {
+  fallKey,
+  fightKey,
+  scoreOf,
+  stageKey,
+  stageScores,
+  TRIAL_RANK_REWARDS,
+  trialCamps,
+} from "@/couple/trial/rules";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { guardOf } from "@/pve/modes/floors/rules";
+import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome } from "@/world/map/protocol";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { fightOf } from "../battle/bossRoom/Room";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { charge, give, giveWhatFits } from "../core/goods/inventory";
+import { ensureOpen } from "../core/switches";
+import { powerAtChapter } from "../social/people/progress";
+import { everyWeek } from "../social/ranks/RankBoard";
+import { refuseEntry } from "../world/maps";
+import { coupleBoard } from "./coupleBoard";
+import { allCouples, type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, playersOf } from "./couples";
+import { coupleCrew } from "./crew";
+import { coupleTickets } from "./tickets";
+
+/** How a couple stands with a boss. */
+interface Ordeal {
+  /** The floors that have fallen this week, and ever. */
+  fallen: number;
+  best: number;
+  /** What the next floor's guard has lost. */
+  wounds: number;
+  /** The most damage of one fight. */
+  dmg: number;
+}
+
+const CHAPTERS_PER_FLOOR = 2;
+/** It takes several fights to fell one. */
+const LIFE_SCALE = 3;
+const TICKETS_A_DAY = 3;
+const DAYS_A_WEEK = 7;
+/** What the most diligent residents reach in a week. */
+const RESIDENTS_SCORE = 900;
+
+const trials = coupleRecord("coupleTrial", () => ({ bosses: {} as Record<number, Ordeal> }));
+const claims = playerRecord("coupleTrialStages", () => ({ week: 0, taken: 0 }));
+
+function ordealOf(world: World, couple: Couple, mapId: number): Ordeal {
+  const { bosses } = trials.of(world, couple);
+  bosses[mapId] ??= { fallen: 0, best: 0, wounds: 0, dmg: 0 };
+  return bosses[mapId];
+}
+
+/** Each floor has a guard with an id of its own, so that a late blow does not fall on the next. */
+function guardAt(camp: CampTemp, floor: number): BossTemp {
+  return {
+    ...found(guardOf(Number(camp.sp3 ?? 1)), "no such foe"),
+    id: camp.mapid + floor * NEXT_BOSS,
+    name: camp.name,
+    head: Number(camp.icon ?? 1),
+    foible: Number(camp.sp2 ?? 0) || undefined,
+    chapter: (camp.conval ?? 1) + CHAPTERS_PER_FLOOR * (floor - 1),
+    lifeScale: LIFE_SCALE,
+    reward: undefined,
+  };
+}
+
+function stateOf(world: World, couple: Couple, camp: CampTemp): TrialBoss {
+  const { fallen, wounds, dmg } = ordealOf(world, couple, camp.mapid);
+  const floor = fallen + 1;
+  const mhp = bossAttributes(guardAt(camp, floor)).hp;
+  return { floor, hp: mhp - wounds, mhp, dmg };
+}
+
+const statesOf = (world: World, couple: Couple) =>
+  Object.fromEntries(trialCamps().map((camp) => [camp.mapid, stateOf(world, couple, camp)]));
+
+const scoreFor = (world: World, couple: Couple): number => scoreOf(Object.values(statesOf(world, couple)));
+
+/** The next Monday. */
+function endOfWeek(now: number): number {
+  const days = Array.from({ length: DAYS_A_WEEK }, (_, index) => startOfDay(now) + (index + 1) * DAY);
+  return (days.find((day) => weekOf(day) !== weekOf(now)) ?? now) / SECOND;
+}
+
+function claimsOf(player: Player) {
+  const record = claims.of(player);
+  const week = weekOf(player.now);
+  if (record.week !== week) Object.assign(record, { week, taken: 0 });
+  return record;
+}
+
+function sendTrial(player: Player): void {
+  const { world, now } = player;
+  const couple = coupleOf(player);
+  const bosses = couple ? statesOf(world, couple) : {};
+  const [score, mcsr] = [scoreOf(Object.values(bosses)), claimsOf(player).taken];
+  const ordeals = couple ? Object.entries(trials.of(world, couple).bosses) : [];
+  player.push(TrialPush.floors, Object.fromEntries(ordeals.map(([mapId, { best }]) => [mapId, best])));
+  player.push(TrialPush.info, { score, mcsr, endtime: endOfWeek(now), bosses });
+}
+
+function tellBoth(world: World, couple: Couple): void {
+  for (const each of playersOf(world, couple)) if (each.online) each.beforeCommit(sendTrial);
+}
+
+function fell(ordeal: Ordeal): void {
+  ordeal.fallen++;
+  ordeal.wounds = 0;
+  ordeal.best = Math.max(ordeal.best, ordeal.fallen);
+}
+
+const mode: BossMode = {
+  shared: true,
+  crew: coupleCrew,
+  timeLimit: TRIAL_SECONDS * SECOND,
+  admit(player, mapId) {
+    if (!coupleOf(player) || !isCampOpen(player, campOfMap(mapId))) refuseEntry("not open to this player");
+    charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
+  },
+  boss: (player, mapId) => guardAt(campOfMap(mapId), ordealOf(player.world, inCouple(player), mapId).fallen + 1),
+  wounds: (player, mapId) => ordealOf(player.world, inCouple(player), mapId).wounds,
+  hurt(player, mapId) {
+    const couple = coupleOf(player);
+    const boss = fightOf(player)?.room.bosses[0];
+    // A partner may have parted from the player in the middle of the fight.
+    if (couple && boss?.life) ordealOf(player.world, couple, mapId).wounds = boss.attr.hp - boss.life;
+  },
+  rewards: (_player, { mapId, won }) => awardsFor(campOfMap(mapId), won),
+  settle(player, { mapId, boss, won, life, damage }) {
+    const couple = coupleOf(player);
+    if (!couple) return undefined;
+    const ordeal = ordealOf(player.world, couple, mapId);
+    ordeal.dmg = Math.max(ordeal.dmg, damage);
+    // Both hear of the same fall.
+    const isCurrent = boss.id === guardAt(campOfMap(mapId), ordeal.fallen + 1).id;
+    if (isCurrent && won) fell(ordeal);
+    else if (isCurrent) ordeal.wounds = bossAttributes(boss).hp - life;
+    tellBoth(player.world, couple);
+    return undefined;
+  },
+};
+
+const awardsFor = (camp: CampTemp, won: boolean) => [
+  ...previewGoods(fightKey(camp)),
+  ...(won ? previewGoods(fallKey(camp)) : []),
+];
+
+/** A fight that both know the end of: the best one again, or a floor that has fallen before. */
+function settleFight(player: Player, op: number, mapId: number): void {
+  const { world } = player;
+  const couple = inCouple(player);
+  const camp = found(
+    trialCamps().find((each) => each.mapid === mapId),
+    "no boss of the trial",
+  );
+  ensure(isCampOpen(player, camp), "the boss is closed");
+  const ordeal = ordealOf(world, couple, mapId);
+  const { floor, hp, mhp } = stateOf(world, couple, camp);
+  ensure(op === TrialOp.Sweep ? floor <= ordeal.best : ordeal.dmg > 0, "never done before");
+  charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
+
+  const damage = op === TrialOp.Sweep ? hp : Math.min(hp, ordeal.dmg);
+  const won = damage === hp;
+  if (won) fell(ordeal);
+  else ordeal.wounds += damage;
+  const awards = awardsFor(camp, won);
+  giveWhatFits(player, awards, GoodsReason.Quiet);
+  const nh = hp - damage;
+  const guard = guardAt(camp, floor);
+  player.push(TrialPush.duel, {
+    ...{ mh: hp, h: mhp, nh, bc: powerAtChapter(guard.chapter), bh: guard.head, bn: guard.name },
+    result: { stype: TRIAL_CAMP, r: MapOutcome.Win, awards, damage, nhp: nh, mhp },
+  });
+  tellBoth(world, couple);
+}
+
+function claimStage(player: Player, number: number): void {
+  const stage = number - 1;
+  const score = scoreFor(player.world, inCouple(player));
+  const record = claimsOf(player);
+  const needed = found(stageScores()[stage], "no such stage");
+  ensure(score >= needed && !isStepClaimed(record.taken, stage), "nothing to claim");
+  record.taken |= 1 << stage;
+  give(player, previewGoods(stageKey(stage)), GoodsReason.Reward);
+  sendTrial(player);
+}
+
+function beginWeek(world: World): void {
+  if (!everyWeek(world)) return;
+  for (const couple of allCouples(world)) {
+    for (const ordeal of Object.values(trials.of(world, couple).bosses))
+      Object.assign(ordeal, { fallen: 0, wounds: 0 });
+  }
+}
+
+const tickets = coupleTickets(TRIAL_TICKET, TICKETS_A_DAY);
+
+export default defineServerFeature({
+  // The week's places are settled before it begins anew.
+  order: Order.Late,
+  bossModes: { [TRIAL_CAMP]: mode },
+  requests: [
+    on(TrialRequest.act, [arg.oneOf(Object.values(TrialOp)), arg.count], (player, op, target) => {
+      ensureOpen(player, COUPLE_SWITCH);
+      if (op === TrialOp.Claim) claimStage(player, target);
+      else settleFight(player, op, target);
+    }),
+  ],
+  rankBoards: {
+    [RankType.CP_TRIAL_RANK]: coupleBoard({
+      score: scoreFor,
+      residentScore([first, second]) {
+        // At midnight the week that has just ended still counts.
+        const now = first.world.now - 1;
+        const week = DAYS_A_WEEK * DAY;
+        const passed = 1 - (endOfWeek(now) * SECOND - now) / week;
+        const zeal = first.chance(`trial${weekOf(now)}`).next() * second.chance("trial").next();
+        return RESIDENTS_SCORE * passed * zeal;
+      },
+      rewards: TRIAL_RANK_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  onLogin: sendTrial,
+  onWorldNewDay: beginWeek,
+  onNewDay(player) {
+    tickets.onNewDay(player);
+    if (player.online) sendTrial(player);
+  },
+  listeners: [...tickets.listeners, when(marriageChanged, (player) => player.beforeCommit(sendTrial))],
+});

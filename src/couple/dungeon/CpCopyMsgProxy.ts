@@ -1,0 +1,71 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { UIConst } from "@/core/ui/UIConst";
+import { escapeMarkup } from "@/engine/text/markup";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { CpPage } from "../frame/CpPage";
+import { type CopyChange, CopyOp, CopyPush, CopyRequest, CopyState } from "./protocol";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    CP_COPY_FREQUENCY: [];
+    /** The two have come together, and go in. */
+    CP_TEAM_ENTER: [];
+  }
+}
+
+const TIPS: Record<number, string> = {
+  [CopyState.Declined]: "cpcam01",
+  [CopyState.Asked]: "cpcam02",
+  [CopyState.Absent]: "cpcam03",
+  [CopyState.NoVisit]: "cpcam08",
+};
+
+export class CpCopyMsgProxy extends MessageProxy {
+  /** @param op A `CopyOp`. */
+  static sendCopy(op: number): void {
+    App.socket.sendArgs(CopyRequest.act, op);
+  }
+
+  protected override addEvent(): void {
+    this.listen(CopyPush.change, this.__cpCopyFrequencyHandler);
+  }
+
+  private __cpCopyFrequencyHandler({ marr_m_c, marr_m_c_buy, res, lay, best }: CopyChange): void {
+    const { cp } = App;
+    cp.cpCopyCount = marr_m_c ?? cp.cpCopyCount;
+    cp.cpCopyCanBuy = marr_m_c_buy ?? cp.cpCopyCanBuy;
+    cp.cpCamInfo.best = best ?? cp.cpCamInfo.best;
+    if (lay !== undefined) {
+      cp.cpCamInfo.pass = lay;
+      cp.cpCamInfo.jumpCount++;
+    }
+    if (res !== undefined) this.updateState(res);
+    DispatcherManager.dispatch(GEvent.CP_COPY_FREQUENCY);
+  }
+
+  private updateState(state: number): void {
+    const { cp, clock } = App;
+    const tip = TIPS[state];
+    if (tip) showTip(tip);
+    if (state !== CopyState.NoVisit) cp.cpCamInfo.state = state;
+    if (state === CopyState.Invited) this.answerPartner();
+    if (state !== CopyState.Entered) return;
+    cp.camOverTime = clock.serverSecond + StaticData.CP_CAM_TOTAL_TIME;
+    DispatcherManager.dispatch(GEvent.CP_TEAM_ENTER);
+    enterMap(StaticData.CP_CAM_MAP, [UIConst.CPFRAME, CpPage.Couple]);
+  }
+
+  private answerPartner(): void {
+    Alert.show(Language.getString("cp_cam_invited", escapeMarkup(App.cp.cpInfo.partnerName)), {
+      confirm: () => CpCopyMsgProxy.sendCopy(CopyOp.Accept),
+      cancel: () => CpCopyMsgProxy.sendCopy(CopyOp.Decline),
+    });
+  }
+}

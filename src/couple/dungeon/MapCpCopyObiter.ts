@@ -1,0 +1,54 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import type { MapData } from "@/world/map/MapData";
+import { CpTrialMapView } from "../trial/views/CpTrialMapView";
+import { CpCopyMapPassView } from "./views/CpCopyMapPassView";
+import { CpCopyPassView } from "./views/CpCopyPassView";
+
+/** The couples' dungeon: floor follows floor until time runs out. */
+export class MapCpCopyObiter extends BossMapObiter {
+  private readonly floorView = new CpCopyMapPassView();
+  private readonly skipView = new CpCopyPassView();
+  private readonly firstJump = App.cp.cpCamInfo.jumpCount;
+
+  constructor() {
+    super({
+      panels: [
+        () => {
+          const side = new CpTrialMapView(App.cp.camOverTime - App.clock.serverSecond, "CpCopyRightView");
+          side.start();
+          return side;
+        },
+      ],
+    });
+  }
+
+  override dispose(): void {
+    this.floorView.dispose();
+    this.skipView.dispose();
+    super.dispose();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.showFloor();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    let shown = this.firstJump;
+    const onChange = () => {
+      const { jumpCount } = App.cp.cpCamInfo;
+      if (jumpCount === shown) return;
+      shown = jumpCount;
+      this.showFloor();
+      this.skipView.__passhandler(1 + jumpCount - this.firstJump);
+    };
+    this.events.addGevent(GEvent.CP_COPY_FREQUENCY, onChange);
+  }
+
+  private showFloor(): void {
+    this.floorView.show(App.cp.cpCamInfo.pass + 1);
+  }
+}

@@ -1,0 +1,54 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { StageManager } from "@/core/StageManager";
+import { Language } from "@/core/text/Language";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { group, image, type PartsOf, skin } from "@/engine";
+import { ONE_LINE, valueText } from "@/widgets/theme";
+import { copyArt } from "../copyArt";
+import { cpSkipPass, QUICK_SECONDS } from "../rules";
+
+const SIZE = { width: 380, height: 34 };
+const TOP = 100;
+
+const passSkin = skin("CpCopyPassView", () => {
+  const passTxt = valueText({ ...ONE_LINE, horizontalCenter: 0, top: 3, textColor: Color.C, size: 17 });
+  return { root: group(SIZE, image(copyArt("bg"), SIZE), passTxt), parts: { passTxt } };
+});
+
+/** For so long a victory takes several floors at once. It begins anew with every floor. */
+export class CpCopyPassView extends BaseUI<PartsOf<typeof passSkin>> {
+  private _time = 0;
+  private _pass = 0;
+
+  constructor() {
+    super("CpCopyPassView", passSkin);
+    this.touchEnabled = this.touchChildren = false;
+    this.__passhandler();
+  }
+
+  /** @param fought The how manieth floor of the visit it is. */
+  __passhandler(fought = 1): void {
+    this._pass = cpSkipPass(fought);
+    this._time = QUICK_SECONDS;
+    this.showTime();
+    this.set({ x: StageManager.stageWidthHalf - SIZE.width / 2, y: TOP, visible: true });
+    App.layer.addToLayer(this, Layer.Frames);
+  }
+
+  protected override initEvent(): void {
+    this.addGevent(GEvent.MAP_ENTER_OVER, () => this.__passhandler());
+    this.addGevent(QVEvent.HEARTBEAT, () => {
+      this._time--;
+      this.visible = this._time > 0;
+      this.showTime();
+    });
+  }
+
+  private showTime(): void {
+    this.parts.passTxt.richText = Language.getString("teamcopy28", this._time, this._pass);
+  }
+}

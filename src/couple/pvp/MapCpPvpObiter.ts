@@ -1,0 +1,34 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import { FigureUtils } from "@/world/avatar/FigureUtils";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
+import { CpPvpRightView } from "./views/CpPvpRightView";
+
+/** A duel of two couples. The server runs the rivals as it runs bosses; here they are dressed as who they are. */
+export class MapCpPvpObiter extends BossMapObiter {
+  constructor() {
+    super({ panels: [() => new CpPvpRightView()] });
+  }
+
+  protected override addNode(node: NodeVO): void {
+    node.isboss = false;
+    super.addNode(node);
+    const rival = App.cp.cpPvpEnemyInfo.find((each) => each.node === node.id);
+    const avatar = this._foesDic.get(node.id)?.avatar;
+    if (rival && avatar) FigureUtils.updateAvatar(rival, avatar);
+  }
+
+  protected override onNodeGone(id: number, foe: BaseAvatarHandler): void {
+    const fallen = App.cp.cpPvpEnemyInfo.find(({ node }) => node === id);
+    if (fallen) App.cp.cpPvpDeathUids.push(fallen.uid);
+    super.onNodeGone(id, foe);
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    const isBeaten = result.r === MapOutcome.Loss && !result.timeout;
+    if (isBeaten) App.cp.cpPvpDeathUids.push(App.playerVo.uid, App.cp.cpInfo.partner);
+    super.__mapResultHandler(result);
+  }
+}

@@ -1,0 +1,10 @@
+import { App } from "@/core/App";
+import { CpTrialMapView } from "../../trial/views/CpTrialMapView";
+
+/** The same panel as in the trial, whose time runs from the start. */
+export class CpPvpRightView extends CpTrialMapView {
+  constructor() {
+    super(App.cp.cpPvpMapEndTime - App.clock.serverSecond, "CpPvpRightView");
+    this.start();
+  }
+}

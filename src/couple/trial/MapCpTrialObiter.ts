@@ -1,0 +1,31 @@
+import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
+import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { TRIAL_SECONDS } from "./protocol";
+import { CpTrialMapView } from "./views/CpTrialMapView";
+
+/** Whoever guards the trial, it shows itself as the flame of fate. */
+const FLAME = "monster_yinyuanhuo";
+
+export class MapCpTrialObiter extends BossMapObiter {
+  private readonly sideView = new CpTrialMapView(TRIAL_SECONDS);
+
+  override startRun(): void {
+    super.startRun();
+    this.sideView.start();
+  }
+
+  override exit(): void {
+    if (this._data) CampaignMsgProxy.sendExitCamp();
+  }
+
+  override dispose(): void {
+    this.sideView.dispose();
+    super.dispose();
+  }
+
+  protected override __bossNodesHandler(nodes: readonly NodeVO[]): void {
+    for (const node of nodes) node.model = FLAME;
+    super.__bossNodesHandler(nodes);
+  }
+}

@@ -1,0 +1,63 @@
+import { showResult } from "@tests/pve/sampleResults";
+import { UIConst } from "@/core/ui/UIConst";
+import { CpPage } from "@/couple/frame/CpPage";
+import { PvpOp, PvpRequest } from "@/couple/pvp/protocol";
+import { trialCamps } from "@/couple/trial/rules";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { beMarried } from "./beMarried";
+
+const page = (key: number) => async (game: Game) => {
+  await beMarried(game);
+  await game.advance(4000);
+  await game.evaluate(({ App }) => App.ui.closeAll());
+  await game.openFrame(UIConst.CPFRAME, key);
+};
+const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
+const close = (game: Game) => game.closeFrame(UIConst.CPFRAME);
+
+export default defineScreens({
+  screens: {
+    coupleTrial: { open: page(CpPage.Trial), close, popups: { stages: "stageBtn" } },
+    couplePvp: { open: page(CpPage.Pvp), close },
+    trialFight: {
+      async open(game) {
+        await beMarried(game);
+        await game.evaluate(
+          ({ App }, [map = 0]) => App.scene.enter(map),
+          trialCamps().map(({ mapid }) => mapid),
+        );
+        await game.advance(9000);
+      },
+      close: leave,
+    },
+    pvpFight: {
+      async open(game) {
+        await page(CpPage.Pvp)(game);
+        await game.evaluate(
+          ({ App }, { request, op }) => void (App.cp.cpPvpInfo.life || App.socket.sendArgs(request, op, 0)),
+          { request: PvpRequest.act, op: PvpOp.Enter },
+        );
+        await game.tap("pvpBtn");
+        await game.advance(7000);
+      },
+      close: leave,
+    },
+    dungeon: {
+      open: page(CpPage.Couple),
+      close,
+      popups: { entry: "copyBtn" },
+    },
+    dungeonFight: {
+      async open(game) {
+        await page(CpPage.Couple)(game);
+        await game.tap("copyBtn");
+        await game.tap("goBtn");
+        await game.advance(2500);
+      },
+      close: leave,
+    },
+    pvpLost: (game) => showResult(game, "CpPvpLoseFrame", { r: 2, awards: [] }),
+    trialWon: (game) => showResult(game, "CpTrialWinFrame"),
+  },
+});
