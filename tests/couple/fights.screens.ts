@@ -53,7 +53,7 @@ export default defineScreens({
         await page(CpPage.Couple)(game);
         await game.tap("copyBtn");
         await game.tap("goBtn");
-        await game.advance(2500);
+        await game.advance(2600);
       },
       close: leave,
     },

@@ -123,7 +123,7 @@ export default defineContent({
         cp_invite: door("ringing-bell"),
         cp_help: door("lantern-flame"),
         cp_shop: door("shop"),
-        cp_dungeon: door("stone-tower"),
+        cp_dungeon: door("magic-gate"),
         cp_bond: bond,
         cp_somebody: somebody,
         cp_spirit: dollBust(1, SPIRITS_ROBE),

@@ -1,7 +1,6 @@
 import { COPY_SCENE } from "@/couple/dungeon/protocol";
 import { fadingEnds, horizontal } from "../art/gradients";
-import { emblem } from "../art/icon";
-import { picture } from "../art/picture";
+import { picture, place } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
@@ -34,14 +33,14 @@ export default defineContent({
           440,
           190,
           backdrop("mystic", { width: 440, height: 190, seed: "three lives" }).body,
-          emblem("stone-tower", 220, 95, 130),
+          place(lettering("三生幻境", { size: 58, tone: "pink", clouds: true }), 220, 100),
         ),
       },
     },
   },
   texts: {
     cp_cam: "幻境",
-    cp_cam_desc: "三生石畔，幻境百重。二人同入，时辰之内破得越多，收获越丰。",
+    cp_cam_desc: "三生石畔，幻境百重<br/>二人同入，破得越多，收获越丰",
     cp_cam_go: "邀仙侣同往",
     cp_cam_best: "最高到达 <font color=#f5c65a>{}</font> 重",
     cp_cam_rewards: "每重奖励",

@@ -3,6 +3,7 @@ import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN, COUPLE_SWITCH } from "@/couple/model/rules";
 import { MARRIAGE_PACKS } from "@/couple/packs/rules";
 import { RingType } from "@/couple/ring/protocol";
+import { PVP_TICKET } from "@/couple/pvp/protocol";
 import { COUPLE_SHOP, COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { TRIAL_TICKET } from "@/couple/trial/protocol";
@@ -76,6 +77,7 @@ const shop = defineShops([
       10: { sells: [itemOf(BeautyType.Beauty, 4), 1], price: price(220), storagew: 2 },
       11: { sells: [itemOf(BeautyType.Beauty, 5), 1], price: price(380), storagew: 1 },
       12: { sells: [TRIAL_TICKET, 1], price: price(40), storaged: 2 },
+      13: { sells: [PVP_TICKET, 1], price: price(60), storaged: 1 },
     },
   },
 ]);

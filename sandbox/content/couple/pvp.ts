@@ -27,7 +27,7 @@ const ticket = defineGoods([
     name: "同心帖",
     qua: 4,
     desc: "递上此帖，便可与别家仙侣切磋一轮。",
-    outsrc: "成亲后每日获得、同心对决",
+    outsrc: "成亲后每日获得、同心对决、仙侣花铺",
     jumpid: String(COUPLE_SHOP_JUMP),
     art: goodsIcon("scroll-unfurled", "pink"),
   },

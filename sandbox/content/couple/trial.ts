@@ -3,12 +3,14 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { TRIAL_CAMP, TRIAL_JUMP, TRIAL_TICKET } from "@/couple/trial/protocol";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { type Shades, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
 import { circle, path, rect } from "../art/svg";
 import { WEAKNESS_TAGS } from "../battle/hud";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -128,7 +130,11 @@ export default defineContent({
       "349_5": prize(coins(200), points(80)),
     },
   },
-  files: { ...maps.files, ...ticket.files },
+  files: {
+    ...maps.files,
+    ...ticket.files,
+    [getFucQueueIcon(QueueType.CoupleTrial)]: medallion("emoji:two-hearts", "", { size: 72, tone: "pink" }),
+  },
   animations: creatureMapSheets("monster_yinyuanhuo", flame, 2.2, STANDING_MOTIONS),
   config: { CP_TRIAL_STAGE_SCORE: STAGES.map(([score]) => score).join(",") },
   sheets: {

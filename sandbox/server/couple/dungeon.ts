@@ -143,7 +143,14 @@ function foesAt(player: Player, mapId: number, floor: number): BossTemp[] {
     // Blows that are late for one floor must not fall on the next.
     const id = mapId + (index + (floor % 2) * PLACES.length) * NEXT_BOSS;
     const place = { x: base.x + x, y: base.y + y };
-    return { ...look, id, place, chapter: FIRST_CHAPTER + floor, attr: attributesAt(floor, index === 0), reward: undefined };
+    return {
+      ...look,
+      id,
+      place,
+      chapter: FIRST_CHAPTER + floor,
+      attr: attributesAt(floor, index === 0),
+      reward: undefined,
+    };
   });
 }
 
@@ -180,7 +187,10 @@ const mode: BossMode = {
   },
   boss: (player, mapId) => foesAt(player, mapId, dungeonOf(player.world, inCouple(player)).pass + 1),
   next(player, mapId) {
-    const pass = clearFloor(player.world, inCouple(player));
+    const couple = coupleOf(player);
+    // They may have parted on the way.
+    if (!couple) return [];
+    const pass = clearFloor(player.world, couple);
     return pass < LAST_FLOOR ? foesAt(player, mapId, pass + 1) : [];
   },
   // Every floor has paid already.

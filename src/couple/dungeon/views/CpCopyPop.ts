@@ -53,6 +53,7 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
   protected override initData(): void {
     this.onTap(this.parts.goBtn, this.ask);
     this.onTap(this.parts.addBtn, this.buy);
+    this.addGevent(GEvent.CP_TEAM_ENTER, this.dispose);
     this.refreshOn([GEvent.CP_COPY_FREQUENCY], this.updateView);
     this.updateView();
   }

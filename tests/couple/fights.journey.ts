@@ -1,0 +1,70 @@
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { CopyPush } from "@/couple/dungeon/protocol";
+import { PvpPush } from "@/couple/pvp/protocol";
+import { TrialPush } from "@/couple/trial/protocol";
+import { beMarried } from "./beMarried";
+
+const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
+
+async function enter(game: Game): Promise<void> {
+  await game.login("veteran");
+  await beMarried(game);
+  await game.until("CpView > partnerNameTxt", 10_000);
+  await game.advance(3000);
+}
+
+/** Waits for a result, reads it and goes back to the couple's frame. */
+async function closeResult(game: Game, frame: string): Promise<void> {
+  await game.until(frame, 300_000);
+  await game.until(`${frame} > closeBtn`, 20_000);
+  await game.tap(`${frame} > closeBtn`);
+  await game.until("CpFrame", 20_000);
+}
+
+journey(
+  "a player married to a resident wears a boss of the trial down, claims a stage and mops up",
+  async ({ game }) => {
+    await enter(game);
+    await game.tap("trialBtn");
+    await game.tap("CpTrialItem[0] > challengeBtn");
+    await closeResult(game, "CpTrialWinFrame");
+    const info = last(await game.pushes(TrialPush.info));
+    expect(info?.score).toBeGreaterThanOrEqual(50);
+
+    await game.tap("CpTrialView > stageBtn");
+    await game.tap("ClaimRow[0] > claimBtn");
+    await game.until(async () => (last(await game.pushes(TrialPush.info))?.mcsr ?? 0) === 1);
+    await closeRewards(game);
+    await game.tap("CpTrialStagePop > closeBtn");
+    await game.tap("mopupBtn");
+    await game.until("BaseSweepView");
+    await game.until("CpTrialWinFrame", 20_000);
+    const score = last(await game.pushes(TrialPush.info))?.score;
+    expect(score).toBeGreaterThan(info?.score ?? 0);
+    await game.reload();
+    expect(last(await game.pushes(TrialPush.info))).toMatchObject({ mcsr: 1, score });
+  },
+);
+
+journey("a couple duels another, and climbs the dungeon, each to its result and back", async ({ game }) => {
+  await enter(game);
+  await game.tap("cpPvpBtn");
+  await game.tap("enterBtn");
+  await game.tap("yesBtn");
+  await game.tap("pvpBtn");
+  await game.until(async () => (await game.sees("CpPvpWinFrame")) || (await game.sees("CpPvpLoseFrame")), 120_000);
+  await closeResult(game, (await game.sees("CpPvpWinFrame")) ? "CpPvpWinFrame" : "CpPvpLoseFrame");
+  const { life = 0, round = 0 } = last(await game.pushes(PvpPush.info)) ?? {};
+  expect(3 - life + round).toBe(1);
+  expect(await game.sees("CpPvpView")).toBe(true);
+
+  await game.tap("cpBtn");
+  await game.tap("copyBtn");
+  await game.tap("goBtn");
+  await closeResult(game, "FloorWinFrame");
+  const floors = (await game.pushes(CopyPush.change)).map(({ lay = 0 }) => lay);
+  expect(Math.max(...floors)).toBeGreaterThan(3);
+  expect(await game.sees("CpView")).toBe(true);
+});
