@@ -2,9 +2,9 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import type { MapData } from "@/world/map/MapData";
-import { CpTrialMapView } from "../trial/views/CpTrialMapView";
-import { CpCopyMapPassView } from "./views/CpCopyMapPassView";
-import { CpCopyPassView } from "./views/CpCopyPassView";
+import { CpTrialMapView } from "../trial/CpTrialMapView";
+import { CpCopyMapPassView } from "./CpCopyMapPassView";
+import { CpCopyPassView } from "./CpCopyPassView";
 
 /** The couples' dungeon: floor follows floor until time runs out. */
 export class MapCpCopyObiter extends BossMapObiter {

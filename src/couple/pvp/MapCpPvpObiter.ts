@@ -4,7 +4,7 @@ import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { FigureUtils } from "@/world/avatar/FigureUtils";
 import type { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
-import { CpPvpRightView } from "./views/CpPvpRightView";
+import { CpPvpRightView } from "./CpPvpRightView";
 
 /** A duel of two couples. The server runs the rivals as it runs bosses; here they are dressed as who they are. */
 export class MapCpPvpObiter extends BossMapObiter {

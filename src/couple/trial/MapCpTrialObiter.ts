@@ -1,8 +1,8 @@
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import type { NodeVO } from "@/world/map/NodeVO";
+import { CpTrialMapView } from "./CpTrialMapView";
 import { TRIAL_SECONDS } from "./protocol";
-import { CpTrialMapView } from "./views/CpTrialMapView";
 
 /** Whoever guards the trial, it shows itself as the flame of fate. */
 const FLAME = "monster_yinyuanhuo";

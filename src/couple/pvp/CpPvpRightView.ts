@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { CpTrialMapView } from "../../trial/views/CpTrialMapView";
+import { CpTrialMapView } from "../trial/CpTrialMapView";
 
 /** The same panel as in the trial, whose time runs from the start. */
 export class CpPvpRightView extends CpTrialMapView {

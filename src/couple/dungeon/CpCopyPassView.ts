@@ -8,8 +8,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { ONE_LINE, valueText } from "@/widgets/theme";
-import { copyArt } from "../copyArt";
-import { cpSkipPass, QUICK_SECONDS } from "../rules";
+import { copyArt } from "./copyArt";
+import { cpSkipPass, QUICK_SECONDS } from "./rules";
 
 const SIZE = { width: 380, height: 34 };
 /** Below the boss's bar and its ranking. */

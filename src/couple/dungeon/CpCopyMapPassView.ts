@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { StageManager } from "@/core/StageManager";
 import { Layer } from "@/core/ui/layers/Layer";
 import { CENTER, Group, image, row, Tween } from "@/engine";
-import { copyArt } from "../copyArt";
+import { copyArt } from "./copyArt";
 
 const SIZE = { width: 440, height: 110 };
 const SHRINK_MS = 167;
