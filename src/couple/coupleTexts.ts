@@ -10,7 +10,6 @@ declare module "@/social/ranks/protocol" {
 
 /** How a list of couples names the two. */
 export const coupleTexts = ({ name = "", cp }: RankVO): Partial<PlaceTexts> => ({
-  name,
-  note: cp?.name ?? "",
+  name: cp ? `${name} · ${cp.name}` : name,
   power: "",
 });

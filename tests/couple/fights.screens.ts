@@ -14,12 +14,26 @@ const page = (key: number) => async (game: Game) => {
   await game.openFrame(UIConst.CPFRAME, key);
 };
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
+/** Plays on without the onlookers, whose comments run across everything. */
+async function watch(game: Game, ms: number): Promise<void> {
+  await game.advance(ms);
+  await game.evaluate(({ App }) => App.barrage.stopBarrage());
+  await game.advance(300);
+}
 const close = (game: Game) => game.closeFrame(UIConst.CPFRAME);
 
 export default defineScreens({
   screens: {
     coupleTrial: { open: page(CpPage.Trial), close, popups: { stages: "stageBtn" } },
     couplePvp: { open: page(CpPage.Pvp), close },
+    coupleRanks: {
+      async open(game) {
+        await page(CpPage.Trial)(game);
+        await game.tap("CpTrialView > rankBtn");
+        await game.advance(1500);
+      },
+      close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
+    },
     trialFight: {
       async open(game) {
         await beMarried(game);
@@ -27,7 +41,7 @@ export default defineScreens({
           ({ App }, [map = 0]) => App.scene.enter(map),
           trialCamps().map(({ mapid }) => mapid),
         );
-        await game.advance(9000);
+        await watch(game, 9000);
       },
       close: leave,
     },
@@ -39,7 +53,7 @@ export default defineScreens({
           { request: PvpRequest.act, op: PvpOp.Enter },
         );
         await game.tap("pvpBtn");
-        await game.advance(7000);
+        await watch(game, 7000);
       },
       close: leave,
     },
@@ -53,7 +67,7 @@ export default defineScreens({
         await page(CpPage.Couple)(game);
         await game.tap("copyBtn");
         await game.tap("goBtn");
-        await game.advance(2600);
+        await watch(game, 8000);
       },
       close: leave,
     },
