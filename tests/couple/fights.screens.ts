@@ -1,5 +1,6 @@
 import { showResult } from "@tests/pve/sampleResults";
 import { UIConst } from "@/core/ui/UIConst";
+import { CopyOp, CopyRequest } from "@/couple/dungeon/protocol";
 import { CpPage } from "@/couple/frame/CpPage";
 import { PvpOp, PvpRequest } from "@/couple/pvp/protocol";
 import { trialCamps } from "@/couple/trial/rules";
@@ -65,6 +66,11 @@ export default defineScreens({
     dungeonFight: {
       async open(game) {
         await page(CpPage.Couple)(game);
+        // The sweep may come back more often than a couple can.
+        await game.evaluate(
+          ({ App }, { request, op }) => void (App.cp.cpCopyCount || App.socket.sendArgs(request, op)),
+          { request: CopyRequest.act, op: CopyOp.Buy },
+        );
         await game.tap("copyBtn");
         await game.tap("goBtn");
         await watch(game, 8000);
