@@ -1,6 +1,7 @@
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { starCompanions } from "@tests/shikigami/starCompanions";
+import { tapGrouped } from "@tests/support/steps";
 import { RankType } from "@/social/ranks/RankType";
 
 const DAY = 86_400_000;
@@ -15,7 +16,7 @@ journey("a place in a finished race is announced after login, and pays", async (
   await closeRewards(game);
   await game.tap("GameOpenLastRankPop > closeBtn");
 
-  await game.tap("game_open_rank");
+  await tapGrouped(game, "group_opening", "game_open_rank");
   await game.tap("gor_8");
   expect(await game.count("LastRacesView > ClaimRow")).toBe(1);
   expect(await game.evaluate(({ App }, list) => App.rank.getRewardStatus(list), RankType.GAME_OPEN_SHIKIGAMI)).toBe(
@@ -25,7 +26,7 @@ journey("a place in a finished race is announced after login, and pays", async (
 
 journey("a player joins the day's group buy and takes its gifts", async ({ game }) => {
   await game.login("veteran");
-  await game.tap("newservergrow");
+  await tapGrouped(game, "group_opening", "newservergrow");
   await game.tap("全服团购");
   game.page.once("dialog", (dialog) => dialog.accept());
   await game.tap("NSGTeamView > buyBtn");

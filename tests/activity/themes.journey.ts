@@ -2,6 +2,7 @@ import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
 import { charged } from "@sandbox/server/shop/payments";
 import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { SOARING_LISTS } from "@/activity/soaring/rules";
 import { UIConst } from "@/core/ui/UIConst";
@@ -36,8 +37,8 @@ journey("a draw of the theme week survives a reload, and its prize stays marked"
     });
   await game.login("veteran");
   await game.onServer((player) => charged.emit(player, 60));
-  await game.until("ftw_lottery > redPointImg");
-  await game.tap("ftw_lottery");
+  await game.until("group_opening > redPointImg");
+  await tapGrouped(game, "group_opening", "ftw_lottery");
   await game.tap("lotteryBtn");
   expect(await drawn()).toBe(1);
 

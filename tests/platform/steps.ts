@@ -1,4 +1,5 @@
 import type { Game } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
 
 export const ADULT_CARD = "11010519491231002X";
 
@@ -12,10 +13,7 @@ export async function openBoard(game: Game): Promise<void> {
 }
 
 /** Taps one of the top bar's grouped gift buttons. */
-export async function tapGift(game: Game, type: string): Promise<void> {
-  if (!(await game.sees(type))) await game.tap("group_gifts");
-  await game.tap(type);
-}
+export const tapGift = (game: Game, type: string) => tapGrouped(game, "group_gifts", type);
 
 export async function waitOutRewardBox(game: Game): Promise<void> {
   await game.until("RewardBoxFrame");

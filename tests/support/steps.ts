@@ -20,6 +20,12 @@ export const shownMap = (game: Game) => game.evaluate(({ App }) => App.scene.map
 export const hasDot = (game: Game, button: string) =>
   game.evaluate(({ find }, name) => Boolean(Reflect.get(find(name), "icon")), button);
 
+/** Taps a button of the main screen that stands in a group while the group has others. */
+export async function tapGrouped(game: Game, group: string, button: string): Promise<void> {
+  if (!(await game.sees(button))) await game.tap(group);
+  await game.tap(button);
+}
+
 /** Taps what must raise the player's power, and waits until the screen takes another tap. */
 export async function tapForPower(game: Game, target: string): Promise<void> {
   const before = await game.onServer(powerOf);

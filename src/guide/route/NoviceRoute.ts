@@ -1,10 +1,15 @@
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
+import { StageManager } from "@/core/StageManager";
 import type { DisplayObject } from "@/engine";
 import type { Aim, GuideStep } from "./GuideStep";
 import { isUncovered } from "./isUncovered";
 import { ReportBook } from "./ReportBook";
+
+/** Without a touch for so long, a player has seen enough of the screen that they opened. */
+const VISIT_MS = 8000;
 
 /**
  * A guide that is a list of steps. It looks at the current step once a frame, so the order in which screens report
@@ -38,6 +43,12 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     this.dispose();
   }
 
+  /** Whoever looks around while the hunt goes on by itself is not called away from a screen in use. */
+  protected override canDisplay(): boolean {
+    const isVisiting = App.ui.existUI && StageManager.stage.touches.restTime < VISIT_MS;
+    return super.canDisplay() && !(isVisiting && this.temp.ids?.some(isHunt));
+  }
+
   protected override next(): void {
     this.stepsLeft = this.route();
     App.enterFrame.registeEnterFrame2(this.walk, this);
@@ -68,6 +79,12 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     this.stepsLeft.shift();
     if (this.stepsLeft.length === 0) this.arrive();
   }
+}
+
+/** A task that asks nothing of the player has no link either. */
+function isHunt(taskId: number): boolean {
+  const task = TemplateManager.getTaskById(taskId);
+  return task !== undefined && !task.jid;
 }
 
 function isWithinReach(control: DisplayObject | undefined): boolean {

@@ -196,7 +196,7 @@ const howTo = defineHowTo("phantom", "如何化身幻神", "orange", [
 const light = (tone: Tone) => ({ frames: beam(tone, { width: 150, height: 300 }), y: -90 });
 
 export default defineContent({
-  ...barButtons("top", { phantom_demon: { art: ["breaking-chain", "神魔", "red"], index: 40 } }),
+  ...barButtons("top", { phantom_demon: { art: ["breaking-chain", "神魔", "red"], index: 40, chapter: 12 } }),
   texts: {
     ...howTo.texts,
     phantom_transformation: "法天象地",

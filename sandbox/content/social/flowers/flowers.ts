@@ -134,7 +134,7 @@ const HELP = [
   "4. 活动结束时按名次发奖，下次活动前都可以领取。",
   "5. 鲜花可在背包的合成中制作。",
 ];
-const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45, chapter: 8 } });
+const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45, chapter: 14 } });
 
 export default defineContent({
   ...button,
