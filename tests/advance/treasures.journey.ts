@@ -127,7 +127,6 @@ journey("the power guide keeps one group open, and lists only what the player ma
   await game.login("ann");
   await game.gm("chapter 8");
   await game.tap("upCapBtn");
-  await game.tap("提升外观");
   expect(await game.texts("UpCapListItem")).toEqual(expect.arrayContaining(["进阶仙翼，收集幻化"]));
   expect(await game.count("UpCapListItem")).toBe(1);
 

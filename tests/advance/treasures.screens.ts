@@ -27,12 +27,7 @@ export default defineScreens({
     treasureHub: { frame: UIConst.TRUMP },
     treasureRewards: { frame: "TrumpRewardFrame" },
     treasureSouls: { frame: "TrumpSoulFrame", popups: { part: "TrumpSoulItem[0]", attrs: "attrBtn" } },
-    treasurePowerGuide: {
-      async open(game) {
-        await game.tap("upCapBtn");
-        await game.tap("提升外观");
-      },
-    },
+    treasurePowerGuide: { open: "upCapBtn" },
     treasureShowWings: show("GoodsAwardAvatarFrame", 153, 4),
     treasureShowBlade: show("GoodsAwardAvatarFrame", 172, 3, 336),
     treasureShowShikigami: show("GoodsAwardAvatarFrame", 149, 1),

@@ -84,14 +84,19 @@ journey("a disabled feature has no button, and gets it back in its place", async
     addSampleButton("top", "third", { row: { index: 3 } });
     addSampleButton("top", "second", { row: { index: 2 }, switches: [id] });
   }, LATE);
-  const place = await boxOf(game, "second");
+  // The bar's buttons grow when there are fewer.
+  const cornerOf = async (button: string) => {
+    const { x, y, width } = await boxOf(game, button);
+    return [Math.round(x + width), y];
+  };
+  const place = await cornerOf("second");
 
   await game.gm(`disable ${LATE}`);
   expect(await game.sees("second")).toBe(false);
-  expect(await boxOf(game, "third")).toEqual(place);
+  expect(await cornerOf("third")).toEqual(place);
 
   await game.gm(`enable ${LATE}`);
-  expect(await boxOf(game, "second")).toEqual(place);
+  expect(await cornerOf("second")).toEqual(place);
   await game.tap("second");
   await game.until("opened second");
 });

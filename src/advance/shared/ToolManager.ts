@@ -24,6 +24,7 @@ import { rowOf, rowsOf } from "./rules/upgradeRows";
 
 const FULL_STACK = 9999;
 export const NO_GROUP = -1;
+const FIRST_GROUP = 0;
 const ADVANCE_BANNER_DROP = 130;
 export const SuccessKind = { Activated: 1, Advanced: 2, LevelledUp: 3, BrokeThrough: 4, Awakened: 5 } as const;
 const BANNERS = [SuccessTips.jihuo, SuccessTips.jinjie, SuccessTips.shengji, SuccessTips.tupo, SuccessTips.jiling];
@@ -36,14 +37,14 @@ const albumOwnerOf = (type: number): GrowthOwner => (ownerOf(type).inAlbum ? own
  */
 export class ToolManager {
   /** The expanded group of the power-raising list. */
-  upcapIndex = NO_GROUP;
+  upcapIndex = FIRST_GROUP;
 
   static get instance(): ToolManager {
     return singleton(ToolManager);
   }
 
   initUpCapListStatus(): void {
-    this.upcapIndex = NO_GROUP;
+    this.upcapIndex = FIRST_GROUP;
   }
 
   getObjectItemByIndex<T>(record: Readonly<Record<string, T>>, index: number): T | undefined {

@@ -195,8 +195,12 @@ const howTo = defineHowTo("phantom", "如何化身幻神", "orange", [
 ]);
 const light = (tone: Tone) => ({ frames: beam(tone, { width: 150, height: 300 }), y: -90 });
 
+const button = barButtons("top", {
+  phantom_demon: { art: ["breaking-chain", "神魔", "red"], index: 40, chapter: 12 },
+});
+
 export default defineContent({
-  ...barButtons("top", { phantom_demon: { art: ["breaking-chain", "神魔", "red"], index: 40, chapter: 12 } }),
+  sheets: button.sheets,
   texts: {
     ...howTo.texts,
     phantom_transformation: "法天象地",
@@ -228,6 +232,7 @@ export default defineContent({
   },
   json: { output: { [PhantomJump.demon]: "神魔解封" } },
   staticData: {
+    ...button.staticData,
     SKILL_INFO: {
       [TRANSFORMATION]: {
         action: "aII",
