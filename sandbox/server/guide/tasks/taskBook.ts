@@ -132,9 +132,16 @@ function allHeld(player: Player): TaskTemp[] {
   return [...listsOf(player).keys()].flatMap((taskType) => heldTasks(player, taskType));
 }
 
-function listsOf(player: Player): Map<number, TaskList> {
-  const entries = player.world.features.list.flatMap(({ taskLists = {} }) => Object.entries(taskLists));
-  return new Map(entries.map(([taskType, list]) => [Number(taskType), list]));
+const lists = new WeakMap<object, Map<number, TaskList>>();
+
+/** Every change of a player's tasks asks for these hundreds of times, so each server collects them once. */
+function listsOf({ world: { features } }: Player): Map<number, TaskList> {
+  const known = lists.get(features);
+  if (known) return known;
+  const entries = features.list.flatMap(({ taskLists = {} }) => Object.entries(taskLists));
+  const collected = new Map(entries.map(([taskType, list]) => [Number(taskType), list]));
+  lists.set(features, collected);
+  return collected;
 }
 
 function pageOf(player: Player, taskType: number): Page {
