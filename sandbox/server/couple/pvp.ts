@@ -232,6 +232,7 @@ export default defineServerFeature({
   requests: [
     on(PvpRequest.act, [arg.oneOf(Object.values(PvpOp)), arg.natural], (player, op, box) => {
       ensureOpen(player, PVP_SWITCH);
+      ensure(op === PvpOp.Claim || box === 0, "only a claim names a box");
       DEEDS[op]?.(player, box);
     }),
   ],
