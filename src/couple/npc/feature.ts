@@ -27,9 +27,11 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const STORY = "cpnpc";
 
-/** The button shows on the chapter map until the player has stood by the spirit. */
+/** The button shows on the chapter map, between the fights, until the player has stood by the spirit. */
 const isWaiting = (): boolean =>
   App.scene.sceneType === SceneType.Chapter &&
+  !App.campaign.isArena &&
+  !App.campaign.isMainBoss &&
   App.cp.getNpcTempByType(NpcStage.Meeting) !== undefined &&
   !isStageDone(NpcStage.Meeting);
 
@@ -66,7 +68,7 @@ export default defineFeature({
       type: "cp_npc",
       switches: [COUPLE_SWITCH],
       check: isWaiting,
-      recheckOn: [QVEvent.SCENE_SWITCH, GEvent.CP_NPC_STATE],
+      recheckOn: [QVEvent.SCENE_SWITCH, GEvent.BATTLE_UI_CHANGE, GEvent.CP_NPC_STATE],
       click: meetSpirit,
       attention: true,
     });
