@@ -46,14 +46,25 @@ function invitation(suitor: Person, { t }: Proposal): Invitation {
   return { uid, name, sex, head, hfrm, vip, svip, cap, t };
 }
 
-/** Those who have found somebody else by now are left out. */
+/** A wedding ends all courtship of a player, so that no old proposal binds whoever is single again. */
+const stillAsks = (suitor: Person, asked: Person): boolean =>
+  isResident(suitor) || asked.id in courtships.of(suitor).asked;
+
+/** Those who wait for the player's word. Whoever has found somebody else since is forgotten. */
+function suitorsOf(player: Player): Courtship["suitors"] {
+  const { suitors } = courtships.of(player);
+  for (const uid of Object.keys(suitors).map(Number)) {
+    const suitor = personById(player.world, uid);
+    if (isMarried(suitor) || !stillAsks(suitor, player)) delete suitors[uid];
+  }
+  return suitors;
+}
+
 function sendSuitors(player: Player): void {
-  const waiting = Object.entries(courtships.of(player).suitors).map(([uid, proposal]) => ({
-    suitor: personById(player.world, Number(uid)),
-    proposal,
-  }));
-  const single = waiting.filter(({ suitor }) => !isMarried(suitor));
-  const invitations = single.map(({ suitor, proposal }) => [suitor.id, invitation(suitor, proposal)]);
+  const invitations = Object.entries(suitorsOf(player)).map(([uid, proposal]) => [
+    uid,
+    invitation(personById(player.world, Number(uid)), proposal),
+  ]);
   player.push(CouplePush.invitations, Object.fromEntries(invitations));
 }
 
@@ -68,7 +79,7 @@ function verdict(player: Player, other: Person): number {
   if (isMarried(other)) return ProposeResult.OtherMarried;
   if ((courtships.of(player).asked[other.id] ?? 0) > player.now) return ProposeResult.TooSoon;
   if (isResident(other)) return ProposeResult.Sent;
-  const { suitors } = courtships.of(other);
+  const suitors = suitorsOf(other);
   if (player.id in suitors) return ProposeResult.AlreadySent;
   if (Object.keys(suitors).length >= MOST_SUITORS) return ProposeResult.TooMany;
   const hears = isOpen(other, COUPLE_SWITCH) && !(player.id in blacklist.of(other));
@@ -109,6 +120,7 @@ interface Match {
 function conclude(player: Player, { asked, suitor, gift }: Match): number {
   if (isMarried(player)) return ProposeResult.Married;
   if (isMarried(asked) || isMarried(suitor)) return ProposeResult.OtherMarried;
+  if (!stillAsks(suitor, asked)) return ProposeResult.PostGone;
   const giver = gift ? suitor : asked;
   const kind = gift || postOf(asked)?.gift;
   if (!kind) return ProposeResult.PostGone;
@@ -161,7 +173,7 @@ const SUITOR_COMES = { soonest: MINUTE, latest: 5 * MINUTE };
 /** Now and then a resident takes to the player's post. */
 const residentComes = playerTimer("residentComes", (player) => {
   if (!postOf(player) || isMarried(player)) return;
-  const { suitors } = courtships.of(player);
+  const suitors = suitorsOf(player);
   const free = residents(player.world).filter((each) => each.online && !isMarried(each) && !(each.id in suitors));
   const suitor = player.world.pick(free);
   if (suitor && Object.keys(suitors).length < MOST_SUITORS) addSuitor(player, suitor, 0);

@@ -1,7 +1,7 @@
-import { MINUTE } from "@sandbox/server/runtime";
+import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { CouplePush } from "@/couple/model/protocol";
+import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
 import { PostResult, ProposeResult, Wall, WallPush, WallRequest } from "@/couple/wall/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { ChatPush } from "@/social/chat/protocol";
@@ -15,9 +15,11 @@ async function singles(...names: string[]) {
   return { server, clients };
 }
 
+type Client = Awaited<ReturnType<typeof singles>>["clients"][0];
+
 it("marries two players by a post and an answer, and whoever offered the gift pays for it", async () => {
   const { clients } = await singles("ann", "bob", "cat");
-  const [ann, bob, cat] = clients as [(typeof clients)[0], (typeof clients)[0], (typeof clients)[0]];
+  const [ann, bob, cat] = clients as [Client, Client, Client];
   const result = () => ann.last(WallPush.localPosted)?.result;
   ann.send(WallRequest.post, Wall.Local, 1, "愿得一人心");
   expect(result()).toBe(PostResult.NoGift);
@@ -44,9 +46,9 @@ it("marries two players by a post and an answer, and whoever offered the gift pa
 });
 
 it("lets only one of two proposals hold that are accepted at once", async () => {
-  const { clients } = await singles("ann", "bob", "cat");
-  const [ann, bob, cat] = clients as [(typeof clients)[0], (typeof clients)[0], (typeof clients)[0]];
-  for (const poster of [ann, bob]) {
+  const { server, clients } = await singles("ann", "bob", "cat", "dan");
+  const [ann, bob, cat, dan] = clients as [Client, Client, Client, Client];
+  for (const poster of [ann, bob, dan]) {
     poster.gm(`give ${BETROTHAL_TOKEN} 1`);
     poster.send(WallRequest.post, Wall.Cross, 1, "来");
     cat.send(WallRequest.propose, poster.id);
@@ -56,11 +58,17 @@ it("lets only one of two proposals hold that are accepted at once", async () => 
   expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.OtherMarried);
   expect(cat.onServer(coupleOf)?.members).toEqual([ann.id, cat.id]);
   expect(bob.onServer((player) => countOf(player, BETROTHAL_TOKEN))).toBe(1);
+
+  server.advance(2 * HOUR);
+  cat.send(CoupleRequest.divorce);
+  dan.send(WallRequest.answer, cat.id, 1);
+  expect(dan.last(WallPush.proposed)?.result, "cat asked before her wedding").toBe(ProposeResult.PostGone);
+  expect(cat.onServer(coupleOf)).toBeUndefined();
 });
 
 it("brings residents to a lone player, by the player's post and by theirs", async () => {
   const { server, clients } = await singles("ann", "bob");
-  const [ann, bob] = clients as [(typeof clients)[0], (typeof clients)[0]];
+  const [ann, bob] = clients as [Client, Client];
   ann.gm(`give ${BETROTHAL_TOKEN} 1`);
   ann.send(WallRequest.post, Wall.Local, 1, "有人吗");
   server.advance(10 * MINUTE);
