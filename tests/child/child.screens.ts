@@ -31,6 +31,10 @@ export default defineScreens({
         fetters: tab(ChildPage.Fetters),
       },
     },
+    childrenOfCouple: {
+      frame: UIConst.CPFRAME,
+      popups: { work: "addBtn" },
+    },
     profile: {
       async open(game) {
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));

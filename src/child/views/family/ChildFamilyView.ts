@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, FILL, group, list, type PartsOf, skin } from "@/engine";
+import { column, FILL, group, type PartsOf, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import {
   caption,
@@ -19,10 +19,9 @@ import {
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { ChildVO } from "../../model/ChildVO";
 import { WORK_PLACES } from "../../model/protocol";
-import { workPrivilege } from "../../model/rules";
 import { ChildClothPop } from "../gear/ChildClothPop";
 import { ChildBirthPop } from "./ChildBirthPop";
-import { ChildFightItem } from "./ChildFightItem";
+import { childPlaces } from "./ChildPlaces";
 import { ChildShareAttrPop } from "./ChildShareAttrPop";
 import { childTalentBar } from "./ChildTalentBar";
 import { ChildWorkPop } from "./ChildWorkPop";
@@ -48,7 +47,6 @@ const familySkin = skin("ChildFamilyView", () => {
   const clothBtn = roundButton(advanceArt("wear"), "child_dress");
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const side = column({ right: 0, top: 0, gap: spacing.sm }, clothBtn, attrBtn);
-  const childList = list({ renderer: ChildFightItem, horizontal: true, gap: spacing.sm, alignSelf: "center" });
   const talentBar = childTalentBar();
   const workBtn = secondaryButton("child_work");
   const birthBtn = primaryButton("child_birth");
@@ -58,12 +56,12 @@ const familySkin = skin("ChildFamilyView", () => {
       page(
         { gap: spacing.md, padding: [12, 20] },
         group({ flex: 1 }, stage, emptyGroup, power, side),
-        childList,
+        childPlaces({ alignSelf: "center" }),
         talentBar,
         footer(workBtn, birthBtn),
       ),
     ),
-    parts: { stage, emptyGroup, power, clothBtn, attrBtn, childList, talentBar, workBtn, birthBtn },
+    parts: { stage, emptyGroup, power, clothBtn, attrBtn, talentBar, workBtn, birthBtn },
   };
 });
 
@@ -97,18 +95,13 @@ export class ChildFamilyView extends BaseUI<PartsOf<typeof familySkin>> {
   }
 
   private updateWork(): void {
-    const { emptyGroup, power, childList } = this.parts;
+    const { emptyGroup, power } = this.parts;
     const { family } = App.child;
     const children = WORK_PLACES.map((place) => App.child.getChild(family.record.work[place] ?? 0));
     for (const [index, figure] of this.figures.entries()) show(figure, children[index]);
     emptyGroup.visible = children.every((child) => child === undefined);
     power.visible = !emptyGroup.visible;
     power.update(family.workPower());
-    childList.items = WORK_PLACES.map((index) => ({
-      index,
-      child: children[index - 1],
-      priTemp: workPrivilege(index),
-    }));
   }
 
   private updateView(): void {

@@ -1,3 +1,4 @@
+import { childPlaces } from "@/child/views/family/ChildPlaces";
 import { column, FILL, group, image, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import {
@@ -79,6 +80,7 @@ export const cpViewSkin = skin("CpView", () => {
       { ...FILL, gap: spacing.sm, padding: { left: spacing.md, right: spacing.md, bottom: spacing.md } },
       stage,
       capView,
+      childPlaces({ alignSelf: "center" }),
       foot,
     ),
     parts: {
