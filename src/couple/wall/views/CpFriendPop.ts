@@ -61,6 +61,8 @@ export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
       SwitchHelps.openFriendFrame();
     });
     this.refreshOn([GEvent.FRIEND_LIST], this.updateView);
+    // A friend has said yes: the wedding plays on the page behind.
+    this.refreshOn([GEvent.CP_CPINFO], () => App.cp.cpInfo.isMarried && this.dispose());
   }
 
   protected override initData(): void {
