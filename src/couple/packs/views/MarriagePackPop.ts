@@ -1,11 +1,26 @@
-import { type List, list } from "@/engine";
+import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { CENTER, type List, list } from "@/engine";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { PictureTab } from "@/shop/showcase/PictureTab";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { spacing } from "@/widgets/theme";
 import { MarriageManager } from "../MarriageManager";
 
 /** One of the packs to turn to. It never has a dot, as a pack costs money. */
 class MarraigeBtn extends PictureTab {
+  private readonly motes = new LoopingEffect().set(CENTER);
+
+  protected override initView(): void {
+    this.addChild(this.motes);
+  }
+
+  /** Weak devices do without. */
+  protected override selectedChanged(): void {
+    this.motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+  }
+
   protected override pictureOf(pack: number): string {
     return `marriage_json.mar_sel_${pack + 1}_png`;
   }
