@@ -59,6 +59,9 @@ journey("two players marry by a post, see each other, and part after two hours",
   expect([await bob.textOf("ownRing"), await bob.textOf("partnerRing")]).toEqual(["0级", "1级"]);
   await bob.tap("partnerRing");
   expect(await bob.sees("ann的同心戒")).toBe(true);
+  await bob.tap("CpTipsFrame > closeBtn");
+  await bob.tap("CpTokenPop > ringBtn");
+  expect([await bob.sees("CpTokenPop"), await bob.sees("CpRingFrame")]).toEqual([false, true]);
 
   await ann.reload();
   await openCouple(ann);
@@ -83,4 +86,11 @@ journey("a single player hears the spirit's story, wins her stage and has the co
   await game.until("CpFrame", 30_000);
   await game.tap("taskBtn");
   expect(await game.count("ClaimRow")).toBe(5);
+
+  await game.tap("cpBtn");
+  await game.tap("helpBtn");
+  await game.tap("CpNpcHelpFrame > goBtn");
+  await game.until(() => game.peek(({ App }) => App.scene.sceneType === 72), 60_000);
+  expect(await game.sees("CpNpcHelpFrame")).toBe(false);
+  await game.until(() => game.onServer((player) => isStageDone(player, 3)), 60_000);
 });

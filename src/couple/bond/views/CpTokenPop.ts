@@ -52,7 +52,10 @@ export class CpTokenPop extends BasePopFrame<PartsOf<typeof tokenSkin>> {
     this.showToken();
     this.showRings();
     this.refreshOn([GEvent.RING_UPDATEINFO, GEvent.CP_CPINFO], this.showRings);
-    this.onTap(ringBtn, () => SwitchHelps.openCpRing());
+    this.onTap(ringBtn, () => {
+      this.dispose();
+      SwitchHelps.openCpRing();
+    });
     bindRedPoint(ringBtn, RedPointUtils.checkRing, App.cpRing.events);
   }
 

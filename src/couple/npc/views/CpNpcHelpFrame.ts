@@ -73,6 +73,9 @@ export class CpNpcHelpFrame extends BasePopFrame<PartsOf<typeof helpSkin>> {
   private fight(): void {
     const stage = App.cp.getNpcTempByType(NpcStage.Beauties);
     if (!CondHelp.isReachByTemp(stage)) CondHelp.showCondTip(stage);
-    else if (stage && App.scene.isCanSwitc()) enterMap(stage.mapid);
+    else if (stage && App.scene.isCanSwitc()) {
+      this.dispose();
+      enterMap(stage.mapid);
+    }
   }
 }
