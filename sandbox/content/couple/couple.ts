@@ -47,5 +47,7 @@ export default defineContent({
     cp129: "新婚不足两个时辰，月老请二位再想一想",
     cp123: "确定要与{}和离吗？此事不可挽回。",
     cp_divorced: "{}已与你和离。愿各自珍重，前路仍有风景。",
+    mail_divorce_title: "和离书",
+    mail_divorce: "{}已与你和离。愿各自珍重，前路仍有风景。",
   },
 });

@@ -2,6 +2,7 @@ import { HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
 import { coupleOf, coupleRecord, inCouple, marry } from "./couples";
@@ -24,7 +25,9 @@ it("gives both halves one marriage, whose records they share until they part", a
   server.advance(2 * HOUR);
   bob.send(CoupleRequest.divorce);
   expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 0 });
-  expect(server.login("ann").last(CouplePush.info)).toMatchObject({ isWed: 0 });
+  const annAgain = server.login("ann");
+  expect(annAgain.last(CouplePush.info)).toMatchObject({ isWed: 0 });
+  expect(annAgain.last(MailPush.all)).toContainEqual(expect.objectContaining({ key: "divorce" }));
   expect(bob.attempt(CoupleRequest.divorce)).toContain("CP55");
 });
 
