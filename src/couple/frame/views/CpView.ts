@@ -51,6 +51,11 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     App.guide.execute(GuideView.Couple, 1, this.doors.get("helpBtn"), this.doors.get("wallBtn"));
   }
 
+  /** The wedding may have been while another page showed. */
+  pageShown(): void {
+    this.playWedding();
+  }
+
   private addDoor(column: Group, name: string, { open, shown, redDot, ...look }: CoupleDoor): void {
     const button = this.doorButton(look);
     const show = () => {
@@ -78,7 +83,7 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     this.showSelf();
     this.showPartner();
     this.showPractice();
-    if (App.cp.needShowEff) this.playWedding();
+    if (this.visible) this.playWedding();
   }
 
   private showSelf(): void {
@@ -120,6 +125,7 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   }
 
   private playWedding(): void {
+    if (!App.cp.needShowEff) return;
     App.cp.needShowEff = false;
     const wedding = new BonesDisplay(IconManager.getBonesByName(BonesData.cp_marry));
     wedding.on("complete", wedding.dispose, wedding);
