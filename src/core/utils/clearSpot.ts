@@ -1,7 +1,7 @@
 import type { Area, XY } from "./GMath";
 
 const STEP = { x: 28, y: 20 };
-const REACH = 6;
+const REACH = 8;
 
 const steps = Array.from({ length: 2 * REACH + 1 }, (_, index) => index - REACH);
 /** From near to far. */
