@@ -153,6 +153,7 @@ export default defineContent({
     cp_trial_score: "本周情劫积分",
     cp_trial_ends: "距离重开：{}",
     cp_trial_floor: "第{}重",
+    cp_trial_busy: "仙侣正与它交手，请稍候",
     cp_tickets: "持有 {}",
     cptrial5: "积分达到{}",
     cptrial16: "仙侣问情",

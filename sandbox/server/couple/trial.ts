@@ -45,6 +45,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give, giveWhatFits } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
@@ -135,6 +136,10 @@ function tellBoth(world: World, couple: Couple): void {
   for (const each of playersOf(world, couple)) if (each.online) each.beforeCommit(sendTrial);
 }
 
+/** Whether the couple still faces this guard. It may have fallen meanwhile, or another week begun. */
+const isFaced = ({ id }: BossTemp, mapId: number, { fallen }: Ordeal): boolean =>
+  id === guardAt(campOfMap(mapId), fallen + 1).id;
+
 function fell(ordeal: Ordeal): void {
   ordeal.fallen++;
   ordeal.wounds = 0;
@@ -155,7 +160,9 @@ const mode: BossMode = {
     const couple = coupleOf(player);
     const boss = fightOf(player)?.room.bosses[0];
     // A partner may have parted from the player in the middle of the fight.
-    if (couple && boss?.life) ordealOf(player.world, couple, mapId).wounds = boss.attr.hp - boss.life;
+    if (!couple || !boss?.life) return;
+    const ordeal = ordealOf(player.world, couple, mapId);
+    if (isFaced(boss.temp, mapId, ordeal)) ordeal.wounds = boss.attr.hp - boss.life;
   },
   rewards: (_player, { mapId, won }) => awardsFor(campOfMap(mapId), won),
   settle(player, { mapId, boss, won, life, damage }) {
@@ -164,7 +171,7 @@ const mode: BossMode = {
     const ordeal = ordealOf(player.world, couple, mapId);
     ordeal.dmg = Math.max(ordeal.dmg, damage);
     // Both hear of the same fall.
-    const isCurrent = boss.id === guardAt(campOfMap(mapId), ordeal.fallen + 1).id;
+    const isCurrent = isFaced(boss, mapId, ordeal);
     if (isCurrent && won) fell(ordeal);
     else if (isCurrent) ordeal.wounds = bossAttributes(boss).hp - life;
     tellBoth(player.world, couple);
@@ -186,6 +193,8 @@ function settleFight(player: Player, op: number, mapId: number): void {
     "no boss of the trial",
   );
   ensure(isCampOpen(player, camp), "the boss is closed");
+  // Their fight would undo what this one does to the boss.
+  if (playersOf(world, couple).some((each) => fightOf(each)?.room.mapId === mapId)) refuseWithTip("cp_trial_busy");
   const ordeal = ordealOf(world, couple, mapId);
   const { floor, hp, mhp } = stateOf(world, couple, camp);
   ensure(op === TrialOp.Sweep ? floor <= ordeal.best : ordeal.dmg > 0, "never done before");
