@@ -31,9 +31,11 @@ export class CpPvpMsgProxy extends MessageProxy {
 
   private __cpPvpInfoHandler(info: PvpInfo): void {
     const { cp } = App;
-    const isLost = info.life < cp.cpPvpInfo.life;
+    const { isMarried } = cp.cpInfo;
+    // A divorce ends the run as well, but nobody has lost.
+    const isLost = isMarried && info.life < cp.cpPvpInfo.life;
     cp.cpPvpInfo = info;
-    cp.hasLostLife ||= isLost;
+    cp.hasLostLife = isLost || (isMarried && cp.hasLostLife);
     DispatcherManager.dispatch(isLost ? GEvent.CP_PVP_HP_DEL : GEvent.CP_PVP_NOR_INFO);
   }
 

@@ -41,7 +41,7 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
   /** The way back from a duel leads here. */
   pageShown(): void {
     if (App.cp.hasLostLife) this.__hpDelteHandler();
-    this.checkAuto();
+    else this.checkAuto();
   }
 
   protected override initView(): void {
@@ -113,6 +113,7 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
     const { cp } = App;
     const { life } = cp.cpPvpInfo;
     cp.hasLostLife = false;
+    this.checkAuto();
     this.updateView();
     for (const [index, light] of this.lights.entries()) light.setLit(index <= life);
     this.lights[life]?.playToDark(DARK_AFTER_MS);
