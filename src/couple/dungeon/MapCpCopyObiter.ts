@@ -5,6 +5,7 @@ import type { MapData } from "@/world/map/MapData";
 import { CpTrialMapView } from "../trial/CpTrialMapView";
 import { CpCopyMapPassView } from "./CpCopyMapPassView";
 import { CpCopyPassView } from "./CpCopyPassView";
+import { LAST_FLOOR } from "./rules";
 
 /** The couples' dungeon: floor follows floor until time runs out. */
 export class MapCpCopyObiter extends BossMapObiter {
@@ -49,6 +50,7 @@ export class MapCpCopyObiter extends BossMapObiter {
   }
 
   private showFloor(): void {
-    this.floorView.show(App.cp.cpCamInfo.pass + 1);
+    const { pass } = App.cp.cpCamInfo;
+    if (pass < LAST_FLOOR) this.floorView.show(pass + 1);
   }
 }
