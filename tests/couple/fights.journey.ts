@@ -60,6 +60,17 @@ journey("a couple duels another, and climbs the dungeon, each to its result and 
   expect(3 - life + round).toBe(1);
   expect(await game.sees("CpPvpView")).toBe(true);
 
+  for (let left = life - 1; left >= 0; left--) {
+    await game.tap("pvpBtn");
+    await game.until("CpPvpRightView", 20_000);
+    await game.evaluate(({ App }) => App.scene.enterChapter());
+    await game.until(async () => last(await game.pushes(PvpPush.info))?.life === left);
+    await game.until("CpPvpView", 20_000);
+  }
+  await game.until("CpPvpResultPopUI");
+  await game.tap("CpPvpResultPopUI > okBtn");
+  await game.until("enterBtn");
+
   await game.tap("cpBtn");
   await game.tap("copyBtn");
   await game.tap("goBtn");
