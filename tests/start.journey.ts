@@ -61,47 +61,51 @@ journey("a feature's code and art are fetched when it opens, and not before", as
   expect(frames()).toContain("SoulFrame");
 });
 
-journey("the fight goes on while the second wave fails and dawdles, and nothing is missed", async ({ game }) => {
-  journey.slow();
-  let attempts = 0;
-  await game.page.route(SECOND_WAVE_CODE, (route) => (++attempts === 1 ? route.abort() : route.fallback()));
-  game.expectError(/ERR_FAILED.*secondWave/);
-  const packsMet = async () => (await game.requests(HangupRequest.drops)).length;
+// A used device may have the code at hand, and ask for nothing.
+journey(
+  "the fight goes on while the second wave fails and dawdles, and nothing is missed",
+  async ({ plainGame: game }) => {
+    journey.slow();
+    let attempts = 0;
+    await game.page.route(SECOND_WAVE_CODE, (route) => (++attempts === 1 ? route.abort() : route.fallback()));
+    game.expectError(/ERR_FAILED.*secondWave/);
+    const packsMet = async () => (await game.requests(HangupRequest.drops)).length;
 
-  await game.login("veteran", {
-    fightFirst: true,
-    hangup: true,
-    popups: true,
-    seed(player) {
-      sweeps.of(player).count = 1;
-      // They show on the map before their features have started.
-      for (const system of [wingSystem, rideSystem, petSystem]) grow(player, system);
-    },
-  });
-  expect(await game.textOf("gradeNum")).toBe("Lv.120");
-  expect(attempts).toBe(0);
-  await game.until(async () => attempts === 1, 5000);
+    await game.login("veteran", {
+      fightFirst: true,
+      hangup: true,
+      popups: true,
+      seed(player) {
+        sweeps.of(player).count = 1;
+        // They show on the map before their features have started.
+        for (const system of [wingSystem, rideSystem, petSystem]) grow(player, system);
+      },
+    });
+    expect(await game.textOf("gradeNum")).toBe("Lv.120");
+    expect(attempts).toBe(0);
+    await game.until(async () => attempts === 1, 5000);
 
-  const release = await game.holdDownloads(SECOND_WAVE_CODE);
-  const met = await packsMet();
-  await game.until(async () => (await packsMet()) > met);
-  await game.gm("level 121");
-  expect(await game.sees("levelUpEffect")).toBe(true);
-  await game.tap("headView");
-  await game.dropLink();
-  await game.restoreLink();
-  await game.skip(UNTIL_AFTER_MIDNIGHT_MS);
-  expect([await game.sees("bagBtn"), await game.sees("GameSetFrame")]).toEqual([false, false]);
+    const release = await game.holdDownloads(SECOND_WAVE_CODE);
+    const met = await packsMet();
+    await game.until(async () => (await packsMet()) > met);
+    await game.gm("level 121");
+    expect(await game.sees("levelUpEffect")).toBe(true);
+    await game.tap("headView");
+    await game.dropLink();
+    await game.restoreLink();
+    await game.skip(UNTIL_AFTER_MIDNIGHT_MS);
+    expect([await game.sees("bagBtn"), await game.sees("GameSetFrame")]).toEqual([false, false]);
 
-  await release();
-  await game.until("GameSetFrame");
-  await game.tap("HarmonyBossOpenPop > closeBtn");
-  await game.tap("GameSetFrame > closeBtn");
-  await game.until("OffLineRewardPop");
-  // The cards that came with the login are no news.
-  expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
-  await expectSameAsServer(game);
-});
+    await release();
+    await game.until("GameSetFrame");
+    await game.tap("HarmonyBossOpenPop > closeBtn");
+    await game.tap("GameSetFrame > closeBtn");
+    await game.until("OffLineRewardPop");
+    // The cards that came with the login are no news.
+    expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
+    await expectSameAsServer(game);
+  },
+);
 
 journey("a newcomer who outruns the second wave gets it in a hidden tab, and is still guided", async ({ game }) => {
   journey.slow();
