@@ -58,6 +58,7 @@ export default defineContent({
     [EffectData.QIANGHUA]: gathering("orange", 220),
     [EffectData.APERTURE_MC]: ripples("cyan", 160),
     [EffectData.ui_lingqutishi]: borderSweep("gold", { width: 96 }),
+    [EffectData.ITEM_SAOGUANG]: borderSweep("orange", { width: 56 }),
     [EffectData.task_complete]: nudgingArrow("gold", 56),
     [EffectData.SHENGXIAN]: liquidBody("cyan", 128),
     [EffectData.SHUIMIAN]: liquidSurface("cyan", 128),

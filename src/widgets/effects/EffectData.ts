@@ -34,6 +34,8 @@ const sheets = {
   APERTURE_MC: "aperture",
   /** Lights round a goods cell that waits to be claimed. Loops. */
   ui_lingqutishi: "ui_lingqutishi",
+  /** Lights round the icon of a great prize. Loops. */
+  ITEM_SAOGUANG: "item_saoguang",
   /** An arrow that nudges to the left. Loops. */
   task_complete: "task_complete",
   /** The body and the surface of a liquid gauge, 128 pixels across. They loop. */

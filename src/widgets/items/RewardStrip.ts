@@ -1,6 +1,8 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { Group, type LinearOptions, type Props, RowLayout, Scroller } from "@/engine";
+import { EffectData } from "../effects/EffectData";
+import { type LoopingEffect, loopingEffect } from "../effects/LoopingEffect";
 import { frameMetrics, spacing } from "../theme";
 import { type GoodsItemView, goodsItem } from "./GoodsItemView";
 
@@ -20,6 +22,7 @@ export class RewardStrip extends Scroller<Group> {
   readonly #size: number;
   #goods: GoodsInfo[] = [];
   #claimed = false;
+  #light: LoopingEffect | undefined;
 
   constructor({ size = frameMetrics.slotSize, justify = "center" }: RewardStripOptions = {}) {
     super(new Group());
@@ -42,6 +45,17 @@ export class RewardStrip extends Scroller<Group> {
       this.#icons[index] ??= this.viewport.addChild(goodsItem({ size: this.#size, gray: this.#claimed }));
       this.#icons[index].data = data;
     }
+  }
+
+  /** Whether lights chase round the first icon. Set it after the goods. */
+  set shines(shines: boolean) {
+    const centre = this.#size / 2;
+    this.#light?.dispose();
+    this.#light = shines
+      ? this.#icons[0]?.addChild(
+          loopingEffect({ x: centre, y: centre, includeInLayout: false, key: EffectData.ITEM_SAOGUANG }),
+        )
+      : undefined;
   }
 
   /** Dims the icons. */

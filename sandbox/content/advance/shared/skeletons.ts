@@ -24,5 +24,6 @@ export default defineContent({
   skeletons: {
     [IconManager.getBonesFigure(FRAME_BONE)]: { ...turningSeal("gold", 270, 12), resolution: 1.5 },
     [IconManager.getBonesByName(BonesData.FETTER)]: { ...turningSeal("violet", 330, 6), resolution: 1.5 },
+    [IconManager.getBonesByName(BonesData.PROMO_SHOW)]: { ...turningSeal("cyan", 220, 9), resolution: 1.5 },
   },
 });

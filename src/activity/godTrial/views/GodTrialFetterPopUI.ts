@@ -1,10 +1,12 @@
+import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { list, type PartsOf, skin } from "@/engine";
+import { group, list, type PartsOf, skin } from "@/engine";
 import { ShikigamiItem } from "@/shikigami/frame/views/ShikigamiItem";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, spacing } from "@/widgets/theme";
 import { BOND } from "../rules";
@@ -22,8 +24,10 @@ class GodTrialFetterItem extends ShikigamiItem {
 }
 
 const popSkin = skin("GodTrialFetterPopUI", () => {
-  const cardList = list({ renderer: GodTrialFetterItem, horizontal: true, gap: spacing.xl, alignSelf: "center" });
-  const frameGroup = popGroup("god_trial_bond", cardList, bodyText("god_trial_bond_note", { textAlign: "center" }));
+  const cardList = list({ renderer: GodTrialFetterItem, horizontal: true, gap: spacing.xl });
+  const halo = skeletonAt(BonesData.PROMO_SHOW, { horizontalCenter: 0, verticalCenter: 0 });
+  const cards = group({ alignSelf: "center" }, halo, cardList);
+  const frameGroup = popGroup("god_trial_bond", cards, bodyText("god_trial_bond_note", { textAlign: "center" }));
   return { root: frameGroup, parts: { frameGroup, cardList } };
 });
 

@@ -58,6 +58,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     score.set({ text: texts.score, visible: isOne && texts.score !== "" });
     lockBtn.visible = !isOne;
     itemDatas.goods = this.rewardsOf(step);
+    itemDatas.shines = step.si === 1;
   }
 
   /** Hook: the rewards of an activity's tier come from the activity. */
