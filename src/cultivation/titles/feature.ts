@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -68,9 +67,5 @@ export default defineFeature({
       openType: TITLE_SWITCH,
       page: UIConst.ROLE,
     });
-  },
-  start() {
-    // The hero has been on the map for a while, without the title.
-    DispatcherManager.dispatch(GEvent.WEAR_APPELL_CHANGE);
   },
 });

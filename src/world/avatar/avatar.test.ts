@@ -18,6 +18,7 @@ import { FigureShowView } from "./figures/FigureShowView";
 import { AvatarPart } from "./parts/AvatarPart";
 import { FollowName } from "./plates/FollowName";
 import { HpName } from "./plates/HpName";
+import { PlateTitle, titleSlot } from "./plates/PlateTitle";
 import { RoleName } from "./plates/RoleName";
 import type { SheetTraits } from "./sheets/format";
 import { GhostView } from "./views/GhostView";
@@ -271,5 +272,14 @@ describe("plates", () => {
     const plain = colorOf({});
     scene.sceneType = sceneType;
     expect(colorOf(side)).toBe(color ?? plain);
+  });
+
+  test("a title comes to a plate that is older than the titles' own code", () => {
+    const title = new PlateTitle();
+    title.show(5);
+    const view = Object.assign(new TextField(), { setData: (id: number) => void view.set({ text: `title ${id}` }) });
+    titleSlot.fill({ createView: () => view, isEffectAppell: () => false });
+    ticker.step(20);
+    expect(within(title, TextField).map(({ text }) => text)).toEqual(["title 5"]);
   });
 });

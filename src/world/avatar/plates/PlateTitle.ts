@@ -16,25 +16,33 @@ const ANIMATION_MARGIN = 20;
 /** The title on a name plate, with its foot at the origin. It is placed once its picture has given it a height. */
 export class PlateTitle extends Container {
   private titleId = 0;
-  private view?: TitleView;
+  private view: TitleView | undefined;
 
-  /** An id of 0 or less shows none. A title that came before the titles' own code shows when it is asked for again. */
+  /** An id of 0 or less shows none. On a plate that is older than the titles' own code, the title follows that code. */
   show(titleId: number): void {
-    if (titleId === this.titleId && (this.view || titleId <= 0)) return;
+    if (titleId === this.titleId) return;
     this.titleId = titleId;
     this.view?.dispose();
-    this.view = titleId > 0 ? titleSlot.get()?.createView() : undefined;
-    if (!this.view) return;
-    this.addChild(this.view).setData(titleId);
-    GApp.enterFrameMgr.registeEnterFrame(this.placeWhenSized, this);
+    this.view = undefined;
+    if (titleId <= 0) {
+      GApp.enterFrameMgr.unRegisteEnterFrame(this.makeAndPlace, this);
+      return;
+    }
+    GApp.enterFrameMgr.registeEnterFrame(this.makeAndPlace, this);
+    this.makeAndPlace();
   }
 
-  private placeWhenSized(): void {
+  private makeAndPlace(): void {
+    const titles = titleSlot.get();
+    if (!titles) return;
+    if (!this.view) {
+      this.view = this.addChild(titles.createView());
+      this.view.setData(this.titleId);
+    }
     const { view } = this;
-    if (view?.height === 0) return;
-    GApp.enterFrameMgr.unRegisteEnterFrame(this.placeWhenSized, this);
-    if (!view) return;
-    view.y = -view.height + (titleSlot.get()?.isEffectAppell(this.titleId) ? ANIMATION_MARGIN : 0);
+    if (view.height === 0) return;
+    GApp.enterFrameMgr.unRegisteEnterFrame(this.makeAndPlace, this);
+    view.y = -view.height + (titles.isEffectAppell(this.titleId) ? ANIMATION_MARGIN : 0);
     centre(view);
   }
 }
