@@ -9,7 +9,7 @@ import { atChapter, privilegeRows } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
-import { damagePrizes, damageTargets, placePrizes, rollPrize } from "./damageContent";
+import { damagePrizes, damageShare, damageTargets, placePrizes, rollPrize } from "./damageContent";
 
 const FIRST_MAP = 32220;
 const OPENS_AT = 38;
@@ -20,6 +20,8 @@ const BANDS = [
   { grades: [19, 27], stage: 7, chapter: 64, boss: B.torchDragon },
   { grades: [28, 72], stage: 10, chapter: 80, boss: B.stoneLion },
 ] as const;
+
+const LISTS = { players: "跨服首领个人榜", guilds: "跨服首领仙盟榜" };
 
 const camps = bossCamps(
   BANDS.map(({ grades, chapter, boss }, index) => ({
@@ -33,6 +35,7 @@ const camps = bossCamps(
     sp1: index + 1,
     sp2: Math.max(0, grades[0] - 10),
     sp5: grades.join(","),
+    sp8: damageShare(chapter, 1),
     tiers: [3, 2, 1].map((factor) => bossPrize(chapter, factor, points(20 * factor))),
   })),
 );
@@ -52,8 +55,7 @@ export default defineContent({
     previewtemp: {
       ...camps.tables.previewtemp,
       ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => damagePrizes(`456_${stage}`, chapter))),
-      ...placePrizes("455_1", OPENS_AT),
-      ...placePrizes("455_2", OPENS_AT),
+      ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => placePrizes(`455_${stage}`, chapter))),
       "458_4": rollPrize(2),
       cross_roll: rollPrize(2),
     },
@@ -62,6 +64,7 @@ export default defineContent({
     CROSS_BOSS_OPEN: "10,22",
     CROSS_BOSS_CONFIG: "3,3,40",
     CROSS_BOSS_LUCKY: "75,50,25,0",
+    CROSS_BOSS_LISTS: `${LISTS.players}|${LISTS.guilds}`,
     ...Object.fromEntries(BANDS.map(({ stage, chapter }) => [`CROSS_BOSS_DAMAGE_${stage}`, damageTargets(chapter)])),
   },
   json: {
@@ -71,16 +74,17 @@ export default defineContent({
         "击败首领时才消耗一次挑战次数，按伤害名次获得奖励。",
         "当日累计伤害达到目标，可领取伤害奖励，离开后也不会失去。",
         "首领的生命每降到一个标记，所有出手的道友都会掷点争夺幸运宝藏。",
+        "个人与仙盟按转数分榜，每日零点依排名以邮件发放奖励。",
       ].join("\n"),
     },
   },
   texts: {
     cross_boss_others: "这位首领由其他转数的道友讨伐",
     cross_boss_tab: "跨服首领",
-    cross_boss_rank: "跨服首领个人榜",
+    cross_boss_rank: LISTS.players,
     cross_boss_raised: "光环加持：奖励已提升至<font color='#41ff28'>{}倍</font>",
     campaign140: '激活光环，奖励提升至<font color="#f5c65a">{}倍</font> <a href="event:aura"><u>前往</u></a>',
-    cross_boss_guilds: "跨服首领仙盟榜",
+    cross_boss_guilds: LISTS.guilds,
     boss_buy_challenge: "是否花费{}仙玉购买一次挑战？",
     cboss_1: "{}-{}转",
     cboss_2: "巅峰{}-{}转",

@@ -1,15 +1,50 @@
 import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/server/runtime";
-import { CampType } from "@/pve/campaign/camps";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
-import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS, CrossBossOp } from "@/pve/crossBoss/protocol";
-import { crossLimits, crossMarks, crossWindows, ownCamp, stepsOfGrade } from "@/pve/crossBoss/rules";
+import { CrossBossOp, crossRankRewards } from "@/pve/crossBoss/protocol";
+import {
+  crossLimits,
+  crossMarks,
+  crossWindows,
+  firstStage,
+  leastOfGuilds,
+  ownCamp,
+  stepsOfGrade,
+} from "@/pve/crossBoss/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { rebirth } from "../core/rebirth";
+import { isResident, type Person } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+import type { RankDivisions } from "../social/ranks/RankBoard";
 import { refuseEntry } from "../world/maps";
 import { damageRewards } from "./damageRewards";
-import { leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+
+const campOf = (person: Person): CampTemp | undefined =>
+  isResident(person) ? campOfResident(person) : ownCamp(gradeOf(person));
+
+/** Residents aren't reborn: theirs is the strongest boss that is a match for them. */
+function campOfResident({ progress }: Resident): CampTemp | undefined {
+  const camps = campsOfType(CampType.CrossBoss);
+  const matches = camps.filter(
+    ({ mapid }) => (TemplateManager.getRow("bosstemp", mapid)?.chapter ?? 0) <= progress.chapter,
+  );
+  return matches.at(-1) ?? camps[0];
+}
 
 const gradeOf = (player: Player): number => rebirth.of(player).grade;
+
+/** Each band has lists of its own, named by its first stage. */
+const divisions: RankDivisions = {
+  all: () => campsOfType(CampType.CrossBoss).map(firstStage),
+  of: (person) => firstStage(campOf(person)),
+  rewards: crossRankRewards,
+};
+
+const listNames = () => ConfigManager.instance.getDataByName(ConfigConst.CROSS_BOSS_LISTS) ?? [];
 
 const boss = worldBoss({
   name: "crossBoss",
@@ -19,8 +54,15 @@ const boss = worldBoss({
   ranks: {
     self: RankType.CROSS_BOSS_RANK_SELF,
     guild: RankType.CROSS_BOSS_RANK_FAMILY,
-    rewards: CROSS_RANK_REWARDS,
-    guildRewards: CROSS_GUILD_REWARDS,
+    terms: {
+      self: { divisions, mailedAs: () => listNames()[0] ?? "" },
+      guild: {
+        divisions,
+        mailedAs: () => listNames()[1] ?? "",
+        leastScore: (_world, stage) =>
+          leastOfGuilds(campsOfType(CampType.CrossBoss).find((camp) => firstStage(camp) === stage)),
+      },
+    },
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "cross_roll", marks: crossMarks },
   send: sendPanel,
@@ -50,7 +92,7 @@ function sendPanel(player: Player): void {
   const camp = ownCamp(gradeOf(player));
   if (!camp) return;
   const { hp, mhp, revivesAt } = lifeOnMap(player.world, camp.mapid);
-  const { name = "", score = 0 } = leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF) ?? {};
+  const { name = "", score = 0 } = leaderIn(player.world, RankType.CROSS_BOSS_RANK_SELF, firstStage(camp)) ?? {};
   const time = hp > 0 ? boss.hours.nextTurn(player.world, true) : revivesAt;
   player.push(CampaignPush.crossBossPanel, { hp, mhp, time, name, score });
 }

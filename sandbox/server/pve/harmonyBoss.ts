@@ -13,6 +13,8 @@ import { RankType } from "@/social/ranks/RankType";
 import { damageRewards } from "./damageRewards";
 import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
 
+const leastDamage = () => harmonyLeast(campsOfType(HARMONY_BOSS)[0] ?? {});
+
 const boss = worldBoss({
   name: "harmonyBoss",
   type: HARMONY_BOSS,
@@ -20,9 +22,10 @@ const boss = worldBoss({
   ranks: {
     self: RankType.HARMONY_BOSS_RANK_SELF,
     guild: RankType.HARMONY_BOSS_RANK_FAMILY,
-    rewards: HARMONY_RANK_REWARDS,
-    guildRewards: HARMONY_GUILD_REWARDS,
-    least: () => harmonyLeast(campsOfType(HARMONY_BOSS)[0] ?? {}),
+    terms: {
+      self: { rewards: HARMONY_RANK_REWARDS, leastScore: () => leastDamage().self },
+      guild: { rewards: HARMONY_GUILD_REWARDS, leastScore: () => leastDamage().guild },
+    },
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "harmony_roll", marks: harmonyMarks },
   send: sendPanel,

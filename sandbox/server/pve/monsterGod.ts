@@ -21,8 +21,7 @@ const boss = worldBoss({
   ranks: {
     self: RankType.MGOD_SELF,
     guild: RankType.MGOD_FAMILY,
-    rewards: GOD_RANK_REWARDS,
-    guildRewards: GOD_GUILD_REWARDS,
+    terms: { self: { rewards: GOD_RANK_REWARDS }, guild: { rewards: GOD_GUILD_REWARDS } },
   },
   roll: {
     id: CampaignPush.monsterGodRoll,

@@ -10,7 +10,6 @@ import type { RollEntry } from "@/pve/campaign/protocol";
 import type { DailyWindow } from "@/pve/campaign/schedule";
 import { raiseOf, raisingRow } from "@/pve/modes/steps/raisedRewards";
 import type { RankType } from "@/social/ranks/RankType";
-import type { RankRewards } from "@/social/ranks/rankSteps";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
@@ -19,10 +18,13 @@ import { conditionTest } from "../core/conditions";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
-import { everyDays, peopleBoard } from "../social/ranks/RankBoard";
+import { everyDays, peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { refuseEntry } from "../world/maps";
+
+/** What the places of a list earn, and the least damage that has one, if not any. */
+type Terms = Pick<RankBoard, "rewards" | "divisions" | "mailedAs" | "leastScore">;
 
 const COMPANY = 3;
 const ABSENT_RESIDENTS = 0.4;
@@ -40,10 +42,7 @@ export interface WorldBoss {
   ranks: {
     self: RankType;
     guild: RankType;
-    rewards: RankRewards;
-    guildRewards: RankRewards;
-    /** The least damage that has a place, if not any. */
-    least?(): { self: number; guild: number };
+    terms: { self: Terms; guild: Terms };
   };
   /** Those who have hurt it roll for the goods of `prize`, a preview key. */
   roll: { id: PushId<RollEntry[]>; prize: string; marks(): readonly number[] };
@@ -108,15 +107,13 @@ export function worldBoss(boss: WorldBoss) {
         [ranks.self]: peopleBoard({
           score: scoreOf,
           residentScore: scoreOf,
-          rewards: ranks.rewards,
-          leastScore: () => ranks.least?.().self ?? 1,
           period,
+          ...ranks.terms.self,
         }),
         [ranks.guild]: guildBoard({
           score: scoreOf,
-          rewards: ranks.guildRewards,
-          leastScore: () => ranks.least?.().guild ?? 1,
           period,
+          ...ranks.terms.guild,
         }),
       },
     },
@@ -138,9 +135,9 @@ export function lifeOnMap(world: World, mapId: number): { hp: number; mhp: numbe
   return { hp: life, mhp, revivesAt: Math.ceil(revivesAt / SECOND) };
 }
 
-/** Who leads a list. */
-export function leaderIn(world: World, type: RankType) {
-  const [leader] = standingsOf(world, boardOf(world, type));
+/** Who leads a list, or a division of it. */
+export function leaderIn(world: World, type: RankType, division?: number) {
+  const [leader] = standingsOf(world, boardOf(world, type), division);
   return leader && { score: leader.score, ...leader.entry() };
 }
 

@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { NEXT_BOSS } from "@/battle/room/rules";
+import { previewGoods } from "@/core/goods/goodsList";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
@@ -12,6 +13,7 @@ import { MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { CardPush } from "@/shop/cards/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
@@ -77,6 +79,30 @@ it("pays each damage step against the cross-server boss once, keeps them over a 
   advanceTo(server, again, 22);
   server.advance(SECOND);
   expect(again.pushes(MapPush.forcedExit)).toHaveLength(1);
+});
+
+it("ranks and pays the players of each band among themselves", async () => {
+  const { server, ann, enter } = await arrive(11);
+  const bob = server.login("bob");
+  bob.gm("chapter 60");
+  bob.gm("rebirth 10 4");
+  const { id, life } = enter(CROSS_MAP);
+  strike(ann, id, 3 * life);
+  const [boss] = bob.send(MapRequest.enter, CROSS_MAP + 1).last(MapPush.nodes) ?? [];
+  strike(bob, boss?.id ?? 0, 3 * (boss?.hp ?? 0));
+  const leaderFor = (client: TestClient) =>
+    client.send(RankRequest.list, RankType.CROSS_BOSS_RANK_SELF).last(RankPush.list)?.rank?.[0]?.name;
+  expect([leaderFor(ann), leaderFor(bob)]).toEqual(["ann", "bob"]);
+
+  advanceTo(server, ann, 0);
+  const goldOf = (client: TestClient) =>
+    client
+      .pushes(MailPush.some)
+      .flat()
+      .find(({ key }) => key === "rank_reward")?.count2;
+  const goldIn = (preview: string) => previewGoods(preview)[1]?.count;
+  expect([goldOf(ann), goldOf(bob)]).toEqual([goldIn("455_0_1"), goldIn("455_4_1")]);
+  expect(goldOf(bob)).toBeGreaterThan(goldOf(ann) ?? 0);
 });
 
 it("lets the harmony boss stay down once it is killed, and spends a challenge for it", async () => {

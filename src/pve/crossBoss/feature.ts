@@ -6,6 +6,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -17,9 +18,9 @@ import { luckMarks } from "../modes/hud/luckMarks";
 import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { CrossBossObiter } from "./CrossBossObiter";
-import { CROSS_GUILD_REWARDS, CROSS_RANK_REWARDS } from "./protocol";
+import { crossRankRewards } from "./protocol";
 import { CROSS_EVENTS, crossBossChecks } from "./redPoints";
-import { crossMarks, crossWindows } from "./rules";
+import { crossMarks, crossWindows, leastOfGuilds } from "./rules";
 import type { CrBossDamagePop } from "./views/CrBossDamagePop";
 import type { CrossBossOpenPop } from "./views/CrossBossOpenPop";
 import type { CrossBossWinFrame } from "./views/CrossBossWinFrame";
@@ -37,6 +38,8 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+const ownRewards = () => crossRankRewards(App.campaign.crBossMinStep);
+
 export default defineFeature({
   popups: {
     CrBossDamagePop: () => import("./views/CrBossDamagePop"),
@@ -49,8 +52,13 @@ export default defineFeature({
     addResultOpener([CampType.CrossBoss], byOutcome("CrossBossWinFrame"));
     luckMarks.register(CampType.CrossBoss, crossMarks);
     addDamageRanks(
-      { type: RankType.CROSS_BOSS_RANK_SELF, title: "cross_boss_rank", rewards: CROSS_RANK_REWARDS },
-      { type: RankType.CROSS_BOSS_RANK_FAMILY, title: "cross_boss_guilds", rewards: CROSS_GUILD_REWARDS },
+      { type: RankType.CROSS_BOSS_RANK_SELF, title: "cross_boss_rank", rewards: ownRewards, texts: playerAndGuild },
+      {
+        type: RankType.CROSS_BOSS_RANK_FAMILY,
+        title: "cross_boss_guilds",
+        rewards: ownRewards,
+        least: () => leastOfGuilds(App.campaign.curCrBossCamp),
+      },
     );
     addJump(BossJump.Cross, () => SwitchHelps.openBoss(BossTab.Cross), {
       openType: BossSwitch.Cross,

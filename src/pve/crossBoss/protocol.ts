@@ -1,5 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumbers } from "@/core/config/configParsers";
+import { asNumbers, asTexts } from "@/core/config/configParsers";
+import type { RankRewards } from "@/social/ranks/rankSteps";
 import { damageRankRewards } from "../modes/steps/rankRewards";
 
 declare module "@/core/config/ConfigConst" {
@@ -10,14 +11,17 @@ declare module "@/core/config/ConfigConst" {
     CROSS_BOSS_CONFIG: number[];
     /** Each percentage of its life at which there is a lucky roll. */
     CROSS_BOSS_LUCKY: number[];
+    /** What mails call the lists of the players and of the guilds. */
+    CROSS_BOSS_LISTS: string[];
   }
 }
 for (const name of ["CROSS_BOSS_OPEN", "CROSS_BOSS_CONFIG", "CROSS_BOSS_LUCKY"] as const) {
   ConfigManager.instance.define(name, asNumbers);
 }
+ConfigManager.instance.define("CROSS_BOSS_LISTS", asTexts);
 
 /** What `CampaignRequest.crossBoss` asks for. */
 export const CrossBossOp = { Info: 1, Claim: 2, Buy: 3 } as const;
 
-export const CROSS_RANK_REWARDS = damageRankRewards("455_1");
-export const CROSS_GUILD_REWARDS = damageRankRewards("455_2");
+/** What the places earn in the band that begins with this stage of rebirth. */
+export const crossRankRewards = (stage: number): RankRewards => damageRankRewards(`455_${stage}`);

@@ -67,7 +67,10 @@ export function ownCamp(grade: number): CampTemp | undefined {
 /** The damage rewards of a band, by the stage that it begins with. */
 export const crossSteps = (stage: number): DamageStep[] => damageSteps(`CROSS_BOSS_DAMAGE_${stage}`, `456_${stage}`);
 
-export function stepsOfGrade(grade: number): DamageStep[] {
-  const camp = ownCamp(grade);
-  return crossSteps((camp && bandOf(camp)?.stages[0]) ?? 0);
-}
+/** The stage that a boss's band begins with, by which its rewards are named. */
+export const firstStage = (camp: Pick<CampTemp, "sp5"> | undefined): number => (camp && bandOf(camp)?.stages[0]) ?? 0;
+
+export const stepsOfGrade = (grade: number): DamageStep[] => crossSteps(firstStage(ownCamp(grade)));
+
+/** The least damage with which a guild has a place in the boss's list. */
+export const leastOfGuilds = (camp: Pick<CampTemp, "sp8"> | undefined): number => Number(camp?.sp8 ?? 0);

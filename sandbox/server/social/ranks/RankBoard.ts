@@ -18,20 +18,38 @@ export interface Contestant {
   entry(): Omit<RankEntry, "score">;
 }
 
+/** Splits a list: only those of the same division compete, and each has rewards of its own. */
+export interface RankDivisions {
+  all(): readonly number[];
+  of(person: Person): number;
+  rewards(division: number): RankRewards;
+}
+
 /** One ranking list. Its places are worked out when somebody asks, so a score needs no upkeep. */
 export interface RankBoard {
   /** In any order. A score of 0 gives no place. */
-  contestants(world: World): Contestant[];
+  contestants(world: World, division?: number): Contestant[];
   /** The contestant who stands for the player. */
   idOf(player: Player): number;
   /** Paid by place once the period is over, to those who claim it. */
   rewards?: RankRewards;
+  /** In place of `rewards`. It needs `mailedAs`, as a player may have changed division before he could claim. */
+  divisions?: RankDivisions;
   period?: RankPeriod;
   /** Names the list in the mail that brings the rewards as a period ends. Without it they wait to be claimed. */
   mailedAs?(world: World): string;
   /** The lowest score that has a place, where that is not 1. */
-  leastScore?(world: World): number;
+  leastScore?(world: World, division?: number): number;
 }
+
+export const rewardsIn = ({ rewards, divisions }: RankBoard, division: number | undefined): RankRewards | undefined =>
+  division === undefined ? rewards : divisions?.rewards(division);
+
+/** Chooses those who compete in a division; all of them where there is none. */
+export const competing =
+  (divisions: RankDivisions | undefined, division: number | undefined) =>
+  (person: Person): boolean =>
+    division === undefined || divisions?.of(person) === division;
 
 /** Asked at midnight: whether a period ends with the day that is over. */
 export type RankPeriod = (world: World) => boolean;
@@ -58,11 +76,13 @@ export function peopleBoard({ score, residentScore, entry, ...rest }: PeopleBoar
   return {
     ...rest,
     idOf: (player) => player.id,
-    contestants: (world) =>
-      allPeople(world).map((person) => ({
-        id: person.id,
-        score: Math.floor(scoreOf(person)),
-        entry: () => ({ ...cardOf(person), ...entry?.(person) }),
-      })),
+    contestants: (world, division) =>
+      allPeople(world)
+        .filter(competing(rest.divisions, division))
+        .map((person) => ({
+          id: person.id,
+          score: Math.floor(scoreOf(person)),
+          entry: () => ({ ...cardOf(person), ...entry?.(person) }),
+        })),
   };
 }

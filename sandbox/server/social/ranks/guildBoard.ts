@@ -2,7 +2,7 @@ import { sumOf } from "@/core/utils/lists";
 import { badgeOf } from "../../guild/badge";
 import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
-import type { RankBoard } from "./RankBoard";
+import { competing, type RankBoard } from "./RankBoard";
 
 interface GuildBoard extends Omit<RankBoard, "contestants" | "idOf"> {
   /** What a member, player or resident, has added. */
@@ -14,10 +14,10 @@ export function guildBoard({ score, ...rest }: GuildBoard): RankBoard {
   return {
     ...rest,
     idOf: (player) => guildOf(player)?.id ?? 0,
-    contestants: (world) =>
+    contestants: (world, division) =>
       allGuilds(world).map((guild) => ({
         id: guild.id,
-        score: Math.floor(sumOf(membersOf(world, guild), score)),
+        score: Math.floor(sumOf(membersOf(world, guild).filter(competing(rest.divisions, division)), score)),
         entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name, badge: badgeOf(world, guild) }),
       })),
   };

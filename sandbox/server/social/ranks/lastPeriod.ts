@@ -6,7 +6,7 @@ import type { RankType } from "@/social/ranks/RankType";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
 import { sendMail } from "../mail/mail";
-import type { RankBoard } from "./RankBoard";
+import { competing, type RankBoard, rewardsIn } from "./RankBoard";
 import { boardOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
 
@@ -20,36 +20,38 @@ interface Settled {
 
 const settled = worldCollection<Settled>("lastRanks");
 
+const listKey = (type: string, division: number | undefined) => (division === undefined ? type : `${type}/${division}`);
+
+const lastListFor = (player: Player, type: string, { divisions }: RankBoard) =>
+  settled.get(player.world, listKey(type, divisions?.of(player)));
+
 /** Closes the periods that end at this midnight. What was left unclaimed of the period before is lost. */
 export function settlePeriods(world: World): void {
   for (const [type, board] of world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards))) {
-    if (board.period?.(world)) settle(world, type, board);
+    if (!board.period?.(world)) continue;
+    for (const division of board.divisions?.all() ?? [undefined]) settle(world, type, board, division);
+    clearTally(world, type);
   }
 }
 
-function settle(world: World, type: string, board: RankBoard): void {
-  const standings = standingsOf(world, board);
+function settle(world: World, type: string, board: RankBoard, division: number | undefined): void {
+  const standings = standingsOf(world, board, division);
   const places = Object.fromEntries(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
-  const claimed = board.mailedAs ? mailRewards(world, board, board.mailedAs(world), places) : [];
-  settled.set(world, type, { places, rank: listOf(board, standings), claimed });
-  clearTally(world, type);
-}
-
-/** Answers who has been paid. */
-function mailRewards(world: World, board: RankBoard, name: string, places: Settled["places"]): number[] {
-  return world.allPlayers().flatMap((player) => {
+  const rewards = rewardsIn(board, division);
+  settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [] });
+  if (!board.mailedAs || !rewards) return;
+  for (const player of world.allPlayers().filter(competing(board.divisions, division))) {
     const place = places[board.idOf(player)]?.place ?? 0;
-    const key = board.rewards && rewardKey(board.rewards, place);
-    if (!key) return [];
-    sendMail(player, { key: "rank_reward", args: [name, place], goods: previewGoods(key) });
-    return [player.id];
-  });
+    const key = rewardKey(rewards, place);
+    if (!key) continue;
+    sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods: previewGoods(key) });
+  }
 }
 
 function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {
-  const period = settled.get(player.world, type);
+  const period = lastListFor(player, type, board);
   const own = period?.places[board.idOf(player)];
-  return own && { place: own.place, claimed: period.claimed.includes(player.id) };
+  return own && { place: own.place, claimed: board.mailedAs !== undefined || period.claimed.includes(player.id) };
 }
 
 export function pushLastPlaces(player: Player): void {
@@ -62,8 +64,9 @@ export function pushLastPlaces(player: Player): void {
 }
 
 export function pushLastList(player: Player, type: RankType): void {
-  const period = settled.get(player.world, type);
-  const own = period?.places[boardOf(player.world, type).idOf(player)];
+  const board = boardOf(player.world, type);
+  const period = lastListFor(player, type, board);
+  const own = period?.places[board.idOf(player)];
   player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] });
 }
 

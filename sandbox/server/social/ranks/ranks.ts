@@ -5,6 +5,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { ensureOpen } from "../../core/switches";
 import { claimDeed, pushDeeds } from "./gloriousDeeds";
 import { claimLast, pushLastList, pushLastPlaces, settlePeriods } from "./lastPeriod";
+import { rewardsIn } from "./RankBoard";
 import { boardOf, listOf, placeOf, scoreOf, standingsOf } from "./standings";
 import { pushWorship, worship, worshipsOf } from "./worship";
 
@@ -13,10 +14,11 @@ const typeArg = arg.oneOf(Object.values(RankType));
 function pushList(player: Player, type: RankType): void {
   const { world } = player;
   const board = boardOf(world, type);
-  const standings = standingsOf(world, board);
+  const division = board.divisions?.of(player);
+  const standings = standingsOf(world, board, division);
   const order = placeOf(standings, board.idOf(player));
-  const score = standings[order - 1]?.score ?? scoreOf(world, board, board.idOf(player));
-  const [first, ...others] = listOf(board, standings);
+  const score = standings[order - 1]?.score ?? scoreOf(world, board, board.idOf(player), division);
+  const [first, ...others] = listOf(rewardsIn(board, division), standings);
   const rank = first ? [{ ...first, bworship: worshipsOf(world, type, first.uid ?? 0) }, ...others] : [];
   player.push(RankPush.list, { type, order, score, rank });
 }

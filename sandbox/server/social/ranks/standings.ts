@@ -1,6 +1,6 @@
 import { found, type World } from "@sandbox/server/runtime";
 import type { RankEntry } from "@/social/ranks/protocol";
-import { maxPlace, OPEN_END } from "@/social/ranks/rankSteps";
+import { maxPlace, OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
 import type { Contestant, RankBoard } from "./RankBoard";
 
 const USUAL_LENGTH = 20;
@@ -18,23 +18,23 @@ export function boardOf(world: World, type: string): RankBoard {
 }
 
 /** Everyone who has a place, the first one first. */
-export function standingsOf(world: World, board: RankBoard): Contestant[] {
-  const least = Math.max(1, board.leastScore?.(world) ?? 1);
+export function standingsOf(world: World, board: RankBoard, division?: number): Contestant[] {
+  const least = Math.max(1, board.leastScore?.(world, division) ?? 1);
   return board
-    .contestants(world)
+    .contestants(world, division)
     .filter(({ score }) => score >= least)
     .sort(byScore);
 }
 
 /** Also of somebody who has no place. */
-export const scoreOf = (world: World, board: RankBoard, id: number): number =>
-  board.contestants(world).find((contestant) => contestant.id === id)?.score ?? 0;
+export const scoreOf = (world: World, board: RankBoard, id: number, division?: number): number =>
+  board.contestants(world, division).find((contestant) => contestant.id === id)?.score ?? 0;
 
 export const placeOf = (standings: readonly Contestant[], id: number): number =>
   standings.findIndex((contestant) => contestant.id === id) + 1;
 
 /** The entries that are shown. */
-export function listOf({ rewards }: RankBoard, standings: readonly Contestant[]): RankEntry[] {
+export function listOf(rewards: RankRewards | undefined, standings: readonly Contestant[]): RankEntry[] {
   const rewarded = maxPlace(rewards?.ends ?? []);
   const length = rewarded === OPEN_END ? MOST_ENTRIES : Math.max(rewarded, USUAL_LENGTH);
   return standings.slice(0, length).map(({ score, entry }) => ({ ...entry(), score }));

@@ -8,9 +8,11 @@ import type { RankRewards } from "@/social/ranks/rankSteps";
 interface DamageRank {
   type: RankType;
   title: string;
-  rewards: RankRewards;
+  /** They may depend on the player. */
+  rewards: RankRewards | (() => RankRewards);
   /** The least damage that has a place. */
   least?(): number;
+  texts?: RankMode["texts"];
 }
 
 /** During a fight the places change fast. */
@@ -19,13 +21,22 @@ const LIST_LASTS_MS = 3000;
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
   addRankMode(players.type, modeOf(players, "rank112"));
-  addRankMode(guilds.type, { ...modeOf(guilds, "rank111"), texts: guildTexts });
+  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }, "rank111"));
 }
 
-function modeOf({ title, rewards, least }: DamageRank, limitKey: string): RankMode {
+function modeOf({ title, rewards, least, texts }: DamageRank, limitKey: string): RankMode {
   const limit = () => {
     const damage = least?.() ?? 0;
     return damage > 0 ? Language.getString(limitKey, StringUtil.formatNumber_4(damage)) : "";
   };
-  return { title, rewards, score: "familyboss47", lastsMs: LIST_LASTS_MS, limit };
+  return {
+    title,
+    get rewards() {
+      return typeof rewards === "function" ? rewards() : rewards;
+    },
+    score: "familyboss47",
+    lastsMs: LIST_LASTS_MS,
+    limit,
+    texts,
+  };
 }

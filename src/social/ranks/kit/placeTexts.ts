@@ -12,6 +12,11 @@ export const guildTexts = ({ familyn = "", name = "" }: RankVO): Partial<PlaceTe
   power: "",
 });
 
+/** The player first, and below the guild, for lists in which guilds compete as well. */
+export const playerAndGuild = ({ familyn }: RankVO): Partial<PlaceTexts> => ({
+  note: Language.getString("family122", familyn || Language.getString("public030")),
+});
+
 export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
 
 export function placeTexts(entry: RankVO | undefined): PlaceTexts {
