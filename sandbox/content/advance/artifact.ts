@@ -1,6 +1,7 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { ArtifactJump } from "@/advance/artifact/protocol";
 import { SkillType } from "@/battle/records/SkillType";
+import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { weapon } from "../world/doll/recipes";
@@ -36,6 +37,7 @@ const content = cardSystemContent(artifactSystem, {
     share: 1700,
     show: { atktype: "impale", attack: "skill_swords", bruiseDelay: 260, atkrange: 260 },
   },
+  album: AlbumType.Arms,
   cards: [
     {
       name: "青岚扇",

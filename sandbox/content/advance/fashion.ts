@@ -1,5 +1,6 @@
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { FASHION_STORY, FashionJump } from "@/advance/fashion/protocol";
+import { AlbumType } from "@/collection/album/albumRows";
 import { Sex } from "@/core/utils/StringConst";
 import type { Tone } from "../art/color";
 import { defineContent } from "../build/defineContent";
@@ -66,6 +67,7 @@ const content = cardSystemContent(fashionSystem, {
   cardsLink: FashionJump.cards,
   food: { name: "云锦", art: ["rolled-cloth", "pink"] },
   passive: { name: "锦衣护体", art: ["layered-armor", "pink"] },
+  album: AlbumType.Attire,
   cards: [
     {
       name: "烟雨青衫",

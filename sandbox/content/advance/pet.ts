@@ -1,5 +1,6 @@
 import { petSystem } from "@/advance/pet/petSystem";
 import { PetJump } from "@/advance/pet/protocol";
+import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { beast } from "../world/creatures/beast";
@@ -25,6 +26,7 @@ const content = cardSystemContent(petSystem, {
   preview: "灵兽认主，一路相随",
   cardsLink: PetJump.cards,
   food: { name: "灵兽粮", art: ["meat", "orange"] },
+  album: AlbumType.Spirits,
   cards: [
     {
       name: "桃夭团子",

@@ -1,6 +1,7 @@
 import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { SkillType } from "@/battle/records/SkillType";
+import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
@@ -36,6 +37,7 @@ const content = cardSystemContent(rideSystem, {
     share: 1400,
     show: { atktype: "shoot", attack: "401", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260, repel: 24 },
   },
+  album: AlbumType.Attire,
   cards: [
     {
       name: "逍遥祥云",

@@ -1,6 +1,7 @@
 import { TailsmanJump } from "@/advance/talisman/protocol";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { SkillType } from "@/battle/records/SkillType";
+import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
@@ -28,6 +29,7 @@ const content = cardSystemContent(talismanSystem, {
     share: 1600,
     show: { atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 280, atkrange: 260 },
   },
+  album: AlbumType.Arms,
   cards: [
     {
       name: "镇魂钟",

@@ -1,6 +1,7 @@
 import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
+import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { wings } from "../world/doll/recipes";
@@ -29,6 +30,7 @@ const content = cardSystemContent(wingSystem, {
     share: 1500,
     show: { atktype: "impale", attack: "skill_frost", bruiseDelay: 240, atkrange: 260 },
   },
+  album: AlbumType.Attire,
   cards: [
     {
       name: "流云雪羽",

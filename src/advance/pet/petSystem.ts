@@ -30,6 +30,7 @@ export const petSystem: CardSystem = {
   poolPill: 305900001,
   poolOmitsHidden: true,
   gradeArt: { stars: ["pet_json.pet_star_png", "pet_json.pet_star_empty_png"], backdrop: "pet_bg_jpg" },
+  inAlbum: true,
   ratedByStars: true,
   look: { part: "b", wornAs: "pet" },
   art: { card: IconManager.getPetCardIcon, name: IconManager.getPetStarNameIcon },

@@ -3,6 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import type { IconKey } from "@/core/resources/iconPath";
 import type { CardManager } from "./CardManager";
+import type { CardSystem } from "./CardSystem";
 import type { Verdict } from "./rules/Verdict";
 
 /** Something that a card can do, and the way to read about it. */
@@ -26,7 +27,7 @@ export interface GrowthOwner {
   awakeType?: number;
   awakeSwitchId?: number;
   talentType?: number;
-  /** Without it, `App.tool` raises no stars, puts on no looks, and shows no attributes and dots of its cards' stars. */
+  /** It may be in the card album. Without it, `App.tool` raises no stars, puts on no looks, and shows no attributes and dots of its cards' stars. */
   inAlbum?: boolean;
   /** Without it, an owned card is rated like a new one. */
   ratedByStars?: boolean;
@@ -54,6 +55,8 @@ export interface GrowthOwner {
 
   nameIcon?(icon: IconKey, sonType: number): string;
   cardIcon?(icon: IconKey, sonType: number): string;
+  /** How its cards are figures, for a code without a card system. By default they are creatures. */
+  look?: CardSystem["look"];
   /** What stands on the stage for a card without a figure, where that is not the icon of its goods. */
   picture?(card: UpgradeTemp): string;
 

@@ -4,6 +4,7 @@ import type { Picture } from "@sandbox/content/art/picture";
 import type { Mood } from "@sandbox/content/art/recipes/backdrop";
 import type { FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import type { SkillShow } from "@/battle/records/skillTables";
+import type { AlbumType } from "@/collection/album/albumRows";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { UpgradeTemp } from "@/core/config/rows";
 
@@ -74,6 +75,8 @@ export interface CardSystemRecipe extends Named {
   /** In place of a skill, for a track whose steps only strengthen the player. */
   passive?: Named;
   cards: readonly CardRecipe[];
+  /** The series of the card album that lists its cards. */
+  album?: AlbumType;
   talents?: readonly TalentRecipe[];
   fetters?: readonly FetterRecipe[];
 }

@@ -1,5 +1,6 @@
 import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
+import { albumRows } from "@sandbox/content/collection/album/albumRows";
 import { defineFunctions, type FunctionRecipe } from "@sandbox/content/core/defineFunctions";
 import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -38,7 +39,8 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
   for (const add of [addTrack, addSteps, addCards, addTalents, addFetters, addPoolPill]) add(book, system, sourced);
   const goods = defineGoods(book.goods);
   const functions = defineFunctions(functionsOf(system, recipe));
-  const { skill } = recipe;
+  const { skill, album } = recipe;
+  const cards = book.rows.filter(({ masType }) => masType === system.types.card);
 
   return {
     ...gradeArtOf(system, recipe.art[1], recipe.mood),
@@ -58,6 +60,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       skilltemp: rowsBy("id", book.skills),
       goodstemp: goods.rows,
       previewtemp: activationGifts(system, recipe),
+      collectiontemp: album ? albumRows(album, cards) : {},
     },
     staticData: { SKILL_INFO: skill ? { [familyOf(skill)]: skill.show } : {} },
     files: { ...book.files, ...goods.files, ...functions.files },

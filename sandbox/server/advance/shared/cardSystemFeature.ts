@@ -22,6 +22,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
     cardSystem?: CardSystem;
     /** The player's star of a card, by the card codes that this feature owns. */
     cardStars?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
+    /** The power that a card gives, where that is not the one of its stars. */
+    cardPowers?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
   }
 }
 

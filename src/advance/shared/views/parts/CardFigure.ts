@@ -43,9 +43,9 @@ export class CardFigure extends Group {
 
   /** Shows a card of any type code. One that is not of a card system stands alone, or as a picture if it has no figure. */
   showCard(card: UpgradeTemp): void {
-    const { cards, picture } = ownerOf(card.masType);
+    const { cards, picture, look = { part: "b" } } = ownerOf(card.masType);
     const isPicture = !cards && (picture !== undefined || !card.modulstr);
-    this.show(cards?.system ?? { look: { part: "b" } }, isPicture ? undefined : card);
+    this.show(cards?.system ?? { look }, isPicture ? undefined : card);
     if (!this.isDrawn) this.pictureImg.set(PICTURE).source = isPicture ? (picture ?? goodsIconOf)(card) : "";
   }
 

@@ -1,0 +1,15 @@
+import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/widgets/kit/Tab";
+import { AlbumType } from "./albumRows";
+
+/** The world behind a series. While a series has none, its pages offer no way there. */
+export interface AlbumWorld {
+  /** Called only once the player owns a card of the series. */
+  open(): void;
+  /** Shows what the world's skill does. */
+  showSkill(): void;
+  redDot: RedDot;
+}
+
+export const albumWorlds = new Registry<AlbumType, AlbumWorld>("album worlds");
+albumWorlds.expect(Object.values(AlbumType));
