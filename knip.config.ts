@@ -38,7 +38,7 @@ export default {
     "sandbox/content/build/{startBuild.js,bundledBuild.ts}",
     "sandbox/server/runtime/bundledServer.ts",
     "sandbox/platform/{install,actions/*}.ts",
-    "tests/**/*.{activities,screens,scope,page}.ts",
+    "tests/**/*.{activities,draws,screens,scope,page}.ts",
     "tests/driver/page/{hook,gameEntry}.ts",
     "bench/*.{bench,page}.ts",
     "tools/{devServer,commands/*}.ts",

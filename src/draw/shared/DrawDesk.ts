@@ -19,7 +19,9 @@ export interface DeskOptions {
   resultView?: new () => LotterySkgmEffView;
   /** Whether nothing else stands in the way. It tells the player itself when it does. */
   allows?(offer: DrawOffer): boolean;
-  /** For a draw that has a request of its own. */
+  /** For a draw that has prices of its own. Its cards offer the next draw at them too. */
+  offer?(draws: number): DrawOffer | undefined;
+  /** For a draw that has a request of its own. Its cards draw again with it too. */
   send?(offer: DrawOffer): void;
   /** Shows a result in another way than as cards, if it answers a view. The draw ends with that view. */
   present?(result: DrawResult): BaseUI<object> | undefined;
@@ -44,11 +46,11 @@ export class DrawDesk {
   }
 
   /**
-   * Makes a button draw so many times, and shows the price on it. For a draw that is not in the luck table, give what the
-   * button offers. It may be bound anew.
+   * Makes a button draw so many times, and shows the price on it. Where that depends on more than the count, give what
+   * the button offers. It may be bound anew.
    */
   bind(button: DrawButton, sale: number | Offer): void {
-    const offer = typeof sale === "number" ? () => App.lottery.offer(this.options.type, sale) : sale;
+    const offer = typeof sale === "number" ? () => this.offer(sale) : sale;
     if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.draw(this.buttons.get(button)?.()));
     this.buttons.set(button, offer);
     button.offer = offer();
@@ -69,19 +71,29 @@ export class DrawDesk {
     view.own(() => this.closed());
   }
 
+  private offer(draws: number): DrawOffer | undefined {
+    const { type, offer } = this.options;
+    return offer ? offer(draws) : App.lottery.offer(type, draws);
+  }
+
   private draw(offer: DrawOffer | undefined): void {
-    const { type, promptKey, send, allows } = this.options;
+    const { promptKey, allows } = this.options;
     if (!offer || this.session.busy || this.shown || allows?.(offer) === false) return;
     payDraw(offer, promptKey, () => {
-      if (!this.session.begin()) return;
-      if (send) send(offer);
-      else LotteryMsgProxy.lotterySkgmSend(type, offer.kind, offer.draws);
+      if (this.session.begin()) this.send(offer);
     });
+  }
+
+  private send(offer: DrawOffer): void {
+    const { type, send } = this.options;
+    if (send) send(offer);
+    else LotteryMsgProxy.lotterySkgmSend(type, offer.kind, offer.draws);
   }
 
   private showCards(result: DrawResult): LotterySkgmEffView {
     const { type, resultView: View = LotterySkgmEffView } = this.options;
     const view = new View();
+    view.desk = { offer: (draws) => this.offer(draws), send: (offer) => this.send(offer) };
     view.on("complete", () => this.session.begin());
     view.preData(result, TemplateManager.getLuckTemplete(type));
     view.show();

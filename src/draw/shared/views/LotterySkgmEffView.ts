@@ -20,7 +20,7 @@ import { LotteryMsgProxy } from "../LotteryMsgProxy";
 import { presentNewCards } from "../newCards";
 import { DrawPrompt, payDraw } from "../payDraw";
 import type { DrawOffer } from "../prices";
-import { type CostKind, type DrawResult, CostKind as Kind } from "../protocol";
+import { CostKind, type DrawResult } from "../protocol";
 import { LotterySkgmDrawCard } from "./LotterySkgmDrawCard";
 import { ALONE, effViewSkin } from "./LotterySkgmEffView.skin";
 
@@ -38,12 +38,18 @@ const DEAL = { fromY: 420, ms: 260, staggerMs: 55 };
 const PACE = { firstMs: 350, plainMs: 150, rareMs: 620, climbMs: 430, lastMs: 500 };
 const SHAKE = { far: 7, ms: 40, times: 4 };
 
+/** How the page of a draw prices and sends it. */
+export interface DeskTerms {
+  offer(draws: number): DrawOffer | undefined;
+  send(offer: DrawOffer): void;
+}
+
 /**
- * The prizes of one draw as cards over the whole screen, and then the offer to draw as many again. Before it draws
- * again it emits `complete`, by which its page knows that the next result is its own. A subclass may price and send
- * otherwise.
+ * The prizes of one draw as cards over the whole screen, and then the offer to draw as many again, on the terms of its
+ * page. Before it draws again it emits `complete`, by which the page knows that the next result is its own.
  */
 export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
+  desk: DeskTerms | undefined;
   protected info: DrawResult | undefined;
   protected temp: LuckTemplate | undefined;
   /** Under which key the player may silence the question before jade is spent; nothing for no question. */
@@ -98,11 +104,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
 
   /** The offer of the same count, with its price. */
   protected offer(): DrawOffer | undefined {
-    return this.temp && App.lottery.offer(this.temp.type, this.count);
-  }
-
-  protected send(kind: CostKind): void {
-    if (this.temp) LotteryMsgProxy.lotterySkgmSend(this.temp.type, kind, this.count);
+    return this.desk?.offer(this.count);
   }
 
   private playIntro(): void {
@@ -212,7 +214,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
     if (!offer) return;
     const { cost, affordable, kind } = offer;
     costIcon.goodsTid = cost.id;
-    if (kind === Kind.Second) {
+    if (kind === CostKind.Second) {
       const { text, color } = heldOfNeeded(App.goods.getSpendableCount(cost.id), cost.count);
       costTxt.set({ richText: text, textColor: color });
     } else {
@@ -224,15 +226,15 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
     const offer = this.offer();
     if (!offer) return;
     if (!offer.affordable && this.leavesWhenShort) this.dispose();
-    payDraw(offer, this.promptKey, () => this.drawAgain(offer.kind));
+    payDraw(offer, this.promptKey, () => this.drawAgain(offer));
   }
 
   /** The page must know before the view, and with it its listeners, are gone. */
-  private drawAgain(kind: CostKind): void {
+  private drawAgain(offer: DrawOffer): void {
     if (this.disposed) return;
     this.emit("complete");
     this.dispose();
-    this.send(kind);
+    this.desk?.send(offer);
   }
 
   private shake(): void {

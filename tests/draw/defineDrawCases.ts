@@ -1,0 +1,18 @@
+import type { Game } from "@tests/driver";
+
+export interface DrawCase {
+  name: string;
+  /** Its luck type, whose row holds its prices and guarantees. */
+  type: number;
+  open(game: Game): Promise<unknown>;
+  /** What opens the list of its prizes; "helpBtn" by default. */
+  preview?: string;
+  /** The label that counts the draws to the guaranteed prize; "pityTxt" by default, null for a draw without one. */
+  pity?: string | null;
+  /** The buttons of one draw and of ten, where they are not `oneBtn` and `tenBtn`. */
+  one?: string;
+  ten?: string;
+}
+
+/** The default export of a `tests/**\/*.draws.ts`: the draws that the journey over all of them plays. */
+export const defineDrawCases = (...cases: readonly DrawCase[]) => cases;
