@@ -55,6 +55,8 @@ export default defineContent({
     explore27: "加速",
     explore29: "选择投入的物品",
     flg_93: "任务",
+    edition_trial: "试炼进度",
+    edition_camp_box: "层数大奖",
     danbattle21: "段位赛",
     lx32: "玩法预告",
     lx33: "玩法即将开放，敬请期待",

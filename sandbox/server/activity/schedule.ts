@@ -22,8 +22,18 @@ declare module "@/core/config/Tables" {
   }
 }
 
+export interface Round {
+  round: number;
+  /** In server seconds: when it begins, when its running period ends, and when it is no longer listed. */
+  startTime: number;
+  showEnd: number;
+  endTime: number;
+  /** It has begun. */
+  isExist: boolean;
+}
+
 /** The round that is listed now, else the next one; nothing after the last. Rounds begin and end at midnight. */
-export function roundOf(world: World, { schedule, ...template }: ActivityRow): ActivityDefinition | undefined {
+export function roundOfSchedule(world: World, schedule: ActivitySchedule): Round | undefined {
   const { firstDay, days, every = 0, lingers = 0 } = schedule;
   const daysSinceEnd = world.openDay - (firstDay + days + lingers);
   if (daysSinceEnd >= 0 && !every) return undefined;
@@ -32,13 +42,17 @@ export function roundOf(world: World, { schedule, ...template }: ActivityRow): A
   const startDay = firstDay + pastRounds * every;
   const secondOf = (serverDay: number) => (startOfDay(world.openedAt) + (serverDay - 1) * DAY) / SECOND;
   return {
-    ...template,
     round: pastRounds + 1,
     startTime: secondOf(startDay),
     showEnd: secondOf(startDay + days),
     endTime: secondOf(startDay + days + lingers),
     isExist: world.openDay >= startDay,
   };
+}
+
+export function roundOf(world: World, { schedule, ...template }: ActivityRow): ActivityDefinition | undefined {
+  const round = roundOfSchedule(world, schedule);
+  return round && { ...template, ...round };
 }
 
 /**

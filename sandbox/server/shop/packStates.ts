@@ -5,6 +5,13 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { boughtKey, entryKey, type PackEntry, PackPush } from "@/shop/packs/protocol";
 import { PERIODS } from "./periods";
 
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By master type, a number that changes whenever its packs can be had anew, such as the edition of an event. */
+    packPeriods?: Readonly<Record<number, (player: Player) => number>>;
+  }
+}
+
 interface PackState {
   /** Purchases made in the period. */
   count: number;
@@ -20,9 +27,15 @@ const stored = playerRecord("packs", (): Record<number, PackState> => ({}));
 
 /** The player's state in a pack, renewed when its period has passed. */
 export function packState(player: Player, pack: GiftPackTemp): Readonly<PackState> {
-  const period = pack.renews ? PERIODS[pack.renews](dayOf(player.now)) : 0;
+  const period = periodOf(player, pack);
   const state = stored.of(player)[pack.tid];
   return state?.period === period ? state : { count: 0, period, unclaimed: state?.unclaimed };
+}
+
+function periodOf(player: Player, { renews, mastype }: GiftPackTemp): number {
+  if (renews) return PERIODS[renews](dayOf(player.now));
+  const owner = player.world.features.list.find(({ packPeriods }) => packPeriods?.[mastype]);
+  return owner?.packPeriods?.[mastype]?.(player) ?? 0;
 }
 
 export function updatePack(player: Player, pack: GiftPackTemp, changes: Partial<PackState>): void {

@@ -1,0 +1,77 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
+import { bodyText, goldPanel, page, sectionHeading } from "@/widgets/theme";
+import type { EditionEvent } from "../EditionEvent";
+
+export interface EditionTrial {
+  event: EditionEvent;
+  /** The list of its tasks. */
+  taskType: number;
+  /** What has changed when the page is drawn anew. */
+  events: readonly EventName[];
+  /** The picture that heads the page, and the text of what its figure says. */
+  picture(): string;
+  talkKey(): string;
+  /** What so many finished tasks earn. */
+  rewards(): readonly TrackReward[];
+  endSecond(): number;
+}
+
+const HEAD_HEIGHT = 150;
+const PERCENT = 100;
+
+const trialSkin = (id: string) =>
+  skin(id, () => {
+    const headImg = image({ left: 0, top: 0 });
+    const talkTxt = bodyText({ left: 190, right: 20, top: 34 });
+    const doneTxt = sectionHeading("edition_trial");
+    const timeLab = countdown("time_left", { endedKey: "public035" });
+    const track = rewardTrack({ alignSelf: "center" });
+    const taskList = claimList();
+    const root = page(
+      group({ height: HEAD_HEIGHT }, headImg, talkTxt),
+      goldPanel({ gap: 6 }, doneTxt, track, row(spacer(), timeLab)),
+      taskList,
+    );
+    return { root, parts: { headImg, talkTxt, timeLab, track, taskList } };
+  });
+
+/** The trial of an event: its tasks, and what finishing so many of them earns. */
+export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin>>> {
+  constructor(
+    id: string,
+    private readonly trial: EditionTrial,
+  ) {
+    super(id, trialSkin(id));
+  }
+
+  protected override initData(): void {
+    this.refreshOn([...this.trial.events, GEvent.GOODPACKAGE_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { event, taskType, picture, talkKey, endSecond } = this.trial;
+    const { headImg, talkTxt, timeLab, track, taskList } = this.parts;
+    const tasks = Object.values(App.task.getTasksByType(taskType));
+    const rewards = this.trial.rewards();
+    const last = Math.max(1, ...rewards.map(({ need }) => need));
+    headImg.source = picture();
+    talkTxt.richText = Language.getString(talkKey());
+    timeLab.endSecond = endSecond();
+    track.show({
+      rewards,
+      count: event.getAllDemonTaskFinCount(taskType),
+      percentOf: (count) => Math.min(PERCENT, (count / last) * PERCENT),
+    });
+    taskList.entries = tasks.sort(App.task.taskCompareFun2).map((task) => taskEntry(task));
+  }
+}
