@@ -20,6 +20,9 @@ export interface DrawOffer {
   text?: string;
 }
 
+/** Rather than in a currency, which the player does not count by the piece. */
+export const isInItems = ({ cost }: DrawOffer): boolean => currencyField(cost.id) === undefined;
+
 /** Reads "draws,goods id,amount|…". Of two prices for as many draws, the later holds. */
 export function parseCosts(text: string | undefined): DrawCostTable {
   const rows = (text ? text.split("|") : []).map((entry) => entry.split(",").map(Number));

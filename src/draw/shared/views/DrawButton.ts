@@ -5,7 +5,7 @@ import { heldOfNeeded } from "@/widgets/items/countText";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { colors, ONE_LINE, outlinedText, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { drawPicture } from "../drawArt";
-import type { DrawOffer } from "../prices";
+import { type DrawOffer, isInItems } from "../prices";
 import { CostKind } from "../protocol";
 
 const WIDTH = 150;
@@ -55,8 +55,8 @@ export class DrawButton extends Component<PartsOf<ReturnType<typeof drawButtonSk
       showRedPoint(drawBtn, false);
       return;
     }
-    const { cost, affordable, kind, text: wording } = offer;
-    const isItem = kind === CostKind.Second;
+    const { cost, affordable, text: wording } = offer;
+    const isItem = isInItems(offer);
     costIcon.goodsTid = cost.id;
     if (isItem && !wording) {
       const { text, color } = heldOfNeeded(App.goods.getSpendableCount(cost.id), cost.count);

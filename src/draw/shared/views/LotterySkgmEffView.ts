@@ -19,8 +19,8 @@ import { drawScope } from "../drawScope";
 import { LotteryMsgProxy } from "../LotteryMsgProxy";
 import { presentNewCards } from "../newCards";
 import { DrawPrompt, payDraw } from "../payDraw";
-import type { DrawOffer } from "../prices";
-import { CostKind, type DrawResult } from "../protocol";
+import { type DrawOffer, isInItems } from "../prices";
+import type { DrawResult } from "../protocol";
 import { LotterySkgmDrawCard } from "./LotterySkgmDrawCard";
 import { ALONE, effViewSkin } from "./LotterySkgmEffView.skin";
 
@@ -212,9 +212,9 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
     const offer = this.offer();
     costGroup.visible = nextBtn.visible = offer !== undefined;
     if (!offer) return;
-    const { cost, affordable, kind } = offer;
+    const { cost, affordable } = offer;
     costIcon.goodsTid = cost.id;
-    if (kind === CostKind.Second) {
+    if (isInItems(offer)) {
       const { text, color } = heldOfNeeded(App.goods.getSpendableCount(cost.id), cost.count);
       costTxt.set({ richText: text, textColor: color });
     } else {
