@@ -19,10 +19,10 @@ async function openHalfwayUp(game: Game): Promise<void> {
   await game.openFrame(UIConst.CAMPAIGN);
 }
 
-/** Whoever has paid a little is led to the aura from many places. */
+/** Whoever has paid a little is led to the aura and to packs from many places. */
 async function loginPatron(game: Game): Promise<void> {
   await game.login("veteran");
-  await game.onServer((player) => updateProfile(player, { charge: 30 }));
+  await game.onServer((player) => updateProfile(player, { charge: 30, vip: 1, svip: 1 }));
 }
 
 export default defineScreens({

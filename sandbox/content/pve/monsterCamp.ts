@@ -64,6 +64,7 @@ export default defineContent({
     [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
   },
   images: pageScenery({ monster_camp: ["night", 0.7] }),
+  sheets: { monster: { group: "screens", frames: { monster_packs: goodsIcon("emoji:wrapped-gift", "gold") } } },
   json: {
     desc: {
       MONSTER_CAMP: [

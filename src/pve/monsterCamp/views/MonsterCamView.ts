@@ -12,10 +12,13 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { CENTER, group } from "@/engine";
 import { ClaimStatus } from "@/shop/packs/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { checkBox, linkButton } from "@/widgets/theme";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { checkBox, linkButton, roundButton } from "@/widgets/theme";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
@@ -37,7 +40,9 @@ const FEWEST_FOR_MULTIPLE = 3;
 export class MonsterCamView extends BossPage {
   private readonly checkBox = this.parts.extras.addChild(checkBox("campaign131", { name: "checkBox" }));
   private readonly lianYaoBtn = this.parts.extras.addChild(linkButton("monster_camp_refine", { name: "lianYaoBtn" }));
-  private readonly petBtn = this.parts.extras.addChild(linkButton("monster_camp_packs", { name: "petBtn" }));
+  private readonly petBtn = roundButton("monster_json.monster_packs_png", "monster_camp_packs", { name: "petBtn" });
+  private readonly first_mc = new LoopingEffect().set(CENTER);
+  private readonly firstGroup = this.parts.scene.addChild(group({ left: 0, bottom: 90 }, this.first_mc, this.petBtn));
 
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
@@ -124,7 +129,8 @@ export class MonsterCamView extends BossPage {
       const pack = App.directBuy.getCampDBTemp(type);
       return pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) !== ClaimStatus.Claimed;
     });
-    this.petBtn.visible =
-      isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
+    const isOffered = isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
+    this.firstGroup.visible = isOffered;
+    this.first_mc.key = isOffered ? EffectData.TONGYONG : undefined;
   }
 }
