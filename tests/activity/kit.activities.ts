@@ -26,6 +26,9 @@ export default defineActivityCases({
   [ActivityType.DrawTasks]: {
     earn: (game) => game.onServer((player) => countActivity(player, ActivityType.DrawTasks, 10)),
   },
+  [ActivityType.FieldBosses]: {
+    earn: (game) => game.onServer((player) => countActivity(player, ActivityType.FieldBosses, 1)),
+  },
   [ActivityType.FloorExchange]: { claim: (game) => game.tap("SelExChangeGoodsItem[0] > buyBtn") },
   [ActivityType.TieredCharge]: {
     async claim(game) {

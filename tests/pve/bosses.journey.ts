@@ -1,5 +1,5 @@
 import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
-import { HOUR } from "@sandbox/server/runtime";
+import { DAY, HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { FIRST_KILL_REWARDS, FirstKillPush } from "@/pve/firstKill/protocol";
@@ -92,6 +92,23 @@ journey("whoever fells a field boss before anybody else takes all three rewards 
   }
   const [records] = (await game.pushes(FirstKillPush.rewards)).slice(-1);
   expect(records?.[FIELD_MAP]).toMatchObject({ 1: 2, 2: 2, 3: 2 });
+});
+
+journey("a boss that an activity has sent is listed with the others, and counts for the activity", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(9 * DAY);
+  await game.tap("monsterBtn");
+  await game.tap("ManyBossItem[3]");
+  await game.until("ManyBossView > BannerBaseView");
+  await game.tap("ManyBossView > challengeBtn");
+  await game.until("BossWinFrame", 600_000);
+  await game.until("BossWinFrame > closeBtn", 10_000);
+  await game.tap("BossWinFrame > closeBtn");
+  await game.until("ManyBossView", 10_000);
+  await game.tap("ManyBossItem[3]");
+  await game.tap("ManyBossView > BannerBaseView");
+  await game.tap("claimBtn[0]");
+  await game.until("RewardBoxFrame");
 });
 
 journey("a boss of one's own is fought from its tab, and may be swept after that", async ({ game }) => {

@@ -1,4 +1,5 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { DAY } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
@@ -19,6 +20,13 @@ async function openHalfwayUp(game: Game): Promise<void> {
   await game.openFrame(UIConst.CAMPAIGN);
 }
 
+/** A field boss that an activity has sent. */
+async function openGuestBoss(game: Game): Promise<void> {
+  await game.skip(9 * DAY);
+  await game.openFrame(UIConst.BOSS);
+  await game.tap("ManyBossItem[3]");
+}
+
 /** Whoever has paid a little is led to the aura and to packs from many places. */
 async function loginPatron(game: Game): Promise<void> {
   await game.login("veteran");
@@ -36,6 +44,7 @@ export default defineScreens({
       popups: { rewards: "preBtn" },
       tabs: { own: "个人首领", vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
     },
+    guestBoss: openGuestBoss,
     harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", rewards: "preBtn", help: "helpBtn" } },
     harmonyRanks: {
       open: (game) => game.openFrame("WorldRankFrame", GUILD_DAMAGE, [GUILD_DAMAGE, OWN_DAMAGE]),

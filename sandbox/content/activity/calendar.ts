@@ -23,6 +23,7 @@ export const calendar = {
   passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
+  fieldBosses: fortnightly(10, 4),
   carnival: fortnightly(11, 4),
   chargeLottery: fortnightly(12, 3),
   redEnvelopes: fortnightly(13, 3, 2),

@@ -39,6 +39,7 @@ const TURNS: readonly [chapter: number, ...bosses: CreatureEntry[]][] = [
   [42, B.mossTree, B.swampSnake, B.general],
   [54, B.magma, B.fireOx, B.blade],
 ];
+export const FIELD_TURNS = TURNS.map(([chapter]) => chapter);
 const FIRST_BOSSES = [B.boar, B.monkey, B.wolf];
 const OPENS_AT = 18;
 const FIRST_MAP = 31010;
@@ -161,7 +162,7 @@ export default defineContent({
     goodstemp: goods.rows,
   },
   config: {
-    MULTI_BOSS_LABEL: TURNS.map(([chapter]) => `${ConditionType.Chapter},${chapter}`).join("|"),
+    MULTI_BOSS_LABEL: FIELD_TURNS.map((chapter) => `${ConditionType.Chapter},${chapter}`).join("|"),
     MULTI_BOSS_PARAMS: "5,3600,1",
     BOSS_MAX_ATK_COUNT: "0,0,0,8,30",
   },

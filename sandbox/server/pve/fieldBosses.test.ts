@@ -1,12 +1,16 @@
-import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyPush } from "@/activity/model/protocol";
+import { Currency } from "@/core/goods/currencies";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
 
 const RANKED = 31010;
+const GUEST = 31030;
 const CONTESTED = 31012;
 
 const strike = (client: TestClient, id: number, v: number) =>
@@ -75,5 +79,21 @@ describe("a field boss", () => {
     strike(bob, boss, life);
     expect(ann.last(MapPush.nodes)?.[0]?.s).toBe(NodeState.Gone);
     expect(ann.last(MapPush.result)).toMatchObject({ owner_player: { name: "bob" } });
+  });
+
+  it("comes for a few days with its activity, and gives what that adds", async () => {
+    const { server, ann } = await fight(RANKED, "ann", "bob");
+    const stateOfGuest = () => ann.last(CampaignPush.bossCamps)?.[GUEST];
+    ann.send(MapRequest.exit);
+    expect(stateOfGuest()?.h).toBeUndefined();
+    expect(ann.attempt(CampaignRequest.checkEntry, GUEST)).toContain("not about");
+    server.advance(9 * DAY);
+    expect(stateOfGuest()?.h).toBeGreaterThan(0);
+    const { id, hp } = ann.send(MapRequest.enter, GUEST).last(MapPush.nodes)?.[0] ?? {};
+    strike(ann, id ?? 0, hp ?? 0);
+    const points = ann.last(MapPush.result)?.awards?.filter(({ tid }) => tid === Currency.point);
+    expect(points).toEqual([{ tid: Currency.point, count: 40 }]);
+    const progress = ann.last(FunnyPush.progress)?.find(({ id }) => id === ActivityType.FieldBosses);
+    expect(progress?.actData.p1).toBe(1);
   });
 });

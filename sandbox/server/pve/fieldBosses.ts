@@ -23,7 +23,7 @@ import { fieldLimits, recoverChallenges, rewardTier, tierGoods } from "@/pve/bos
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, type FieldBossCounts } from "@/pve/campaign/protocol";
 import "@/widgets/buy/bossAttempts";
-import type { BossMode } from "../battle/bossRoom/BossMode";
+import { type BossMode, findMode } from "../battle/bossRoom/BossMode";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
@@ -33,6 +33,7 @@ import { bossLuck } from "./bossLuck";
 
 const RESPAWN = 5 * MINUTE;
 const COMPANY = 3;
+const FIELD_TYPES: readonly number[] = [CampType.FieldBoss, CONTESTED_FIELD, CampType.ActivityBoss];
 
 const challenges = playerRecord(
   "fieldBosses",
@@ -79,7 +80,7 @@ function prizeOf(player: Player, mapId: number, tier: number): GoodsAmount[] {
 }
 
 /** A challenge is spent by the reward, so whoever gives up has lost nothing. */
-const fieldBoss: BossMode = {
+export const fieldBoss: BossMode = {
   shared: true,
   residents: COMPANY,
   respawn: RESPAWN,
@@ -121,7 +122,8 @@ function pushSolo(player: Player): void {
 
 function checkEntry(player: Player, mapId: number): void {
   const type = TemplateManager.getRow("maptemp", mapId)?.type;
-  ensure(type === CampType.FieldBoss || type === CONTESTED_FIELD, "no field boss");
+  ensure(type !== undefined && FIELD_TYPES.includes(type), "no field boss");
+  ensure(findMode(player, type)?.isAbout?.(player.world) ?? true, "the boss is not about");
   ensure(isCampOpen(player, campOfMap(mapId)) && countsOf(player).c_ > 0, "may not enter");
   const room = rooms.get(player.world, sharedRoomKey(mapId));
   ensure(!room || room.bosses.some(({ life }) => life > 0), "the boss is dead");

@@ -1,3 +1,5 @@
+import { addActivityPages } from "@/activity/frame/activityPages";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -69,6 +71,7 @@ export default defineFeature({
     [CampType.FirstFieldBoss]: bossScene(MapSingleManyBossObiter),
     [CampType.FieldBoss]: bossScene(MapManyBossObiter, { sharedMoves: true }),
     [CONTESTED_FIELD]: bossScene(MapManyBossObiter, { sharedMoves: true }),
+    [CampType.ActivityBoss]: bossScene(MapManyBossObiter, { sharedMoves: true }),
   },
   register() {
     const open = () => SwitchHelps.openBoss();
@@ -76,6 +79,7 @@ export default defineFeature({
     addOpenHelpers({ openBoss });
     functionEntries.register(BOSS_SWITCH, open);
     addJump(BossJump.Field, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
+    addActivityPages({ [ActivityType.FieldBosses]: { goTo: BossJump.Field } });
     buyTypes.register(BuyType.ManyBoss, { send: (count) => CampaignMsgProxy.manyBossBuy(CampType.FieldBoss, count) });
     const dot = () => hubRedDot(UIConst.BOSS, { check: bossChecks.checkManyBossRedpoint, events: FIELD_EVENTS });
     bindSlot("monsterBtn", { click: open, dot: () => dot().check(), events: FIELD_EVENTS });

@@ -85,7 +85,7 @@ export class CampaignManager extends CampCatalogue {
   /** An activity's bosses are listed while the server reports their state. */
   concatFunnyBoss(camps: readonly CampTemp[], turn: number): CampTemp[] {
     const extra = this.filterCampsByField(CampType.ActivityBoss, "turn", turn);
-    return [...camps, ...extra.filter(({ tid }) => tid in this.campVoDic)];
+    return [...camps, ...extra.filter(({ tid }) => this.campVoDic[tid]?.h !== undefined)];
   }
 
   /** The last chapter that has been opened; 0 before the first. */

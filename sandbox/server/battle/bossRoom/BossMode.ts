@@ -32,6 +32,8 @@ export interface BossMode {
   shared?: boolean;
   /** On a shared map: the players may strike each other, and whoever holds a boss has its drop. */
   contested?: boolean;
+  /** On a shared map: whether its bosses are about at all. Without it, they always are. */
+  isAbout?(world: World): boolean;
   /** On a shared map: how many residents fight alongside. */
   residents?: number;
   /** On a shared map: the player meets only these there. They win together, and lose once all of them have fallen. */

@@ -37,7 +37,10 @@ export function sendCamps(player: Player): void {
   if (states.length > 0) player.push(CampaignPush.bossCamps, Object.fromEntries(states));
 }
 
+/** Of bosses that are not about there is nothing to tell. */
 function stateOf(world: World, { mapid }: CampTemp): CampVo {
+  const type = TemplateManager.getRow("maptemp", mapid)?.type ?? 0;
+  if (findMode({ world }, type)?.isAbout?.(world) === false) return {};
   const room = rooms.get(world, sharedRoomKey(mapid));
   const killer = firstKillers.get(world, mapid);
   return { ...lifeOf(mapid, room), ...(killer && describeKiller(world, killer.id)) };

@@ -8,6 +8,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
 import { GuideView } from "@/core/guide/GuideView";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
@@ -18,6 +19,7 @@ import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { CampNumAlert } from "@/widgets/buy/CampNumAlert";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { type CampTemp, CampType } from "../../campaign/camps";
 import { type EntryCheck, enterCamp, enterMap } from "../../modes/entry/enterCamp";
@@ -25,7 +27,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { BossTab, FIELD_LUCK, FIELD_PURCHASES, FIELD_TICKET } from "../protocol";
 import { bossesOfTurn, isStanding } from "../redPoints";
-import { fieldLimits, recoverChallenges, standsFrom } from "../rules";
+import { fieldLimits, recoverChallenges, standsFrom, tierGoods } from "../rules";
 import { BossLucklyCountBtn } from "./BossLucklyCountBtn";
 import { FieldBarrageView } from "./FieldBarrageView";
 import { FirstKillerPlate } from "./FirstKillerPlate";
@@ -41,12 +43,15 @@ export interface FieldJump {
 /** After a first boss was entered directly, its like have a cooldown of their own. */
 const COOLED_CONDITION = 50;
 const COMMENTS_TOP = 362;
+const BANNER = { horizontalCenter: 0, top: 40, scaleX: 0.62, scaleY: 0.62, visible: false } as const;
 
 /** The field bosses, turn by turn. */
 export class ManyBossView extends BossPage {
   private readonly killer = this.parts.scene.addChild(
     new FirstKillerPlate().set({ right: 0, top: 44, visible: false }),
   );
+  /** Of the activity that has sent the boss. */
+  private readonly banner = this.parts.scene.addChildAt(bannerView(BANNER), 0);
   private comments: FieldBarrageView | undefined;
   private jumpInfo: FieldJump = {};
 
@@ -90,7 +95,8 @@ export class ManyBossView extends BossPage {
     turnList?.on("change", this.__turnLisSelectedHandler, this);
     this.onTap(addBtn, this.buyChallenges);
     this.refreshOn([GEvent.MANY_BOSS_COUNT, GEvent.GOODS_UPDATE], this.__updateCountHandler);
-    this.addGevent(GEvent.CAMP_INFO_UPDATE, this.updateView);
+    this.addGevent(GEvent.CAMP_INFO_UPDATE, this.__campInfoHandler);
+    this.onTap(this.banner, this.openActivity);
     this.addGevent(GEvent.CAMPAIGM_ENTER, ({ mapId }) => this.enterAllowed(mapId));
     this.addGevent(QVEvent.HEARTBEAT, this.__heartHandler);
   }
@@ -117,6 +123,26 @@ export class ManyBossView extends BossPage {
     const bosses = this.isSolo && first.length > 0 ? [...first] : bossesOfTurn(this.turn + 1);
     if (bosses.length === 0) return;
     this.listBosses(bosses, this.getBossListIndex(bosses));
+  }
+
+  /** The bosses of an activity come and go while the list is open. */
+  private __campInfoHandler(): void {
+    const hasChanged = !this.isSolo && bossesOfTurn(this.turn + 1).length !== this.parts.bossList.items.length;
+    if (hasChanged) this.__turnLisSelectedHandler();
+    else this.updateView();
+  }
+
+  protected override showBoss(camp: CampTemp | undefined): void {
+    super.showBoss(camp);
+    const activity = camp?.type === CampType.ActivityBoss ? App.funny.getManyFunnyBossVo() : undefined;
+    this.banner.set({ visible: activity !== undefined, funnyVo: activity });
+    if (!activity) return;
+    this.parts.rewardList.goods = [...App.funny.getManyFunnyBossRewards(activity), ...tierGoods(camp?.pre, 0)];
+  }
+
+  private openActivity(): void {
+    const activity = App.funny.getManyFunnyBossVo();
+    if (activity) SwitchHelps.openFunnyFrame(activity.p5, activity.type);
   }
 
   /** The boss that was asked for, or else the first that can be fought now. */
