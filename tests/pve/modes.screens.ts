@@ -22,7 +22,7 @@ async function openHalfwayUp(game: Game): Promise<void> {
 
 /** A field boss that an activity has sent. */
 async function openGuestBoss(game: Game): Promise<void> {
-  await game.skip(9 * DAY);
+  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(9 * DAY);
   await game.openFrame(UIConst.BOSS);
   await game.tap("ManyBossItem[3]");
 }
@@ -44,7 +44,6 @@ export default defineScreens({
       popups: { rewards: "preBtn" },
       tabs: { own: "个人首领", vip: "贵族首领", cross: "跨服首领", palace: "宝殿首领" },
     },
-    guestBoss: openGuestBoss,
     harmonyBoss: { frame: UIConst.HARMONYBOSS, popups: { steps: "awardBtn", rewards: "preBtn", help: "helpBtn" } },
     harmonyRanks: {
       open: (game) => game.openFrame("WorldRankFrame", GUILD_DAMAGE, [GUILD_DAMAGE, OWN_DAMAGE]),
@@ -73,5 +72,6 @@ export default defineScreens({
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
+    guestBoss: openGuestBoss,
   },
 });

@@ -7,6 +7,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
+import { mergeGoods } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -43,7 +44,7 @@ export interface FieldJump {
 /** After a first boss was entered directly, its like have a cooldown of their own. */
 const COOLED_CONDITION = 50;
 const COMMENTS_TOP = 362;
-const BANNER = { horizontalCenter: 0, top: 40, scaleX: 0.62, scaleY: 0.62, visible: false } as const;
+const BANNER = { left: 0, bottom: 0, scaleX: 0.4, scaleY: 0.4, visible: false } as const;
 
 /** The field bosses, turn by turn. */
 export class ManyBossView extends BossPage {
@@ -51,7 +52,7 @@ export class ManyBossView extends BossPage {
     new FirstKillerPlate().set({ right: 0, top: 44, visible: false }),
   );
   /** Of the activity that has sent the boss. */
-  private readonly banner = this.parts.scene.addChildAt(bannerView(BANNER), 0);
+  private readonly banner = this.parts.scene.addChild(bannerView(BANNER));
   private comments: FieldBarrageView | undefined;
   private jumpInfo: FieldJump = {};
 
@@ -137,7 +138,8 @@ export class ManyBossView extends BossPage {
     const activity = camp?.type === CampType.ActivityBoss ? App.funny.getManyFunnyBossVo() : undefined;
     this.banner.set({ visible: activity !== undefined, funnyVo: activity });
     if (!activity) return;
-    this.parts.rewardList.goods = [...App.funny.getManyFunnyBossRewards(activity), ...tierGoods(camp?.pre, 0)];
+    const added = App.funny.getManyFunnyBossRewards(activity);
+    this.parts.rewardList.goods = mergeGoods([...added, ...tierGoods(camp?.pre, 0)]);
   }
 
   private openActivity(): void {
