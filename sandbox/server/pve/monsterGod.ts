@@ -1,12 +1,16 @@
-import { defineServerFeature, on, type Player, type World } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, on, type Player, type World } from "@sandbox/server/runtime";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
+import { GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, MonsterGodOp } from "@/pve/monsterGod/protocol";
+import { ChatType } from "@/social/chat/ChatType";
+import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { secondOfDay } from "../battle/bossRoom/windows";
+import { speak } from "../social/chat/chat";
 import { refuseEntry } from "../world/maps";
 import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
 
@@ -64,5 +68,8 @@ export default defineServerFeature({
       sendState(player);
       player.push(CampaignPush.monsterGodEntry, { t: CampType.MonsterGod });
     }),
+    on(GuildRequest.operate, [GuildOp.Invite, null, null, arg.text(MAX_LINE_LENGTH)], (player, _op, _1, _2, text) =>
+      speak(player, ChatType.CHANNEL_13, text),
+    ),
   ],
 });

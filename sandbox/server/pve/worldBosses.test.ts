@@ -3,7 +3,10 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { NEXT_BOSS } from "@/battle/room/rules";
+import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { CrossBossOp } from "@/pve/crossBoss/protocol";
 import { DarkShadowPush, DarkShadowRequest, HarmonyOp } from "@/pve/darkShadow/protocol";
@@ -13,12 +16,14 @@ import { MonsterGodOp } from "@/pve/monsterGod/protocol";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { VipBossRequest } from "@/pve/vipBoss/protocol";
 import { CardPush } from "@/shop/cards/protocol";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { countOf } from "../core/goods/inventory";
+import { countOf, give } from "../core/goods/inventory";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
 
@@ -130,6 +135,16 @@ it("brings a monster god in each of the day's rounds", async () => {
   expect(ann.last(CampaignPush.monsterGod)).toMatchObject({ state: MonsterGodState.Over, nhp: 0, time: evening });
   advanceTo(server, ann, 20);
   expect(enter(GOD_MAP + 1).life).toBeGreaterThan(0);
+});
+
+it("calls the guild to the monster god, and nobody without one", async () => {
+  const { ann } = await arrive(12);
+  const call = () => ann.attempt(GuildRequest.operate, GuildOp.Invite, null, null, "速来助战");
+  expect(call()).toContain("not in such a room");
+  ann.onServer((player) => give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet));
+  ann.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "新盟");
+  expect(call()).toBeUndefined();
+  expect(ann.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_13, name: "ann", text: "速来助战" });
 });
 
 it("gives the palace's hoard to the owner with a ticket, and names him", async () => {

@@ -164,7 +164,16 @@ export const GuildPush = {
 export type GuildFigure = Pick<PersonCard, "uid" | "sex" | "b" | "w" | "wing" | "mask" | "m">;
 
 /** The operations of `GuildRequest.operate`. Other features name theirs beside their own messages. */
-export const GuildOp = { Found: 1, Decide: 4, Badge: 8, Rename: 11, RaiseBeast: 12, List: 13, Refresh: 30 } as const;
+export const GuildOp = {
+  Found: 1,
+  Decide: 4,
+  Badge: 8,
+  Rename: 11,
+  RaiseBeast: 12,
+  List: 13,
+  Refresh: 30,
+  Invite: 45,
+} as const;
 export const FoundingKind = { Normal: 0, Premium: 1 } as const;
 
 export const GuildRequest = {

@@ -3,8 +3,8 @@ import { showTip } from "@/core/common/notices";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { ChatMsgProxy } from "@/social/chat/ChatMsgProxy";
-import { ChatType } from "@/social/chat/ChatType";
+import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { GuildOp } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { BossMapObiter } from "../modes/boss/BossMapObiter";
 import { BossSideView } from "../modes/hud/BossSideView";
@@ -17,7 +17,7 @@ function inviteGuild(): void {
     return;
   }
   const invite = () => {
-    ChatMsgProxy.sendChatMsg(ChatType.CHANNEL_13, Language.getString("campaign64"));
+    FamilyMsgProxy.sendFamily(GuildOp.Invite, null, null, Language.getString("campaign64"));
     showTip("campaign78");
   };
   Alert.show(Language.getString("campaign80"), { confirm: invite });

@@ -53,7 +53,8 @@ export function passGate(player: Player): void {
   record.time = player.now;
 }
 
-function say(player: Player, channel: number, text: string): void {
+/** What a player has typed or, such as a call for help, the client has worded. */
+export function speak(player: Player, channel: number, text: string): void {
   passGate(player);
   const { svip, chapter } = profileOf(player);
   const speaker = { svip, chapter, rebirth: rebirth.of(player).grade, isOpen: (id: number) => isOpen(player, id) };
@@ -86,7 +87,7 @@ function sendHorns(player: Player): void {
 }
 
 export default defineServerFeature({
-  requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], say)],
+  requests: [on(ChatRequest.say, [arg.count, arg.text(MAX_LINE_LENGTH)], speak)],
   onLogin(player) {
     sendHistory(player);
     sendHorns(player);
