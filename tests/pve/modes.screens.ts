@@ -1,6 +1,7 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { DAY } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
+import { BossTab } from "@/pve/bossHall/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -25,6 +26,11 @@ async function openGuestBoss(game: Game): Promise<void> {
   if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(9 * DAY);
   await game.openFrame(UIConst.BOSS);
   await game.tap("ManyBossItem[3]");
+}
+
+async function openPalace(game: Game): Promise<void> {
+  await game.gm("clock 3.2");
+  await game.openFrame(UIConst.BOSS, BossTab.Palace);
 }
 
 /** Whoever has paid a little is led to the aura and to packs from many places. */
@@ -73,5 +79,6 @@ export default defineScreens({
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
     guestBoss: openGuestBoss,
+    openPalace,
   },
 });

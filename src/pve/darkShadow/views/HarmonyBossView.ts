@@ -49,6 +49,7 @@ export class HarmonyBossView extends BossPage {
     this.showLeader("cboss_3", name, score);
     this.showCount(Language.getString("cboss_5", countInfo.hmbrc, harmonyLimits().challenges));
     this.showNote(hp > 0 ? "" : Language.getString("harmony_boss_waits"));
+    this.showLeaving(hp > 0 ? time : undefined);
     this.showEntry(hp > 0 ? undefined : { key: "palace_boss_opens", until: time }, countInfo.hmbrc > 0);
   }
 

@@ -49,12 +49,12 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   protected abstract __challengeBtnHandler(): void;
 
   protected override initEvent(): void {
-    const { bossList, challengeBtn, preBtn, timeTxt, helpBtn, funnyBtn } = this.parts;
+    const { bossList, challengeBtn, preBtn, timeTxt, leavesTxt, helpBtn, funnyBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
-    timeTxt.on("complete", this.updateView, this);
+    for (const clock of [timeTxt, leavesTxt]) clock.on("complete", this.updateView, this);
     this.onTap(funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.__funnyUpdateHandler();
@@ -117,6 +117,11 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
 
   protected showNote(richText: string): void {
     this.parts.noteTxt.set({ visible: richText !== "", richText });
+  }
+
+  /** How long the boss can still be fought; nothing hides it. */
+  protected showLeaving(endSecond: number | undefined): void {
+    this.parts.leavesTxt.set({ visible: endSecond !== undefined, endSecond });
   }
 
   /** The way in, or what the player has to wait for. `null` shows neither. */

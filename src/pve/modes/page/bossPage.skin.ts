@@ -72,6 +72,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const addBtn = plusButton();
     const countGroup = row({ justify: "center", gap: spacing.sm, height: 36 }, countTxt, addBtn);
     const noteTxt = hint({ textAlign: "center" });
+    const leavesTxt = countdown("familybattle17", { textAlign: "center", visible: false });
     const timeTxt = countdown(undefined, { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
     const challengeBtn = primaryButton("37", { horizontalCenter: 0 });
     const sweepBtn = primaryButton("campaign56", { horizontalCenter: 0, visible: false });
@@ -92,6 +93,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       extras,
       countGroup,
       noteTxt,
+      leavesTxt,
       group({ height: 64 }, challengeBtn, sweepBtn, timeTxt),
     );
     return {
@@ -118,6 +120,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         countTxt,
         addBtn,
         noteTxt,
+        leavesTxt,
         timeTxt,
         challengeBtn,
         sweepBtn,

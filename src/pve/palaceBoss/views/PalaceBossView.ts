@@ -64,6 +64,7 @@ export class PalaceBossView extends BossPage {
     const isOpen = App.campaign.getPalaceIsOpen();
     if (isOpen) this.showEntry(undefined, true);
     else this.showEntry({ key: "palace_boss_opens", until });
+    this.showLeaving(isOpen ? until : undefined);
     this.showNote(Language.getString("palaceboss01"));
   }
 
