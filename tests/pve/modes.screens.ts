@@ -33,6 +33,11 @@ async function openPalace(game: Game): Promise<void> {
   await game.openFrame(UIConst.BOSS, BossTab.Palace);
 }
 
+async function openCrossRanks(game: Game): Promise<void> {
+  await game.openFrame(UIConst.BOSS, BossTab.Cross);
+  await game.tap("rankBtn");
+}
+
 /** Whoever has paid a little is led to the aura and to packs from many places. */
 async function loginPatron(game: Game): Promise<void> {
   await game.login("veteran");
@@ -55,6 +60,11 @@ export default defineScreens({
       open: (game) => game.openFrame("WorldRankFrame", GUILD_DAMAGE, [GUILD_DAMAGE, OWN_DAMAGE]),
       close: (game) => game.closeFrame("WorldRankFrame"),
       tabs: { players: "鸿蒙首领个人榜" },
+    },
+    crossRanks: {
+      open: openCrossRanks,
+      close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
+      tabs: { guilds: "跨服首领仙盟榜" },
     },
     monsters: { frame: UIConst.MONSTER_CAM, tabs: { god: "魔神" } },
     firstKill: { frame: "FirstKillFrame" },
