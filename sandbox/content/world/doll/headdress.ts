@@ -38,6 +38,41 @@ const HEADDRESSES = {
     path("M-23-31Q0-43 23-31L19-23Q0-33-19-23Z", inked(GOLD, 1.3)),
     circle(0, -33, 4.2, inked(accent, 1)),
   ],
+  /** A circlet with a wing at each temple. */
+  winged: (color, accent) => [
+    paired(
+      path("M24-21Q33-45 54-52Q50-42 53-37Q46-37 48-30Q40-31 41-24Q33-23 28-13Z", inked(color, 1.2)),
+      line("M29-21Q37-36 47-44M32-20Q40-29 46-34", accent, 1.2, 0.8),
+    ),
+    path("M-25-27Q0-42 25-27L22-20Q0-33-22-20Z", inked(color, 1.2)),
+    path("M0-44L5-35L0-27L-5-35Z", inked(accent, 1)),
+  ],
+  /** A dragon's antlers. */
+  antlers: (color, accent) => [
+    paired(
+      path("M13-28Q16-45 30-50Q27-58 35-69Q38-58 36-51Q46-53 52-61Q51-46 36-42Q27-37 22-24Z", inked(color, 1.3)),
+      line("M18-30Q22-41 32-46L34-60M33-46Q42-47 48-54", accent, 1.2, 0.8),
+    ),
+    path("M-20-32Q0-43 20-32L17-25Q0-35-17-25Z", inked(accent, 1.1)),
+  ],
+  /** A lotus of gold, open round a gem. */
+  lotus: (color, accent) => [
+    paired(
+      path("M2-34Q18-38 30-52Q14-58 3-46Z", inked(lighten(color, 0.15), 1.1)),
+      path("M0-36Q14-48 16-64Q3-62-2-48Z", inked(color, 1.1)),
+    ),
+    path("M0-34Q-10-52 0-70Q10-52 0-34Z", inked(lighten(color, 0.3), 1.1)),
+    path("M-22-31Q0-42 22-31L18-24Q0-34-18-24Z", inked(GOLD, 1.2)),
+    circle(0, -35, 4, inked(accent, 1)),
+  ],
+  /** A ring of light with rays, which hovers over the head. */
+  halo: (color, accent) => [
+    times(9, (index) =>
+      at({ y: -42, turn: 24 * (index - 4) }, path("M-3-16L0-29L3-16Z", inked(index % 2 ? accent : color, 0.9))),
+    ),
+    circle(0, -42, 14, { fill: "none", stroke: color, strokeWidth: 4.4 }),
+    circle(0, -42, 14, { fill: "none", stroke: WHITE, strokeWidth: 1.4 }),
+  ],
 } satisfies Record<string, Design>;
 
 export interface Headdress {
