@@ -129,6 +129,7 @@ export default defineContent({
     quality_name: Object.fromEntries(CURIOS.map(([quality, name]) => [quality, name])),
     public031: "等级不足",
     public046: "该物品无法穿戴",
+    goods_before_rebirth: "转生境界不足",
     goods_short: "{}不足",
     goods_not_usable: "该物品无法直接使用",
     goods_too_early: "还未到使用时间",

@@ -19,10 +19,8 @@ import { guideList } from "../guide/guideList";
 import { kill, level, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
-import { placeOf, TOP_REBIRTH } from "./rebirthCurve";
+import { chapterTowards, FIRST_REBIRTH_CHAPTER, LEVELS_PER_CHAPTER, placeOf, TOP_REBIRTH } from "./rebirthCurve";
 
-const OPENS_AT = 21;
-const LEVELS_PER_CHAPTER = 2;
 const FIRST_RECORD = 31_200_000;
 const FIRST_GOD_RECORD = 31_201_000;
 const FIRST_TASK = 250_001;
@@ -47,9 +45,9 @@ const OPENS: Record<number, string[]> = {
 
 /** Two chapters to a grade, which bring four levels, until there are none left; from then on, power. */
 function milestone(grade: number): TaskGoal {
-  const chapter = OPENS_AT + 2 * grade;
+  const chapter = chapterTowards(grade + 1);
   if (chapter < CHAPTERS) return level(LEVELS_PER_CHAPTER * chapter);
-  const power = 100 * (grade - (CHAPTERS - OPENS_AT) / 2 + 1);
+  const power = 100 * (grade - (CHAPTERS - FIRST_REBIRTH_CHAPTER) / 2 + 1);
   return { type: TaskCondition.Power, mv: 10_000 * power, de: `战力达到${power}万` };
 }
 
@@ -131,7 +129,7 @@ const godPowerRecords = godPowers.map((grade) => [
 ]);
 
 const functions = defineFunctions([
-  { id: TurnupSwitch.Main, name: "修仙", opens: atChapter(OPENS_AT) },
+  { id: TurnupSwitch.Main, name: "修仙", opens: atChapter(FIRST_REBIRTH_CHAPTER) },
   { id: TurnupSwitch.GodPower, name: "神力" },
 ]);
 
@@ -142,9 +140,9 @@ export default defineContent({
     attrtemp: Object.fromEntries([...records, ...godPowerRecords]),
     tasktemp: rowsBy("tid", tasks.flat()),
     chapter_guide: guideList({
-      [OPENS_AT]: { gid: GuideId.Rebirth },
-      [OPENS_AT + 2]: { gid: GuideId.Rebirth },
-      [OPENS_AT + 3]: { gid: GuideId.RebirthPreview },
+      [FIRST_REBIRTH_CHAPTER]: { gid: GuideId.Rebirth },
+      [FIRST_REBIRTH_CHAPTER + 2]: { gid: GuideId.Rebirth },
+      [FIRST_REBIRTH_CHAPTER + 3]: { gid: GuideId.RebirthPreview },
     }),
   },
   files: functions.files,

@@ -101,6 +101,7 @@ export default defineContent({
     family349: "筛选",
     family_smelt_preview: "熔炼可得宝箱",
     family_smelt_rebirth: "不限境界",
+    family_smelt_rebirth_none: "未转生",
     family_smelt_rebirth_to: "{}转及以下",
     family_smelt_quality: "不限品质",
     family_smelt_quality_to: "{}品及以下",

@@ -1,18 +1,25 @@
 import type { ForgeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { getRevolveLifeGrade } from "@/core/player/rebirth";
+import { ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
 import { BagJump } from "@/items/bag/BagTab";
 import { SmeltGoods } from "@/items/bag/rules";
 import { materialsOf, RecipeKind } from "@/items/compose/rules";
 import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { defineGoods } from "../core/goods/defineGoods";
-import { DECOMPOSED_QUALITY, TIERS } from "../core/goods/equipment";
+import { DECOMPOSED_QUALITY } from "../core/goods/equipment";
+import { effortOf, TIERS } from "../core/goods/equipmentTiers";
 import { equipmentId, SampleGoods } from "../core/goods/sampleGoods";
 import { PART_NAMES } from "./equipmentIcons";
 import { ComposeCategory, DIVINE_IRON, DIVINE_IRON_RECIPE } from "./recipeIds";
+
+/** The sub categories of what the reborn wear follow this number. */
+const REBORN_SHELF = 200;
 
 const goods = defineGoods([
   {
@@ -26,11 +33,15 @@ const goods = defineGoods([
 ]);
 
 /** Three orange pieces make a red one, which gives some of that back when decomposed. Both go by the red one's id. */
-function equipmentRecipes(part: number, position: number, tier: number): ForgeTemp[] {
+function equipmentRecipes(part: number, position: number, tier: number, step = 0): ForgeTemp[] {
   const nmat = equipmentId(part, DECOMPOSED_QUALITY, tier);
   const material = { mat1: equipmentId(part, DECOMPOSED_QUALITY - 1, tier), ct1: 3 };
-  const place = { p1: ComposeCategory.Equipment, p2: tier, sort: position };
-  const cost = { mat4: Currency.gold, ct4: 5000 * tier ** 2 };
+  const place = {
+    p1: ComposeCategory.Equipment,
+    p2: step ? REBORN_SHELF + getRevolveLifeGrade(step) : tier,
+    sort: position,
+  };
+  const cost = { mat4: Currency.gold, ct4: 5000 * effortOf(tier) };
   const yields = { mat1: DIVINE_IRON, ct1: tier, mat2: SmeltGoods.coin, ct2: 20 * tier, p2: 2 };
   return [
     { id: nmat, mtype: RecipeKind.Compose, nmat, ...material, ...cost, ...place },
@@ -41,8 +52,8 @@ function equipmentRecipes(part: number, position: number, tier: number): ForgeTe
 const PROPS = { mtype: RecipeKind.Compose, p1: ComposeCategory.Others, p2: 101, mat4: Currency.gold };
 
 const recipes: ForgeTemp[] = [
-  ...TIERS.flatMap((_, tierIndex) =>
-    GoodsSonTypeArray.EQUIP_TYPE_ARRAY.flatMap((part, index) => equipmentRecipes(part, index + 1, tierIndex + 1)),
+  ...TIERS.flatMap(({ step }, tierIndex) =>
+    GoodsSonTypeArray.EQUIP_TYPE_ARRAY.flatMap((part, index) => equipmentRecipes(part, index + 1, tierIndex + 1, step)),
   ),
   { ...PROPS, id: DIVINE_IRON_RECIPE, name: "神铁", nmat: DIVINE_IRON, mat1: SmeltGoods.essence, ct1: 10, ct4: 2000 },
   { ...PROPS, id: 30812, name: "宝箱", nmat: SampleGoods.treasureChest, mat1: DIVINE_IRON, ct1: 5, ct4: 10_000 },
@@ -74,6 +85,9 @@ export default defineContent({
     [`smelting46_${ComposeCategory.Equipment}`]: "红装",
     [`smelting46_${ComposeCategory.Others}`]: "杂物",
     smelting47_101: "道具",
+    ...Object.fromEntries(
+      times(ORDINARY_STAGES, (index) => [`smelting47_${REBORN_SHELF + index + 1}`, `${index + 1}转`]),
+    ),
     smelting52: "批量分解",
     smelting_materials: "所需材料",
     smelting_worn: "身上的装备也可作材料，合成后自动换上",

@@ -13,7 +13,7 @@ import { atResolution, picture, place } from "../art/picture";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
-import { TIERS } from "../core/goods/equipment";
+import { effortOf, TIERS } from "../core/goods/equipmentTiers";
 import { equipmentId } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { anvil, hall } from "./forging/pictures";
@@ -29,7 +29,7 @@ const EXTRAS: [key: keyof AttrValues, name: string, value: number, quality: numb
 
 const attrtemp: Record<number, AttributeTemp> = {};
 
-const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
+const rows = TIERS.map(({ needgrade, step, strength }, index): MakeTemp => {
   const tier = index + 1;
   const attrs = EXTRAS.map(([key, name, base, quality], place) => {
     const id = FIRST_ATTR_ID + tier * 100 + place;
@@ -46,7 +46,8 @@ const rows = TIERS.map(({ needgrade, strength }, index): MakeTemp => {
   return {
     id: tier,
     needgrade: Math.max(1, needgrade),
-    cost: formatGoodsList([{ tid: SmeltGoods.coin, count: 30 * tier ** 2 }]),
+    step,
+    cost: formatGoodsList([{ tid: SmeltGoods.coin, count: 30 * effortOf(tier) }]),
     pool: formatGoodsList(pool),
     maxBonus: 20,
     attrs,
@@ -72,7 +73,7 @@ export default defineContent({
   texts: {
     bag_make: "打造",
     make_button: "打造装备",
-    make_level: "打造一件{}级装备",
+    make_level: "打造一件{}装备",
     make_pieces: "最高可得",
     make_attrs: "随机词条",
     make_bonus: "部位随机，紫色品质起，基础属性最多提高{}%",

@@ -9,10 +9,10 @@ import { picture } from "../art/picture";
 import { ellipse, path, times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
+import { type EquipmentTier, TIERS } from "../core/goods/equipmentTiers";
 import { equipmentId, SampleGoods } from "../core/goods/sampleGoods";
 
 const PARTS = times(10, (index) => 2001 + index);
-const TIERS = [{ fromLevel: 1, untilLevel: 30 }, { fromLevel: 30, untilLevel: 80 }, { fromLevel: 80 }];
 /** About one kill in twelve leaves a piece, which fills the ten places within five chapters. */
 const CHANCE_BY_QUALITY = [
   [3, 52],
@@ -21,9 +21,16 @@ const CHANCE_BY_QUALITY = [
   [6, 2],
 ] as const;
 
-const equipment = TIERS.flatMap((levels, tier) =>
+/** Each tier falls until a better one does: by level at first, and after the first rebirth by the rebirths. */
+function findersOf({ needgrade, step = 0 }: EquipmentTier, index: number): Omit<DropTemp, "id" | "chance" | "goods"> {
+  const next = TIERS[index + 1];
+  if (step > 0) return { fromLevel: 1, fromRebirth: step, untilRebirth: next?.step };
+  return { fromLevel: Math.max(1, needgrade), untilLevel: next?.step ? undefined : next?.needgrade, untilRebirth: 1 };
+}
+
+const equipment = TIERS.flatMap((row, tier) =>
   CHANCE_BY_QUALITY.map(([quality, chance]) => ({
-    ...levels,
+    ...findersOf(row, tier),
     chance,
     goods: PARTS.map((part) => equipmentId(part, quality, tier + 1)),
   })),

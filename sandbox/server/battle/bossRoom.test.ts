@@ -5,8 +5,11 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
 import { RoomRequest } from "@/battle/room/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { mainBossId } from "@/guide/task/rules";
+import { FINE_QUALITY } from "@/items/bag/rules";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { profileOf } from "../core/player/profile";
@@ -42,6 +45,17 @@ describe("the chapter's boss", () => {
     expect(recordOf(ann)).toMatchObject({ chapter: 2, use_sections: 2, gold: 1500 });
     expect(ann.attempt(BossRequest.mainBoss, mainBossId(1))).toContain("not this chapter");
     expect(ann.attempt(BossRequest.mainBoss, mainBossId(3))).toContain("not this chapter");
+  });
+
+  it("leaves the reborn a fine piece of their rebirth", async () => {
+    const { ann } = await start();
+    for (const order of ["chapter 28", "level 56", "rebirth 4 2"]) ann.gm(order);
+    ann.send(BossRequest.mainBoss, mainBossId(28));
+    const [result] = hit(ann, 9_999_999).pushes(MapPush.result);
+    const pieces = result?.awards?.filter(({ tid }) => masterTypeOf(tid) === GoodsMasterType.Equipment) ?? [];
+    const [piece] = pieces.map(({ tid }) => TemplateManager.getGoodsTempsById(tid));
+    expect([pieces.length, piece?.step]).toEqual([1, 4]);
+    expect(piece?.qua).toBeGreaterThanOrEqual(FINE_QUALITY);
   });
 
   it.each([

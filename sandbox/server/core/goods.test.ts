@@ -111,6 +111,16 @@ it("dresses the figure in the tier of its sword and armour, beneath what the pla
   expect(ann.last(PlayerPush.model)).toEqual({ w: "204" });
 });
 
+it("lets nobody wear the gear of a rebirth that he has not reached", async () => {
+  const ann = await playerWith(`${equipmentId(2001, 3, 5)},1`);
+  for (const order of ["level 100", "rebirth 3 1"]) ann.gm(order);
+  ann.attempt(GoodsRequest.move, Equipment, WornEquipment, 1);
+  expect([ann.last(CommonPush.tip)?.key, idsIn(ann, WornEquipment)]).toEqual(["goods_before_rebirth", []]);
+  ann.gm("rebirth 4 2");
+  ann.send(GoodsRequest.move, Equipment, WornEquipment, 1);
+  expect(idsIn(ann, WornEquipment)).toEqual([1]);
+});
+
 it("swaps worn pieces and counts them into the power", async () => {
   const ann = await playerWith(`${SWORD}|${BETTER_SWORD}`);
   const bare = ann.onServer(powerOf);

@@ -4,12 +4,13 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsPush, GoodsReason, GoodsRequest } from "@/core/goods/protocol";
-import { equipmentAttrs, wearFault } from "@/core/goods/rules";
+import { equipmentAttrs, rebirthFault, wearFault } from "@/core/goods/rules";
 import { give, giveConfigured } from "./goods/inventory";
 import { allStacks, stacksIn } from "./goods/stacks";
 import { openBoxes, useGoods } from "./goods/using";
 import { moveGoods } from "./goods/wearing";
 import { profileOf } from "./player/profile";
+import { rebirth } from "./rebirth";
 
 const moveSchema = v.object({ fb: arg.natural, tb: arg.natural, id: arg.natural });
 
@@ -37,7 +38,8 @@ export default defineServerFeature({
     {
       bag: BagType.WornEquipment,
       sonTypes: GoodsSonTypeArray.EQUIP_TYPE_ARRAY,
-      fault: (player, template) => wearFault(template, profileOf(player).grade),
+      fault: (player, template) =>
+        wearFault(template, profileOf(player).grade) ?? rebirthFault(template, rebirth.of(player).grade),
     },
   ],
   attributes: (player) => stacksIn(player, BagType.WornEquipment).map(equipmentAttrs),

@@ -11,7 +11,6 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsReason, type GoodsRecord } from "@/core/goods/protocol";
 import { DAY_SECONDS } from "@/core/time/units";
@@ -23,7 +22,6 @@ import {
   depotRoom,
   donationPoints,
   GUILD_CHEST,
-  isEquipment,
   SMELTED_PER_CHEST,
   smeltingValue,
   takingPrice,
@@ -32,6 +30,7 @@ import { Position } from "@/guild/model/positions";
 import { GuildPush, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import { DEPOT_COIN } from "@/guild/model/rules";
 import { purchasesLeft } from "@/shop/packs/rules";
+import { hasFallenFor } from "@/world/drops/rules";
 import { charge, chargeStack, give } from "../core/goods/inventory";
 import { findStack } from "../core/goods/stacks";
 import { refuseWithTip } from "../core/notices";
@@ -39,6 +38,8 @@ import { ensureOpen } from "../core/switches";
 import { packState } from "../shop/packStates";
 import { packReceived } from "../shop/packs";
 import { isResident, type Person } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
+import { equipmentFor } from "../world/loot";
 import { ensurePosition, type Guild, guildOf, guildRecord, levelOf, membersOf, onlineMembers } from "./guilds";
 import { refuseWith } from "./membership";
 
@@ -71,6 +72,13 @@ function note({ world, name }: Person, guild: Guild, kind: number, goods: GoodsR
   depot.log = [line, ...depot.log].slice(0, LINES);
 }
 
+/** What a resident may have kept from any stretch of his way. */
+function sparesOf({ progress }: Resident): { tid: number }[] {
+  return equipmentFor(progress, hasFallenFor).filter(
+    ({ tid, qua }) => donationPoints(tid) > 0 && qua <= COMMON_QUALITY,
+  );
+}
+
 /** What the residents of the guild have brought since somebody last looked. */
 function stock(player: Player, guild: Guild): void {
   const { world } = player;
@@ -79,11 +87,9 @@ function stock(player: Player, guild: Guild): void {
   const visits = Math.min(MOST_VISITS, Math.floor((world.now - depot.stockedAt) / VISITS_APART));
   if (visits === 0 || donors.length === 0) return;
   depot.stockedAt = world.now;
-  const pieces = TemplateManager.getRows("goodstemp").filter(
-    ({ tid, qua }) => isEquipment(tid) && donationPoints(tid) > 0 && qua <= COMMON_QUALITY,
-  );
   for (let visit = visits; visit > 0 && depot.goods.length < Math.min(WELL_STOCKED, roomOf(guild)); visit--) {
-    const [donor, piece] = [world.pick(donors), world.pick(pieces)];
+    const donor = world.pick(donors);
+    const piece = donor && world.pick(sparesOf(donor));
     if (!donor || !piece) return;
     const second = Math.floor((world.now - visit * VISITS_APART + world.random() * VISITS_APART) / SECOND);
     const goods = { tid: piece.tid, count: 1, btype: BagType.Equipment, time: second };

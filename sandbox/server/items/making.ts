@@ -8,6 +8,7 @@ import { makeRowFor } from "@/items/make/rules";
 import { charge, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
+import { rebirth } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
 
@@ -15,7 +16,7 @@ export const equipmentMade = serverEvent<[tid: number]>();
 
 function make(player: Player): void {
   ensureOpen(player, MAKE_SWITCH);
-  const row = found(makeRowFor(profileOf(player).grade), "nothing to make");
+  const row = found(makeRowFor(profileOf(player).grade, rebirth.of(player).grade), "nothing to make");
   const { world } = player;
   const { tid } = found(
     world.pickByWeight(parseGoodsList(row.pool), ({ count }) => count),

@@ -1,10 +1,14 @@
 import { arg, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { mainBossId } from "@/guide/task/rules";
+import { FINE_QUALITY } from "@/items/bag/rules";
 import { BossRequest } from "@/pve/boss/protocol";
 import { SceneType } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { joinFight } from "../battle/bossRoom/fight";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { rebirth } from "../core/rebirth";
+import { rollEquipment } from "../world/loot";
 import { mapOf, refuseEntry } from "../world/maps";
 
 /** The share of its wounds that a boss still has when the player comes back, so that in the end everybody gets past. */
@@ -18,6 +22,10 @@ const woundsOf = (player: Player, mapId: number) => {
   return record.mapId === mapId ? record.damage : 0;
 };
 
+/** A fine piece for whoever has been reborn. */
+const spoilsOfRebirth = (player: Player): GoodsAmount[] =>
+  rebirth.of(player).grade > 0 ? rollEquipment(player, 1, FINE_QUALITY) : [];
+
 const chapterBoss: BossMode = {
   timeLimit: MINUTE,
   admit(player, mapId) {
@@ -25,6 +33,7 @@ const chapterBoss: BossMode = {
     if (mapId !== mainBossId(profileOf(player).chapter)) refuseEntry("not this chapter's boss");
   },
   wounds: woundsOf,
+  rewards: (player, { won, boss }) => (won ? [...parseGoodsList(boss.reward), ...spoilsOfRebirth(player)] : []),
   settle(player, { won, mapId, damage }) {
     const { chapter } = profileOf(player);
     const unhealed = Math.floor(UNHEALED * (woundsOf(player, mapId) + damage));

@@ -11,10 +11,9 @@ import {
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
-import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { clamp } from "@/engine/math";
 import { OFFLINE_SWITCH, OfflineTask, RaidOp, RaidPush, RaidRequest, SWEEP_CHEST } from "@/pve/offline/protocol";
@@ -29,13 +28,14 @@ import {
 import { hourlyOutput, outputRates } from "@/pve/world/output";
 import { outputFormulas } from "@/pve/world/rules";
 import { conditionTest } from "../core/conditions";
-import { charge, give, templateOf } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { attributesOf } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
 import { ensureMayEarn } from "../platform/indulge";
+import { rollEquipment } from "../world/loot";
 
 /** What a piece of equipment is sold for when the bag has no room for it. */
 const GOLD_PER_SURPLUS_PIECE = 200;
@@ -63,17 +63,6 @@ function incomeOf(player: Player, seconds: number): Income {
     aura: earned(aura),
     eq: earned(outputFormulas.perHourOutputEquip()),
   };
-}
-
-/** Pieces such as the monsters of the road drop for this player, by the same odds. */
-function rollEquipment(player: Player, pieces: number): GoodsAmount[] {
-  const { grade } = profileOf(player);
-  const lots = TemplateManager.getRows("droptemp")
-    .filter(({ fromLevel, untilLevel = Infinity }) => grade >= fromLevel && grade < untilLevel)
-    .flatMap(({ goods, chance }) => Array.from({ length: chance }, () => goods).flat())
-    .filter((tid) => templateOf(tid).nbtype === BagType.Equipment);
-  const draw = () => found(player.world.pick(lots), "no equipment to drop");
-  return Array.from({ length: pieces }, () => ({ tid: draw(), count: 1 }));
 }
 
 function pay(player: Player, seconds: number): void {

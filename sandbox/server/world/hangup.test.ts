@@ -3,11 +3,14 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { gradeOf, sonTypeOf } from "@/core/goods/goodsKinds";
 import { HangupPush, HangupRequest } from "@/world/drops/protocol";
 import { killReward } from "@/world/drops/rules";
 import { countOf } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
+import { equipmentFor } from "./loot";
 
 const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
 
@@ -52,4 +55,16 @@ it.each([
   const pieces = ann.onServer((player) => stacksIn(player, BagType.Equipment).length);
   expect(pieces).toBeGreaterThanOrEqual(least);
   expect(pieces).toBeLessThanOrEqual(most);
+});
+
+it.each([
+  { level: 29, rebirth: 0, tier: 1 },
+  { level: 200, rebirth: 0, tier: 3 },
+  { level: 200, rebirth: 1, tier: 4 },
+  { level: 54, rebirth: 6, tier: 5 },
+  { level: 200, rebirth: 72, tier: 12 },
+])("drops one tier of equipment at a time: %o", async ({ tier, ...finder }) => {
+  await startTestServer();
+  const worn = equipmentFor(finder).filter(({ tid }) => GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)));
+  expect(new Set(worn.map(({ tid }) => gradeOf(tid)))).toEqual(new Set([tier]));
 });

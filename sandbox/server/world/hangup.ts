@@ -1,5 +1,4 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency, currencyField } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
@@ -8,6 +7,7 @@ import { killReward, showsDrops } from "@/world/drops/rules";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
+import { dropsFor } from "./loot";
 import { mapOf } from "./maps";
 
 /** The client fights ordinary monsters by itself, so the server believes only so many kills, and so many in a rush. */
@@ -31,10 +31,9 @@ function grantKills(player: Player, wanted: number): number {
 }
 
 function rollGoods(player: Player): DropRecord[] {
-  const { grade, chapter } = profileOf(player);
-  if (!showsDrops(chapter)) return [];
-  return TemplateManager.getRows("droptemp").flatMap(({ chance, goods, fromLevel, untilLevel = Infinity }) => {
-    if (grade < fromLevel || grade >= untilLevel || player.world.random() * PER_MILLE >= chance) return [];
+  if (!showsDrops(profileOf(player).chapter)) return [];
+  return dropsFor(player).flatMap(({ chance, goods }) => {
+    if (player.world.random() * PER_MILLE >= chance) return [];
     const { tid, qua, nbtype } = templateOf(player.world.pick(goods) ?? 0);
     return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(qua >= RARE_QUALITY) }] : [];
   });

@@ -13,14 +13,16 @@ import { GoodsInfo } from "./GoodsInfo";
 import { GoodsStore } from "./GoodsStore";
 import { ConsumableType, PillKind } from "./goodsKinds";
 import { type GoodsAmount, previewGoods, totalCount } from "./goodsList";
-import { equipmentPower, wornBagOf } from "./rules";
+import { equipmentPower, rebirthFault, wornBagOf } from "./rules";
 import { oneKeySmeltSlot } from "./smeltSlot";
 
 export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
 export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
 
 function isWearable(piece: GoodsInfo, anyStep: boolean): boolean {
-  return !piece.canWear && (anyStep || (piece.templateInfo?.step ?? 0) <= App.player.revolveLifeInfo.grade);
+  const { canWear, templateInfo } = piece;
+  if (canWear || !templateInfo) return false;
+  return anyStep || !rebirthFault(templateInfo, App.player.revolveLifeInfo.grade);
 }
 
 /** Everything the player holds, in numbered bags (`App.goods`). Every list it gives is the caller's to change. */

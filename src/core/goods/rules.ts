@@ -28,6 +28,11 @@ export function wearFault(template: GoodsTemp | undefined, level: number): strin
   return level < (template.needgrade ?? 0) ? "public031" : undefined;
 }
 
+/** Why a player of this rebirth grade cannot wear the piece yet, as a text key; nothing when they can. */
+export function rebirthFault({ step = 0 }: GoodsTemp, rebirth: number): string | undefined {
+  return rebirth < step ? "goods_before_rebirth" : undefined;
+}
+
 /** Why a player of this level cannot use the goods at this server second, as a text key; nothing when they can. */
 export function useFault(template: GoodsTemp, level: number, second: number): string | undefined {
   if (level < (template.needgrade ?? 0)) return "public031";

@@ -2,6 +2,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it } from "vitest";
 import { App } from "@/core/App";
 import type { GoodsRecord } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
 import turnup from "@/cultivation/turnup/feature";
 import modelFeature from "../model/feature";
 import { GuildPush, GuildRequest } from "../model/protocol";
@@ -53,6 +54,14 @@ it("stacks the chests, shows as many slots as the level has, and puts chests fir
 
   expect(idsOf(smeltable())).toEqual([1, 5]);
   expect(idsOf(filterEquips(NO_LIMIT, 3))).toEqual([1]);
+});
+
+it("tells the gear of one rebirth from that of the others", () => {
+  const [ofSecond, ofThird] = [200130005, 200130006];
+  app.push(DepotPush.goods, [record(1), record(2, ofSecond), record(3, ofThird)]);
+  app.push(PlayerPush.revolveLife, { grade: 6, turnupNum: 2 });
+  expect(depotSlots(1, true).slice(0, 2)).toMatchObject([{ id: 2 }, null]);
+  expect(idsOf(filterEquips(2, NO_LIMIT))).toEqual([1, 2]);
 });
 
 it.each([

@@ -37,7 +37,7 @@ declare module "@/core/guide/GuideReport" {
 }
 
 const checkMakeEquipRedPoint = whileOpen(MAKE_SWITCH, () => {
-  const cost = parseGoodsList(makeRowFor(App.playerVo.grade)?.cost);
+  const cost = parseGoodsList(makeRowFor(App.playerVo.grade, App.player.revolveLifeInfo.grade)?.cost);
   return cost.length > 0 && cost.every(({ tid, count }) => App.goods.checkCostEnough(tid, count));
 });
 

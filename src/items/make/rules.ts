@@ -1,9 +1,11 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 
-/** What a player can make from some level on. */
+/** What a player can make from some level or rebirth on. */
 export interface MakeTemp {
   id: number;
   needgrade: number;
+  /** The rebirth grade needed. */
+  step?: number;
   /** A goods text. */
   cost: string;
   /** The possible pieces as a goods text, with their weights in place of counts. */
@@ -21,7 +23,9 @@ declare module "@/core/config/Tables" {
   }
 }
 
-/** The best that the level allows. */
-export function makeRowFor(level: number): MakeTemp | undefined {
-  return TemplateManager.getRows("maketemp").findLast(({ needgrade }) => needgrade <= level);
+/** The best that the level and the rebirth allow. */
+export function makeRowFor(level: number, rebirth: number): MakeTemp | undefined {
+  return TemplateManager.getRows("maketemp").findLast(
+    ({ needgrade, step = 0 }) => needgrade <= level && step <= rebirth,
+  );
 }

@@ -28,6 +28,25 @@ export interface DropTemp {
   /** The player's levels at which it falls: from the first, and below the second. */
   fromLevel: number;
   untilLevel?: number;
+  /** The same of the player's rebirth grades. */
+  fromRebirth?: number;
+  untilRebirth?: number;
+}
+
+/** How far somebody has come who may find something. */
+export interface Finder {
+  level: number;
+  rebirth: number;
+}
+
+/** Whether it falls now, or has fallen on the way here. */
+export function hasFallenFor({ level, rebirth }: Finder, { fromLevel, fromRebirth = 0 }: DropTemp): boolean {
+  return level >= fromLevel && rebirth >= fromRebirth;
+}
+
+export function fallsFor(finder: Finder, drop: DropTemp): boolean {
+  const { untilLevel = Infinity, untilRebirth = Infinity } = drop;
+  return hasFallenFor(finder, drop) && finder.level < untilLevel && finder.rebirth < untilRebirth;
 }
 
 /** The first chapters teach the game, and keep the map clear. */

@@ -4,10 +4,14 @@ import type { AttributeTemp } from "@/core/config/rows";
 import { qualityColor } from "@/core/goods/qualities";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { Subject } from "../../art/icon";
+import { type Picture, picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
+import { armament, type Weapon } from "../../world/doll/weapon";
+import { at } from "../../world/inking";
 import { attributeRecord } from "../attributeRecord";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
+import { type EquipmentTier, TIERS } from "./equipmentTiers";
 import { equipmentId } from "./sampleGoods";
 
 export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
@@ -37,20 +41,41 @@ function depotValues(strength: number): string {
   return [worth, Math.ceil(1.5 * worth), worth].join(",");
 }
 
-/** Passers-by wear the same clothes and weapons, so a tier needs no art of its own. */
-export const TIERS = [
-  { material: "青铜", needgrade: 0, strength: 1, clothes: "101", weapon: "201" },
-  { material: "玄铁", needgrade: 30, strength: 3, clothes: "102", weapon: "202" },
-  { material: "星陨", needgrade: 80, strength: 8, clothes: "103", weapon: "203" },
-];
+/** What is worn after a rebirth is finer. Its swords are pictured as they are held. */
+const REBORN_SUBJECTS: Record<number, Subject> = {
+  2002: "jewel-crown",
+  2003: "layered-armor",
+  2004: "belt-buckles",
+  2005: "metal-boot",
+  2006: "intricate-necklace",
+  2007: "gauntlet",
+  2008: "power-ring",
+  2009: "tribal-pendant",
+  2010: "rune-stone",
+};
+
+const pictured = (sword: Weapon): Picture =>
+  picture(64, 64, () => at({ x: 14, y: 50, turn: 45, scale: 0.68 }, armament(sword)));
+
+/** Tiers share their icons, all but the swords of the reborn. */
+function iconsOf(part: number, subject: Subject, qua: number): (tier: EquipmentTier) => Picture {
+  const tone = qualityColor(qua);
+  const plain = goodsIcon(subject, tone);
+  const reborn = goodsIcon(REBORN_SUBJECTS[part] ?? subject, tone, { precious: true });
+  return ({ step, sword }) => {
+    if (part === SWORD && sword) return goodsIcon(pictured(sword), tone, { precious: true });
+    return step ? reborn : plain;
+  };
+}
 
 const recipes: GoodsRecipe[] = [];
 const attrtemp: Record<number, AttributeTemp> = {};
 
 for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
   for (const { qua, strength } of QUALITIES) {
-    const art = goodsIcon(subject, qualityColor(qua));
-    TIERS.forEach(({ material, needgrade, strength: tierStrength }, index) => {
+    const iconOf = iconsOf(part, subject, qua);
+    TIERS.forEach((tier, index) => {
+      const { material, needgrade, step, strength: tierStrength } = tier;
       const tid = equipmentId(part, qua, index + 1);
       attrtemp[tid] = attributeRecord(scaleAttrs(attrs, strength * tierStrength));
       recipes.push({
@@ -58,10 +83,11 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         name: material + partName,
         qua,
         needgrade,
+        ...(step && { step }),
         p1: tid,
         sect: depotValues(strength * tierStrength),
         ...(qua === DECOMPOSED_QUALITY && { resolve: 1 }),
-        art,
+        art: iconOf(tier),
         desc: `以${material}打造的${partName}。`,
         outsrc: "关卡挂机掉落;关卡首领掉落",
       });

@@ -1,27 +1,24 @@
 import { defineServerFeature } from "@sandbox/server/runtime";
-import type { GoodsTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { groupBy } from "@/core/utils/lists";
 import { stacksIn } from "../../core/goods/stacks";
 import { forging } from "../../items/forging";
+import { equipmentFor } from "../../world/loot";
 import { isResident } from "../people/people";
 import type { Resident } from "../people/Resident";
 
-/** A resident wears, part by part, one of the best few pieces of the level. */
+/** A resident wears, part by part, one of the best few pieces that fall to somebody like him. */
 const CHOICE = 3;
 
 function equipmentOf(resident: Resident): { tid: number }[] {
-  const { level } = resident.progress;
-  const fits = ({ tid, nbtype, needgrade = 0 }: GoodsTemp) =>
-    nbtype === BagType.Equipment && needgrade <= level && GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid));
-  const byPart = groupBy(TemplateManager.getRows("goodstemp").filter(fits), ({ tid }) => sonTypeOf(tid));
+  const pieces = equipmentFor(resident.progress).filter(({ tid }) =>
+    GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(sonTypeOf(tid)),
+  );
   const chance = resident.chance("equipment");
-  return Object.values(byPart).flatMap((pieces) => {
-    const best = pieces.sort((a, b) => (b.needgrade ?? 0) - (a.needgrade ?? 0) || b.qua - a.qua).slice(0, CHOICE);
-    const piece = chance.pick(best);
+  return Object.values(groupBy(pieces, ({ tid }) => sonTypeOf(tid))).flatMap((sorts) => {
+    const piece = chance.pick(sorts.sort((a, b) => b.qua - a.qua).slice(0, CHOICE));
     return piece ? [{ tid: piece.tid }] : [];
   });
 }

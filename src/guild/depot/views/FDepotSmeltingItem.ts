@@ -15,10 +15,9 @@ export class FDepotSmeltingItem extends SelectableGoodsItem {
 
   private choose({ id }: GoodsInfo, entry: Selectable, isChosen: boolean): void {
     const { fdepot } = App;
-    const chosen = new Set(fdepot.sectSmeltingArr);
-    if (isChosen) chosen.add(id);
-    else chosen.delete(id);
-    fdepot.chooseForSmelting(fdepot.depotInfo.filter((record) => chosen.has(record.id)));
+    const others = fdepot.sectSmeltingArr.filter((chosen) => chosen !== id);
+    const ids = isChosen ? [...others, id] : others;
+    fdepot.chooseForSmelting(ids.flatMap((chosen) => fdepot.depotInfo.find((record) => record.id === chosen) ?? []));
     entry.isSelect = isChosen;
     if (!this.disposed) this.redraw();
     DispatcherManager.dispatch(GEvent.SECTDEPOT_SMELTINGSELECT);

@@ -5,6 +5,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsRecord } from "@/core/goods/protocol";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
 import type { PartsOf } from "@/engine";
 import { padCells } from "@/items/bag/views/cells";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -16,12 +17,15 @@ import { GUILD_CHEST, isEquipment, SMELTED_PER_CHEST, smeltingValue } from "../r
 import { filterEquips, type LimitChoice, NO_LIMIT, smeltable, smeltingRoom } from "../smelting";
 import { depotSmeltingSkin } from "./FDepotSmeltingPop.skin";
 
-const REBIRTHS = [0, 1, 2, 3, 4, 5, 6];
+const REBIRTHS = Array.from({ length: ORDINARY_STAGES + 1 }, (_, stage) => stage);
 const QUALITIES = [3, 4, 5, 6];
 
 const choicesOf = (topic: "rebirth" | "quality", limits: readonly number[]): LimitChoice[] => [
   { title: Language.getString(`family_smelt_${topic}`), limit: NO_LIMIT },
-  ...limits.map((limit) => ({ title: Language.getString(`family_smelt_${topic}_to`, limit), limit })),
+  ...limits.map((limit) => ({
+    title: Language.getString(limit ? `family_smelt_${topic}_to` : `family_smelt_${topic}_none`, limit),
+    limit,
+  })),
 ];
 
 /** Lets leader and deputies smelt what nobody needs. Enough of it brings the depot a chest. */

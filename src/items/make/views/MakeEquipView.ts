@@ -5,11 +5,12 @@ import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { equipLevelName } from "@/items/tips/equipment/equipLevelName";
 import { MakeMsgProxy } from "../MakeMsgProxy";
 import { makeRowFor } from "../rules";
 import { makeEquipViewSkin } from "./MakeEquipView.skin";
 
-/** Turns smelting coins into a random piece of the player's level. */
+/** Turns smelting coins into a random piece of the player's level or rebirth. */
 export class MakeEquipView extends BaseUI<PartsOf<typeof makeEquipViewSkin>> {
   constructor() {
     super("MakeEquipView", makeEquipViewSkin);
@@ -26,10 +27,10 @@ export class MakeEquipView extends BaseUI<PartsOf<typeof makeEquipViewSkin>> {
 
   protected override initData(): void {
     const { levelTxt, pieceList, attrList, bonusTxt, cost } = this.parts;
-    const row = makeRowFor(App.playerVo.grade);
+    const row = makeRowFor(App.playerVo.grade, App.player.revolveLifeInfo.grade);
     cost.cost = row?.cost;
     if (!row) return;
-    levelTxt.text = Language.getString("make_level", row.needgrade);
+    levelTxt.text = Language.getString("make_level", equipLevelName(row));
     pieceList.items = finestOfEachPart(row.pool);
     attrList.items = row.attrs;
     bonusTxt.text = Language.getString("make_bonus", row.maxBonus);

@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { rebirthFault } from "@/core/goods/rules";
 import { vyr } from "@/core/log/vyr";
+import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
 import type { DisplayObject } from "@/engine";
 import { type EquipSectionKey, equipTipSections } from "../tipSlots";
@@ -48,7 +50,9 @@ export class EquipTips extends EquipTipBaseView {
   }
 
   private wear(): void {
-    const { canWear: refusal, id } = this.goodsData;
+    const { canWear, templateInfo, id } = this.goodsData;
+    const fault = templateInfo && rebirthFault(templateInfo, App.player.revolveLifeInfo.grade);
+    const refusal = canWear || (fault && Language.getString(fault));
     if (refusal) {
       msgTip(refusal);
       return;

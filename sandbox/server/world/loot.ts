@@ -1,0 +1,38 @@
+import { found, type Player } from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type DropTemp, type Finder, fallsFor } from "@/world/drops/rules";
+import { templateOf } from "../core/goods/inventory";
+import { profileOf } from "../core/player/profile";
+import { rebirth } from "../core/rebirth";
+
+const finderOf = (player: Player): Finder => ({
+  level: profileOf(player).grade,
+  rebirth: rebirth.of(player).grade,
+});
+
+/** What the monsters of the road may drop for this player. */
+export function dropsFor(player: Player): DropTemp[] {
+  const finder = finderOf(player);
+  return TemplateManager.getRows("droptemp").filter((row) => fallsFor(finder, row));
+}
+
+/** The equipment that falls on the road to somebody who has come so far, or has ever fallen, with its odds. */
+export function equipmentFor(finder: Finder, falls = fallsFor): { tid: number; qua: number; chance: number }[] {
+  return TemplateManager.getRows("droptemp")
+    .filter((row) => falls(finder, row))
+    .flatMap(({ goods, chance }) => goods.map((tid) => ({ ...templateOf(tid), chance })))
+    .filter(({ nbtype }) => nbtype === BagType.Equipment);
+}
+
+/** Pieces such as the monsters of the road drop for this player, by the same odds. */
+export function rollEquipment(player: Player, pieces: number, leastQuality = 0): GoodsAmount[] {
+  const lots = equipmentFor(finderOf(player)).filter(({ qua }) => qua >= leastQuality);
+  const draw = () =>
+    found(
+      player.world.pickByWeight(lots, ({ chance }) => chance),
+      "no equipment to drop",
+    );
+  return Array.from({ length: pieces }, () => ({ tid: draw().tid, count: 1 }));
+}
