@@ -16,23 +16,24 @@ const LABEL_STYLE = { size: 12, font: "regular", fill: colors.textSoft, align: "
 /** Lays pictures out in rows on the colour of a page, each above its label. */
 export function contactSheet(exhibits: readonly Exhibit[]): Picture {
   let [x, y, rowHeight] = [GAP, GAP, 0];
-
-  const height = y + rowHeight + GAP;
-  return picture(WIDTH, height, () => [
-    rect(0, 0, WIDTH, height, { fill: colors.pageTop }),
-    exhibits.map(({ label, picture: shown }) => {
-      const scale = Math.min(1, (WIDTH - 2 * GAP) / shown.width);
-      const [width, height] = [shown.width * scale, shown.height * scale];
-      const cellWidth = Math.ceil(Math.max(width, textWidth(label, LABEL_STYLE)));
-      if (x + cellWidth + GAP > WIDTH) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
-      const cell = group(
-        { transform: `translate(${x} ${y})` },
+  const cells = exhibits.map(({ label, picture: shown }) => {
+    const scale = Math.min(1, (WIDTH - 2 * GAP) / shown.width);
+    const [width, height] = [shown.width * scale, shown.height * scale];
+    const cellWidth = Math.ceil(Math.max(width, textWidth(label, LABEL_STYLE)));
+    if (x + cellWidth + GAP > WIDTH) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
+    const transform = `translate(${x} ${y})`;
+    x += cellWidth + GAP;
+    rowHeight = Math.max(rowHeight, Math.ceil(height) + LABEL_HEIGHT);
+    return () =>
+      group(
+        { transform },
         clipped(rect(0, 0, width, height, {}), place(shown, width / 2, height / 2, scale)),
         label && text(label, 0, height + LABEL_HEIGHT / 2, LABEL_STYLE),
       );
-      x += cellWidth + GAP;
-      rowHeight = Math.max(rowHeight, Math.ceil(height) + LABEL_HEIGHT);
-      return cell;
-    }),
+  });
+  const height = y + rowHeight + GAP;
+  return picture(WIDTH, height, () => [
+    rect(0, 0, WIDTH, height, { fill: colors.pageTop }),
+    cells.map((draw) => draw()),
   ]);
 }
