@@ -42,12 +42,12 @@ journey("a reborn player finds gear of his rebirth, wears it, and shares it in t
   await foundGuild(game);
   await receive(game, found);
   await openDepot(game);
-  expect(await game.sees("FDepotBagItem > 2转")).toBe(false);
+  const shared = await game.count("FDepotBagItem > 2转");
   await game.tap("donateBtn");
   await game.tap("FDepotDonateItem > 2转");
   await game.tap("FDepotDonatePop > okBtn");
 
   await game.reload();
   await openDepot(game);
-  expect(await game.sees("FDepotBagItem > 2转")).toBe(true);
+  expect(await game.count("FDepotBagItem > 2转")).toBe(shared + 1);
 });
