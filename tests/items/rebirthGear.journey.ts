@@ -24,13 +24,14 @@ journey("a reborn player finds gear of his rebirth, wears it, and shares it in t
   await game.login("ann", {
     hangup: true,
     seed(player) {
-      for (const order of ["chapter 28", "level 56", "rebirth 4 2"]) player.runGmCommand(order);
+      for (const order of ["chapter 28", "level 70", "rebirth 4 2"]) player.runGmCommand(order);
     },
   });
   await game.until(async () => (await piecesIn(game, BagType.Equipment)).length > 0, HUNT_MS);
   const [found = 0] = await piecesIn(game, BagType.Equipment);
   expect(gradeOf(found)).toBe(TIER);
 
+  await game.login("ann");
   await receive(game, TOO_EARLY);
   await game.tap("roleBtn");
   await game.tap("wearBtn");
@@ -38,6 +39,12 @@ journey("a reborn player finds gear of his rebirth, wears it, and shares it in t
   expect(await piecesIn(game, BagType.WornEquipment)).not.toContain(TOO_EARLY);
   expect(await game.sees("RoleEquipView > 2转")).toBe(true);
   await game.tap("RoleFrame > closeBtn");
+  await game.tap("bagBtn");
+  await game.tap("BagItemView > 3转");
+  await game.tap("EquipTips > wearBtn");
+  await game.until("转生境界不足");
+  await game.tap("EquipTips > closeBtn");
+  await game.tap("BagFrame > closeBtn");
 
   await foundGuild(game);
   await receive(game, found);
