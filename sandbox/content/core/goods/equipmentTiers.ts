@@ -48,5 +48,5 @@ export const TIERS: readonly EquipmentTier[] = [
   }),
 ];
 
-/** What making, composing and decomposing go by: later tiers come faster, so they cost no longer ever more. */
+/** What a tier costs to make goes by this. It rises evenly once tiers follow one another quickly. */
 export const effortOf = (tier: number): number => tier * Math.min(tier, BY_LEVEL.length);

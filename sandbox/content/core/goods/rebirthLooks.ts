@@ -28,7 +28,9 @@ export const REBIRTH_LOOKS: readonly Look[] = [
   {
     weapon: { blade: "thunder", steel: 0xa884f0, light: 0xffd84f, radiant: true },
     outfit: {
-      ...{ ...HIS, robe: 0x3d2b6b, trim: 0xffd24f, sash: 0xa86cf0, plates: 0x8058c8, hers: HERS },
+      ...HIS,
+      ...{ robe: 0x3d2b6b, trim: 0xffd24f, sash: 0xa86cf0, plates: 0x8058c8 },
+      hers: HERS,
       headdress: { shape: "winged", color: 0xffd24f, accent: 0xa86cf0 },
     },
   },
@@ -42,7 +44,9 @@ export const REBIRTH_LOOKS: readonly Look[] = [
   {
     weapon: { blade: "fang", steel: 0x5fd0bc, light: 0x1fae9c, radiant: true },
     outfit: {
-      ...{ ...HIS, robe: 0x12525e, trim: 0x8fe8d0, sash: 0xe8bc4a, plates: 0x35b0a0, cape: 0x0e4054, hers: HERS },
+      ...HIS,
+      ...{ robe: 0x12525e, trim: 0x8fe8d0, sash: 0xe8bc4a, plates: 0x35b0a0, cape: 0x0e4054 },
+      hers: HERS,
       headdress: { shape: "antlers", color: 0xf0d48a, accent: 0x35b0a0 },
     },
   },
@@ -65,7 +69,9 @@ export const REBIRTH_LOOKS: readonly Look[] = [
   {
     weapon: { blade: "regal", steel: 0xffe07a, light: 0xffc23c, radiant: true },
     outfit: {
-      ...{ ...HIS, robe: 0xfffaf0, trim: 0xd89a24, sash: 0xb8741c, plates: 0xffd75e, cape: 0xf2dc9c, hers: HERS },
+      ...HIS,
+      ...{ robe: 0xfffaf0, trim: 0xd89a24, sash: 0xb8741c, plates: 0xffd75e, cape: 0xf2dc9c },
+      hers: HERS,
       headdress: { shape: "winged", color: 0xffd75e, accent: 0xff6a4a },
     },
   },
