@@ -85,6 +85,7 @@ export default defineContent({
     novice23: "点击变身，大显神威",
     novice28: "去锻造，让装备更强",
     novice29: "一键强化全身装备",
+    novice_leave: "先回到主界面",
   },
   sheets: {
     core: {

@@ -18,6 +18,8 @@ type StepOf<View extends Reporter> = GuideReports[View][0];
 /** A frame reports its tabs and its close button as its first step. */
 const FRAME_STEP = 1;
 const CLOSE_TIP = above("novice2");
+/** The screen in the way is none of the guide's, so nothing has been achieved in it. */
+const LEAVE_TIP = above("novice_leave");
 const TAB_TIP = above("novice7");
 
 /** Points at a control of a report: its first, or the one at that place. */
@@ -37,7 +39,7 @@ export function onMainScreen(step: GuideStep): GuideStep {
   return (reports) => {
     const frame = App.ui.getExistUIFrame();
     if (!frame) return isUncovered(App.layer.barLayer) ? step(reports) : "wait";
-    return { target: frame instanceof BaseFrame ? frame.closeButton : undefined, tip: CLOSE_TIP, detour: true };
+    return { target: frame instanceof BaseFrame ? frame.closeButton : undefined, tip: LEAVE_TIP, detour: true };
   };
 }
 
