@@ -1,10 +1,15 @@
 import { App } from "@/core/App";
+import { StageManager } from "@/core/StageManager";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { firstChargePopup, isFirstChargeDue } from "./offerFirstCharge";
 
-/** Offers the first recharge once the player is back on the main screen. */
+/** Without a touch for so long, the player is not about to call the boss that has just beaten him. */
+const QUIET_MS = 4000;
+
+/** Offers the first recharge in a quiet moment on the main screen. */
 export class FirstChargeAction extends PopupAction<[]> {
   override readonly actionType = ActionType.OnMainScreen;
 
@@ -13,6 +18,10 @@ export class FirstChargeAction extends PopupAction<[]> {
     const { frcharge, directBuy, aqueue } = App;
     if (frcharge.fcPopCount > 0 || directBuy.isFirstCharge || !isFirstChargeDue() || !isChargingOpen()) return;
     aqueue.addAction(FirstChargeAction);
+  }
+
+  override beforeCheck(): boolean {
+    return !TopToolsBar.instance.showBattleUI && StageManager.stage.touches.restTime >= QUIET_MS;
   }
 
   protected override execute(): void {
