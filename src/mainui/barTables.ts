@@ -30,6 +30,7 @@ declare module "@/core/config/StaticData" {
     TOPTOOL_BAR_CONF: BarRows;
     TOPTOOL_BAR_BTN_GROUP: BarGroups;
     LEFTTOOL_BAR_CONFIG: BarRows;
+    LEFTTOOL_BAR_BTN_GROUP: BarGroups;
     CHATTOOL_BAR_CONF: BarRows;
     CHATTOOL_BAR_BTN_GROUP: BarGroups;
     /** By button type, the server day from which it shows. */

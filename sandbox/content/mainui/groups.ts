@@ -8,6 +8,7 @@ export default defineContent({
     group_draws: ["treasure-map", "寻宝", "jade"],
     group_packs: ["emoji:shopping-bags", "礼包", "orange"],
     group_opening: ["party-flags", "新服", "violet"],
+    group_bargains: ["price-tag", "超值", "violet"],
     group_social: ["shaking-hands", "社交"],
     group_treasures: ["gem-pendant", "珍藏"],
   }),
@@ -18,6 +19,7 @@ export default defineContent({
       group_gifts: { index: 90 },
       group_opening: { index: 80, isTemp: 1 },
     },
+    LEFTTOOL_BAR_CONFIG: { group_bargains: { index: 4 } },
     CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
     TOPTOOL_BAR_BTN_GROUP: {
       matchRelation: {
@@ -39,8 +41,12 @@ export default defineContent({
         group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw"],
       },
     },
+    LEFTTOOL_BAR_BTN_GROUP: {
+      matchRelation: { group_bargains: ["first_charge", "privilege_card", "favour_pack_1"] },
+    },
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {
+        group_bargains: ["emoji:gem-stone", "超值", "violet"],
         group_social: ["friend", "family", "cp_bottom", "battle_team"],
         group_treasures: ["collection", "ninefairysword", "phantom_god"],
       },

@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
 import { group, type PartsOf, skin } from "@/engine";
 import { BarType } from "../BarType";
 import { BUTTON, barMetrics } from "../barMetrics";
 import type { BarButton } from "../buttons/BarButton";
+import { TopToolsSecBar } from "../buttons/SubBar";
 import { CollapsibleBar, foldToggle, TOGGLE_SIZE } from "./CollapsibleBar";
 import { placeButtons } from "./placeButtons";
 
@@ -19,6 +21,7 @@ const leftToolBarSkin = skin("LeftToolBar", () => {
 export class LeftToolBar extends CollapsibleBar<PartsOf<typeof leftToolBarSkin>> {
   protected override _barType = BarType.Left;
   protected readonly bar = "left";
+  protected override readonly groups = { table: StaticData.LEFTTOOL_BAR_BTN_GROUP, subBar: TopToolsSecBar.instance };
 
   constructor() {
     super("LeftToolBar", leftToolBarSkin);

@@ -39,7 +39,8 @@ export function placeButtons(group: Group, sections: readonly (readonly DisplayO
   const counts = sections.map((section) => section.length);
   const { columns, scale } = fitButtons(counts, room);
   const [width, height] = [BUTTON.width * scale, BUTTON.height * scale];
-  holdOnly(group.set({ width: room.width, height: room.height }), sections.flat());
+  // The first are painted last, so that what one says in a bubble lies over its neighbours.
+  holdOnly(group.set({ width: room.width, height: room.height }), sections.flat().reverse());
 
   let firstRow = 0;
   for (const section of sections) {
