@@ -69,15 +69,17 @@ const priced = (desc: string, tid: number, price: number, limit: number, kind: n
   p4: kind,
   p5: goods,
 });
-const BARGAIN = 0;
+/** A gift of this kind lights a red dot, so it costs nothing. */
+const CALLS = 0;
 const PLAIN = 1;
 
 const offers = DAYS.map(({ name, system }, index) => {
   const day = index + 1;
   const gifts: PrivilegeRecipe[] = [
-    priced(`${name}小礼`, Currency.gold, 30_000, 3, BARGAIN, food(system, 8)),
+    priced(`${name}见面礼`, Currency.gold, 0, 1, CALLS, food(system, 8)),
     priced(`${name}进阶礼`, Currency.point, 60, 5, PLAIN, join(food(system, 30), chests(1))),
     priced(`${name}珍藏礼`, Currency.point, 280, 2, PLAIN, join(card(system, 2), food(system, 80))),
+    priced(`${name}小礼`, Currency.gold, 30_000, 3, PLAIN, food(system, 8)),
   ];
   const teamGifts = [20, 50, 80, 110].map((buyers, step) => ({
     condictionValue: buyers,

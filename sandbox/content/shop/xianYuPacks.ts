@@ -74,5 +74,11 @@ export default defineContent({
     "xyp_banner_26.jpg": banner("仙玉礼包", "emoji:gem-stone", "cyan", { subtitle: "仙途所积，物超所值" }),
     "xyp_banner_27.jpg": banner("仙玉珍藏", "crystal-shine", "violet", { subtitle: "每周一更新" }),
   },
-  texts: { xyp_tab_26: "仙玉礼包", xyp_tab_27: "每周珍藏", xyp_title_1: "仙玉礼包", xyp_title_2: "仙玉珍藏" },
+  texts: {
+    xianyu_new: "新品",
+    xyp_tab_26: "仙玉礼包",
+    xyp_tab_27: "每周珍藏",
+    xyp_title_1: "仙玉礼包",
+    xyp_title_2: "仙玉珍藏",
+  },
 });

@@ -16,7 +16,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { presentChapter } from "./chapterAdvance";
 import { WORLD_JUMP, WORLD_SWITCH, WorldPage } from "./protocol";
-import { roadDot } from "./redPoints";
+import { worldDot } from "./redPoints";
 import { outputFormulas } from "./rules";
 import type { ResultsPreviewPop } from "./views/ResultsPreviewPop";
 import type { WorldFrame } from "./views/WorldFrame";
@@ -74,8 +74,8 @@ export default defineFeature({
       type: "world",
       switches: [WORLD_SWITCH],
       click: open,
-      dot: roadDot.check,
-      events: roadDot.events,
+      dot: worldDot.check,
+      events: worldDot.events,
     });
     taskScreenSlot.fill(open);
     worldChapterSlot.fill((chapter) => App.world.getWorldChapter(chapter));

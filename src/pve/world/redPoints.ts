@@ -4,14 +4,14 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 
-/** Whether anything waits for the player on the world screen. */
+/** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
+export const worldDot: RedDot = {
+  check: () => App.world.canClaimBox || checkByName("checkRoadEventRedPoint"),
+  events: [GEvent.WORLD_CHAPTERBOX, GEvent.CHAPTER_CHANGE, GEvent.TRIGGER_EVENT_UPDATE, QVEvent.HEARTBEAT],
+};
+
+/** All that waits for the player on the road's page. */
 export const roadDot: RedDot = {
-  check: () => App.world.canClaimBox || checkByName("checkOfflineRedPoint") || checkByName("checkRoadEventRedPoint"),
-  events: [
-    GEvent.WORLD_CHAPTERBOX,
-    GEvent.CHAPTER_CHANGE,
-    GEvent.OFFLINE_REWARD_INFO,
-    GEvent.TRIGGER_EVENT_UPDATE,
-    QVEvent.HEARTBEAT,
-  ],
+  check: () => worldDot.check() || checkByName("checkOfflineRedPoint"),
+  events: [...worldDot.events, GEvent.OFFLINE_REWARD_INFO],
 };

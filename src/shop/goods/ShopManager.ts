@@ -2,13 +2,20 @@ import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { isopen } from "@/core/switches/switchTests";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
+import { ExchangeSwitch } from "../exchange/protocol";
+import { ShopSwitch } from "../frame/protocol";
 import { type BoughtCounts, isListed, type ShopGoods, type ShopGoodsTemp, type ShopTemp, shopSwitch } from "./rules";
 import { ShopUtils } from "./ShopUtils";
 
-/** The two shops that call once a day, until the player has looked in. */
+/** The two shops that call when new wares have come overnight, until the player has looked in. */
 export const ShopVisit = { Shop: 32701, Exchange: 32702 } as const;
 type ShopVisit = (typeof ShopVisit)[keyof typeof ShopVisit];
+
+/** On a player's first day, all wares are new, and what the shops sell is no news. */
+const hasNewWares = (shop: ShopVisit, switchId: number): boolean =>
+  DateUtil.getCreateDay() > 1 && isopen(switchId, false) && !App.common.checkDayRPClickStatus(shop);
 
 /** The goods of every currency shop, with what the player has bought of them. */
 export class ShopManager {
@@ -20,11 +27,11 @@ export class ShopManager {
   }
 
   get shopLoginRed(): boolean {
-    return !App.common.checkDayRPClickStatus(ShopVisit.Shop);
+    return hasNewWares(ShopVisit.Shop, ShopSwitch.Mystical);
   }
 
   get exshopLoginRed(): boolean {
-    return !App.common.checkDayRPClickStatus(ShopVisit.Exchange);
+    return hasNewWares(ShopVisit.Exchange, ExchangeSwitch.Smelting);
   }
 
   markVisited(shop: ShopVisit): void {

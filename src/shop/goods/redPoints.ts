@@ -9,12 +9,13 @@ const CALLING_TAGS: readonly (number | undefined)[] = [500, 501, 505, 522, 523, 
 const isAffordable = (row: ShopGoods) =>
   App.shop.canBuy(row) && priceOf(row).every(({ tid, count }) => App.goods.getCountByTId(tid) >= count);
 
+/** Whether a tagged row can be bought and paid for. */
+export const isCalling = (row: ShopGoods): boolean =>
+  CALLING_SHOPS.includes(row.selltype) && CALLING_TAGS.includes(row.typeicon) && isAffordable(row);
+
 export const shopChecks = {
-  /** Whether a tagged row of the shop can be bought and paid for. */
   checkShopBuyRP(sellType: number, switchId?: number): boolean {
-    if (!CALLING_SHOPS.includes(sellType) || (switchId && !isopen(switchId, false))) return false;
-    const rows = App.shop.getSellGoodsByType(sellType);
-    return rows.some((row) => CALLING_TAGS.includes(row.typeicon) && isAffordable(row));
+    return (!switchId || isopen(switchId, false)) && App.shop.getSellGoodsByType(sellType).some(isCalling);
   },
 
   /** Whether the smelting shop has experience for the player. */

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { currencyField } from "@/core/goods/currencies";
 import { singleton } from "@/core/utils/singleton";
 import { getDayPushPackTemp, getNeedShowTemp, getOpenPushPackList, getPushPackList } from "../push/pushPacks";
 import { getZeroTemp } from "../zero/zeroPacks";
@@ -90,12 +91,16 @@ export class DirectBuyManager {
     return isNext && isGPackCanShowByTemp(pack, false) ? PackStage.Offered : PackStage.Locked;
   }
 
-  /** Whether the player can take the pack now without paying money, which deserves a red dot. */
+  /**
+   * Whether the pack is there for the taking, which deserves a red dot. One for a currency is not: that the player could
+   * pay for it says nothing about whether he wants to.
+   */
   isPackDue(pack: GiftPackTemp): boolean {
     const stage = this.getPackStage(pack);
     if (stage !== PackStage.Offered) return stage === PackStage.Claimable;
     const price = priceInGoods(pack);
-    return price ? App.goods.checkCostEnough(price.tid, price.count) : priceInYuan(pack) === 0;
+    if (!price) return priceInYuan(pack) === 0;
+    return !currencyField(price.tid) && App.goods.checkCostEnough(price.tid, price.count);
   }
 
   /** The camp packs of a line that the player owns, by pack id. */

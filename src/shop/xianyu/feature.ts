@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { addBarButton } from "@/mainui/addBarButton";
 import { XIAN_YU_SWITCHES, XIAN_YU_TYPES, type XianYuType } from "./rules";
 import type { XianYuPackFrame } from "./views/XianYuPackFrame";
@@ -45,7 +46,8 @@ export default defineFeature({
       check: () => XIAN_YU_TYPES.some((mastype) => App.xx.getIsAllBuy(mastype)),
       recheckOn: [GEvent.GOODPACKAGE_UPDATE],
       click: () => void App.ui.open("XianYuPackFrame"),
-      dot: () => App.xx.isFirstEnter || XIAN_YU_TYPES.some(checkXianYuTogRed),
+      dot: () => XIAN_YU_TYPES.some(checkXianYuTogRed),
+      note: () => (App.xx.isFirstEnter ? Language.getString("xianyu_new") : undefined),
       events: [GEvent.XIAN_YU_PACK_RED, GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE],
     });
   },

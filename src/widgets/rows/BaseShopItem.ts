@@ -1,5 +1,6 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { qualityColor } from "../theme";
 import { BaseItemRenderer } from "./BaseItemRenderer";
 import { type ShopCellParts, shopCellSkin } from "./BaseShopItem.skin";
@@ -13,6 +14,8 @@ export interface ShopOffer {
   /** A word or two on the corner. */
   tag?: string;
   soldOut?: boolean;
+  /** It is why the shop has a red dot, and so has one too. */
+  calls?: boolean;
   buy(): void;
 }
 
@@ -26,7 +29,14 @@ export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemR
     this.onTap(this.parts.buyBtn, this.__buyBtnClickHandler);
   }
 
-  protected override dataChanged({ goods, price, limitText = "", tag = "", soldOut = false }: Offer): void {
+  protected override dataChanged({
+    goods,
+    price,
+    limitText = "",
+    tag = "",
+    soldOut = false,
+    calls = false,
+  }: Offer): void {
     const { nameLab, goodsItem, limitLab, labelImg, labelTxt, buyBtn, endImg } = this.parts;
     const shown = new GoodsInfo(goods.tid, goods.count);
     nameLab.set({ text: shown.name, textColor: qualityColor(shown.quality) });
@@ -35,6 +45,7 @@ export class BaseShopItem<Offer extends ShopOffer = ShopOffer> extends BaseItemR
     labelTxt.text = tag;
     labelImg.visible = tag !== "";
     buyBtn.set({ price, visible: !soldOut });
+    showRedPoint(buyBtn, calls);
     endImg.visible = soldOut;
   }
 

@@ -40,16 +40,17 @@ export class NSGgiftWelfareView extends BaseUI<PartsOf<ReturnType<typeof giftVie
   private describe(gift: PrivilegeTemp): ClaimEntry {
     const price = giftPrice(gift);
     const left = Math.max(0, giftLimit(gift) - App.nsg.getBuyCountByTypeAndId(this.day, gift.id));
+    const isFree = price.count === 0;
     const missing = price.count - App.goods.getCountByTId(price.tid);
     return {
       title: gift.desc ?? "",
-      costs: [price],
+      costs: isFree ? [] : [price],
       rewards: nsgGoods(gift),
       note: Language.getString("nsg_left", left),
       // What is not sold out keeps its place, be it affordable or not.
       state: claimStateOf(true, left === 0),
-      sold: true,
-      claimKey: "shop6",
+      sold: !isFree,
+      claimKey: isFree ? undefined : "shop6",
       asksFirst: missing > 0,
       claim: () => (missing > 0 ? OutputAlert.show(price.tid, missing) : NSGMsgProxy.sendBuyGift(gift.id)),
     };
