@@ -24,6 +24,7 @@ journey(
   async ({ game }) => {
     await game.login("ann");
     await game.gm("chapter 13");
+    await game.tap("group_bargains");
     await game.tap("privilege_card");
     await game.tap("PrivilegeTopItem[1]");
     answerPayment(game, "dismiss");
@@ -45,6 +46,7 @@ journey(
     }
 
     await game.reload();
+    await game.tap("group_bargains");
     await game.tap("privilege_card");
     await game.tap("PrivilegeTopItem[1]");
     expect(await game.textOf("PrivilegeCardView > tipTxt")).toBe("已累计领取1天");
@@ -76,6 +78,7 @@ journey(
     await seeRewards(game);
     await game.tap("RechargeFrame > closeBtn");
 
+    await game.tap("group_bargains");
     await game.tap("first_charge");
     await game.tap("FirstChargePop2 > getBtn");
     await game.until("RewardBoxFrame");
@@ -105,6 +108,9 @@ journey("a paid grade opens its gifts, and its reward is taken once", async ({ g
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {
   await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 12") });
   await game.tap("LoginPopFunnyUI > closeBtn");
+  await game.advance(2000);
+  expect(await game.sees("FirstChargePop2"), "while the player is busy").toBe(false);
+  await game.until("FirstChargePop2");
   await game.tap("FirstChargePop2 > closeBtn");
   await lack(game, SampleGoods.treasureChest);
   await game.until("GoodsSourcePop");

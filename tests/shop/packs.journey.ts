@@ -45,7 +45,7 @@ journey("a new player claims a reward of the week each day, and a jade pack once
 
 journey("the one-kill cards turn both ways, and the free pack leaves its dot with its button", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 8");
+  await game.gm("chapter 10");
   await game.openFrame(UIConst.ONE_KILL_PACK);
   for (const arrow of ["rightBtn", "rightBtn", "leftBtn"]) {
     await game.tap(`OneKillPackView > ${arrow}`);

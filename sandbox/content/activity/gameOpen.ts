@@ -130,7 +130,7 @@ const head = (id: number, title: string, subtitle: string, subject: Subject, ton
   IconManager.getBannerImg(id),
   banner(title, subject, tone, { subtitle }),
 ];
-const functions = defineFunctions([{ id: GAME_OPEN_SWITCH, name: "开服冲榜", opens: atChapter(7) }]);
+const functions = defineFunctions([{ id: GAME_OPEN_SWITCH, name: "开服冲榜", opens: atChapter(11) }]);
 const button = barButtons("top", { game_open_rank: { art: ["podium-winner", "冲榜", "red"], index: 80, isTemp: 1 } });
 const packTables = definePacks(packs);
 

@@ -43,9 +43,9 @@ const packs = definePacks([
   ...earned(TrialLine.Power, ConditionType.Chapter, [8, 15, 25], (goal) => `闯过第${goal}关`),
 ]);
 
-const functions = defineFunctions([{ id: GOD_TRIAL_SWITCH, name: "封神试炼", opens: atChapter(7) }]);
+const functions = defineFunctions([{ id: GOD_TRIAL_SWITCH, name: "封神试炼", opens: atChapter(14) }]);
 const button = barButtons("top", {
-  god_trial: { art: ["star-altar", "试炼", "violet"], index: 116, isTemp: 1, chapter: 7 },
+  god_trial: { art: ["star-altar", "试炼", "violet"], index: 116, isTemp: 1 },
 });
 
 export default defineContent({

@@ -17,7 +17,7 @@ const GROUP_FACTOR = 100_000;
 const FESTIVE_GROUP = 1;
 
 const button = barButtons("top", {
-  week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 13, isTemp: 1 },
+  week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 19, isTemp: 1 },
   super_member: { art: ["queen-crown", "会员", "violet"], index: 98, chapter: 14 },
 });
 

@@ -16,7 +16,7 @@ const top = barButtons("top", {
   special_offer: { art: ["price-tag", "特惠", "red"], index: 84, chapter: 8, isTemp: 1 },
   xiu_xian_pack1: { art: ["meditation", "修仙礼", "jade"], index: 85, chapter: 10, isTemp: 1 },
 });
-const left = barButtons("left", { favour_pack_1: { art: ["present", "惠礼", "orange"], index: 30, chapter: 12 } });
+const left = barButtons("left", { favour_pack_1: { art: ["present", "惠礼", "orange"], index: 30, chapter: 18 } });
 
 /** The companion that a favour pack brings. */
 const THUNDER_BOAR = 9;

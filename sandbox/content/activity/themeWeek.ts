@@ -25,8 +25,8 @@ const HAS_BOUGHT = `${CondKind.Extra},1`;
 const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 
 const functions = defineFunctions([
-  { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(9) },
-  { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(9) },
+  { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(17) },
+  { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(17) },
 ]);
 
 const draws = THEMES[ThemeWeek.Draws].button;
@@ -200,9 +200,9 @@ export default defineContent({
     LEFTTOOL_BAR_CONFIG: { [draws]: { index: 31 }, [refining]: { index: 32 } },
     // The first two take turns.
     TOPTOOL_BAR_CONF: {
-      xian_package: { index: 87, chapter: 9, isTemp: 1 },
-      top_temp: { index: 87, chapter: 9, isTemp: 1 },
-      ftw_lottery: { index: 88, chapter: 11, isTemp: 1 },
+      xian_package: { index: 87, isTemp: 1 },
+      top_temp: { index: 87, isTemp: 1 },
+      ftw_lottery: { index: 88, isTemp: 1 },
     },
   },
   sheets: barIcons(art),

@@ -14,7 +14,7 @@ import { barButtons } from "../mainui/barButtons";
 import { definePacks, type PackRecipe } from "./definePacks";
 import { chests, food, gold, join, points } from "./growthGoods";
 
-const functions = defineFunctions([{ id: ONE_KILL_SWITCH, name: "秒杀礼包", opens: atChapter(8) }]);
+const functions = defineFunctions([{ id: ONE_KILL_SWITCH, name: "秒杀礼包", opens: atChapter(10) }]);
 const button = barButtons("top", { one_kill_pack: { art: ["lightning-trio", "秒杀", "orange"], index: 79 } });
 
 /** The price in yuan, the title and the chest of each single pack. */

@@ -27,7 +27,7 @@ const tiers: (RechargeTier & { art: [subject: string, gems: number] })[] = [
   { yuan: 648, bonus: 780, art: ["imperial-crown", 8] },
 ];
 
-const functions = defineFunctions([{ id: MINI_CLIENT_SWITCH, name: "微端福利", opens: atChapter(9) }]);
+const functions = defineFunctions([{ id: MINI_CLIENT_SWITCH, name: "微端福利", opens: atChapter(13) }]);
 
 const packs = definePacks([
   {

@@ -1,4 +1,4 @@
-import { ticker } from "@/engine";
+import { type DisplayObject, ticker } from "@/engine";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
 import { pushPackEntries } from "./pushPackEntries";
@@ -19,6 +19,11 @@ export class PushPackBtn3 extends TopToolsBaseBtn {
     bubble.own(ticker.after(BUBBLE_MS, () => bubble.dispose()));
     this.bubble = this.addChild(bubble);
     bubble.show(words);
+  }
+
+  /** The bubble lies over other buttons, and keeps no touch from them. */
+  protected override findHit(x: number, y: number): DisplayObject | null {
+    return x < this.width ? super.findHit(x, y) : null;
   }
 }
 
