@@ -7,6 +7,8 @@ import type { Player } from "@sandbox/server/runtime/world/Player";
 import { loadGameData } from "@tests/unit/startTestApp";
 import { vi } from "vitest";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { BaseManager } from "@/core/features/BaseManager";
 import type { FeatureDefinition } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
@@ -81,6 +83,8 @@ export async function startHeadlessGame() {
   Object.assign(GConfig, { HANGUP_RUN: true, TELL_STORIES: false, SHOW_GUIDES: false, AUTO_POPUPS: false });
   App.handover = { ip: "", port: 0, uid: account.id, loginKey, chatKey: "", newbie: 1 };
   startClient();
+  // All features have started, so nothing but the other listeners is left to wait for.
+  DispatcherManager.addListener(GEvent.ENTER_WORLD, () => queueMicrotask(() => App.common.completeLogin()));
   App.socket.connect(new InProcess("", 0), { uid: account.id, loginKey });
 
   let turns = 0;
