@@ -11,6 +11,7 @@ import type { Handover } from "@/core/host/Handover";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { ErrorReporter } from "@/core/log/ErrorReporter";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
+import { loadMainGroup } from "@/core/resources/loadMainGroup";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
 import { resources, type Stage } from "@/engine";
@@ -24,7 +25,6 @@ declare module "@/core/App" {
   }
 }
 
-const MAIN_GROUP = "main";
 const LANGUAGE_RESOURCE = "language_json";
 
 /** Further sources of `StaticData`, where a build has them. Later ones overwrite earlier ones. */
@@ -47,7 +47,7 @@ let featuresStarted = false;
  * resources or the server cannot be had, and may then be called again.
  */
 export async function startGame(stage: Stage, handover: Handover): Promise<void> {
-  await resources.loadGroup(MAIN_GROUP, (loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
+  await loadMainGroup((loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
   App.handover = handover;
   if (!featuresStarted) {
     await installData();

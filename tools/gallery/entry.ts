@@ -3,6 +3,7 @@
 import { addSecondWave, SECOND_WAVE_RESOURCE } from "@/core/config/GameData";
 import { GEvent } from "@/core/events/GEvent";
 import { GEventHandler } from "@/core/events/GEventHandler";
+import { loadMainGroup } from "@/core/resources/loadMainGroup";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { atOnce, resources, SECOND_WAVE_GROUP } from "@/engine";
 import { boot } from "@/main/boot";
@@ -22,7 +23,8 @@ async function runGame(): Promise<void> {
 }
 
 async function loadTexts(): Promise<void> {
-  await Promise.all([resources.loadGroup("main"), resources.loadGroup(SECOND_WAVE_GROUP)]);
+  await loadMainGroup();
+  await resources.loadGroup(SECOND_WAVE_GROUP);
   Language.init(await resources.loadJson<LanguagePack>("language_json"));
   atOnce(addSecondWave(await resources.load(SECOND_WAVE_RESOURCE, "text")));
 }

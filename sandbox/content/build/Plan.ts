@@ -1,7 +1,7 @@
 import { type FontEntry, fileStamp, type Manifest, resourceName, splitPath } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import type { Artifact, RecipeCache } from "./RecipeCache";
-import { Section } from "./Section";
+import { type Entry, Section } from "./Section";
 
 export interface Output {
   artifact: Artifact;
@@ -54,20 +54,27 @@ export class Plan {
     return this.frames.has(name);
   }
 
-  manifest(): Manifest {
+  /** Lists all files, or only some, with the groups that need no others. */
+  manifest(isListed: (output: Entry<Output>) => boolean = () => true): Manifest {
+    const outputs = this.outputs.entries().filter(isListed);
     const files: Manifest["files"] = {};
-    for (const { key, value } of this.outputs.entries()) {
+    for (const { key, value } of outputs) {
       const [folder, name] = splitPath(key);
       files[folder] ??= {};
       files[folder][name] = fileStamp(value.artifact.hash.slice(0, VERSION_LENGTH), value.resolution);
     }
-    const listedElsewhere = new Set([...Object.keys(this.sheets), ...this.fonts.map((font) => font.path)]);
+    const listed = new Set(outputs.map(({ key }) => key));
+    const named = this.paths.entries().filter(({ value }) => listed.has(value));
+    const members = new Set([...listed, ...named.map(({ key }) => key)]);
+    const fonts = this.fonts.filter(({ path }) => listed.has(path));
+    const listedElsewhere = new Set([...Object.keys(this.sheets), ...fonts.map(({ path }) => path)]);
+    const groups = [...this.groups].map(([group, all]): [string, string[]] => [group, [...all]]);
     return {
       files,
-      sheets: this.sheets,
-      named: Object.values(this.paths.toRecord()).filter((path) => !listedElsewhere.has(path)),
-      fonts: this.fonts,
-      groups: Object.fromEntries([...this.groups].map(([group, members]) => [group, [...members]])),
+      sheets: Object.fromEntries(Object.entries(this.sheets).filter(([path]) => listed.has(path))),
+      named: named.map(({ value }) => value).filter((path) => !listedElsewhere.has(path)),
+      fonts,
+      groups: Object.fromEntries(groups.filter(([, all]) => all.every((member) => members.has(member)))),
     };
   }
 }

@@ -15,6 +15,11 @@ const FIRST_WAVE_MODULES = new RegExp(
   ].join("|")})`,
 );
 
+/** The login screens', from which their own manifest follows. */
+const LOGIN_MODULES = /^sandbox\/content\/(login\/|widgets\/theme)/;
+/** The build's own files for them. */
+const LOGIN_FILES = /^(data\/login_language|fonts\/\w+_(login|common))\./;
+
 /** The first wave looks these up by whatever id the server sends, so it has the rows of every feature. */
 const FIRST_WAVE_TABLES: readonly string[] = [
   "goodstemp",
@@ -26,5 +31,11 @@ const FIRST_WAVE_TABLES: readonly string[] = [
 ] satisfies TableName[];
 
 export const isFirstWave = ({ file }: { file: string }): boolean => FIRST_WAVE_MODULES.test(file);
+
+export const isLoginModule = (file: string): boolean => LOGIN_MODULES.test(file);
+
+/** @param file The module that defines the file, or several for a sheet. */
+export const isForLogin = ({ key, file }: { key: string; file: string }): boolean =>
+  LOGIN_FILES.test(key) || file.split(", ").every(isLoginModule);
 
 export const isFirstWaveTable = (name: string): boolean => FIRST_WAVE_TABLES.includes(name);

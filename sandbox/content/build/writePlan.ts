@@ -1,12 +1,15 @@
 import { readFile, rm } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
-import { MANIFEST_FILE, type Manifest, splitPath } from "@/engine/resources/formats";
+import { LOGIN_MANIFEST_FILE, MANIFEST_FILE, type Manifest, splitPath } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import { listFiles, writeAtomically } from "./files";
 import { limiter } from "./limiter";
 import type { Output, Plan } from "./Plan";
 import type { Entry } from "./Section";
+import { isForLogin } from "./waves";
+
+const MANIFESTS = [LOGIN_MANIFEST_FILE, MANIFEST_FILE];
 
 export type OnProgress = (done: number, total: number) => void;
 
@@ -48,7 +51,7 @@ export async function compare(plan: Plan, folder: string): Promise<Difference> {
     wanted: plan.outputs
       .entries()
       .filter(({ key }) => !present.has(key) || stampOf(before, key) !== stampOf(manifest, key)),
-    leftovers: [...present].filter((path) => path !== MANIFEST_FILE && !plan.outputs.has(path)),
+    leftovers: [...present].filter((path) => !MANIFESTS.includes(path) && !plan.outputs.has(path)),
   };
 }
 
@@ -59,8 +62,13 @@ export async function bytesOf({ key, value, file }: Entry<Output>): Promise<Buff
   });
 }
 
-export function writeManifest(plan: Plan, folder: string): Promise<void> {
-  return writeAtomically(join(folder, MANIFEST_FILE), JSON.stringify(plan.manifest()));
+export async function writeManifest(plan: Plan, folder: string): Promise<void> {
+  await writeLoginManifest(plan, folder);
+  await writeAtomically(join(folder, MANIFEST_FILE), JSON.stringify(plan.manifest()));
+}
+
+export function writeLoginManifest(plan: Plan, folder: string): Promise<void> {
+  return writeAtomically(join(folder, LOGIN_MANIFEST_FILE), JSON.stringify(plan.manifest(isForLogin)));
 }
 
 export async function removeFiles(folder: string, paths: readonly string[]): Promise<void> {

@@ -1,4 +1,4 @@
-import { resources } from "@/engine";
+import { LOGIN_MANIFEST_FILE, resources } from "@/engine";
 import { LoadingConst } from "../host/LoadingConst";
 import { KTXSupport } from "./compressed/KTXSupport";
 import { NativeUrlController } from "./NativeUrlController";
@@ -11,9 +11,10 @@ const NATIVE_VERSION_FILE = "version.json";
 export async function installResources(): Promise<void> {
   KTXSupport.setup();
   resources.registerProcessor("json", new VyrJsonProcessor(import.meta.env.VITE_CONFIG_QUOTE_MARKS === "1"));
-  await resources.loadManifest(LoadingConst.res_path);
+  if (!LoadingConst.IS_NATIVE) return resources.loadManifest(LoadingConst.res_path, LOGIN_MANIFEST_FILE);
 
-  if (LoadingConst.IS_NATIVE && resources.has(NATIVE_VERSION_FILE)) {
+  await resources.loadManifest(LoadingConst.res_path);
+  if (resources.has(NATIVE_VERSION_FILE)) {
     NativeUrlController.versionInfo = await resources.loadJson(NATIVE_VERSION_FILE);
     const controller = new NativeUrlController();
     controller.init();

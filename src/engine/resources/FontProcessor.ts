@@ -5,10 +5,12 @@ import type { Processor, ProcessorHost, ResourceItem } from "./Processor";
 export class FontProcessor implements Processor<FontFace> {
   private readonly declared = new Map<string, { face: FontFace; font: FontEntry; fetchUrl: string }>();
 
+  /** Declared again, a face moves behind the others, as their order counts, and stays loaded unless the file is new. */
   declare(url: string, fetchUrl: string, font: FontEntry): FontFace {
     const { family, weight = "400", unicodeRange = "U+0-10FFFF" } = font;
-    const face = new FontFace(family, `url("${fetchUrl}")`, { weight, unicodeRange });
     const previous = this.declared.get(url);
+    const isCurrent = previous?.fetchUrl === fetchUrl && previous.face.status !== "error";
+    const face = isCurrent ? previous.face : new FontFace(family, `url("${fetchUrl}")`, { weight, unicodeRange });
     if (previous) document.fonts.delete(previous.face);
     document.fonts.add(face);
     this.declared.set(url, { face, font, fetchUrl });

@@ -80,10 +80,13 @@ export class ResourceManager implements ProcessorHost {
     stores[type] = store;
   }
 
-  /** @param root The folder that holds the manifest, ending in "/". */
-  async loadManifest(root: string): Promise<void> {
-    // The manifest is the one file without a version in its URL.
-    const bytes = await this.track(this.queue.fetchBytes(root + MANIFEST_FILE, { cache: "no-cache" }));
+  /**
+   * What is loaded already stays when another manifest takes over.
+   * @param root The folder that holds the manifest, ending in "/".
+   */
+  async loadManifest(root: string, file = MANIFEST_FILE): Promise<void> {
+    // A manifest is the one file without a version in its URL.
+    const bytes = await this.track(this.queue.fetchBytes(root + file, { cache: "no-cache" }));
     this.useManifest(root, JSON.parse(new TextDecoder().decode(bytes)));
   }
 

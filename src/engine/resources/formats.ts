@@ -2,6 +2,9 @@
 
 export const MANIFEST_FILE = "manifest.json";
 
+/** The part of the manifest that the login screens need. The whole grows with every feature. */
+export const LOGIN_MANIFEST_FILE = "login_manifest.json";
+
 /** What comes with the features that start once the fight has begun. */
 export const SECOND_WAVE_GROUP = "secondWave";
 
@@ -9,7 +12,7 @@ export const SECOND_WAVE_GROUP = "secondWave";
 export const SCREENS_GROUP = "screens";
 
 /**
- * The index of everything under the resource root. It is fetched before the first screen, so nothing is said twice:
+ * The index of everything under the resource root. It is fetched before the game starts, so nothing is said twice:
  * files are listed by folder, and a resource's name follows from its file name (see {@link resourceName}).
  */
 export interface Manifest {

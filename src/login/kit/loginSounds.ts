@@ -1,3 +1,4 @@
+import { loadWholeManifest } from "@/core/resources/loadMainGroup";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { loadSoundSettings } from "@/core/sound/soundSettings";
 import { Button, resources, SoundChannel } from "@/engine";
@@ -15,6 +16,12 @@ function play(name: string, percent: number, loops: number): SoundChannel | unde
   return sound && Object.assign(new SoundChannel(sound, loops), { volume: percent / 100 });
 }
 
+/** The sounds are the game's own. */
+async function load(name: string): Promise<void> {
+  await loadWholeManifest();
+  await resources.load(name);
+}
+
 function click(name: string): void {
   const { effOpen, effVolume } = loadSoundSettings();
   if (effOpen) play(name, effVolume, 1);
@@ -28,7 +35,7 @@ export const loginSounds = {
     Button.clickSound = () => click(CLICK);
     const { bgmOpen, bgmVolume } = loadSoundSettings();
     const wanted = bgmOpen ? [CLICK, SECOND_CLICK, MUSIC] : [CLICK, SECOND_CLICK];
-    await Promise.allSettled(wanted.map((name) => resources.load(name)));
+    await Promise.allSettled(wanted.map(load));
     if (isOn && bgmOpen) bgSoundHandler = play(MUSIC, bgmVolume, 0);
   },
 

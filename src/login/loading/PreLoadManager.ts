@@ -1,10 +1,8 @@
+import { loadMainGroup } from "@/core/resources/loadMainGroup";
 import { singleton } from "@/core/utils/singleton";
-import { resources } from "@/engine";
 
 /** Told how far a piece of work is, from 0 to 1. It is told 1 once, when the work has ended. */
 export type OnProgress = (fraction: number) => void;
-
-const MAIN_GROUP = "main";
 
 /** Fetches the main part's resources while the player is busy with the login screens. */
 export class PreLoadManager {
@@ -16,8 +14,7 @@ export class PreLoadManager {
   private onProgress: OnProgress | undefined;
 
   setup(): void {
-    this.loading ??= resources
-      .loadGroup(MAIN_GROUP, (loaded, total) => loaded < total && this.onProgress?.(loaded / total))
+    this.loading ??= loadMainGroup((loaded, total) => loaded < total && this.onProgress?.(loaded / total))
       // The main part asks for whatever is missing again, and tells the player if that fails too.
       .catch(() => {});
   }

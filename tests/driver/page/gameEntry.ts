@@ -1,4 +1,6 @@
 // Stands in for the game's entry script in the journeys' build, so that a journey can skip the login screens.
+import { LoadingConst } from "@/core/host/LoadingConst";
+import { resources } from "@/engine";
 import { boot } from "@/main/boot";
 import { pageSetup } from "./hook";
 import { track } from "./work";
@@ -10,7 +12,8 @@ async function start(): Promise<void> {
     return;
   }
   const { enterGame } = await boot();
-  if (entry !== "stage") void enterGame(entry);
+  if (entry === "stage") await resources.loadManifest(LoadingConst.res_path);
+  else void enterGame(entry);
 }
 
 void track(start());
