@@ -6,6 +6,7 @@ export type RawConfigValue = string | number;
 type Id = number | string | undefined;
 
 let tables: TableSet = {};
+let changes = 0;
 const configValues = new Map<string, RawConfigValue>();
 
 const getterOf =
@@ -13,10 +14,20 @@ const getterOf =
   (id: Id) =>
     TemplateManager.getRow(name, id);
 
+/** What is worked out from the tables, and only once until they change. */
+export function fromTables<T>(workOut: () => T): () => T {
+  let known: { value: T; changes: number } | undefined;
+  return () => {
+    if (known?.changes !== changes) known = { value: workOut(), changes };
+    return known.value;
+  };
+}
+
 /** The template store: read-only tables by name, and the raw configuration values. Unknown ids give nothing. */
 export class TemplateManager {
   static setup(newTables: TableSet, config: Readonly<Record<string, RawConfigValue>>): void {
     tables = newTables;
+    changes++;
     configValues.clear();
     for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
   }
@@ -27,6 +38,7 @@ export class TemplateManager {
     // In place, since a large table comes in many pieces.
     for (const [name, rows] of Object.entries(added)) Object.assign(present[name] ?? {}, rows);
     tables = { ...tables, ...Object.fromEntries(Object.entries(added).filter(isNew)) };
+    changes++;
   }
 
   static get allTemplateData(): TableSet {
