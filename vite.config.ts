@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { defineConfig, loadEnv, type Plugin } from "vite";
 import { fewChunks } from "./tools/build/fewChunks.ts";
 import { trimRenderer } from "./tools/build/trimRenderer.ts";
+import { firstPart, PLAY_CLIENT, secondPart } from "./tools/build/twoParts.ts";
 import { paths } from "./tools/paths.ts";
 
 /** Where the client finds the outside world, unless the environment or a `.env` file says otherwise. */
@@ -15,10 +16,12 @@ const DEFAULT_SETTINGS = {
 /** No such host exists, so the sandbox's payment page can pay nobody. */
 const SANDBOX_SETTINGS = { VITE_PAYMENT_GATEWAY: "https://pay.sandbox.invalid/gateway" };
 
-const PLAYER_PAGES = ["index.html", "pay.html"];
+const GAME_PAGE = "index.html";
+const PAYMENT_PAGE = "pay.html";
 const GALLERY_PAGE = "gallery.html";
 const GAME_ENTRY = "/src/main/entry.ts";
 const SANDBOX_PLATFORM = "/sandbox/platform/install.ts";
+const PATIENT_LOGIN = "/sandbox/platform/patientLogin.ts";
 const DRIVER_HOOK = "/tests/driver/page/hook.ts";
 const DRIVER_GAME_ENTRY = "/tests/driver/page/gameEntry.ts";
 
@@ -51,13 +54,20 @@ const trackImports: Plugin = {
 /**
  * - production: what an operator ships
  * - sandbox and development: with the sandbox's platform SDK
+ * - playFirst and playRest: the same in two parts, for `npm start`
  * - journeys: also with the gallery and the journey driver's hook
  */
 export default defineConfig(({ mode }) => {
   const isProduction = mode === "production";
   const isJourneys = mode === "journeys";
+  const isFirstPart = mode === "playFirst";
+  const isSecondPart = mode === "playRest";
   const settings = { ...DEFAULT_SETTINGS, ...(isProduction ? loadEnv(mode, paths.root) : SANDBOX_SETTINGS) };
-  const pages = isJourneys ? [...PLAYER_PAGES, GALLERY_PAGE] : PLAYER_PAGES;
+  const pages = [
+    ...(isSecondPart ? [] : [GAME_PAGE]),
+    ...(isFirstPart ? [] : [PAYMENT_PAGE]),
+    ...(isJourneys ? [GALLERY_PAGE] : []),
+  ];
 
   return {
     root: paths.root,
@@ -72,12 +82,14 @@ export default defineConfig(({ mode }) => {
       trimRenderer,
       isJourneys
         ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS)]
-        : !isProduction && prelude([SANDBOX_PLATFORM]),
+        : !isProduction && prelude(isFirstPart ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
+      isFirstPart && firstPart,
+      isSecondPart && secondPart(),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {
-      outDir: isProduction ? paths.dist : paths.client(mode),
-      emptyOutDir: true,
+      outDir: isProduction ? paths.dist : isFirstPart || isSecondPart ? PLAY_CLIENT : paths.client(mode),
+      emptyOutDir: !isSecondPart,
       target: "es2022",
       // Readable stacks and class names in the report of a failed journey.
       minify: !isJourneys,

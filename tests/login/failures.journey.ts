@@ -9,6 +9,8 @@ async function goDownOnce(game: Game, word: PathWord): Promise<void> {
 }
 
 journey("the first requests say what went wrong, and can be tried again", async ({ game }) => {
+  // The list of all files is fetched behind the login screens, and again when the game starts.
+  await game.page.route(/\/manifest\.json/, (route) => route.abort(), { times: 1 });
   await goDownOnce(game, "recent");
   await game.visit("/?openId=ann");
   expect(await game.textOf("contextLab")).toBe("请求历史区服失败!");

@@ -32,8 +32,8 @@ beforeEach(async () => {
 afterEach(() => rm(folder, { recursive: true }));
 
 const cache = () => new RecipeCache(join(folder, "cache"), "");
-/** The first module belongs to the first wave, and the other to the second. */
-const FILES = ["sandbox/content/core/a.ts", "b.ts"];
+/** The first module belongs to the first wave, the next to the second, and the last to the login screens. */
+const FILES = ["sandbox/content/core/a.ts", "b.ts", "sandbox/content/login/c.ts"];
 const MODULE = { file: "a.ts", hash: "" };
 const plan = async (contents: Content[], codeTexts?: CodeTexts) => {
   const planned = contents.map((content) => readBack(summarise(content, MODULE), MODULE, async () => content));
@@ -51,6 +51,21 @@ async function pixel(path: string, left: number, top: number): Promise<number[]>
 }
 
 describe("merging", () => {
+  it("lists the login screens' files apart, with the groups that need no others", async () => {
+    const login = {
+      loginTexts: { a: "甲" },
+      images: { "c.png": blue },
+      groups: { 7: ["c_png"], 8: ["b_png", "c_png"] },
+    };
+    await build({ texts: { b: "乙" } }, { images: { "b.png": red } }, login);
+    const { files, named, groups } = await json<Manifest>("login_manifest.json");
+    expect(Object.entries(files).flatMap(([folder, names]) => Object.keys(names).map((name) => folder + name))).toEqual(
+      named,
+    );
+    expect(named).toEqual(["data/login_language.json", "ui/c.png"]);
+    expect(groups).toEqual({ 7: ["c_png"], login: ["login_language_json"] });
+  });
+
   it("joins what several features add to one table, resource or group, wave by wave", async () => {
     await build(
       { texts: { a: "甲" }, tables: { previewtemp: { 1: "x" } }, json: { plot: { scenes: { 1: [1] } } } },

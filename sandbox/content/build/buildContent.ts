@@ -14,6 +14,12 @@ export async function buildContent(): Promise<void> {
   if (exitCode !== 0) throw new ContentError("The content build failed.");
 }
 
+/** Makes what the first screen needs in a folder of its own, whatever the state of the other content. */
+export async function buildFirstScreen(): Promise<void> {
+  const [exitCode] = await once(startBuild("--first-screen"), "exit");
+  if (exitCode !== 0) throw new ContentError("The first screen's content could not be built.");
+}
+
 /** Resolves once a file under `.build/resource/` is as it should be, or is known not to exist. */
 export type PrepareFile = (path: string) => Promise<void>;
 

@@ -15,13 +15,14 @@ const NON_ASCII = /[^\0-~]/;
 
 export const PRINTABLE_ASCII = String.fromCharCode(...times(95, (index) => 32 + index));
 
-/** Each text once and in a fixed order, so that moving code changes nothing. */
-export function readCodeTexts(clientFolder: string): CodeTexts {
+/** Each text once and in a fixed order, so that moving code changes nothing. Those of the login alone are soon read. */
+export function readCodeTexts(clientFolder: string, part?: "login"): CodeTexts {
   const [login, main] = [new Set<string>(), new Set<string>()];
   for (const path of listModules(clientFolder)) {
+    const isLogin = LOGIN_MODULES.test(path);
+    if (part === "login" && !isLogin) continue;
     const code = readFileSync(join(clientFolder, path), "utf8");
     if (!NON_ASCII.test(code)) continue;
-    const isLogin = LOGIN_MODULES.test(path);
     for (const text of code.match(STRING_LITERAL) ?? []) {
       if (isLogin) login.add(text);
       // By then every face has its ASCII.

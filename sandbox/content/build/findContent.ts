@@ -16,11 +16,14 @@ export type LoadModule<Image = Picture> = (path: string) => Promise<ContentModul
 const LIBRARY_FOLDERS = /^(build|art|audio)\//;
 
 /**
- * Loads every content module, or those whose path matches, in the order of their paths. Modules without a default
+ * Loads every content module, or only the wanted files, in the order of their paths. Modules without a default
  * export are only helpers.
  */
-export async function findContent<Image>(loadModule: LoadModule<Image>, wanted = /^/): Promise<ContentSource<Image>[]> {
-  const paths = listContentModules().filter((path) => wanted.test(path));
+export async function findContent<Image>(
+  loadModule: LoadModule<Image>,
+  isWanted: (file: string) => boolean = () => true,
+): Promise<ContentSource<Image>[]> {
+  const paths = listContentModules().filter((path) => isWanted(fileOf(path)));
   return (await Promise.all(paths.map((path) => load(path, loadModule)))).flat();
 }
 
@@ -30,8 +33,10 @@ export function listContentModules(): string[] {
 
 export const importModule: LoadModule = (path) => import(pathToFileURL(join(CONTENT_FOLDER, path)).href);
 
+const fileOf = (path: string) => `sandbox/content/${path}`;
+
 async function load<Image>(path: string, loadModule: LoadModule<Image>): Promise<ContentSource<Image>[]> {
-  const file = `sandbox/content/${path}`;
+  const file = fileOf(path);
   try {
     const { default: content } = await loadModule(path);
     return content ? [{ file, content }] : [];

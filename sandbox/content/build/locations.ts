@@ -7,4 +7,6 @@ export const CLIENT_FOLDER = join(PROJECT_ROOT, "src");
 export const BUILD_FOLDER = join(PROJECT_ROOT, ".build");
 /** What the sandbox serves at "/resource/". */
 export const RESOURCE_FOLDER = join(BUILD_FOLDER, "resource");
+/** What the first screen needs of it, made ahead of all else. */
+export const FIRST_SCREEN_FOLDER = join(BUILD_FOLDER, "first-screen");
 export const CACHE_FOLDER = resolve(process.env.CONTENT_CACHE || join(BUILD_FOLDER, "content-cache"));

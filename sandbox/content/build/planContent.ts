@@ -15,9 +15,6 @@ import type { RecipeCache } from "./RecipeCache";
 export function planContent(sources: readonly PlannedSource[], cache: RecipeCache, codeTexts?: CodeTexts): Plan {
   const { plan, data } = planFiles(sources, cache, codeTexts);
   checkReferences(plan, data, sources);
-  for (const [group, members] of sources.flatMap(({ content }) => Object.entries(content.groups ?? {}))) {
-    for (const member of members) plan.addToGroup(group, member);
-  }
   return plan;
 }
 
@@ -30,6 +27,9 @@ export function planFiles(sources: readonly PlannedSource[], cache: RecipeCache,
   planPictures(plan, sources);
   planMaps(plan, sources);
   planSounds(plan, sources);
+  for (const [group, members] of sources.flatMap(({ content }) => Object.entries(content.groups ?? {}))) {
+    for (const member of members) plan.addToGroup(group, member);
+  }
   return { plan, data };
 }
 

@@ -1,30 +1,25 @@
-import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import sharp from "sharp";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { pictureFaults } from "../art/pictureFaults";
 import { type Bundle, hashContentModules } from "./Bundle";
 import { ContentError } from "./ContentError";
-import { type CodeTexts, readCodeTexts } from "./characters";
+import { readCodeTexts } from "./characters";
+import { encoderVersion } from "./encoderVersion";
 import { FileMaker } from "./FileMaker";
-import { listModules } from "./files";
 import { findContent, type LoadModule } from "./findContent";
 import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
-import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, RESOURCE_FOLDER } from "./locations";
+import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, RESOURCE_FOLDER } from "./locations";
 import { ModuleSummaries } from "./ModuleSummaries";
 import { orderOfNeed } from "./orderOfNeed";
 import type { Plan } from "./Plan";
-import type { PlannedPicture, PlannedSource } from "./PlannedContent";
-import { planContent, planFiles } from "./planContent";
-import { hashOf, RecipeCache } from "./RecipeCache";
+import type { PlannedPicture } from "./PlannedContent";
+import { planContent } from "./planContent";
+import { RecipeCache } from "./RecipeCache";
 import { withLock } from "./withLock";
 import { writeManifest, writePlan } from "./writePlan";
 
 const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
 const PROGRESS_INTERVAL_MS = 5000;
-const FIRST_SCREEN_MODULES = /^(login\/|widgets\/theme)/;
-/** These are cut to the texts of all modules. */
-const LATER_FONT = /^fonts\/.*_(?!login)/;
 
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
@@ -43,7 +38,6 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
       const inputs = inputsOf(Object.keys(bundle.modules));
       const plan = async (load: LoadModule<PlannedPicture>) => planContent(await findContent(load), cache, codeTexts);
       if (onDemand) {
-        drawAhead(await findContent(summaries.loadSketch, FIRST_SCREEN_MODULES), cache, codeTexts);
         const sketch = await plan(summaries.loadSketch);
         await removeStamp();
         if (!(await makeOnDemand(sketch))) return;
@@ -61,14 +55,6 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
   } catch (error) {
     console.error(error instanceof ContentError ? error.message : error);
     process.exit(1);
-  }
-}
-
-/** Fills the cache with the first screen's files while the rest is planned. A failure is told at the file's turn. */
-function drawAhead(sources: readonly PlannedSource[], cache: RecipeCache, codeTexts: CodeTexts): void {
-  const outputs = planFiles(sources, cache, codeTexts).plan.outputs.entries();
-  for (const { key, value } of outputs) {
-    if (!LATER_FONT.test(key)) value.artifact.bytes().catch(() => {});
   }
 }
 
@@ -99,11 +85,4 @@ function reportProgress(done: number, total: number): void {
 
 function reportEnd(result: string): void {
   console.log(`Content: ${result}, in ${process.uptime().toFixed(1)} s`);
-}
-
-/** Cached bytes stay good until the code that turns recipes into bytes changes. */
-function encoderVersion(): string {
-  const encoders = listModules(join(CONTENT_FOLDER, "build/encoders")).map((path) => `build/encoders/${path}`);
-  const code = [...encoders, "audio/synthesise.ts"].map((path) => readFileSync(join(CONTENT_FOLDER, path), "utf8"));
-  return hashOf(sharp.versions.sharp + code.join());
 }

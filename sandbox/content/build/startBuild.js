@@ -14,7 +14,8 @@ const describeModules = {
 
 for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => process.exit(1));
 try {
-  const url = await bundle("sandbox/content/build/bundledBuild.ts", describeModules);
+  const entry = process.argv.includes("--first-screen") ? "bundledFirstScreen.ts" : "bundledBuild.ts";
+  const url = await bundle(`sandbox/content/build/${entry}`, describeModules);
   const { runBundledBuild } = await import(url);
   await runBundledBuild({ url, modules }, process.argv.includes("--on-demand"));
 } catch (error) {

@@ -11,7 +11,7 @@ const TICK_MS = 100;
 export interface SandboxOptions extends GameServerOptions, Site {
   /** 0, the default, takes a free port. */
   port?: number;
-  /** An HTTP server that something else has hooked into already. */
+  /** An HTTP server that something else has hooked into already. It may be listening. */
   http?: Server;
 }
 
@@ -28,7 +28,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const server = await GameServer.start(options);
   const http = (options.http ?? createServer()).on("request", httpHandler(server, options));
   const sockets = acceptSockets(http, server);
-  await once(http.listen(options.port ?? 0, LOOPBACK), "listening");
+  if (!http.listening) await once(http.listen(options.port ?? 0, LOOPBACK), "listening");
   const { port } = http.address() as AddressInfo;
   // Whoever supplies the time also says when it has moved.
   const ticking = options.time ? undefined : setInterval(() => server.tick(), TICK_MS);
