@@ -64,8 +64,10 @@ export function canClaim(player: Player, row: TaskTemp): boolean {
 
 /** Counts a deed for every held task of that condition; a task that names a `tar` counts only deeds on that target. */
 export function countTask(player: Player, condition: number, amount = 1, target?: number): void {
-  for (const row of allHeld(player)) {
-    if (row.type !== condition || (row.tar && row.tar !== target)) continue;
+  const isCounted = ({ type, tar }: TaskTemp) => type === condition && (!tar || tar === target);
+  // Whether the player has a task may take long to find out, and few lists have one of this condition.
+  const taskTypes = [...listsOf(player).keys()].filter((taskType) => taskRows(taskType).some(isCounted));
+  for (const row of taskTypes.flatMap((taskType) => heldTasks(player, taskType)).filter(isCounted)) {
     const { counts } = pageOf(player, row.tt);
     counts[row.tid] = Math.min(row.mv, (counts[row.tid] ?? 0) + amount);
     refreshTasks(player);
