@@ -54,7 +54,7 @@ export const NOT_RECORDS = [
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
-  "rank.loginRankInfo",
+  "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",
   // Held against the server's own.
