@@ -1,11 +1,12 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
+import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import { isUpToDate } from "./inputs";
-import { CONTENT_FOLDER, PROJECT_ROOT } from "./locations";
+import { CONTENT_FOLDER, FIRST_SCREEN_FOLDER, PROJECT_ROOT } from "./locations";
 
 /** Makes every file under `.build/resource/`, unless nothing has changed that they are made from. */
 export async function buildContent(): Promise<void> {
@@ -16,6 +17,8 @@ export async function buildContent(): Promise<void> {
 
 /** Makes what the first screen needs in a folder of its own, whatever the state of the other content. */
 export async function buildFirstScreen(): Promise<void> {
+  // Nobody must be served what an earlier start has left.
+  rmSync(FIRST_SCREEN_FOLDER, { recursive: true, force: true });
   const [exitCode] = await once(startBuild("--first-screen"), "exit");
   if (exitCode !== 0) throw new ContentError("The first screen's content could not be built.");
 }

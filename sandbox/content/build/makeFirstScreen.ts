@@ -1,4 +1,3 @@
-import { rm } from "node:fs/promises";
 import { join } from "node:path";
 import { pictureFaults } from "../art/pictureFaults";
 import { type Bundle, hashContentModules } from "./Bundle";
@@ -24,7 +23,6 @@ export async function makeFirstScreen(bundle: Bundle, loadModule: LoadModule): P
   const sources = await findContent(loadSketch, isLoginModule);
   const { plan } = planFiles(sources, cache, readCodeTexts(CLIENT_FOLDER, "login"));
 
-  await rm(FIRST_SCREEN_FOLDER, { recursive: true, force: true });
   const needed = filesOfGroups(plan, FIRST_SCREEN_GROUPS);
   const outputs = plan.outputs.entries().filter(({ key }) => needed.includes(key));
   await Promise.all(
