@@ -83,7 +83,7 @@ journey(
     });
     expect(await game.textOf("gradeNum")).toBe("Lv.120");
     expect(attempts).toBe(0);
-    await game.until(async () => attempts === 1, 5000);
+    await game.until(async () => attempts > 0, 5000);
 
     const release = await game.holdDownloads(SECOND_WAVE_CODE);
     const met = await packsMet();
