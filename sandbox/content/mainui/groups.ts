@@ -38,7 +38,7 @@ export default defineContent({
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
-        group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw"],
+        group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw", "moon_box", "moon_box_pre", "harmony_draw"],
       },
     },
     LEFTTOOL_BAR_BTN_GROUP: {

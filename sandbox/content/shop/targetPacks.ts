@@ -1,5 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
+import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
 import { LINES, Line, packLineOf } from "@/role/suits/luohou/lines";
 import { GOD_SUIT_STEPS_CONDITION, lineUpgradesCondition } from "@/role/suits/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
@@ -29,6 +30,13 @@ const TRACKS: readonly Track[] = [
     goals: [3, 8, 16, 30, 50],
     material: materialsOf(GOD_SUIT).step,
     counts: [5, 10, 20, 40, 100],
+  },
+  {
+    packLine: HARMONY_TARGETS,
+    condition: HARMONY_DRAWS_CONDITION,
+    goals: [10, 50, 100, 200, 400],
+    material: HARMONY_TICKET,
+    counts: [1, 3, 5, 10, 20],
   },
   ...LINES.map((line) => ({
     packLine: packLineOf(line),
@@ -69,6 +77,7 @@ export default defineContent({
   tables: packs,
   files: {
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
+    [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
     [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
     [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),

@@ -38,7 +38,7 @@ export default defineContent({
     lottery08: "已至最高层",
     td_5: "再抽{}次必得大奖",
     wx_nyw_2: "再抽{}次必得大奖",
-    dsa_11: "再抽<font color=#41ff28>{}</font>次必得大奖",
+    dsa_11: "本层还剩<font color=#41ff28>{}</font>件大奖",
     ff_22: "概率公示",
     lottery22: "概率公示",
     newyear5: "概率公示",

@@ -1,4 +1,4 @@
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, dayOf, type Player, SECOND, startOfDay } from "@sandbox/server/runtime";
 import type { Renewal } from "@/shop/packs/rules";
 
 const WEEK = 7;
@@ -16,3 +16,11 @@ export const PERIODS: Record<Renewal, (day: number) => number> = {
   week: (day) => weekOf(day + SINCE_MONDAY),
   month: (day) => day - new Date(day * DAY).getUTCDate(),
 };
+
+/** In server seconds. */
+export function startOfNextPeriod({ now }: Player, renewal: Renewal): number {
+  const periodOf = PERIODS[renewal];
+  let days = 1;
+  while (periodOf(dayOf(now) + days) === periodOf(dayOf(now))) days++;
+  return (startOfDay(now) + days * DAY) / SECOND;
+}

@@ -113,6 +113,7 @@ export const ActivityType = {
   LoginPop: 32940,
   DiscountShop: 32941,
   LoginPass: 32942,
+  HarmonyDrawTreasure: 32955,
   LoginBag: 32961,
   Carnival: 32962,
   /** They earn the draws of the universe treasures. */

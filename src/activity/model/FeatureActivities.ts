@@ -92,6 +92,7 @@ export class FeatureActivities extends ActivityIndex {
   readonly getUniTreasureVo2 = this.finder(ActivityType.UniverseTreasure2);
   readonly getUniTreasureVo3 = this.finder(ActivityType.UniverseTreasure3);
   readonly getHmDrawChargeFunnyVo = this.finder(ActivityType.HarmonyDrawCharge);
+  readonly getHmDrawTreasureFunnyVo = this.finder(ActivityType.HarmonyDrawTreasure);
   readonly getGsDrawChargeFunnyVo = this.finder(ActivityType.GodsDrawCharge);
   readonly getGsDrawTreasureFunnyVo = this.finder(ActivityType.GodsDrawTreasure);
   readonly getFunny10194 = this.finder(ActivityType.WealthGiftRank);

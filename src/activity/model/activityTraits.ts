@@ -19,6 +19,8 @@ const OWN_SCREENS: readonly number[] = [
   ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],
   ...[ActivityType.UniverseTreasure1, ActivityType.UniverseTreasure2, ActivityType.UniverseTreasure3],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
+  // The moon box and the harmony draw
+  ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The south relic, the secret area, picking stars and the dragon's wish
   ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
@@ -62,6 +64,7 @@ export const activityTraits = {
     ActivityType.ChargeLottery,
     ActivityType.TieredCharge,
     ActivityType.PushedPack,
+    ActivityType.HarmonyDrawCharge,
   ],
   /** Tiers ask for seconds spent online. */
   online: [ActivityType.OnlineBag, ActivityType.ThemeOnlinePack, ActivityType.SuperDiscount],

@@ -23,6 +23,8 @@ export interface DeskOptions {
   offer?(draws: number): DrawOffer | undefined;
   /** For a draw that has a request of its own. Its cards draw again with it too. */
   send?(offer: DrawOffer): void;
+  /** Plays something first, and then shows the cards. */
+  reveal?(showCards: () => void): void;
   /** Shows a result in another way than as cards, if it answers a view. The draw ends with that view. */
   present?(result: DrawResult): BaseUI<object> | undefined;
 }
@@ -91,12 +93,14 @@ export class DrawDesk {
   }
 
   private showCards(result: DrawResult): LotterySkgmEffView {
-    const { type, resultView: View = LotterySkgmEffView } = this.options;
+    const { type, resultView: View = LotterySkgmEffView, reveal = (showCards) => showCards() } = this.options;
     const view = new View();
     view.desk = { offer: (draws) => this.offer(draws), send: (offer) => this.send(offer) };
     view.on("complete", () => this.session.begin());
     view.preData(result, TemplateManager.getLuckTemplete(type));
-    view.show();
+    reveal(() => {
+      if (!view.disposed) view.show();
+    });
     return view;
   }
 

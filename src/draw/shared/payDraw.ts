@@ -7,7 +7,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { DrawOffer } from "./prices";
 
 /** The questions that a player may silence, each by itself. */
-export const DrawPrompt = { Gold: 2, Again: 3 } as const;
+export const DrawPrompt = { Gold: 2, Again: 3, MoonBox: 6 } as const;
 
 /** Says where to get what is missing, or asks before jade is spent. Without a `promptKey` it never asks. */
 export function payDraw({ cost, affordable }: DrawOffer, promptKey: number | undefined, pay: () => void): void {

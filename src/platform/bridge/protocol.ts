@@ -15,6 +15,8 @@ export const PlatformAward = {
   Collection: 1,
   ColorSign: 2,
   Subscribe: 3,
+  /** For who awaits the opening of the moon box. */
+  MoonBox: 5,
   Focus: 12,
   Verify: 13,
   VideoAd: 30201,

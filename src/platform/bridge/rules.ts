@@ -12,12 +12,14 @@ export const PlatformAwardPre = {
   realName: "509_8",
   officialAccount: "510_1",
   tamsinFollow: "510_2",
+  moonBox: "416_1",
 } as const;
 
 export const AWARD_PREVIEWS: Readonly<Record<PlatformAward, string>> = {
   [PlatformAward.Collection]: PlatformAwardPre.preview_3,
   [PlatformAward.ColorSign]: PlatformAwardPre.colorSign,
   [PlatformAward.Subscribe]: PlatformAwardPre.subscribe,
+  [PlatformAward.MoonBox]: PlatformAwardPre.moonBox,
   [PlatformAward.Focus]: PlatformAwardPre.preview_11,
   [PlatformAward.Verify]: PlatformAwardPre.preview_12,
   [PlatformAward.VideoAd]: PlatformAwardPre.videoAd,

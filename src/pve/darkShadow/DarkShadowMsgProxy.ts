@@ -13,8 +13,10 @@ export class DarkShadowMsgProxy extends MessageProxy {
   }
 
   protected override addEvent(): void {
-    const { panelInfo, countInfo } = App.dsa.hmBossInfo;
+    const { hmBossInfo, hmDrawInfo } = App.dsa;
+    const { panelInfo, countInfo } = hmBossInfo;
     this.mirror(DarkShadowPush.harmonyPanel, panelInfo, GEvent.HARMONY_BOSS_INFO);
     this.mirror(DarkShadowPush.harmonyCounts, countInfo, GEvent.HARMONY_BOSS_COUNT);
+    this.mirror(DarkShadowPush.harmonyDraw, hmDrawInfo, GEvent.HARMONY_DRAW_INFO);
   }
 }

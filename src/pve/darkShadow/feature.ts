@@ -34,6 +34,7 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     HARMONY_BOSS_INFO: [];
     HARMONY_BOSS_COUNT: [];
+    HARMONY_DRAW_INFO: [];
   }
 }
 declare module "@/core/redpoint/RedPointUtils" {

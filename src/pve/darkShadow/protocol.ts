@@ -42,11 +42,28 @@ export interface HarmonyCounts {
   dmg: number;
 }
 
+type HarmonyWon = `hmluckbig_${number}_${number}`;
+
+export const harmonyWon = (floor: number, place: number): HarmonyWon => `hmluckbig_${floor}_${place}`;
+
+/** Where the player stands in the harmony draw, which is made floor by floor. */
+export interface HarmonyDrawInfo {
+  floor: number;
+  /** The grand prizes left on the floor. */
+  bigcount: number;
+  /** 1 once the last floor is cleared. */
+  hm_max: number;
+  /** All draws ever made. */
+  ac: number;
+  [won: HarmonyWon]: number;
+}
+
 export const HarmonyOp = { Info: 1, Claim: 2 } as const;
 
 export const DarkShadowPush = {
   harmonyCounts: push<HarmonyCounts>(1198),
   harmonyPanel: push<HarmonyPanel>(1202),
+  harmonyDraw: push<HarmonyDrawInfo>(33150),
 };
 
 export const DarkShadowRequest = {

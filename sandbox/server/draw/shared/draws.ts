@@ -50,6 +50,8 @@ export interface DrawRules {
   /** The configuration value with the pools of the player's step, in place of the row's own. */
   pools?(player: Player): string;
   promised?: DrawTerms["promised"];
+  /** Draws once by the player's own choice or step, in place of the row's pools. It counts the draw in the record. */
+  prize?(player: Player, info: DrawTypeInfo): Drawn;
 }
 
 const USUAL_COUNTS = [1, 10];
@@ -118,7 +120,8 @@ function countLuck(info: DrawTypeInfo, prizes: readonly Drawn[]): void {
   info.mhmi = Math.min(info.mhmi ?? luck, luck);
 }
 
-function draw(player: Player, type: DrawSource, kind: CostKind, count: number): void {
+/** Draws by a row of the luck table. A feature with a request of its own calls it within `refusable`. */
+export function draw(player: Player, type: DrawSource, kind: CostKind, count: number): void {
   const { list } = player.world.features;
   const row = found(TemplateManager.getLuckTemplete(type), "no such draw");
   const rules = found(list.find((feature) => feature.draws?.[type])?.draws?.[type], "not drawn in this way");
@@ -132,7 +135,10 @@ function draw(player: Player, type: DrawSource, kind: CostKind, count: number): 
 
   const info = drawInfo(player, type);
   const terms = termsOf(row, rules, player);
-  const prizes = Array.from({ length: count }, () => drawPrize(player.world, info, terms));
+  const prizes = Array.from(
+    { length: count },
+    () => rules.prize?.(player, info) ?? drawPrize(player.world, info, terms),
+  );
   info.rc = (info.rc ?? 0) + count;
   countLuck(info, prizes);
   pushDrawInfo(player, type);

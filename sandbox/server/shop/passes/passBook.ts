@@ -1,13 +1,4 @@
-import {
-  DAY,
-  dayOf,
-  ensure,
-  type Player,
-  playerRecord,
-  SECOND,
-  sessionMemory,
-  startOfDay,
-} from "@sandbox/server/runtime";
+import { dayOf, ensure, type Player, playerRecord, sessionMemory } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
@@ -32,7 +23,7 @@ import { conditionTest } from "../../core/conditions";
 import { give } from "../../core/goods/inventory";
 import { isOpen } from "../../core/switches";
 import { sendMail } from "../../social/mail/mail";
-import { PERIODS } from "../periods";
+import { PERIODS, startOfNextPeriod } from "../periods";
 
 /** What a pass measures, and until when it runs. */
 export interface PassMeasure {
@@ -182,17 +173,11 @@ export function recordOf(player: Player, type: number): FLGPassVo {
     gss: state.paid,
     wta: Number(isRunning(player, type)),
     nwtet: measureOf(player, type)?.endSecond?.(player),
-    resetAt: renews && startOfNextPeriod(player, PERIODS[renews]),
+    resetAt: renews && startOfNextPeriod(player, renews),
     step,
     value: standingOf(player, type, state),
     active: state.bought.includes(step),
   };
-}
-
-function startOfNextPeriod({ now }: Player, periodOf: (day: number) => number): number {
-  let days = 1;
-  while (periodOf(dayOf(now) + days) === periodOf(dayOf(now))) days++;
-  return (startOfDay(now) + days * DAY) / SECOND;
 }
 
 /** It runs every second, so whatever a pass measures reaches the client without further wiring. */

@@ -27,7 +27,7 @@ export class LotterySkgmFrame extends TabFrame {
 
   protected override initEvent(): void {
     // An activity's tab goes with the activity, also when it was the last.
-    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], () => this.pager.refresh());
+    this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.MOON_BOX_INFO], () => this.pager.refresh());
     reportClosing(this, GuideView.Lottery);
   }
 

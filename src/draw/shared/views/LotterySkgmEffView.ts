@@ -56,6 +56,8 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
   protected readonly promptKey: number | undefined = DrawPrompt.Again;
   /** Whether it makes way for where to get what another draw lacks. */
   protected readonly leavesWhenShort: boolean = true;
+  /** Whether there is more than the cards: an intro, and a line about the best of them. */
+  protected readonly isFestive: boolean = true;
   private cardList: LotterySkgmDrawCard[] = [];
   private currState: number = State.Created;
 
@@ -97,7 +99,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
     if (!this.initFinish || !this.info || this.currState !== State.Created) return;
     this.currState = State.Intro;
     const { i: prizes, t: type } = this.info;
-    const canSkip = App.lottery.getTotalTimes(type) >= StaticData.LOTTERY_SKGM_SKIP;
+    const canSkip = !this.isFestive || App.lottery.getTotalTimes(type) >= StaticData.LOTTERY_SKGM_SKIP;
     if (prizes.length > 1 && !canSkip && App.gamesetting.isHigher(DisplayQuality.Middle)) this.playIntro();
     else this.__bonesEffCompleteHandler();
   }
@@ -191,7 +193,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
 
   private showBest(): void {
     const [best] = [...this.cardList].sort((a, b) => b.prize.luck - a.prize.luck || b.ginfo.quality - a.ginfo.quality);
-    if (!best) return;
+    if (!best || !this.isFestive) return;
     const { quality, name } = best.ginfo;
     const color = GoodsQuality.getColorStringByQuality(quality);
     this.parts.luckLab.set({ visible: true, richText: Language.getString("lottery_best", color, name) });

@@ -1,0 +1,23 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { checkModelTargetRed } from "@/shop/target/targetPacks";
+import { HARMONY_DRAW_SWITCH, HARMONY_LUCK, HARMONY_TARGETS } from "./protocol";
+
+export const HARMONY_DRAW_EVENTS: readonly EventName[] = ["GOODS_UPDATE", "GOODPACKAGE_UPDATE"];
+export const HARMONY_ACTIVITY_EVENTS: readonly EventName[] = ["FUNNY_USER_UPDATE", "FUNNY_TEMP_UPDATE"];
+
+/** Whether a draw can be paid, or a target pack can be had. */
+export const checkHarmonyDrawRp = whileOpen(
+  HARMONY_DRAW_SWITCH,
+  () => (App.lottery.offer(HARMONY_LUCK, 1)?.affordable ?? false) || checkModelTargetRed(HARMONY_TARGETS),
+);
+export const checkHarmonyChargeRp = () => App.funny.getHmDrawChargeFunnyVo()?.hasReceiveBag ?? false;
+export const checkHarmonyTreasureRp = () => App.funny.getHmDrawTreasureFunnyVo()?.hasReceiveBag ?? false;
+
+export const harmonyDrawChecks = {
+  checkHarmonyDrawAllRp: whileOpen(
+    HARMONY_DRAW_SWITCH,
+    () => checkHarmonyDrawRp() || checkHarmonyChargeRp() || checkHarmonyTreasureRp(),
+  ),
+};

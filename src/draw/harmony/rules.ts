@@ -1,0 +1,32 @@
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { asNumbers } from "@/core/config/configParsers";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+
+declare module "@/core/config/ConfigConst" {
+  interface ConfigValues {
+    /** The chance of a grand prize in per mille, and after how many draws without one it is certain. */
+    HARMONY_DRAW_ODDS: number[];
+  }
+}
+ConfigManager.instance.define("HARMONY_DRAW_ODDS", asNumbers);
+
+/** What a floor of a draw holds: grand prizes, each won once, and ordinary ones. */
+export interface DrawFloor {
+  grand: GoodsAmount[];
+  ordinary: GoodsAmount[];
+}
+
+/** The floors of a draw whose row lists two preview keys for each: "grand,ordinary|…". */
+export function floorsOf(type: number): DrawFloor[] {
+  const { preview } = TemplateManager.getLuckTemplete(type) ?? {};
+  return (preview ? preview.split("|") : []).map((entry) => {
+    const [grand, ordinary] = entry.split(",");
+    return { grand: previewGoods(grand), ordinary: previewGoods(ordinary) };
+  });
+}
+
+export function harmonyOdds(): { chance: number; guarantee: number } {
+  const [chance = 0, guarantee = 0] = ConfigManager.instance.getDataByName("HARMONY_DRAW_ODDS") ?? [];
+  return { chance, guarantee };
+}

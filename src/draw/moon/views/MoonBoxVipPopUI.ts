@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { BaseActivePackPopUI } from "@/widgets/rows/BaseActivePackPopUI";
+import { vipPack } from "../rules";
+
+/** Sells the better rewards of the track, and tells which of them are within reach. */
+export class MoonBoxVipPopUI extends BaseActivePackPopUI {
+  private readonly guard = new TapGuard();
+
+  constructor() {
+    super("MoonBoxVipPopUI");
+  }
+
+  protected override initView(): void {
+    const { popGroup, titleLab2, dataGroup, secondSection, titleLab3, dataGroup2 } = this.parts;
+    const reached = App.mb.getCanVipReward();
+    popGroup.title = Language.getString("southrelic61");
+    titleLab2.text = Language.getString("mb_4");
+    dataGroup.goods = App.mb.getAllVipReward();
+    titleLab3.text = Language.getString("mb_5");
+    dataGroup2.goods = reached;
+    secondSection.visible = reached.length > 0;
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.MOON_BOX_INFO], this.updateView);
+  }
+
+  protected updateView(): void {
+    const { buyBtn, haveBuyImg, buyLimitLab } = this.parts;
+    const { price = 0, p1: formerPrice } = vipPack() ?? {};
+    const isActive = App.mb.isActiveVip();
+    buyBtn.set({ visible: !isActive, label: Language.getString("directbuy02", price) });
+    haveBuyImg.visible = isActive;
+    buyLimitLab.text = formerPrice && !isActive ? Language.getString("funny73", formerPrice) : "";
+  }
+
+  protected __buyHandler(): void {
+    const pack = vipPack();
+    if (pack && App.mb.moonBoxVip && this.guard.accept()) DirectBuyMsgProxy.buyGoodPackageWithTicket(pack.tid);
+  }
+}
