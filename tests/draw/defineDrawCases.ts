@@ -7,6 +7,10 @@ export interface DrawCase {
   open(game: Game): Promise<unknown>;
   /** What opens the list of its prizes; "helpBtn" by default. */
   preview?: string;
+  /** The rows of that list; those that state the odds by default. */
+  prizeRow?: string;
+  /** The id of its request, if it has one of its own. */
+  request?: number;
   /** The label that counts the draws to the guaranteed prize; "pityTxt" by default, null for a draw without one. */
   pity?: string | null;
   /** The buttons of one draw and of ten, where they are not `oneBtn` and `tenBtn`. */

@@ -48,8 +48,9 @@ const pityOf = (game: Game, type: number) =>
     return guarantee && drawsLeft(draws.of(player).info[type], guarantee.draws, [guarantee.id]);
   });
 
-async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityTxt", ...buttons }: DrawCase) {
-  const { one = "oneBtn > drawBtn", ten = "tenBtn > drawBtn" } = buttons;
+async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityTxt", ...more }: DrawCase) {
+  const { one = "oneBtn > drawBtn", ten = "tenBtn > drawBtn" } = more;
+  const { prizeRow = "LotterSkgmHelpItem", request = DrawRequest.draw } = more;
   await game.login("veteran");
   const { id, count: price } = await priceOfTen(game, type);
   await holdExactly(game, id, 3 * price);
@@ -72,13 +73,13 @@ async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityT
 
   await journey.step("the list of prizes states their odds", async () => {
     await game.tap(preview);
-    await game.until("LotterSkgmHelpItem[0]");
+    await game.until(`${prizeRow}[0]`);
     await game.tap("closeBtn");
     await game.advance(500);
   });
 
   await journey.step("a draw whose answer was cut off shows its prizes once the link is back", async () => {
-    await game.planCut({ at: "request", only: [DrawRequest.draw], pushesAfter: 0 });
+    await game.planCut({ at: "request", only: [request], pushesAfter: 0 });
     await game.tap(ten);
     await game.restoreLink();
     await game.until(TEN_CARDS);

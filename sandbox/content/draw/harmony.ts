@@ -10,6 +10,7 @@ import {
   HARMONY_LUCK,
   HARMONY_TICKET,
 } from "@/draw/harmony/protocol";
+import { Line } from "@/role/suits/luohou/lines";
 import type { DropTemp } from "@/world/drops/rules";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
@@ -28,9 +29,8 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
-import { materialOf } from "../role/suits/newGodSuit";
-import { Line } from "@/role/suits/luohou/lines";
 import { barButtons } from "../mainui/barButtons";
+import { materialOf } from "../role/suits/newGodSuit";
 import { chests, gold, join, points } from "../shop/growthGoods";
 
 const OPENS_AT = 45;
@@ -70,9 +70,7 @@ const goods = defineGoods([
   },
 ]);
 const functions = defineFunctions([{ id: HARMONY_DRAW_SWITCH, name: "鸿蒙秘藏", opens: atChapter(OPENS_AT) }]);
-const drops: DropTemp[] = [
-  { id: 33161, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [HARMONY_TICKET] },
-];
+const drops: DropTemp[] = [{ id: 33161, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [HARMONY_TICKET] }];
 const button = barButtons("top", { harmony_draw: { art: ["yin-yang", "秘藏", "jade"], index: 32 } });
 
 const activities = defineActivities([
@@ -164,6 +162,7 @@ export default defineContent({
   json: { output: { [HARMONY_DRAW_JUMP]: "鸿蒙秘藏" } },
   texts: {
     dsa_10: "第{}重",
+    hmd_tab: "秘藏",
     hmd_title: "鸿蒙秘藏",
     hmd_charge: "日充",
     hmd_treasure: "寻宝",

@@ -11,13 +11,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { drawPages } from "../shared/drawPages";
-import {
-  HARMONY_DRAW_JUMP,
-  HARMONY_DRAW_SWITCH,
-  HARMONY_DRAWS_CONDITION,
-  HARMONY_LUCK,
-  HarmonyPage,
-} from "./protocol";
+import { HARMONY_DRAW_JUMP, HARMONY_DRAW_SWITCH, HARMONY_DRAWS_CONDITION, HARMONY_LUCK, HarmonyPage } from "./protocol";
 import { HARMONY_ACTIVITY_EVENTS, HARMONY_DRAW_EVENTS, harmonyDrawChecks } from "./redPoints";
 import type { HarmonyDrawFrame } from "./views/HarmonyDrawFrame";
 

@@ -7,7 +7,7 @@ import { singleton } from "@/core/utils/singleton";
 import { type AwardCount, awardKey, PlatformAward } from "@/platform/bridge/protocol";
 import { claimsLeft } from "@/platform/bridge/rules";
 import { rewardsOf, targetOf } from "@/shop/passes/rules";
-import { type MoonBoxRecord, MoonPack, type MoonWheelRecord, type ScheduleStart, TrackReward } from "./protocol";
+import { type MoonBoxRecord, MoonPack, type MoonWheelRecord, type ScheduleStart, type TrackReward } from "./protocol";
 import { type PackStage, timeTreasureStage, trackGoals, upgradeStage, wheelPrizes } from "./rules";
 
 /** The moon box (`App.mb`): the player's suit and grand prize, the wheel, the packs and the track. */
@@ -112,4 +112,3 @@ export class MoonBoxManager {
     return IndulgenceGiftCate.instance.getTempByMasAndsontype(mastype, c);
   }
 }
-

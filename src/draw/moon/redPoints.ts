@@ -13,8 +13,7 @@ export const MOON_PACK_EVENTS: readonly EventName[] = ["MOON_BOX_INFO", "GOODPAC
 /** Whether the wheel can be turned. */
 const checkMoonWheelRP = whileOpen(
   MoonSwitch.Wheel,
-  () =>
-    App.mb.getSuitType() > 0 && !App.mb.checkMoonWheelEnd() && App.goods.getCountByTId(MoonGoods.wheelCoin) > 0,
+  () => App.mb.getSuitType() > 0 && !App.mb.checkMoonWheelEnd() && App.goods.getCountByTId(MoonGoods.wheelCoin) > 0,
 );
 
 const checkMoonBoxDrawRed = whileOpen(MoonSwitch.Draw, () => {

@@ -120,8 +120,11 @@ const moonWoman = rig(
         duration: STAND_MS,
         tracks: {
           moon: { alpha: through(STAND_MS, Number(moon), Number(moon)) },
-          light: { alpha: through(STAND_MS, Number(light), Number(light) / 2, Number(light)), rotation: spin(STAND_MS, 30) },
-          lady: { y: swing(STAND_MS, 5, -160) },
+          light: {
+            alpha: through(STAND_MS, Number(light), Number(light) / 2, Number(light)),
+            rotation: spin(STAND_MS, 30),
+          },
+          lady: { y: swing(STAND_MS, 5) },
           cloud: { x: swing(STAND_MS, 8) },
         },
       },
@@ -141,8 +144,8 @@ const moonGirl = rig(
     show: {
       duration: STAND_MS,
       tracks: {
-        girl: { y: swing(STAND_MS, 4, -20) },
-        hare: { y: through(STAND_MS, 96, 96, 80, 96, 96) },
+        girl: { y: swing(STAND_MS, 4) },
+        hare: { y: through(STAND_MS, 0, 0, -16, 0, 0) },
         cloud: { x: swing(STAND_MS, 7) },
       },
     },
@@ -194,7 +197,9 @@ export default defineContent({
     },
   },
   files: {
-    [IconManager.getBannerImg(MOON_BANNER.draw)]: banner("月光宝盒", "moon", "blue", { subtitle: "月满盒开，佳品自来" }),
+    [IconManager.getBannerImg(MOON_BANNER.draw)]: banner("月光宝盒", "moon", "blue", {
+      subtitle: "月满盒开，佳品自来",
+    }),
     [IconManager.getBannerImg(MOON_BANNER.packs)]: banner("月下礼包", "present", "violet", {
       subtitle: "每周一换，过时不候",
     }),

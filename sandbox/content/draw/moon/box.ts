@@ -222,6 +222,7 @@ export default defineContent({
     mb_14: "当前正是这套珍品",
     mb_15: "已更换套装",
     mb_17: "开启宝盒{}次",
+    mb_goal: "{}次",
     mb_22: "第{}章开启月光宝盒（<font color='{}'>{}</font>/{}）",
     mb_gift: "轻点领取望月之礼",
     mb_change: "更换",

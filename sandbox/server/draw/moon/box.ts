@@ -34,14 +34,14 @@ const chosenPrize = (player: Player) => {
   return grandPrizes(suit).find(({ index }) => index === grand[suit]);
 };
 
-function chooseSuit(player: Player, suit: number): void {
+export function chooseSuit(player: Player, suit: number): void {
   ensureOpen(player, MoonSwitch.Draw);
   ensure(unlockedSuits(player).includes(suit), "the suit is locked");
   moonChoice.of(player).suit = suit;
   pushChoice(player);
 }
 
-function chooseGrandPrize(player: Player, index: number): void {
+export function chooseGrandPrize(player: Player, index: number): void {
   const { suit, grand } = moonChoice.of(player);
   ensure(
     grandPrizes(suit).some((prize) => prize.index === index),

@@ -55,11 +55,12 @@ function pushPacks(player: Player): void {
 }
 
 /** Sells the packs of one list only: that of the week, or of the stage. */
-const soldWhile = (switchId: number, listOf: (player: Player) => number) => (player: Player, pack: { sontype: number }) => {
-  ensureOpen(player, MoonSwitch.Draw);
-  ensureOpen(player, switchId);
-  if (pack.sontype !== listOf(player)) refuseWithTip("pack_expired");
-};
+const soldWhile =
+  (switchId: number, listOf: (player: Player) => number) => (player: Player, pack: { sontype: number }) => {
+    ensureOpen(player, MoonSwitch.Draw);
+    ensureOpen(player, switchId);
+    if (pack.sontype !== listOf(player)) refuseWithTip("pack_expired");
+  };
 
 export default defineServerFeature({
   packChecks: {

@@ -29,7 +29,12 @@ const { Vip, Free } = TrackReward;
 
 const monthOf = ({ now }: Player) => PERIODS.month(dayOf(now));
 
-const newTrack = (player: Player) => ({ month: monthOf(player), draws: 0, vip: false, taken: { [Vip]: [] as number[], [Free]: [] as number[] } });
+const newTrack = (player: Player) => ({
+  month: monthOf(player),
+  draws: 0,
+  vip: false,
+  taken: { [Vip]: [] as number[], [Free]: [] as number[] },
+});
 
 export const moonTrack = playerRecord("moonTrack", newTrack);
 
@@ -66,7 +71,11 @@ function claim(player: Player, reward: TrackReward, goalId: number): void {
   const goals = trackGoals(TRACK).filter((goal) => goal.tid === goalId && isDue(player, goal, reward));
   ensure(goals.length > 0, "nothing to claim");
   moonTrack.of(player).taken[reward].push(goalId);
-  give(player, goals.flatMap((goal) => goodsOf(goal, reward)), GoodsReason.Reward);
+  give(
+    player,
+    goals.flatMap((goal) => goodsOf(goal, reward)),
+    GoodsReason.Reward,
+  );
   pushTrack(player);
 }
 

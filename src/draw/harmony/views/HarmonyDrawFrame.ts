@@ -21,7 +21,8 @@ export class HarmonyDrawFrame extends TabFrame {
       [
         {
           key: HarmonyPage.Draw,
-          label: "hmd_title",
+          label: "hmd_tab",
+          title: "hmd_title",
           page: () => new HarmonyDrawView(),
           redDot: { check: checkHarmonyDrawRp, events: HARMONY_DRAW_EVENTS },
         },

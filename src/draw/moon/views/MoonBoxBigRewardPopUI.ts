@@ -49,7 +49,13 @@ class MoonBoxBigRewardItem extends BaseItemRenderer<GrandPrize, PartsOf<typeof p
 const popSkin = skin("MoonBoxBigRewardPopUI", () => {
   const prizeList = list({ renderer: MoonBoxBigRewardItem, gap: spacing.sm });
   const sureBtn = primaryButton("7");
-  const frameGroup = popGroup("mb_2", { width: 460 }, hint("mb_3", { textAlign: "center" }), prizeList, footer(sureBtn));
+  const frameGroup = popGroup(
+    "mb_2",
+    { width: 460 },
+    hint("mb_3", { textAlign: "center" }),
+    prizeList,
+    footer(sureBtn),
+  );
   return { root: frameGroup, parts: { frameGroup, prizeList, sureBtn } };
 });
 

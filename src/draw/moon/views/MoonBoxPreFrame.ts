@@ -28,7 +28,7 @@ const preSkin = skin("MoonBoxPreFrame", () => {
     { background: sceneryName("moon_box") },
     group(
       FILL,
-      group({ width: 480, height: 700, horizontalCenter: 0, top: -30 }, woman),
+      group({ width: 480, height: 700, horizontalCenter: 0, top: 0 }, woman),
       glassPanel(
         { left: 14, right: 14, bottom: 14, gap: spacing.sm },
         stateTxt,

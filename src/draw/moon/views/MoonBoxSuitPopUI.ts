@@ -5,7 +5,6 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, FILL, group, image, list, type PartsOf, rect, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -25,20 +24,21 @@ import { moonPicture } from "../moonArt";
 import { SUITS, suitChapter, suitRewards } from "../rules";
 
 const ICON = 72;
+const REWARD = 45;
 
 const isUnlocked = (suit: number) => App.mb.moonBox.p4?.includes(suit) ?? false;
 
 const suitItemSkin = skin("MoonBoxSuitItem", () => {
   const suitImg = image({ width: ICON, height: ICON });
-  const nameTxt = heading(ONE_LINE);
-  const rewards = rewardStrip({ size: COMPACT_ITEM_SIZE, justify: "start" });
+  const nameTxt = heading({ ...ONE_LINE, textAlign: "left" });
+  const rewards = rewardStrip({ size: REWARD, justify: "start" });
   const lockTxt = outlinedText({ ...ONE_LINE, size: 20, textColor: colors.textGold });
   const lockGroup = group(
     FILL,
     rect({ ...FILL, fillColor: colors.bar, alpha: 0.78 }),
     row({ ...FILL, gap: spacing.sm, justify: "center" }, lock({ width: 30, height: 30 }), lockTxt),
   );
-  const plate = rowPlate(suitImg, column({ flex: 1, gap: spacing.xs }, nameTxt, rewards));
+  const plate = rowPlate({ left: 0, right: 0 }, suitImg, column({ flex: 1, gap: spacing.xs }, nameTxt, rewards));
   const root = group(plate, lockGroup);
   return {
     root,

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { getCondDescByTemp2 } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
@@ -86,7 +85,7 @@ export class MoonBoxTaskView extends BaseUI<PartsOf<typeof taskSkin>> {
       },
     });
     return {
-      label: getCondDescByTemp2(goal),
+      label: Language.getString("mb_goal", targetOf(goal)),
       reached,
       free: rewardOf(TrackReward.Free, free, reached),
       best: rewardOf(TrackReward.Vip, best, reached && isVip),

@@ -21,7 +21,7 @@ import { MOON_BANNER } from "../moonBanners";
 /** The board on which the small prizes have their places. */
 const BOARD = 564;
 /** On the moon of the banner. */
-const GRAND = { x: 388, y: 29, side: 84 };
+const GRAND = { x: 345, y: 28, side: 84 };
 const LIGHT = 150;
 
 export const moonBoxSkin = skin("MoonBoxView", () => {

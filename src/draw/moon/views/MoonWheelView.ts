@@ -14,7 +14,17 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { colors, glassPanel, helpButton, hint, ONE_LINE, outlinedText, primaryButton, roundButton, spacing } from "@/widgets/theme";
+import {
+  colors,
+  glassPanel,
+  helpButton,
+  hint,
+  ONE_LINE,
+  outlinedText,
+  primaryButton,
+  roundButton,
+  spacing,
+} from "@/widgets/theme";
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { moonBones, moonPicture } from "../moonArt";
 import { MOON_WHEEL, MoonGoods, WheelOp } from "../protocol";
@@ -39,7 +49,7 @@ const wheelSkin = skin("MoonWheelView", () => {
   const girl = moonBones(BonesData.MOONGIRL).set({ x: 258, y: 455, touchEnabled: false });
   const spinEff = moonBones(BonesData.MOONGIRL_LOTTERY).set({ x: 280, y: 350, visible: false });
   const hotArea = group({ x: 150, y: 230, width: 260, height: 340, touchThrough: false });
-  const prizeLayer = group({ width: BOARD, height: 260 });
+  const prizeLayer = group({ y: 50, width: BOARD, height: 260 });
   const suitBtn = roundButton(moonPicture("suit_1"), "mb_change_suit", { left: 16, top: 430 });
   const helpBtn = helpButton({ right: 16, top: 14 });
   const coinIcon = smallIcon({ isJump: true });
@@ -49,13 +59,7 @@ const wheelSkin = skin("MoonWheelView", () => {
   const resetBtn = primaryButton("cl16", { alignSelf: "center" });
   const root = group(
     FILL,
-    group(
-      { width: BOARD, height: 620, horizontalCenter: 0, top: 60 },
-      girl,
-      hotArea,
-      prizeLayer,
-      spinEff,
-    ),
+    group({ width: BOARD, height: 620, horizontalCenter: 0, top: 10 }, girl, hotArea, prizeLayer, spinEff),
     suitBtn,
     helpBtn,
     glassPanel(
@@ -138,7 +142,10 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
     const { coinTxt, titleImg, coinGroup, resetBtn } = this.parts;
     const held = App.goods.getCountByTId(MoonGoods.wheelCoin);
     const isOver = App.mb.checkMoonWheelEnd();
-    coinTxt.set({ text: `${NumberUtil.getOldStoneString(held)}/1`, textColor: held > 0 ? colors.gain : colors.warning });
+    coinTxt.set({
+      text: `${NumberUtil.getOldStoneString(held)}/1`,
+      textColor: held > 0 ? colors.gain : colors.warning,
+    });
     resetBtn.visible = isOver;
     titleImg.visible = coinGroup.visible = !isOver;
   }

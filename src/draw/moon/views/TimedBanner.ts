@@ -6,7 +6,11 @@ import { pill, spacing } from "@/widgets/theme";
 const bannerSkin = skin("TimedBanner", () => {
   const banner = bannerView();
   const timeLab = countdown("time_left", { endedKey: "public035" });
-  const root = column({ gap: spacing.sm, align: "center" }, banner, group({ width: 320, height: 30 }, pill(FILL, timeLab)));
+  const root = column(
+    { gap: spacing.sm, align: "center" },
+    banner,
+    group({ width: 320, height: 30 }, pill(FILL, timeLab)),
+  );
   return { root, parts: { banner, timeLab } };
 });
 

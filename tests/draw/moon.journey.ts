@@ -1,0 +1,64 @@
+import { moonTrack } from "@sandbox/server/draw/moon/track";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { held } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { DrawPage } from "@/draw/hub/protocol";
+import { MoonGoods, TrackReward } from "@/draw/moon/protocol";
+
+const openPage = (game: Game, page: number) => game.openFrame(UIConst.LOTTERY_SKGM, page);
+
+async function choose(game: Game, opener: string, row: string): Promise<void> {
+  await game.tap(opener);
+  await game.tap(row);
+  await game.tap("sureBtn");
+  await game.advance(500);
+}
+
+journey("a suit and its grand prize are chosen for the moon box, and then its wheel turns", async ({ game }) => {
+  await game.login("veteran");
+  await openPage(game, DrawPage.MoonBox);
+  await game.tap("oneBtn > drawBtn");
+  await game.until("请先选择套装");
+  await choose(game, "suitBtn", "MoonBoxSuitItem[1] > suitImg");
+  await choose(game, "grandEmpty", "MoonBoxBigRewardItem[2] > nameTxt");
+
+  await game.reload();
+  await openPage(game, DrawPage.MoonBox);
+  const chosen = await game.evaluate(({ App }) => [App.mb.getSuitType(), App.mb.getCurUpIndex()]);
+  expect(chosen).toEqual([2, 3]);
+  const tickets = await held(game, MoonGoods.ticket);
+  await game.tap("oneBtn > drawBtn");
+  await game.until("再召1次");
+  expect(await held(game, MoonGoods.ticket)).toBe(tickets - 1);
+  await game.tap("backBtn");
+
+  await game.tap("girlBtn");
+  await game.until("MoonWheelView");
+  await game.advance(1000);
+  await game.tap("hotArea");
+  await game.until("RewardBoxFrame");
+  expect(await game.count("MoonWheelPreItem > wonImg")).toBe(1);
+});
+
+journey("the draws of a month earn rewards, and more of them with the privilege", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    moonTrack.of(player).draws = 25;
+  });
+  await game.reload();
+  await openPage(game, DrawPage.MoonTasks);
+  await game.tap("TrackRow[0] > freeReward");
+  await closeRewards(game);
+  await game.tap("MoonBoxTaskView > vipBtn");
+  game.page.once("dialog", (dialog) => dialog.accept());
+  await game.tap("MoonBoxVipPopUI > buyBtn");
+  await game.until("MoonBoxVipPopUI > haveBuyImg");
+  await closeRewards(game);
+  await game.tap("MoonBoxVipPopUI > closeBtn");
+  await game.advance(500);
+  await game.tap("TrackRow[1] > FLGBestRewardItem[1]");
+  await closeRewards(game);
+  const taken = await game.onServer((player) => moonTrack.of(player).taken);
+  expect(taken).toEqual({ [TrackReward.Vip]: [71_002], [TrackReward.Free]: [71_001] });
+});
