@@ -4,6 +4,6 @@ import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 
 export const moonPicture = (name: string): string => `moonbox_json.mb_${name}_png`;
 
-type MoonBones = (typeof BonesData)["moon_box" | "MOON_WOMAN" | "MOONGIRL" | "MOONGIRL_LOTTERY"];
+type MoonBones = (typeof BonesData)["moon_box" | "MOON_WOMAN" | "MOONGIRL" | "MOONGIRL_LOTTERY" | "GUIDE_ARROW"];
 
 export const moonBones = (name: MoonBones): BonesDisplay => new BonesDisplay(IconManager.getBonesByName(name));

@@ -1,4 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
+import { UIConst } from "@/core/ui/UIConst";
 import { MOON_BANNER } from "@/draw/moon/moonBanners";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { alpha } from "../../art/color";
@@ -183,7 +184,7 @@ export default defineContent({
   images: pageScenery({ moon_box: ["frost", 0.35], moon_wheel: ["night", 0.3] }),
   sheets: {
     moonbox: {
-      group: "screens",
+      group: [UIConst.LOTTERY_SKGM, "MoonBoxPreFrame", "MoonWheelFrame"],
       frames: {
         mb_title_1: lettering("月光宝盒", { size: 40 }),
         mb_suit_1: suit("ample-dress", "pink"),

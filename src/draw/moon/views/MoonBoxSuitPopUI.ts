@@ -24,7 +24,7 @@ import { moonPicture } from "../moonArt";
 import { SUITS, suitChapter, suitRewards } from "../rules";
 
 const ICON = 72;
-const REWARD = 45;
+const REWARD = 43;
 
 const isUnlocked = (suit: number) => App.mb.moonBox.p4?.includes(suit) ?? false;
 

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { ClockManager } from "@/core/time/ClockManager";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { NumberUtil } from "@/core/utils/NumberUtil";
@@ -44,11 +45,14 @@ const TO_CENTRE = 35;
 const START = { x: 270, y: 300, scale: 0.5 };
 const WAIT_MS = 250;
 const BOARD = 564;
+/** How long an arrow points at the girl. */
+const HINT_MS = 5000;
 
 const wheelSkin = skin("MoonWheelView", () => {
   const girl = moonBones(BonesData.MOONGIRL).set({ x: 258, y: 455, touchEnabled: false });
   const spinEff = moonBones(BonesData.MOONGIRL_LOTTERY).set({ x: 280, y: 350, visible: false });
   const hotArea = group({ x: 150, y: 230, width: 260, height: 340, touchThrough: false });
+  const arrow = moonBones(BonesData.GUIDE_ARROW).set({ x: 258, y: 345, touchEnabled: false });
   const prizeLayer = group({ y: 50, width: BOARD, height: 260 });
   const suitBtn = roundButton(moonPicture("suit_1"), "mb_change_suit", { left: 16, top: 430 });
   const helpBtn = helpButton({ right: 16, top: 14 });
@@ -59,7 +63,7 @@ const wheelSkin = skin("MoonWheelView", () => {
   const resetBtn = primaryButton("cl16", { alignSelf: "center" });
   const root = group(
     FILL,
-    group({ width: BOARD, height: 620, horizontalCenter: 0, top: 10 }, girl, hotArea, prizeLayer, spinEff),
+    group({ width: BOARD, height: 620, horizontalCenter: 0, top: 10 }, girl, hotArea, prizeLayer, arrow, spinEff),
     suitBtn,
     helpBtn,
     glassPanel(
@@ -72,13 +76,30 @@ const wheelSkin = skin("MoonWheelView", () => {
   );
   return {
     root,
-    parts: { girl, spinEff, hotArea, prizeLayer, suitBtn, helpBtn, coinIcon, coinTxt, titleImg, coinGroup, resetBtn },
+    parts: {
+      girl,
+      arrow,
+      spinEff,
+      hotArea,
+      prizeLayer,
+      suitBtn,
+      helpBtn,
+      coinIcon,
+      coinTxt,
+      titleImg,
+      coinGroup,
+      resetBtn,
+    },
   };
 });
 
+const chooseSuit = () => App.ui.popup("MoonWheelFrame", MoonBoxSuitPopUI, null);
+
+/** A prize of the wheel. Without a suit there is none, and its place asks for one. */
 class MoonWheelPreItem extends FloatingPrize {
   constructor(place: number) {
     super("MoonWheelPreItem", place);
+    this.parts.emptyImg.on("tap", chooseSuit);
   }
 }
 
@@ -97,7 +118,7 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
 
   protected override initEvent(): void {
     const { suitBtn, helpBtn, hotArea, resetBtn, spinEff } = this.parts;
-    this.onTap(suitBtn, () => App.ui.popup("MoonWheelFrame", MoonBoxSuitPopUI, null));
+    this.onTap(suitBtn, chooseSuit);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "MOON_WHEEL"));
     this.onTap(hotArea, this.__lotteryBtnHandler);
     this.onTap(resetBtn, () => {
@@ -114,6 +135,7 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
     App.goods.isMustPop = true;
     this.parts.coinIcon.goodsTid = MoonGoods.wheelCoin;
     this.parts.girl.play("show");
+    ClockManager.setTimeout(() => this.parts.arrow.set({ visible: false }), this, HINT_MS);
     for (const [place, [x, y]] of PLACES.entries()) {
       this.slots[place]?.fly({ x: x + TO_CENTRE, y: y + TO_CENTRE, from: START, wait: WAIT_MS });
     }
@@ -131,8 +153,10 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
     const suit = App.mb.getSuitType();
     const prizes = wheelPrizes(suit);
     for (const [place, slot] of this.slots.entries()) {
+      const isWon = App.mb.getMbWheelIndexStatus(suit, place);
       slot.prize = prizes[place];
-      slot.won = App.mb.getMbWheelIndexStatus(suit, place);
+      slot.won = isWon;
+      slot.lit = prizes[place] !== undefined && !isWon;
     }
     this.parts.suitBtn.parts.picture.source = moonPicture(`suit_${suit || 1}`);
     this.showCount();

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GMath } from "@/core/utils/GMath";
 import { CENTER, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { ItemShowTween } from "@/widgets/lists/ItemShowTween";
 import { colors, emptySlot, glow, ONE_LINE, outlinedText, tick } from "@/widgets/theme";
@@ -86,8 +88,13 @@ export class FloatingPrize extends BaseUI<PartsOf<typeof floatingSkin>> {
     this.parts.wonImg.visible = won;
   }
 
+  /** Whether light pulses behind it. */
   set lit(lit: boolean) {
-    this.parts.lightImg.visible = lit;
+    const { lightImg } = this.parts;
+    if (lightImg.visible === lit) return;
+    lightImg.visible = lit;
+    if (lit && App.gamesetting.isHigher(DisplayQuality.High)) TweenPlugin.showBreatheTween(lightImg);
+    else Tween.removeTweens(lightImg);
   }
 
   /** Flies to its place, and floats there. */
