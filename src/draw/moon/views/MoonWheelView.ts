@@ -148,8 +148,8 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
   }
 
   private updateView(): void {
-    // The prize is still to be seen on its way.
-    if (this.result) return;
+    // What was won is told only once the girl has done her part.
+    if (this.result || this.session.busy) return;
     const suit = App.mb.getSuitType();
     const prizes = wheelPrizes(suit);
     for (const [place, slot] of this.slots.entries()) {
