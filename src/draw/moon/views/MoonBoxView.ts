@@ -12,6 +12,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { DrawEffect } from "@/draw/shared/drawArt";
 import { DrawPrompt } from "@/draw/shared/payDraw";
+import type { DrawOffer } from "@/draw/shared/prices";
 import { FloatingPrize } from "@/draw/shared/views/FloatingPrize";
 import { LotterySkgmEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import type { PartsOf } from "@/engine";
@@ -68,7 +69,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     type: MOON_LUCK,
     promptKey: DrawPrompt.MoonBox,
     resultView: MoonBoxEffView,
-    allows: () => this.hasChosen(),
+    allows: (offer) => this.hasChosen() && this.canPay(offer),
     send: ({ kind, draws }) => MoonBoxMsgProxy.sendMoonBox(kind, draws),
     reveal: (showCards) => this.openBox(showCards),
   });
@@ -110,6 +111,12 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
     else if (!App.mb.getCurUpIndex()) showTip("mb_11");
     else return true;
     return false;
+  }
+
+  /** Who lacks jade as well is told where the item of the draw comes from. */
+  private canPay({ draws, affordable }: DrawOffer): boolean {
+    if (!affordable) OutputAlert.show(MoonGoods.ticket, draws - App.goods.getSpendableCount(MoonGoods.ticket));
+    return affordable;
   }
 
   private chooseGrandPrize(): void {
