@@ -5,12 +5,12 @@ export interface DrawCase {
   /** Its luck type, whose row holds its prices and guarantees. */
   type: number;
   open(game: Game): Promise<unknown>;
+  /** What it draws by, if not the family's request. */
+  request?: number;
   /** What opens the list of its prizes; "helpBtn" by default. */
   preview?: string;
   /** The rows of that list; those that state the odds by default. */
   prizeRow?: string;
-  /** The id of its request, if it has one of its own. */
-  request?: number;
   /** The label that counts the draws to the guaranteed prize; "pityTxt" by default, null for a draw without one. */
   pity?: string | null;
   /** The buttons of one draw and of ten, where they are not `oneBtn` and `tenBtn`. */

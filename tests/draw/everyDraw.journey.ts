@@ -48,9 +48,8 @@ const pityOf = (game: Game, type: number) =>
     return guarantee && drawsLeft(draws.of(player).info[type], guarantee.draws, [guarantee.id]);
   });
 
-async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityTxt", ...more }: DrawCase) {
-  const { one = "oneBtn > drawBtn", ten = "tenBtn > drawBtn" } = more;
-  const { prizeRow = "LotterSkgmHelpItem", request = DrawRequest.draw } = more;
+async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityTxt", ...others }: DrawCase) {
+  const { one = "oneBtn > drawBtn", ten = "tenBtn > drawBtn", request = DrawRequest.draw } = others;
   await game.login("veteran");
   const { id, count: price } = await priceOfTen(game, type);
   await holdExactly(game, id, 3 * price);
@@ -73,7 +72,7 @@ async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityT
 
   await journey.step("the list of prizes states their odds", async () => {
     await game.tap(preview);
-    await game.until(`${prizeRow}[0]`);
+    await game.until(`${others.prizeRow ?? "LotterSkgmHelpItem"}[0]`);
     await game.tap("closeBtn");
     await game.advance(500);
   });

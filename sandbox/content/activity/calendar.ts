@@ -13,6 +13,8 @@ export const calendar = {
   newcomers: { firstDay: 1, days: FORTNIGHT },
   /** Seven races of two days each. */
   gameOpen: { firstDay: 1, days: 14, lingers: 1 },
+  moonTreasure: fortnightly(4, 5),
+  harmonyTreasure: fortnightly(9, 5),
   specialOffers: fortnightly(2, 5),
   soaring: fortnightly(3, 4, 1),
   floorExchange: fortnightly(4, 5),
@@ -28,8 +30,6 @@ export const calendar = {
   chargeLottery: fortnightly(12, 3),
   redEnvelopes: fortnightly(13, 3, 2),
   godTrial: fortnightly(14, 3),
-  moonTreasure: fortnightly(4, 5),
-  harmonyTreasure: fortnightly(9, 5),
   /** The three theme weeks take turns. */
   themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),
 } satisfies Record<string, ActivitySchedule | ActivitySchedule[]>;

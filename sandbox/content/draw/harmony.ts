@@ -70,7 +70,7 @@ const goods = defineGoods([
   },
 ]);
 const functions = defineFunctions([{ id: HARMONY_DRAW_SWITCH, name: "鸿蒙秘藏", opens: atChapter(OPENS_AT) }]);
-const drops: DropTemp[] = [{ id: 33161, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [HARMONY_TICKET] }];
+const drops: DropTemp[] = [{ id: 33181, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [HARMONY_TICKET] }];
 const button = barButtons("top", { harmony_draw: { art: ["yin-yang", "秘藏", "jade"], index: 32 } });
 
 const activities = defineActivities([

@@ -95,6 +95,7 @@ export const ActivityType = {
   UniverseTreasure3: 32923,
   MoonTreasure: 32924,
   HarmonyDrawCharge: 32925,
+  HarmonyDrawTreasure: 32955,
   GodsDrawCharge: 32926,
   GodsDrawTreasure: 32927,
   WealthGodDraw: 32928,
@@ -113,7 +114,6 @@ export const ActivityType = {
   LoginPop: 32940,
   DiscountShop: 32941,
   LoginPass: 32942,
-  HarmonyDrawTreasure: 32955,
   LoginBag: 32961,
   Carnival: 32962,
   /** They earn the draws of the universe treasures. */

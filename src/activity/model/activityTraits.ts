@@ -9,6 +9,8 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.Flowers, ActivityType.FlowerSendRank, ActivityType.FlowerReceiveRank, ActivityType.FlowerGiftRank],
   ActivityType.GodsHouse,
   ...[ActivityType.FlowerDayGift, ActivityType.FlowerTargets, ActivityType.FlowerTasks],
+  // The moon box and the harmony draw
+  ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The theme weeks
   ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
   // The soaring race and the game-open rank
@@ -19,8 +21,6 @@ const OWN_SCREENS: readonly number[] = [
   ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],
   ...[ActivityType.UniverseTreasure1, ActivityType.UniverseTreasure2, ActivityType.UniverseTreasure3],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
-  // The moon box and the harmony draw
-  ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The south relic, the secret area, picking stars and the dragon's wish
   ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],

@@ -11,4 +11,4 @@ export const HARMONY_TARGETS = 2;
 export const HARMONY_TICKET = 300133150;
 
 export const HarmonyPage = { Draw: 0, Charge: 1, Treasure: 2 } as const;
-export const HARMONY_BANNER = { charge: 83, treasure: 33163 } as const;
+export const HARMONY_BANNER = { charge: 83, treasure: 33184 } as const;

@@ -1,2 +1,2 @@
 /** The pictures at the head of the moon box's pages. Pure: the content build draws them. */
-export const MOON_BANNER = { draw: 59, packs: 63, track: 33160, timeTreasure: 33161, upgrade: 33162 } as const;
+export const MOON_BANNER = { draw: 59, packs: 63, track: 33181, timeTreasure: 33182, upgrade: 33183 } as const;

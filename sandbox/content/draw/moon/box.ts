@@ -159,7 +159,7 @@ const buttons = barButtons("top", {
   moon_box: { art: ["moon", "宝盒", "blue"], index: 30 },
   moon_box_pre: { art: ["moon-orbit", "望月", "cyan"], index: 31, chapter: ANNOUNCED_FROM },
 });
-const drops: DropTemp[] = [{ id: 33160, fromLevel: MOON_OPENS * LEVELS_PER_CHAPTER, chance: 3, goods: [ticket] }];
+const drops: DropTemp[] = [{ id: 33180, fromLevel: MOON_OPENS * LEVELS_PER_CHAPTER, chance: 3, goods: [ticket] }];
 
 export default defineContent({
   tables: {

@@ -47,11 +47,11 @@ export interface DrawRules {
   counts?: readonly number[];
   /** Refuses what else stands in the way. */
   check?(player: Player, draws: number): void;
+  /** Draws once where even the next prize depends on the last. It counts the draw in the record. */
+  prize?(player: Player, info: DrawTypeInfo): Drawn;
   /** The configuration value with the pools of the player's step, in place of the row's own. */
   pools?(player: Player): string;
   promised?: DrawTerms["promised"];
-  /** Draws once by the player's own choice or step, in place of the row's pools. It counts the draw in the record. */
-  prize?(player: Player, info: DrawTypeInfo): Drawn;
 }
 
 const USUAL_COUNTS = [1, 10];
@@ -120,7 +120,7 @@ function countLuck(info: DrawTypeInfo, prizes: readonly Drawn[]): void {
   info.mhmi = Math.min(info.mhmi ?? luck, luck);
 }
 
-/** Draws by a row of the luck table. A feature with a request of its own calls it within `refusable`. */
+/** Draws from the luck table: for a request of its own, too. */
 export function draw(player: Player, type: DrawSource, kind: CostKind, count: number): void {
   const { list } = player.world.features;
   const row = found(TemplateManager.getLuckTemplete(type), "no such draw");
