@@ -1,6 +1,8 @@
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
-import { DRAW_SHOP } from "@/draw/shop/protocol";
+import { LampGoods } from "@/draw/lamps/protocol";
+import { DRAW_SHOP, DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
+import { TEN_DAY_TICKET } from "@/draw/tenDay/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
@@ -33,8 +35,16 @@ const shops = defineShops([
       7: { sells: [itemOf(170, 3), 1], price: [[coin, 240]], storagem: 2 },
       8: { sells: [itemOf(153, 3), 1], price: [[coin, 240]], storagem: 2 },
       9: { sells: [itemOf(168, 4), 1], price: [[coin, 900]], storagem: 1 },
+      21: { sells: [TEN_DAY_TICKET, 1], price: [[coin, 12]], storaged: 2 },
+      22: { sells: [LampGoods.oil, 1], price: [[coin, 12]], storaged: 2 },
+      23: { sells: [LampGoods.soulFire, 1], price: [[coin, 15]], storaged: 2 },
     },
   },
 ]);
 
-export default defineContent({ tables: shops.tables, files: shops.files, texts: { lottery_shop: "灵缘" } });
+export default defineContent({
+  tables: shops.tables,
+  files: shops.files,
+  texts: { lottery_shop: "灵缘" },
+  json: { output: { [DRAW_SHOP_JUMP]: "灵缘商店" } },
+});

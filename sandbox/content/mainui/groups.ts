@@ -38,7 +38,18 @@ export default defineContent({
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
-        group_draws: ["LOTTERY", "lucky_draw", "pp_lucky_draw", "moon_box", "moon_box_pre", "harmony_draw"],
+        group_draws: [
+          "LOTTERY",
+          "lucky_draw",
+          "pp_lucky_draw",
+          "moon_box",
+          "moon_box_pre",
+          "harmony_draw",
+          "ten_day",
+          "fire_lamp",
+          "weapon_soul_draw",
+          "treasury",
+        ],
       },
     },
     LEFTTOOL_BAR_BTN_GROUP: {
@@ -46,7 +57,6 @@ export default defineContent({
     },
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {
-        group_bargains: ["emoji:gem-stone", "超值", "violet"],
         group_social: ["friend", "family", "cp_bottom", "battle_team"],
         group_treasures: ["collection", "ninefairysword", "phantom_god"],
       },

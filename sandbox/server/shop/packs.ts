@@ -72,6 +72,14 @@ export function buyPack(player: Player, pack: GiftPackTemp): void {
   sell(player, giftPack, pack.tid, priceInYuan(pack));
 }
 
+/** Hands over a pack that the player has earned in another way than by its price. */
+export function givePack(player: Player, pack: GiftPackTemp): void {
+  ensureOffered(player, pack);
+  if (!hasRoomFor(player, previewGoods(pack.preview))) refuseWithTip("bag_full");
+  updatePack(player, pack, { count: packState(player, pack).count + 1 });
+  handOver(player, pack);
+}
+
 function claim(player: Player, pack: GiftPackTemp): void {
   ensure(packState(player, pack).unclaimed === true, "nothing to claim");
   updatePack(player, pack, { unclaimed: false });

@@ -14,7 +14,7 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { describeWeapon } from "./describeWeapon";
 import { LegendWeaponManager } from "./LegendWeaponManager";
 import { LegendWeaponMsgProxy } from "./LegendWeaponMsgProxy";
-import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack } from "./protocol";
+import { LEGEND_WEAPON_JUMP, LEGEND_WEAPON_SWITCH, LegendTrack, WEAPON_SOULS_JUMP, WeaponTab } from "./protocol";
 import { weaponChecks } from "./redPoints";
 import type { LegendWeaponFrame } from "./views/LegendWeaponFrame";
 import type { LegendWeaponPreFrame } from "./views/LegendWeaponPreFrame";
@@ -35,9 +35,10 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 /** Until the weapon is activated, its preview. */
-function openWeapon(): void {
+function openWeapon(tab: number = WeaponTab.Weapon): void {
   if (!isopen(LEGEND_WEAPON_SWITCH)) return;
-  App.ui.open(App.lw.isActWeapon() ? "LegendWeaponFrame" : "LegendWeaponPreFrame");
+  if (App.lw.isActWeapon()) App.ui.open("LegendWeaponFrame", tab);
+  else App.ui.open("LegendWeaponPreFrame");
 }
 
 function fillTips(): void {
@@ -68,12 +69,13 @@ export default defineFeature({
     addGrowthOwner(LegendTrack.Weapon, { godForce: () => sumAttrs(App.lw.attrs()).god_force ?? 0 });
     addGrowthOwner(LegendTrack.Soul, { star: (soul) => App.lw.getWeaponSoulGrade(soul) });
     fillTips();
-    functionEntries.register(LEGEND_WEAPON_SWITCH, openWeapon);
-    addJump(LEGEND_WEAPON_JUMP, openWeapon, { openType: LEGEND_WEAPON_SWITCH, page: "LegendWeaponFrame" });
+    functionEntries.register(LEGEND_WEAPON_SWITCH, () => openWeapon());
+    addJump(WEAPON_SOULS_JUMP, () => openWeapon(WeaponTab.Souls), { openType: LEGEND_WEAPON_SWITCH });
+    addJump(LEGEND_WEAPON_JUMP, () => openWeapon(), { openType: LEGEND_WEAPON_SWITCH, page: "LegendWeaponFrame" });
     addBarButton("top", {
       type: "legend_weapon",
       switches: [LEGEND_WEAPON_SWITCH],
-      click: openWeapon,
+      click: () => openWeapon(),
       dot: weaponChecks.checkLegendWeaponPreRP,
       events: WEAPON_EVENTS,
     });

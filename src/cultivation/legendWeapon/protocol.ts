@@ -2,6 +2,9 @@ import { push, request } from "@/core/net/messages";
 
 export const LEGEND_WEAPON_SWITCH = 506;
 export const LEGEND_WEAPON_JUMP = 3221;
+export const WEAPON_SOULS_JUMP = 50;
+/** The pages of its screen. */
+export const WeaponTab = { Weapon: 0, Souls: 1 } as const;
 export const MOST_NAME_LENGTH = 12;
 
 /** The master types of its rows in the upgrade table. */

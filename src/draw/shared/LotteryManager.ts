@@ -6,7 +6,10 @@ import { isClaimable } from "@/guide/task/TaskRecord";
 import { drawReductionSlot } from "./drawSlots";
 import { type DrawCostTable, type DrawOffer, drawOffer, parseCosts } from "./prices";
 import { drawScores } from "./prizes";
-import { type DrawResult, DrawTask, type DrawTypeInfo, LuckType, type PrizeInfo } from "./protocol";
+import { type DrawResult, DrawTask, type DrawTypeInfo, type LampDrawInfo, LuckType, type PrizeInfo } from "./protocol";
+
+/** Until the server tells. */
+const darkLamps = (): LampDrawInfo => ({ l: 1, m: 1, r: {}, rmb: 0 });
 
 /** The player's draws (`App.lottery`). */
 export class LotteryManager {
@@ -14,6 +17,8 @@ export class LotteryManager {
   /** By the kind of lottery; `curLotteryType` is the one on show. */
   readonly prizeInfo: Partial<Record<number, PrizeInfo>> = {};
   curLotteryType = 1;
+  fireLampInfo = darkLamps();
+  weaponsoulInfo = darkLamps();
   /** Today's openings of the boxes that draw coins fill. */
   readonly dailyCounts: Record<number, number> = {};
   /** The goods chosen for the box that is being opened. The pop that asks for them empties it. */

@@ -63,6 +63,17 @@ export interface PrizeInfo {
   used?: number;
 }
 
+/** Where the player stands in a draw that lights lamps. */
+export interface LampDrawInfo {
+  /** The present stage, from 1; beyond the last once the draw is over. */
+  l: number;
+  m: number;
+  /** What each lit lamp has brought, by its place from 0. */
+  r: Record<number, { itemId: number; count: number }>;
+  /** Yuan paid since the draw opened. */
+  rmb: number;
+}
+
 export const STAGE_CLAIMED = 2;
 
 /** Whose draw was refused: a luck type, or a number above them for the draws without one. */

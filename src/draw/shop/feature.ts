@@ -1,12 +1,14 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { addShop } from "@/shop/goods/addShop";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { DRAW_SWITCH } from "../hub/protocol";
-import { DRAW_SHOP } from "./protocol";
+import { DRAW_SHOP, DRAW_SHOP_JUMP } from "./protocol";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -22,6 +24,7 @@ declare module "@/core/events/GEvent" {
 
 export default defineFeature({
   register() {
+    addJump(DRAW_SHOP_JUMP, () => SwitchHelps.openExchangeShop(ExchangeTab.Lottery), { openType: DRAW_SWITCH });
     addShop(DRAW_SHOP, { event: "LOTTERY_SHOP_UPDATE" });
     addHubTab("ExchangeShopFrame", {
       key: ExchangeTab.Lottery,

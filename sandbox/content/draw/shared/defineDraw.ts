@@ -6,13 +6,20 @@ type Goods = readonly [tid: number, count: number];
 /** By how many draws it buys. */
 type Prices = Readonly<Record<number, Goods>>;
 
+/** A group of goods, and how many draws in a thousand fall on it. */
+export interface PoolRecipe {
+  quality: number;
+  chance: number;
+  goods: readonly Goods[];
+}
+
 export interface DrawRecipe {
   type: number;
   /** In a currency or an item; and another price, in items, that is taken while the player has them. */
   prices: Prices;
   itemPrices?: Prices;
   /** The chances are in per mille, and make 1000 together. Server and preview read the same rows. */
-  pools: readonly { quality: number; chance: number; goods: readonly Goods[] }[];
+  pools: readonly PoolRecipe[];
   /** Where the odds are configured, if another name is expected than the kit's. */
   oddsName?: string;
   /** One of the goods comes after so many draws without any of them. */
@@ -28,13 +35,22 @@ const pricesOf = (prices: Prices = {}) =>
     .join("|");
 const listOf = (goods: readonly Goods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 
+/** The odds of a draw that has no row, as a configuration value that server and preview read. */
+export function defineOdds(name: string, pools: readonly PoolRecipe[], keyPrefix = name) {
+  const total = pools.reduce((sum, { chance }) => sum + chance, 0);
+  if (total !== CERTAIN) throw new Error(`The chances of ${name} make ${total}, not ${CERTAIN}`);
+  const keyOf = (index: number) => `${keyPrefix}_${index + 1}`;
+  return {
+    tables: { previewtemp: Object.fromEntries(pools.map(({ goods }, index) => [keyOf(index), listOf(goods)])) },
+    config: { [name]: pools.map(({ quality, chance }, index) => [quality, chance, keyOf(index)].join(",")).join("|") },
+  } satisfies Content;
+}
+
 /** The row, odds and prizes of a draw: `defineContent({ ...defineDraw({ type, prices, pools }) })`. */
 export function defineDraw({ type, oddsName = `DRAW_ODDS_${type}`, ...recipe }: DrawRecipe) {
   const { prices, itemPrices, pools, guarantees = [], preview } = recipe;
-  const total = pools.reduce((sum, { chance }) => sum + chance, 0);
-  if (total !== CERTAIN) throw new Error(`The chances of draw ${type} make ${total}, not ${CERTAIN}`);
-
-  const previewtemp: Record<string, string> = {};
+  const odds = defineOdds(oddsName, pools, `draw_${type}`);
+  const previewtemp: Record<string, string> = { ...odds.tables.previewtemp };
   const store = (key: string, goods: readonly Goods[]) => {
     previewtemp[key] = listOf(goods);
     return key;
@@ -49,11 +65,8 @@ export function defineDraw({ type, oddsName = `DRAW_ODDS_${type}`, ...recipe }: 
       .join("|"),
     preview,
   };
-  const odds = pools.map(({ quality, chance, goods }, index) =>
-    [quality, chance, store(`draw_${type}_${index + 1}`, goods)].join(","),
-  );
   return {
     tables: { lucktemp: { [type]: row }, previewtemp },
-    config: { [oddsName]: odds.join("|") },
+    config: odds.config,
   } satisfies Content;
 }

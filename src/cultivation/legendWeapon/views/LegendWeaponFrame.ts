@@ -1,5 +1,6 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { WeaponTab } from "../protocol";
 import { weaponChecks } from "../redPoints";
 import { WEAPON_EVENTS } from "../weaponEvents";
 import { LegendWeaponUgView } from "./LegendWeaponUgView";
@@ -12,13 +13,13 @@ export class LegendWeaponFrame extends TabFrame {
       id,
       [
         {
-          key: 0,
+          key: WeaponTab.Weapon,
           label: "legendweapon_name",
           page: () => new LegendWeaponUgView(),
           redDot: { check: weaponChecks.checkLegendWeaponGrowth, events: WEAPON_EVENTS },
         },
         {
-          key: 1,
+          key: WeaponTab.Souls,
           label: "legendweapon_souls",
           page: () => new WeaponSoulView(),
           redDot: { check: weaponChecks.checkWeaponSouls, events: WEAPON_EVENTS },

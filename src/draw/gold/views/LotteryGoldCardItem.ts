@@ -15,6 +15,8 @@ const SLIDING = 3;
 const ENTRANCE = { fromX: 400, ms: 320, staggerMs: 100 };
 const COMPANION = { left: 12, right: 12, top: 18, bottom: 40 };
 const WHOLE_CARD = { left: 6, right: 6, top: 6, bottom: 6 };
+/** A prize that is no card shows its icon. */
+const ICON = { left: 16, right: 16, top: 24, bottom: 48 };
 
 /** The seal of the quality, on the card's corner. The finest ones shine. */
 const SEAL = { x: 82, y: -10, scaleX: 0.65, scaleY: 0.65, includeInLayout: false };
@@ -47,10 +49,12 @@ export class LotteryGoldCardItem extends BaseItemRenderer<GoodsInfo, PartsOf<typ
   protected override dataChanged(goods: GoodsInfo): void {
     const { faceImg, cardImg, nameTxt } = this.parts;
     const { templateInfo, quality, name } = goods;
+    const isCard = Boolean(templateInfo?.masttype);
     this.goodsInfo = goods;
     faceImg.source = cardPicture("face", quality);
-    cardImg.set(templateInfo?.masttype === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
-    cardImg.source = templateInfo && IconManager.getBigIconByGoodsTemp(templateInfo);
+    if (isCard) cardImg.set(templateInfo?.masttype === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
+    else cardImg.set(ICON);
+    cardImg.source = templateInfo && (isCard ? IconManager.getBigIconByGoodsTemp(templateInfo) : IconManager.getGoodsIconURL(templateInfo.icon));
     nameTxt.set({ text: name, textColor: qualityColor(quality) });
     this.updateQua(quality);
     if (this.isfrist && this.itemIndex < SLIDING && App.gamesetting.tweenPlay) this.enter();

@@ -1,0 +1,103 @@
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { drawPages } from "../shared/drawPages";
+import { LampMsgProxy } from "./LampMsgProxy";
+import { fireLampTab, weaponSoulTab } from "./lampTabs";
+import {
+  FIRE_LAMP_JUMP,
+  LAMP_PACK_JUMP,
+  LAMP_PACK_TAB,
+  LampKind,
+  LampSwitch,
+  lampSource,
+  WEAPON_SOUL_JUMP,
+} from "./protocol";
+import { lampChecks } from "./redPoints";
+import { isOver } from "./rules";
+import type { FireLampLotteryFrame, WeaponSoulLotteryFrame } from "./views/lampFrames";
+
+type LampChecks = typeof lampChecks;
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    FIRELAMPLOTTERY_INFO: [];
+    WEAPONSOUL_LOTTERYINFO: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends LampChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFireLamp(page?: number): void;
+    openWeaponSoulDraw(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FireLampLotteryFrame: FireLampLotteryFrame;
+    WeaponSoulLotteryFrame: WeaponSoulLotteryFrame;
+  }
+}
+
+const load = () => import("./views/lampFrames");
+const fireSwitches = [LampSwitch[LampKind.Fire]];
+const soulSwitches = [LampSwitch[LampKind.WeaponSoul]];
+const openFire = () => SwitchHelps.openFireLamp();
+const openSoul = () => SwitchHelps.openWeaponSoulDraw();
+
+function addEntrances(): void {
+  functionEntries.register(LampSwitch[LampKind.Fire], openFire);
+  functionEntries.register(LampSwitch[LampKind.WeaponSoul], openSoul);
+  addJump(FIRE_LAMP_JUMP, openFire, { openType: LampSwitch[LampKind.Fire], page: "FireLampLotteryFrame" });
+  addJump(LAMP_PACK_JUMP, () => SwitchHelps.openFireLamp(LAMP_PACK_TAB), { openType: LampSwitch[LampKind.Fire] });
+  addJump(WEAPON_SOUL_JUMP, openSoul, {
+    openType: LampSwitch[LampKind.WeaponSoul],
+    page: "WeaponSoulLotteryFrame",
+  });
+  drawPages.register(lampSource(LampKind.Fire), openFire);
+  drawPages.register(lampSource(LampKind.WeaponSoul), openSoul);
+  addBarButton("top", {
+    type: "fire_lamp",
+    switches: fireSwitches,
+    check: () => !isOver(App.lottery.fireLampInfo),
+    recheckOn: ["FIRELAMPLOTTERY_INFO"],
+    click: openFire,
+    dot: lampChecks.checkFireLampLotteryRp,
+    events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE"],
+  });
+  addBarButton("top", {
+    type: "weapon_soul_draw",
+    switches: soulSwitches,
+    check: () => !isOver(App.lottery.weaponsoulInfo),
+    recheckOn: ["WEAPONSOUL_LOTTERYINFO"],
+    click: openSoul,
+    dot: lampChecks.CheckWeaponSoulLotteryRp,
+    events: ["WEAPONSOUL_LOTTERYINFO", "GOODS_UPDATE"],
+  });
+}
+
+export default defineFeature({
+  proxies: [LampMsgProxy],
+  frames: {
+    FireLampLotteryFrame: load,
+    WeaponSoulLotteryFrame: load,
+  },
+  register() {
+    addRedPointChecks(lampChecks);
+    addOpenHelpers({
+      openFireLamp: openHelper({ screen: "FireLampLotteryFrame", switches: fireSwitches }),
+      openWeaponSoulDraw: openHelper({ screen: "WeaponSoulLotteryFrame", switches: soulSwitches }),
+    });
+    addHubTab(UIConst.ONE_KILL_PACK, fireLampTab);
+    addHubTab(UIConst.ONE_KILL_PACK, weaponSoulTab);
+    addEntrances();
+  },
+});

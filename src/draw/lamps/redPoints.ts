@@ -1,0 +1,18 @@
+import { App } from "@/core/App";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { lampLooks } from "./lampKinds";
+import { LampKind, LampSwitch } from "./protocol";
+import { isOver, isStageLit, lampTerms } from "./rules";
+
+/** Whether a lamp can be lit, or a great prize be claimed. */
+const checkOf = (kind: LampKind) =>
+  whileOpen(LampSwitch[kind], () => {
+    const info = lampLooks[kind].info();
+    const canLight = !isOver(info) && App.goods.getCountByTId(lampTerms(kind).item) > 0;
+    return canLight || (kind === LampKind.Fire && isStageLit(info));
+  });
+
+export const lampChecks = {
+  checkFireLampLotteryRp: checkOf(LampKind.Fire),
+  CheckWeaponSoulLotteryRp: checkOf(LampKind.WeaponSoul),
+};

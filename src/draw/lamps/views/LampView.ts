@@ -1,0 +1,154 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DrawSession } from "@/draw/shared/DrawSession";
+import { DrawEffect } from "@/draw/shared/drawArt";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
+import { type PartsOf, Tween } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { heldOfNeeded } from "@/widgets/items/countText";
+import { LampEffect } from "../lampEffects";
+import { lampLooks } from "../lampKinds";
+import { type LampKind, lampSource } from "../protocol";
+import { isOver, lampTerms, stageAwards } from "../rules";
+import { FireLampPrePop } from "./FireLampPrePop";
+import { lampSkin } from "./LampView.skin";
+
+/** From a lamp's light to the goods that it has brought. */
+const SHOW_MS = 500;
+/** How long the great prize announces itself before it is asked for, as a card and as a chest. */
+const AWARD_MS = { card: 600, chest: 1500 };
+
+/** Nine lamps round a great prize: each draw lights one, and the last stage ends the draw. */
+export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin>>> {
+  protected readonly session: DrawSession;
+  private readonly look: (typeof lampLooks)[LampKind];
+  private shownLamps: LampDrawInfo["r"] | undefined;
+  private showing: DrawResult | undefined;
+
+  constructor(
+    id: string,
+    protected readonly kind: LampKind,
+  ) {
+    super(id, lampSkin(id, kind));
+    this.look = lampLooks[kind];
+    this.session = new DrawSession(this, lampSource(kind));
+    this.own(() => this.finish());
+  }
+
+  /** Hook: lights a lamp, or does what comes after the last one. The player holds what it takes. */
+  protected abstract light(): void;
+
+  /** Hook: the great prize on show, and whether it lies in a chest. */
+  protected abstract showAward(info: LampDrawInfo): void;
+
+  protected get info(): LampDrawInfo {
+    return this.look.info();
+  }
+
+  protected override initView(): void {
+    const { flameEff, costIcon, claimBtn } = this.parts;
+    if (App.gamesetting.isHigher(DisplayQuality.High)) flameEff.key = LampEffect[this.kind];
+    costIcon.goodsTid = lampTerms(this.kind).item;
+    showRedPoint(claimBtn, true);
+  }
+
+  protected override initEvent(): void {
+    const { drawBtn, previewBtn, helpBtn } = this.parts;
+    this.onTap(drawBtn, this.draw);
+    this.onTap(previewBtn, () => App.ui.popup(null, FireLampPrePop, null, this.kind));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.look.helpKey));
+    this.refreshOn([this.look.changed], this.updateView);
+    this.refreshOn([GEvent.GOODS_UPDATE], this.updateCost);
+    this.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.showNext();
+  }
+
+  /** Shows a stage's prize as a card, or the chest that it lies in. */
+  protected showStageAward(stage: number, isCard: boolean): void {
+    const { awardCard, awardGroup, boxImg, countTxt, stageTxt } = this.parts;
+    const award = stageAwards(this.kind)[stage - 1];
+    awardGroup.visible = isCard;
+    boxImg.visible = !isCard;
+    if (award) awardCard.data = GoodsInfo.of(award);
+    countTxt.text = `×${award?.count ?? 1}`;
+    stageTxt.set({ text: Language.getString("fll_3", stage), visible: this.info.l < this.info.m || isCard });
+  }
+
+  /** Announces the great prize, and asks for it after that. */
+  protected announceAward(ask: () => void): void {
+    if (!this.session.begin()) return;
+    const { awardGroup, boxImg } = this.parts;
+    const shown = awardGroup.visible ? awardGroup : boxImg;
+    Tween.get(shown).to({ zoom: 1.15 }, 250).to({ zoom: 1 }, 250);
+    const { x, y, width, height } = shown;
+    this.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, x + width / 2, y + height / 2));
+    ClockManager.setTimeout(ask, this, awardGroup.visible ? AWARD_MS.card : AWARD_MS.chest);
+  }
+
+  protected updateView(): void {
+    const { lamps } = this.parts;
+    const { r: lit } = this.info;
+    for (const [place, lamp] of lamps.entries()) {
+      lamp.show(lit[place]);
+      if (this.shownLamps && lit[place] && !this.shownLamps[place]) lamp.playLight();
+    }
+    this.shownLamps = lit;
+    this.showAward(this.info);
+    this.updateCost();
+  }
+
+  protected updateCost(): void {
+    const { costTxt, drawBtn, hintTxt, noteTxt } = this.parts;
+    const { item, threshold, gift } = lampTerms(this.kind);
+    const { l: stage, m: last, rmb: paid } = this.info;
+    const held = App.goods.getCountByTId(item);
+    const { text, color } = heldOfNeeded(held, 1);
+    costTxt.set({ richText: text, textColor: color });
+    showRedPoint(drawBtn, held > 0 && stage <= last);
+    const isPaid = paid >= threshold;
+    hintTxt.visible = !isPaid;
+    noteTxt.visible = isPaid && stage < last;
+    hintTxt.richText = Language.getString("fll_10", threshold, new GoodsInfo(item).name, gift, paid, threshold);
+  }
+
+  private draw(): void {
+    const { item } = lampTerms(this.kind);
+    if (this.session.busy || this.showing) return;
+    if (isOver(this.info)) showTip("fll_8");
+    else if (App.goods.getCountByTId(item) > 0) this.light();
+    else OutputAlert.show(item);
+  }
+
+  /** A result may wait from before a reload. */
+  private showNext(): void {
+    if (this.showing) return;
+    this.showing = App.lottery.takeResult(lampSource(this.kind));
+    if (!this.showing) return;
+    this.session.answered();
+    ClockManager.setTimeout(this.finish, this, SHOW_MS);
+  }
+
+  private finish(): void {
+    const { showing } = this;
+    if (!showing) return;
+    this.showing = undefined;
+    App.aqueue.addAction(RewardBoxAction, showing.i.map(parsePrize));
+    LotteryMsgProxy.reportShown(showing);
+    this.session.end();
+    if (!this.disposed) this.showNext();
+  }
+}

@@ -1,0 +1,78 @@
+import { lamps } from "@sandbox/server/draw/lamps";
+import { expect, type Game, journey } from "@tests/driver";
+import { held } from "@tests/support/steps";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { FireLampOp, LampKind, LampRequest } from "@/draw/lamps/protocol";
+import { LAMPS, lampTerms, stageAwards } from "@/draw/lamps/rules";
+
+const stageOf = (game: Game, kind: LampKind) =>
+  game.onServer((player) => {
+    const { l: stage, r: lit } = lamps.of(player)[kind];
+    return [stage, Object.keys(lit).length];
+  });
+
+/** Lights all lamps but one, and shows the page anew. */
+async function lightAllButOne(game: Game, kind: LampKind, frame: ScreenId): Promise<void> {
+  await game.onServer((player) => {
+    const record = lamps.of(player)[kind];
+    for (let lamp = 1; lamp < LAMPS; lamp++) record.r[lamp] = { itemId: lampTerms(kind).item, count: 1 };
+  });
+  await game.reload();
+  await game.openFrame(frame);
+}
+
+async function doubleTap(game: Game, target: string): Promise<void> {
+  await game.evaluate(({ find }, name) => {
+    const button = find(name);
+    button.dispatchTap();
+    button.dispatchTap();
+  }, target);
+  await game.until("RewardBoxFrame");
+  await game.until(async () => !(await game.sees("RewardBoxFrame")));
+}
+
+journey("each draw lights a lamp, and with all nine the great prize can be claimed", async ({ game }) => {
+  const kind = LampKind.Fire;
+  await game.login("veteran");
+  const { item, prize } = await game.onServer(() => ({ ...lampTerms(kind), prize: stageAwards(kind)[0] }));
+  const oil = await held(game, item);
+  await game.openFrame("FireLampLotteryFrame");
+  await doubleTap(game, "drawBtn");
+  expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([oil - 1, 1, 1]);
+
+  await lightAllButOne(game, kind, "FireLampLotteryFrame");
+  await doubleTap(game, "drawBtn");
+  const before = await held(game, prize?.tid ?? 0);
+  await game.tap("drawBtn");
+  expect(await game.requests(LampRequest.fire)).toEqual([[FireLampOp.Light]]);
+  await doubleTap(game, "claimBtn");
+  expect(await stageOf(game, kind)).toEqual([2, 0]);
+  expect(await held(game, prize?.tid ?? 0)).toBe(before + (prize?.count ?? 0));
+});
+
+journey("with all lamps lit the next draw wakes the weapon's soul, until none is left", async ({ game }) => {
+  const kind = LampKind.WeaponSoul;
+  await game.login("veteran");
+  const { item, last } = await game.onServer(() => ({ ...lampTerms(kind), last: stageAwards(kind).length }));
+  await game.onServer((player) => {
+    lamps.of(player)[kind].l = last;
+  });
+  await lightAllButOne(game, kind, "WeaponSoulLotteryFrame");
+  await doubleTap(game, "drawBtn");
+  const fires = await held(game, item);
+  await doubleTap(game, "drawBtn");
+  expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([fires - 1, last + 1, 0]);
+  expect(await game.sees("gotImg")).toBe(true);
+  await game.tap("drawBtn");
+  await game.until("本轮大奖已全部抽完");
+});
+
+journey("what a lamp has brought is shown again after a reload", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("FireLampLotteryFrame");
+  await game.planCut({ at: "request", only: [LampRequest.fire], pushesAfter: 0 });
+  await game.tap("drawBtn");
+  await game.reload();
+  await game.until("RewardBoxFrame");
+  expect(await stageOf(game, LampKind.Fire)).toEqual([1, 1]);
+});

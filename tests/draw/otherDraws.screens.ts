@@ -1,0 +1,22 @@
+import { lamps } from "@sandbox/server/draw/lamps";
+import type { Game } from "@tests/driver";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { LampGoods, LampKind } from "@/draw/lamps/protocol";
+
+/** As after some draws. */
+async function litLamps(game: Game): Promise<void> {
+  const brought = { itemId: LampGoods.oil, count: 1 };
+  await game.onServer((player) => {
+    lamps.of(player)[LampKind.Fire].r = { 0: brought, 2: brought, 3: brought, 7: brought };
+  });
+  await game.reload();
+  await game.openFrame("FireLampLotteryFrame");
+}
+
+export default defineScreens({
+  screens: {
+    tenDay: { frame: "TenDayDrawFrame", popups: { odds: "helpBtn" }, tabs: { packs: "灯礼" } },
+    fireLamp: { open: litLamps, popups: { prizes: "previewBtn", help: "helpBtn" }, tabs: { packs: "灯油礼" } },
+    weaponSoul: { frame: "WeaponSoulLotteryFrame", popups: { prizes: "previewBtn" } },
+  },
+});
