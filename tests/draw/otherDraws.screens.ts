@@ -1,15 +1,16 @@
 import { lamps } from "@sandbox/server/draw/lamps";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
-import { LampGoods, LampKind } from "@/draw/lamps/protocol";
+import { LampGoods, LampKind, LampPush } from "@/draw/lamps/protocol";
+import { openSkyGod } from "./skyGod.draws";
 
 /** As after some draws. */
 async function litLamps(game: Game): Promise<void> {
   const brought = { itemId: LampGoods.oil, count: 1 };
   await game.onServer((player) => {
-    lamps.of(player)[LampKind.Fire].r = { 0: brought, 2: brought, 3: brought, 7: brought };
+    const r = { 0: brought, 2: brought, 3: brought, 7: brought };
+    player.push(LampPush.fire, { ...lamps.of(player)[LampKind.Fire], m: 5, r });
   });
-  await game.reload();
   await game.openFrame("FireLampLotteryFrame");
 }
 
@@ -17,6 +18,7 @@ export default defineScreens({
   screens: {
     tenDay: { frame: "TenDayDrawFrame", popups: { odds: "helpBtn" }, tabs: { packs: "灯礼" } },
     fireLamp: { open: litLamps, popups: { prizes: "previewBtn", help: "helpBtn" }, tabs: { packs: "灯油礼" } },
+    skyGod: { open: openSkyGod, popups: { odds: "descBtn", choice: "changeBtn" } },
     weaponSoul: { frame: "WeaponSoulLotteryFrame", popups: { prizes: "previewBtn" } },
   },
 });

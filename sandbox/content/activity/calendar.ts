@@ -24,6 +24,7 @@ export const calendar = {
   combined: fortnightly(8, 7, 1),
   passes: fortnightly(8, 6),
   chargeTiers: fortnightly(9, 5),
+  skyGod: fortnightly(10, 4, 1),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
   fieldBosses: fortnightly(10, 4),
   carnival: fortnightly(11, 4),

@@ -2,6 +2,7 @@ import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
 import { DRAW_SHOP, DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
+import { SKY_GOD_TOKEN } from "@/draw/skyGod/protocol";
 import { TEN_DAY_TICKET } from "@/draw/tenDay/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
@@ -37,6 +38,7 @@ const shops = defineShops([
       9: { sells: [itemOf(168, 4), 1], price: [[coin, 900]], storagem: 1 },
       21: { sells: [TEN_DAY_TICKET, 1], price: [[coin, 12]], storaged: 2 },
       22: { sells: [LampGoods.oil, 1], price: [[coin, 12]], storaged: 2 },
+      24: { sells: [SKY_GOD_TOKEN, 1], price: [[coin, 12]], storaged: 3 },
       23: { sells: [LampGoods.soulFire, 1], price: [[coin, 15]], storaged: 2 },
     },
   },

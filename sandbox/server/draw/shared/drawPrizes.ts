@@ -9,6 +9,10 @@ export interface DrawTerms {
   guarantees: readonly Guarantee[];
   /** What the draw of this number, counted from the very first, brings whatever chance says. */
   promised?(total: number): GoodsAmount | undefined;
+  /** Whether the player may win it; by default everything. */
+  allows?(prize: GoodsAmount): boolean;
+  /** What the player gets in place of a prize, where that is a matter of choice. */
+  becomes?(prize: GoodsAmount): GoodsAmount;
 }
 
 export interface Drawn extends GoodsAmount {
@@ -25,11 +29,11 @@ export function drawPrize(world: World, info: DrawTypeInfo, terms: DrawTerms): D
   info.total = total;
   for (const { id } of terms.guarantees) info[`mbig_${id}`] = (info[`mbig_${id}`] ?? 0) + 1;
 
-  const drawn = certainPrize(world, info, terms, total) ?? chancePrize(world, terms.pools);
+  const drawn = certainPrize(world, info, terms, total) ?? chancePrize(world, terms);
   for (const { id, preId } of terms.guarantees) {
     if (previewGoods(preId).some(({ tid }) => tid === drawn.tid)) info[`mbig_${id}`] = 0;
   }
-  return drawn;
+  return { ...drawn, ...terms.becomes?.(drawn) };
 }
 
 function certainPrize(world: World, info: DrawTypeInfo, terms: DrawTerms, total: number): Drawn | undefined {
@@ -38,9 +42,9 @@ function certainPrize(world: World, info: DrawTypeInfo, terms: DrawTerms, total:
   return prize && { ...prize, luck: HIGHEST_LUCK, isCertain: true };
 }
 
-function chancePrize(world: World, pools: readonly DrawPool[]): Drawn {
+function chancePrize(world: World, { pools, allows = () => true }: DrawTerms): Drawn {
   const pool = world.pickByWeight(pools, ({ prob }) => prob);
-  const prize = pool && world.pick(previewGoods(pool.preId));
+  const prize = pool && world.pick(previewGoods(pool.preId).filter(allows));
   if (!prize) throw new Error("A draw has no prizes");
   return { ...prize, luck: luckOf(pool), isCertain: false };
 }

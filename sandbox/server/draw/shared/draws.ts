@@ -14,7 +14,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
-import { drawCost } from "@/draw/shared/prices";
+import { type DrawCost, drawCost } from "@/draw/shared/prices";
 import { drawScores, formatPrize, parseGuarantees, parsePools } from "@/draw/shared/prizes";
 import {
   CostKind,
@@ -52,6 +52,10 @@ export interface DrawRules {
   /** The configuration value with the pools of the player's step, in place of the row's own. */
   pools?(player: Player): string;
   promised?: DrawTerms["promised"];
+  /** In place of the row's price. */
+  cost?(player: Player, draws: number): DrawCost | undefined;
+  /** In place of what the row says of the prizes. */
+  terms?(player: Player): Partial<DrawTerms>;
 }
 
 const USUAL_COUNTS = [1, 10];
@@ -77,9 +81,14 @@ export function drawInfo(player: Player, type: number): DrawTypeInfo {
 export const pushDrawInfo = (player: Player, type: number): void =>
   player.push(DrawPush.info, { [type]: drawInfo(player, type) });
 
-export function termsOf(row: LuckTemplate, { pools, promised }: DrawRules = {}, player?: Player): DrawTerms {
+export function termsOf(row: LuckTemplate, { pools, promised, terms }: DrawRules = {}, player?: Player): DrawTerms {
   const name = (player && pools?.(player)) ?? row.pools ?? "";
-  return { pools: parsePools(TemplateManager.getConfigText(name)), guarantees: parseGuarantees(row.pity), promised };
+  return {
+    pools: parsePools(TemplateManager.getConfigText(name)),
+    guarantees: parseGuarantees(row.pity),
+    promised,
+    ...(player && terms?.(player)),
+  };
 }
 
 /** Keeps the prizes until the client has shown them, and sends them. */
@@ -130,7 +139,7 @@ export function draw(player: Player, type: DrawSource, kind: CostKind, count: nu
   rules.check?.(player, count);
 
   const reduction = sumOf(list, (feature) => feature.drawReduction?.(player, type) ?? 0);
-  const cost = found(drawCost(row, kind, count, reduction), "no such price");
+  const cost = found(rules.cost ? rules.cost(player, count) : drawCost(row, kind, count, reduction), "no such price");
   charge(player, [{ tid: cost.id, count: cost.count }], GoodsReason.Use);
 
   const info = drawInfo(player, type);

@@ -54,7 +54,9 @@ export class LotteryGoldCardItem extends BaseItemRenderer<GoodsInfo, PartsOf<typ
     faceImg.source = cardPicture("face", quality);
     if (isCard) cardImg.set(templateInfo?.masttype === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
     else cardImg.set(ICON);
-    cardImg.source = templateInfo && (isCard ? IconManager.getBigIconByGoodsTemp(templateInfo) : IconManager.getGoodsIconURL(templateInfo.icon));
+    cardImg.source =
+      templateInfo &&
+      (isCard ? IconManager.getBigIconByGoodsTemp(templateInfo) : IconManager.getGoodsIconURL(templateInfo.icon));
     nameTxt.set({ text: name, textColor: qualityColor(quality) });
     this.updateQua(quality);
     if (this.isfrist && this.itemIndex < SLIDING && App.gamesetting.tweenPlay) this.enter();

@@ -1,11 +1,17 @@
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { column, ItemRenderer, type PartsOf, row, skin, spacer } from "@/engine";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { type Rewards, rewardStrip } from "@/widgets/items/RewardStrip";
 import { heading, insetPanel, ONE_LINE, qualityColor, spacing, valueText } from "@/widgets/theme";
 import type { DrawPool } from "../prizes";
 
-export interface PreviewRow extends DrawPool {
+/** A pool as a player may see it. */
+export interface ListedPool extends DrawPool {
+  /** Where not all of its goods can be won. */
+  goods?: Rewards;
+}
+
+export interface PreviewRow extends ListedPool {
   /** The prefix of the text that names the pool, before its quality. */
   lang: string;
 }
@@ -26,10 +32,10 @@ export class LotterSkgmHelpItem extends ItemRenderer<PreviewRow, PartsOf<typeof 
     super(helpItemSkin);
   }
 
-  protected override dataChanged({ qua, prob, preId, lang }: PreviewRow): void {
+  protected override dataChanged({ qua, prob, preId, lang, goods = previewGoods(preId) }: PreviewRow): void {
     const { nameTxt, probTxt, goodsStrip } = this.parts;
     nameTxt.set({ text: Language.getString(`${lang}${qua}`), textColor: qualityColor(qua) });
     probTxt.text = Language.getString("lottery_chance", prob);
-    goodsStrip.goods = previewGoods(preId);
+    goodsStrip.goods = goods;
   }
 }

@@ -6,7 +6,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { hint, spacing } from "@/widgets/theme";
 import { type DrawPool, parsePools } from "../prizes";
 import { LuckType } from "../protocol";
-import { LotterSkgmHelpItem } from "./LotterSkgmHelpItem";
+import { type ListedPool, LotterSkgmHelpItem } from "./LotterSkgmHelpItem";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -52,7 +52,7 @@ export class LotterySkgmHelpPop extends BasePopFrame<PartsOf<typeof helpPopSkin>
   }
 
   /** Hook: the pools to list; with nothing the pop stays as it is. */
-  protected pools(): readonly DrawPool[] {
+  protected pools(): readonly ListedPool[] {
     if (this.type === undefined) return [];
     const name = this.type === LuckType.Gold ? "LUCK_CARD_GOLD_DESC" : "LUCK_CARD_VIP_DESC";
     return ConfigManager.instance.getDataByName(name) ?? [];
