@@ -1,6 +1,7 @@
 import { lamps } from "@sandbox/server/draw/lamps";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { UIConst } from "@/core/ui/UIConst";
 import { LampGoods, LampKind, LampPush } from "@/draw/lamps/protocol";
 import { openSkyGod } from "./skyGod.draws";
 
@@ -18,6 +19,7 @@ export default defineScreens({
   screens: {
     tenDay: { frame: "TenDayDrawFrame", popups: { odds: "helpBtn" }, tabs: { packs: "灯礼" } },
     fireLamp: { open: litLamps, popups: { prizes: "previewBtn", help: "helpBtn" }, tabs: { packs: "灯油礼" } },
+    treasury: { frame: UIConst.Treasury },
     skyGod: { open: openSkyGod, popups: { odds: "descBtn", choice: "changeBtn" } },
     weaponSoul: { frame: "WeaponSoulLotteryFrame", popups: { prizes: "previewBtn" } },
   },

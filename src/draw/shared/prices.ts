@@ -18,6 +18,8 @@ export interface DrawOffer {
   affordable: boolean;
   /** How the price reads, where that is not the amount. */
   text?: string;
+  /** Whether it is lower than for the same draws one by one, where that is not just so in currency. */
+  saves?: boolean;
 }
 
 /** Rather than in a currency, which the player does not count by the piece. */

@@ -17,7 +17,18 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { kill, type TaskGoal } from "../taskGoals";
-import { cultivation, evolutionStones, gold, mapPieces, points, prize, speedUp, spirits, whetstones } from "./prizes";
+import {
+  cultivation,
+  evolutionStones,
+  gold,
+  mapPieces,
+  points,
+  prize,
+  speedUp,
+  spirits,
+  treasuryCoins,
+  whetstones,
+} from "./prizes";
 
 export const HUB_CHAPTER = 15;
 export const FIRST_DAY_TASK = 720_001;
@@ -74,8 +85,8 @@ const BOXES = {
   20: prize(gold(10_000), whetstones(6), mapPieces(2)),
   40: prize(points(20), spirits(2), mapPieces(2)),
   60: prize(gold(30_000), whetstones(12), mapPieces(2)),
-  80: prize(points(40), speedUp(1800), mapPieces(2)),
-  100: prize(points(80), evolutionStones(2), cultivation(100), mapPieces(2)),
+  80: prize(points(40), speedUp(1800), mapPieces(2), treasuryCoins(10)),
+  100: prize(points(80), evolutionStones(2), cultivation(100), mapPieces(2), treasuryCoins(20)),
 };
 
 const tasks = DAY_GOALS.map(

@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { BoxCoin } from "@/draw/things/protocol";
+import { TREASURY_COIN } from "@/draw/treasury/protocol";
 import { RefiningGoods } from "@/items/refining/protocol";
 import { ForgingGoods } from "../../items/forging/goods";
 import { RefiningMaterial } from "../../items/refining/content";
@@ -19,6 +20,8 @@ export const speedUp = amountOf(RefiningGoods.speedUp);
 
 /** They lead to the treasures of the daily hub. */
 export const mapPieces = amountOf(BoxCoin.mapPiece);
+
+export const treasuryCoins = amountOf(TREASURY_COIN);
 
 /** A goods text: `prize(gold(500), points(20))`. */
 export const prize = (...goods: GoodsAmount[]): string => formatGoodsList(goods);

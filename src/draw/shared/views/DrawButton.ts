@@ -50,7 +50,7 @@ export class DrawButton extends Component<PartsOf<ReturnType<typeof drawButtonSk
     const { main = false, dot = main, saves = false } = this.props;
     drawBtn.enabled = offer !== undefined;
     costIcon.visible = costTxt.visible = offer !== undefined;
-    savingImg.visible = saves && offer?.kind === CostKind.First;
+    savingImg.visible = saves && (offer?.saves ?? offer?.kind === CostKind.First);
     if (!offer) {
       showRedPoint(drawBtn, false);
       return;

@@ -1,0 +1,1 @@
+export const treasuryPicture = (name: string): string => `treasury_json.tr_${name}_png`;
