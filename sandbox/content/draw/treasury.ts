@@ -6,7 +6,6 @@ import { TREASURY_COIN, TREASURY_JUMP, TREASURY_SWITCH } from "@/draw/treasury/p
 import { DailyJump } from "@/guide/daily/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
-import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import { luckyCloud, rays } from "../art/ornaments";
 import { picture } from "../art/picture";
@@ -91,7 +90,6 @@ const hall = picture(540, 320, () => {
     times(27, (tile) =>
       path(`M${tile * 20} 70 v-${10 + 26 * (1 - Math.abs(tile - 13) / 13)}`, { stroke: darken(0x2f8a78, 0.35) }),
     ),
-    glow(alpha(0xffd27a, 0.8), 6, circle(270, 40, 12, { fill: metal("gold") })),
     luckyCloud(90, 300, 130, vertical(0xfffaec, 0xd8c8a0), alpha(0x8a6a30, 0.6)),
     luckyCloud(450, 300, -130, vertical(0xfffaec, 0xd8c8a0), alpha(0x8a6a30, 0.6)),
   ];
