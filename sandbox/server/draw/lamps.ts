@@ -71,7 +71,7 @@ function countPaid(player: Player, yuan: number): void {
     const { item, threshold, gift } = lampTerms(kind);
     const isReached = record.rmb < threshold && record.rmb + yuan >= threshold;
     record.rmb += yuan;
-    if (isReached) give(player, [{ tid: item, count: gift }], GoodsReason.Reward);
+    if (isReached) give(player, [{ tid: item, count: gift }], GoodsReason.Drop);
     pushLamps(player, kind);
   }
 }
