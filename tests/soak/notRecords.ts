@@ -20,6 +20,7 @@ export const NOT_RECORDS = [
   "frcharge.fcPopCount",
   "jewelbowl.isClick jewelbowl.isTicking nsg.isTeamViewTouch",
   "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",
+  "treasury.lastDrawData",
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",

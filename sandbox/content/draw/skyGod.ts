@@ -1,3 +1,4 @@
+import { CondKind } from "@/activity/model/rules";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
@@ -22,6 +23,8 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { companionCard } from "../shikigami/roster";
 
+/** Where the tokens come from opens then. */
+const OPENS_AT = 22;
 const CERTAIN_AFTER = 80;
 const BIG_REWARD = 1901;
 const LEAST_DRAWS = 10;
@@ -119,6 +122,7 @@ const activities = defineActivities([
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
       describe: "星君降福",
       art: index === 0 ? ["sun-priest", "violet"] : undefined,
+      openCondition: `${CondKind.Chapter},${OPENS_AT}`,
       p1: index + 1,
       p4: costs,
       tiers: [],
@@ -193,7 +197,6 @@ export default defineContent({
     skygod_rank: "星君降福榜",
     skygod_choose: "选择大奖",
     skygod_change: "更换大奖",
-    skygod04: "玩家",
     skygod05: "降福次数",
     skygod07: "选择大奖",
     skygod08: "抽中大奖时，必得所选之物；长按可查看详情",

@@ -1,6 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
+import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { drawsLeft, parseGuarantees } from "@/draw/shared/prizes";
 import { CostKind } from "@/draw/shared/protocol";
 import { SKY_GOD_LUCK, SkyGodActivity, SkyGodOp, SkyGodRequest } from "@/draw/skyGod/protocol";
@@ -47,6 +48,7 @@ function certainIn(player: Player): number {
 export default defineServerFeature({
   draws: {
     [SKY_GOD_LUCK]: {
+      switchId: DRAW_SWITCH,
       check: (player) => ensure(choiceOf(runningEdition(player)) !== undefined, "no great prize chosen"),
       cost: (player, draws) => skyGodCost(runningEdition(player).activity.p4, draws),
       terms(player) {
