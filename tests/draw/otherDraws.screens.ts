@@ -19,6 +19,7 @@ export default defineScreens({
   screens: {
     tenDay: { frame: "TenDayDrawFrame", popups: { odds: "helpBtn" }, tabs: { packs: "灯礼" } },
     fireLamp: { open: litLamps, popups: { prizes: "previewBtn", help: "helpBtn" }, tabs: { packs: "灯油礼" } },
+    lampsBesidePacks: { frame: UIConst.ONE_KILL_PACK, tabs: { fire: "神火灯", soul: "剑魄灯" } },
     treasury: { frame: UIConst.Treasury },
     skyGod: { open: openSkyGod, popups: { odds: "descBtn", choice: "changeBtn" } },
     weaponSoul: { frame: "WeaponSoulLotteryFrame", popups: { prizes: "previewBtn" } },

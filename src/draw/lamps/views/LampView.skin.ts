@@ -50,7 +50,7 @@ export const lampSkin = (id: string, kind: LampKind) =>
     const boxImg = image({ source: lampPicture("box"), width: BOX, height: BOX, horizontalCenter: 0, top: 66 });
     const stageTxt = figure({ horizontalCenter: 0, top: 8, wordWrap: false });
     const claimBtn = primaryButton("104", { horizontalCenter: 0, top: 274, width: 130, visible: false });
-    const flameEff = loopingEffect({ x: BOARD.width / 2, y: 120 });
+    const flameEff = loopingEffect({ x: BOARD.width / 2, y: 150 });
     const previewBtn = roundButton(lampPicture("preview"), "public107");
     const helpBtn = roundButton(lampPicture("help"), "fll_help");
     const drawBtn = primaryButton(lightKey, { width: 170 });
