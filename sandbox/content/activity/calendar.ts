@@ -27,6 +27,7 @@ export const calendar = {
   skyGod: fortnightly(10, 4, 1),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
   fieldBosses: fortnightly(10, 4),
+  newYear: fortnightly(10, 6),
   carnival: fortnightly(11, 4),
   chargeLottery: fortnightly(12, 3),
   redEnvelopes: fortnightly(13, 3, 2),

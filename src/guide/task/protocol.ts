@@ -24,6 +24,7 @@ export const TaskType = {
   MountSea: 42,
   NineFairySword: 51,
   Territory: 53,
+  NewYearTrial: 55,
   Athena: 57,
   PlaneAchievement: 58,
   WarBandOpening: 59,
@@ -31,6 +32,8 @@ export const TaskType = {
   DemonDefence: 63,
   GloryDeed: 30721,
   PhantomBless: 31102,
+  NewYearDraw: 33161,
+  NewYearRebate: 33162,
   /** Their points advance the pass of an activity, and that of the war band. */
   ActivityPass: 32801,
   WarBandPass: 32802,

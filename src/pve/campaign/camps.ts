@@ -40,6 +40,7 @@ export const CampType = {
   GuildUnrealMonster: 106,
   Maze: 107,
   Chaos: 111,
+  NewYear: 33161,
 } as const;
 
 /** What the parameters mean is up to each camp type. */

@@ -12,6 +12,7 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.God]: "FloorWinFrame",
   [CampType.Suit]: "FloorWinFrame",
   [CampType.Activity]: "FloorWinFrame",
+  [CampType.NewYear]: "FloorWinFrame",
   [CampType.InfiniteExperience]: "InfiniteExpWinFrame",
   [CampType.InfiniteGold]: "InfiniteGoldWinFrame",
   [CampType.InfiniteBatch]: "InfiniteBatchWinFrame",

@@ -1,0 +1,43 @@
+import { sequence } from "@/core/utils/lists";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
+import type { Picture } from "../art/picture";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { treasure } from "../art/recipes/treasure";
+import { lantern } from "./shared/hangingArt";
+
+const TABS: readonly [subject: Subject, tone: Tone][] = [
+  ["paper-lantern", "red"],
+  ["dragon-head", "orange"],
+  ["scroll-unfurled", "jade"],
+  ["mountain-cave", "blue"],
+  ["shopping-bag", "pink"],
+  ["gems", "gold"],
+  ["crossed-swords", "violet"],
+];
+
+/** What each edition shows behind its lanterns, and who speaks in its trial. */
+const EDITIONS: readonly [beast: Subject, herald: Subject, tone: Tone][] = [
+  ["emoji:dragon", "emoji:firecracker", "red"],
+  ["emoji:fireworks", "emoji:red-paper-lantern", "violet"],
+];
+
+export const newYearFrames: Record<string, Picture> = {
+  ny_lantern: lantern("red"),
+  ny_lantern_great: lantern("orange", true),
+  ...Object.fromEntries(
+    sequence(TABS.length).flatMap((index) => {
+      const [subject, tone] = TABS[index] ?? ["paper-lantern", "red"];
+      return [
+        [`ny_tab_${index + 1}`, skillIcon(subject, tone, 72)],
+        [`ny_tab_${index + 1}_off`, skillIcon(subject, "ink", 72)],
+      ];
+    }),
+  ),
+  ...Object.fromEntries(
+    EDITIONS.flatMap(([beast, herald, tone], index) => [
+      [`ny_${index + 1}_beast`, treasure(beast, tone, { size: 220, gems: 5 })],
+      [`ny_${index + 1}_herald`, treasure(herald, tone, { size: 150 })],
+    ]),
+  ),
+};

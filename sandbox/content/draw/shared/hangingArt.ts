@@ -1,0 +1,74 @@
+import { alpha, darken, shades, type Tone } from "../../art/color";
+import { glow } from "../../art/filters";
+import { halo, metal, radial, vertical } from "../../art/gradients";
+import { glint, rays } from "../../art/ornaments";
+import { type Picture, picture } from "../../art/picture";
+import { circle, ellipse, group, path, rect, times } from "../../art/svg";
+
+const PLAIN = { width: 82, height: 92 };
+const GREAT = { width: 104, height: 104 };
+
+/** A paper lantern that holds a prize. A great one shines, and has tassels of gold. */
+export function lantern(tone: Tone, isGreat = false): Picture {
+  const { light, base, dark } = shades(tone);
+  const { width, height } = isGreat ? GREAT : PLAIN;
+  const [middle, heart] = [width / 2, height / 2 - 2];
+  const radius = isGreat ? 38 : 33;
+  const rib = (index: number) =>
+    ellipse(middle, heart, radius * (0.28 + 0.3 * index), radius * 0.92, {
+      fill: "none",
+      stroke: alpha(dark, 0.45),
+      strokeWidth: 1.2,
+    });
+  const cap = (y: number) => rect(middle - 15, y, 30, 6, { rx: 2, fill: metal("gold") });
+  return picture(width, height, () => [
+    isGreat && [rays(middle, heart, middle, light, 14), circle(middle, heart, middle, { fill: halo(base, 0.7) })],
+    glow(
+      alpha(light, 0.8),
+      3,
+      ellipse(middle, heart, radius, radius * 0.92, { fill: radial(light, [0.5, base], darken(base, 0.35)) }),
+    ),
+    times(3, rib),
+    cap(heart - radius * 0.92 - 4),
+    cap(heart + radius * 0.92 - 3),
+    times(3, (index) =>
+      path(`M${middle - 6 + 6 * index} ${heart + radius * 0.92 + 3}v10`, {
+        stroke: isGreat ? 0xf6cf6a : base,
+        strokeWidth: 2.4,
+        strokeLinecap: "round",
+      }),
+    ),
+    isGreat && [glint(middle - 30, heart - 24, 6, light), glint(middle + 32, heart + 18, 5, light)],
+  ]);
+}
+
+/** A gourd of jade, for the same use. */
+export function gourd(tone: Tone, isGreat = false): Picture {
+  const { light, base, dark } = shades(tone);
+  const { width, height } = isGreat ? GREAT : PLAIN;
+  const middle = width / 2;
+  const scale = isGreat ? 1.14 : 1;
+  const body =
+    "M0 -46C9 -46 15 -39 14 -32C13 -26 16 -24 22 -17C32 -6 34 12 24 22C12 33 -12 33 -24 22C-34 12 -32 -6 -22 -17C-16 -24 -13 -26 -14 -32C-15 -39 -9 -46 0 -46Z";
+  return picture(width, height, () => [
+    isGreat && [
+      rays(middle, height * 0.56, middle, light, 14),
+      circle(middle, height * 0.56, middle, { fill: halo(base, 0.75) }),
+    ],
+    group(
+      { transform: `translate(${middle} ${height * 0.58}) scale(${scale})` },
+      glow(
+        alpha(light, 0.7),
+        2.5,
+        path(body, {
+          fill: vertical(light, [0.45, base], darken(dark, 0.1)),
+          stroke: darken(dark, 0.3),
+          strokeWidth: 1.6,
+        }),
+      ),
+      path("M-14 -31Q0 -24 14 -31", { fill: "none", stroke: isGreat ? 0xf6cf6a : 0xe2584a, strokeWidth: 4 }),
+      ellipse(-13, -2, 5, 13, { fill: alpha(0xffffff, 0.4), transform: "rotate(16 -13 -2)" }),
+    ),
+    isGreat && glint(width * 0.78, height * 0.3, 7, light),
+  ]);
+}

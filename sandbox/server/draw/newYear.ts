@@ -1,0 +1,191 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import {
+  BoxOp,
+  GiftStatus,
+  HunterOp,
+  NEW_YEAR_LUCK,
+  NewYearPush,
+  NewYearRequest,
+  NewYearSwitch,
+  NewYearTask,
+} from "@/draw/newYear/protocol";
+import {
+  BOSS_LIFE,
+  CAMP_REWARDS,
+  giftRows,
+  HuntGoods,
+  isTrialFinished,
+  NewYearGifts,
+  needOf,
+  OPENING_GIFT,
+} from "@/draw/newYear/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import {
+  type Edition,
+  type EditionCampRules,
+  editionCamp,
+  editionOf,
+  editionRecord,
+  sweepEditionCamp,
+} from "../activity/editions";
+import { campOfMap, floorMode } from "../battle/floorCamp";
+import { charge, give, goodsSpent } from "../core/goods/inventory";
+import { ensureOpen, isOpen } from "../core/switches";
+import { countTask, daily, heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
+import { drawn } from "./shared/draws";
+
+const DAYS = "NEW_YEAR_DAYS";
+/** A firecracker takes so much of a boss's life. */
+const BLOW = { least: 18, spread: 25 };
+
+const event = editionRecord("newYear", DAYS, () => ({
+  hasGift: false,
+  floors: 0,
+  draws: { n: 0, b: [] as number[] },
+  kills: { n: 0, b: [] as number[] },
+  life: BOSS_LIFE,
+}));
+
+const editionFor = ({ world }: Player): Edition => editionOf(world, DAYS);
+const isRunning = (player: Player, switchId: number): boolean => editionFor(player).isOn && isOpen(player, switchId);
+
+function ensureRunning(player: Player, switchId: number): void {
+  ensureOpen(player, switchId);
+  ensure(editionFor(player).isOn, "the event is over");
+}
+
+function sendInfo(player: Player): void {
+  const { look, startTime, endTime, isOn } = editionFor(player);
+  const { hasGift, floors } = event.of(player);
+  const gift = hasGift ? GiftStatus.Claimed : isOn ? GiftStatus.Claimable : GiftStatus.Closed;
+  player.push(NewYearPush.info, { c: look, st: startTime, et: endTime, g: gift, f: floors });
+}
+
+const sendDraws = (player: Player): void => player.push(NewYearPush.draws, event.of(player).draws);
+
+function sendHunt(player: Player): void {
+  const { kills, life } = event.of(player);
+  player.push(NewYearPush.hunt, { ...kills, hp: life });
+}
+
+/** The client never clears what it holds, so every key goes out, empty or not. */
+function sendAll(player: Player): void {
+  sendInfo(player);
+  sendDraws(player);
+  sendHunt(player);
+  refreshTasks(player);
+}
+
+const finishedTasks = (player: Player): number =>
+  heldTasks(player, TaskType.NewYearTrial).filter((row) => isClaimed(player, row)).length;
+
+function claimFor(player: Player, mastype: number, record: { n: number; b: number[] }, tid: number): void {
+  const gift = found(
+    giftRows(mastype).find((row) => row.tid === tid),
+    "no such reward",
+  );
+  ensure(record.n >= needOf(gift) && !record.b.includes(tid), "nothing to claim");
+  record.b.push(tid);
+  give(player, previewGoods(gift.preview), GoodsReason.Reward);
+}
+
+function claimOpeningGift(player: Player): void {
+  ensureRunning(player, NewYearSwitch.Main);
+  const record = event.of(player);
+  ensure(!record.hasGift, "taken already");
+  record.hasGift = true;
+  give(player, previewGoods(OPENING_GIFT), GoodsReason.Reward);
+  sendInfo(player);
+}
+
+function hunt(player: Player): void {
+  const record = event.of(player);
+  charge(player, [{ tid: HuntGoods.firecracker, count: 1 }], GoodsReason.Use);
+  record.life -= BLOW.least + player.world.randomBelow(BLOW.spread);
+  if (record.life <= 0) {
+    record.kills.n++;
+    record.life = BOSS_LIFE;
+  }
+}
+
+const camp: EditionCampRules = {
+  ...CAMP_REWARDS,
+  cleared: (player) => event.of(player).floors,
+  store(player, floor) {
+    event.of(player).floors = floor;
+    sendInfo(player);
+  },
+  isOpen: (player, { chapter }) =>
+    isRunning(player, NewYearSwitch.Camp) &&
+    chapter === editionFor(player).look &&
+    isTrialFinished(finishedTasks(player)),
+};
+
+function countDraws(player: Player, type: number, count: number): void {
+  if (type !== NEW_YEAR_LUCK) return;
+  event.of(player).draws.n += count;
+  sendDraws(player);
+}
+
+const notForSale = () => ensure(false, "a reward, not for sale");
+const ofEdition = (player: Player): number => editionFor(player).round;
+const tasksOfEdition = { period: ofEdition, offers: (player: Player) => isRunning(player, NewYearSwitch.Main) };
+
+export default defineServerFeature({
+  draws: {
+    [NEW_YEAR_LUCK]: { check: (player) => ensureRunning(player, NewYearSwitch.Draw) },
+  },
+  bossModes: { [CampType.NewYear]: floorMode(editionCamp(camp)) },
+  taskLists: {
+    [TaskType.NewYearTrial]: tasksOfEdition,
+    [TaskType.NewYearRebate]: tasksOfEdition,
+    [TaskType.NewYearDraw]: { ...tasksOfEdition, period: daily },
+  },
+  packPeriods: { [NewYearGifts.Trial]: ofEdition, [NewYearGifts.Shop]: ofEdition },
+  packChecks: {
+    [NewYearGifts.Draws]: notForSale,
+    [NewYearGifts.Kills]: notForSale,
+    [NewYearGifts.Shop]: (player) => ensureRunning(player, NewYearSwitch.Shop),
+    [NewYearGifts.Trial](player, gift) {
+      ensureRunning(player, NewYearSwitch.Trial);
+      ensure(finishedTasks(player) >= needOf(gift), "too few tasks finished");
+    },
+  },
+  requests: [
+    on(NewYearRequest.camp, [1, arg.count], (player, _op, mapId) => {
+      const temp = campOfMap(mapId);
+      ensure(temp.type === CampType.NewYear, "another camp");
+      sweepEditionCamp(player, camp, temp);
+    }),
+    on(NewYearRequest.box, [BoxOp.Claim, arg.count], (player, _op, tid) => {
+      ensureRunning(player, NewYearSwitch.Draw);
+      claimFor(player, NewYearGifts.Draws, event.of(player).draws, tid);
+      sendDraws(player);
+    }),
+    on(NewYearRequest.box, [BoxOp.OpeningGift], claimOpeningGift),
+    on(NewYearRequest.hunter, [HunterOp.Claim, arg.count], (player, _op, tid) => {
+      ensureRunning(player, NewYearSwitch.Hunter);
+      claimFor(player, NewYearGifts.Kills, event.of(player).kills, tid);
+      sendHunt(player);
+    }),
+    on(NewYearRequest.hunter, [HunterOp.Hunt], (player) => {
+      ensureRunning(player, NewYearSwitch.Hunter);
+      hunt(player);
+      sendHunt(player);
+    }),
+  ],
+  listeners: [
+    when(drawn, (player, type, { length }) => countDraws(player, type, length)),
+    when(goodsSpent, (player, goods) => {
+      const jade = sumOf(goods, ({ tid, count }) => (tid === Currency.point ? count : 0));
+      if (jade > 0) countTask(player, NewYearTask.SpendJade, jade);
+    }),
+  ],
+  onLogin: sendAll,
+  onNewDay: sendAll,
+});

@@ -1,0 +1,106 @@
+import { canSweepNext } from "@/activity/editions/campState";
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { isopen } from "@/core/switches/switchTests";
+import { TaskType } from "@/guide/task/protocol";
+import { isClaimable, type TaskRecord } from "@/guide/task/TaskRecord";
+import { GiftStatus, NEW_YEAR_LUCK, NewYearSwitch, RebateKind } from "./protocol";
+import { areFloorsLeft, giftRows, HuntGoods, NewYearGifts, needOf } from "./rules";
+
+/** The mark of a player who has been to the event before. */
+export const NEW_YEAR_CLICK = 14;
+
+export const NEW_YEAR_EVENTS: readonly EventName[] = [
+  "NEW_YEAR",
+  "TASK_NEW_YEAR_TRIAL",
+  "GOODPACKAGE_UPDATE",
+  "VIP_INFO_UPDATE",
+  "TOTAL_FIGHT_CHANGE",
+  "GOODS_UPDATE",
+];
+export const DRAW_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "NEW_YEAR_DRAW", "NEW_YEAR_DRAW_TASK"];
+export const HUNTER_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "NEW_YEAR_HUNTER"];
+export const REBATE_EVENTS: readonly EventName[] = [...NEW_YEAR_EVENTS, "TASK_NEW_YEAR_USE_REBATE"];
+
+const isRunning = (switchId: number): boolean =>
+  isopen(NewYearSwitch.Main, false) && isopen(switchId, false) && !App.newyear.isEnd();
+
+const tasksOf = (taskType: number): TaskRecord[] => Object.values(App.task.getTasksByType(taskType));
+
+/** Whether a reward for a count is reached and not yet claimed. */
+const hasReward = (mastype: number, count: number, isClaimed: (place: number) => boolean): boolean =>
+  giftRows(mastype).some((gift, index) => count >= needOf(gift) && !isClaimed(index + 1));
+
+export const rebateTasks = (kind: RebateKind): TaskRecord[] =>
+  tasksOf(TaskType.NewYearRebate).filter(({ tem }) => tem?.p1 === kind);
+
+function checkNewYearDrawTogRp(): boolean {
+  const { newyear } = App;
+  if (!isRunning(NewYearSwitch.Draw)) return false;
+  const canDraw = App.lottery.offer(NEW_YEAR_LUCK, 1)?.affordable === true;
+  return canDraw || hasReward(NewYearGifts.Draws, newyear.getDrawCount(), (place) => newyear.getDrawStatus(place));
+}
+
+const checkNewYearDrawTaskRp = (): boolean =>
+  isRunning(NewYearSwitch.Draw) && tasksOf(TaskType.NewYearDraw).some(isClaimable);
+
+const checkNewYearDrawRp = (): boolean => checkNewYearDrawTogRp() || checkNewYearDrawTaskRp();
+
+function checkNewYearHunterRp(): boolean {
+  const { newyear } = App;
+  if (!isRunning(NewYearSwitch.Hunter)) return false;
+  const canHunt = App.goods.getCountByTId(HuntGoods.firecracker) > 0;
+  return canHunt || hasReward(NewYearGifts.Kills, newyear.getHunterCount(), (place) => newyear.getHunterStatus(place));
+}
+
+function checkNewYearTrialRp(): boolean {
+  if (!isRunning(NewYearSwitch.Trial)) return false;
+  const finished = App.newyear.getAllDemonTaskFinCount(TaskType.NewYearTrial);
+  const hasTier = giftRows(NewYearGifts.Trial).some(
+    (gift) => finished >= needOf(gift) && !App.directBuy.getGoodPackageStatus(gift.mastype, gift.tid),
+  );
+  return hasTier || tasksOf(TaskType.NewYearTrial).some(isClaimable);
+}
+
+function checkNewYearCampRp(): boolean {
+  const { newyear } = App;
+  const { currCount } = newyear;
+  if (!isRunning(NewYearSwitch.Camp) || !newyear.checkTrialFin()) return false;
+  return areFloorsLeft(newyear.getCurrCampTemp(currCount), newyear.getCurrChapter(currCount)) && canSweepNext(newyear);
+}
+
+/** What costs something is no news. */
+const checkNewYearShopRP = (): boolean =>
+  isRunning(NewYearSwitch.Shop) &&
+  giftRows(NewYearGifts.Shop).some((pack) => !pack.price && App.directBuy.isPackDue(pack));
+
+const checkNewYearUseRebateRP = (kind: RebateKind): boolean =>
+  isRunning(NewYearSwitch.Rebate) && rebateTasks(kind).some(isClaimable);
+
+function checkNewYearRp(): boolean {
+  const { newyear, funny } = App;
+  if (!isRunning(NewYearSwitch.Main)) return false;
+  if (!funny.checkHasClick(NEW_YEAR_CLICK)) return true;
+  const gift = newyear.getOpenGiftStatus();
+  if (gift !== GiftStatus.Claimed) return gift === GiftStatus.Claimable;
+  return (
+    Object.values(RebateKind).some(checkNewYearUseRebateRP) ||
+    checkNewYearTrialRp() ||
+    checkNewYearCampRp() ||
+    checkNewYearShopRP() ||
+    checkNewYearDrawRp() ||
+    checkNewYearHunterRp()
+  );
+}
+
+export const newYearChecks = {
+  checkNewYearRp,
+  checkNewYearDrawRp,
+  checkNewYearDrawTogRp,
+  checkNewYearDrawTaskRp,
+  checkNewYearHunterRp,
+  checkNewYearTrialRp,
+  checkNewYearCampRp,
+  checkNewYearShopRP,
+  checkNewYearUseRebateRP,
+};

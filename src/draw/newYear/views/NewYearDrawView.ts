@@ -1,0 +1,153 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { previewGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DrawDesk } from "@/draw/shared/DrawDesk";
+import { drawButton } from "@/draw/shared/views/DrawButton";
+import { HangingPrizes } from "@/draw/shared/views/HangingPrizes";
+import { LotterySkgmVipEffView } from "@/draw/shared/views/LotterySkgmEffView";
+import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
+import { column, FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { TaskType } from "@/guide/task/protocol";
+import { taskEntry } from "@/guide/task/taskEntry";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { rewardTrack } from "@/widgets/kit/RewardTrack";
+import { SubTabView } from "@/widgets/kit/SubTabView";
+import { bodyText, caption, glassPanel, helpButton, hint, linkButton, page, spacing } from "@/widgets/theme";
+import { NewYearMsgProxy } from "../NewYearMsgProxy";
+import { editionPicture } from "../newYearArt";
+import { DrawSubTab, NEW_YEAR_LUCK } from "../protocol";
+import { DRAW_EVENTS, newYearChecks } from "../redPoints";
+import { drawBar, giftRows, NewYearGifts, needOf } from "../rules";
+
+const LANTERNS = [
+  { x: 232, length: 150, isGreat: true },
+  { x: 128, length: 196, isGreat: true },
+  { x: 336, length: 196, isGreat: true },
+  { x: 30, length: 150 },
+  { x: 434, length: 150 },
+  { x: 62, length: 292 },
+  { x: 402, length: 292 },
+] as const;
+const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lantern_great_png" };
+
+const drawSkin = skin("NewYearLanternView", () => {
+  const prizes = new HangingPrizes(LANTERNS, LOOK);
+  const beastImg = image({ horizontalCenter: 0, top: 206 });
+  const helpBtn = helpButton({ right: 14, top: 14 });
+  const descLab = hint("newyear106", { horizontalCenter: 0, top: 428, width: 460, textAlign: "center" });
+  const scoreLab = bodyText();
+  const timeLab = countdown("time_left", { endedKey: "s4" });
+  const track = rewardTrack({ alignSelf: "center" });
+  const oneBtn = drawButton("lottery18", { dot: true });
+  const tenBtn = drawButton("lottery19", { main: true });
+  const getBtn = linkButton("td_6");
+  const foot = column(
+    { left: 14, right: 14, bottom: 14, gap: spacing.sm },
+    glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
+    glassPanel(
+      { padding: [spacing.md, spacing.sm], gap: spacing.xs },
+      row({ justify: "evenly" }, oneBtn, tenBtn),
+      row({ justify: "center" }, getBtn),
+    ),
+  );
+  const root = group(FILL, beastImg, prizes, helpBtn, descLab, foot);
+  return { root, parts: { prizes, beastImg, helpBtn, scoreLab, timeLab, track, oneBtn, tenBtn, getBtn } };
+});
+
+/** Prizes in lanterns, and boxes for the number of draws. */
+class NewYearLanternView extends BaseUI<PartsOf<typeof drawSkin>> {
+  private readonly desk = new DrawDesk(this, { type: NEW_YEAR_LUCK, resultView: LotterySkgmVipEffView });
+
+  constructor() {
+    super("NewYearLanternView", drawSkin);
+  }
+
+  protected override initEvent(): void {
+    const { oneBtn, tenBtn, getBtn, helpBtn } = this.parts;
+    this.desk.bind(oneBtn, 1);
+    this.desk.bind(tenBtn, 10);
+    this.onTap(getBtn, () => OutputAlert.show(this.costTid));
+    this.onTap(helpBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, "NEW_YEAR_DRAW_PREVIEW"));
+    this.refreshOn([GEvent.NEW_YEAR_DRAW, GEvent.NEW_YEAR], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { beastImg, getBtn, prizes } = this.parts;
+    beastImg.source = editionPicture("beast");
+    getBtn.label = Language.getString("td_6", new GoodsInfo(this.costTid).name);
+    prizes.goods = previewGoods(TemplateManager.getLuckTemplete(NEW_YEAR_LUCK)?.preview);
+    this.updateView();
+    this.desk.showNext();
+  }
+
+  private get costTid(): number {
+    return App.lottery.offer(NEW_YEAR_LUCK, 1)?.cost.id ?? 0;
+  }
+
+  private updateView(): void {
+    const { scoreLab, timeLab, track } = this.parts;
+    const count = App.newyear.getDrawCount();
+    const boxes = giftRows(NewYearGifts.Draws);
+    const needs = boxes.map(needOf);
+    scoreLab.richText = Language.getString("newyear104", count);
+    timeLab.endSecond = App.newyear.getEndTime();
+    track.show({
+      count,
+      percentOf: (draws) => drawBar(draws, needs),
+      rewards: boxes.map((box, index) => ({
+        need: needOf(box),
+        goods: previewGoods(box.preview),
+        isClaimed: App.newyear.getDrawStatus(index + 1),
+        claim: () => NewYearMsgProxy.requestDrawBox(box.tid),
+      })),
+    });
+  }
+}
+
+const taskSkin = skin("NewYearDrawTaskView", () => {
+  const taskList = claimList();
+  return { root: page(caption("newyear_tasks_hint", { textAlign: "center" }), taskList), parts: { taskList } };
+});
+
+/** What earns the draw's tickets, afresh every day. */
+class NewYearDrawTaskView extends BaseUI<PartsOf<typeof taskSkin>> {
+  constructor() {
+    super("NewYearDrawTaskView", taskSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.NEW_YEAR_DRAW_TASK], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const tasks = Object.values(App.task.getTasksByType(TaskType.NewYearDraw)).sort(App.task.taskCompareFun3);
+    this.parts.taskList.entries = tasks.map((task) => taskEntry(task));
+  }
+}
+
+/** The draw of the event, and the tasks that pay for it. */
+export class NewYearDrawView extends SubTabView {
+  constructor() {
+    super("NewYearDrawView", [
+      {
+        key: DrawSubTab.Draw,
+        label: "newyear102",
+        page: () => new NewYearLanternView(),
+        redDot: { check: newYearChecks.checkNewYearDrawTogRp, events: DRAW_EVENTS },
+      },
+      {
+        key: DrawSubTab.Tasks,
+        label: "flg_93",
+        page: () => new NewYearDrawTaskView(),
+        redDot: { check: newYearChecks.checkNewYearDrawTaskRp, events: DRAW_EVENTS },
+      },
+    ]);
+  }
+}
