@@ -4,7 +4,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
-import { NEW_YEAR_BANNERS } from "@/draw/newYear/banners";
+import { NEW_YEAR_BANNERS } from "@/draw/newYear/pictures";
 import { NEW_YEAR_LUCK, NewYearSwitch, NewYearTask, RebateKind } from "@/draw/newYear/protocol";
 import {
   CAMP_REWARDS,
@@ -38,7 +38,7 @@ import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
-import { newYearFrames } from "./newYearArt";
+import { newYearFrames, newYearTabs } from "./newYearArt";
 import { defineDraw } from "./shared/defineDraw";
 
 const OPENS_AT = 24;
@@ -273,7 +273,7 @@ export default defineContent({
     tasktemp: rowsBy("tid", taskRows),
   },
   config: { ...draw.config, NEW_YEAR_DAYS: [firstDay, days, every, EDITIONS.length].join() },
-  files: { ...camps.files, ...functions.files, ...goods.files, ...banners },
+  files: { ...camps.files, ...functions.files, ...goods.files, ...banners, ...newYearTabs },
   staticData: button.staticData,
   sheets: { ...button.sheets, newyear: { group: UIConst.NEW_YEAR_MAIN, resolution: 1.5, frames: newYearFrames } },
   images: pageScenery(Object.fromEntries(EDITIONS.map(({ mood }, index) => [`new_year_${index + 1}`, [mood, 0.5]]))),
@@ -284,6 +284,7 @@ export default defineContent({
     },
   },
   texts: {
+    98: "尚未达成",
     ...Object.fromEntries(NAMES.map((name, index) => [`newyear_tab_${index + 1}`, name])),
     newyear1_1: "爆竹声中一岁除！<br>完成试炼，便为道友打开年兽巢穴的大门。",
     newyear1_2: "灯火万家，星河入城。<br>完成试炼，便可踏入星灯迷城。",

@@ -1,4 +1,4 @@
-import { sequence } from "@/core/utils/lists";
+import { getNewYearBtnIcon } from "@/draw/newYear/pictures";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
@@ -26,18 +26,16 @@ export const newYearFrames: Record<string, Picture> = {
   ny_lantern: lantern("red"),
   ny_lantern_great: lantern("orange", true),
   ...Object.fromEntries(
-    sequence(TABS.length).flatMap((index) => {
-      const [subject, tone] = TABS[index] ?? ["paper-lantern", "red"];
-      return [
-        [`ny_tab_${index + 1}`, skillIcon(subject, tone, 72)],
-        [`ny_tab_${index + 1}_off`, skillIcon(subject, "ink", 72)],
-      ];
-    }),
-  ),
-  ...Object.fromEntries(
     EDITIONS.flatMap(([beast, herald, tone], index) => [
       [`ny_${index + 1}_beast`, treasure(beast, tone, { size: 220, gems: 5 })],
       [`ny_${index + 1}_herald`, treasure(herald, tone, { size: 150 })],
     ]),
   ),
 };
+
+export const newYearTabs: Record<string, Picture> = Object.fromEntries(
+  TABS.flatMap(([subject, tone], index) => [
+    [getNewYearBtnIcon(index + 1), skillIcon(subject, tone)],
+    [getNewYearBtnIcon(index + 1, false), skillIcon(subject, "ink")],
+  ]),
+);

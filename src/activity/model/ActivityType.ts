@@ -35,6 +35,7 @@ export const ActivityType = {
   HolidayDraw: 10109,
   HolidayStages: 10110,
   HolidayTasks: 10111,
+  NyuwaCross: 10116,
   OneKillPack: 10121,
   FloorExchange: 10125,
   ChargeLottery: 10126,
@@ -114,6 +115,10 @@ export const ActivityType = {
   LoginPop: 32940,
   DiscountShop: 32941,
   LoginPass: 32942,
+  Nyuwa: 33171,
+  NyuwaReady: 33172,
+  NyuwaPack: 33173,
+  NyuwaLogin: 33174,
   LoginBag: 32961,
   Carnival: 32962,
   /** They earn the draws of the universe treasures. */

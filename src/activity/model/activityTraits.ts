@@ -21,6 +21,9 @@ const OWN_SCREENS: readonly number[] = [
   ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],
   ...[ActivityType.UniverseTreasure1, ActivityType.UniverseTreasure2, ActivityType.UniverseTreasure3],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
+  // The draws of the goddess, and of the mini client
+  ...[ActivityType.Nyuwa, ActivityType.NyuwaCross, ActivityType.NyuwaReady, ActivityType.NyuwaPack],
+  ...[ActivityType.NyuwaLogin, ActivityType.ExclusiveLottery],
   // The south relic, the secret area, picking stars and the dragon's wish
   ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
@@ -32,7 +35,7 @@ export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
-  loginGift: [ActivityType.LoginGift, ActivityType.SecretLogin, 10152, 10168, 10169, 10170],
+  loginGift: [ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SecretLogin, 10152, 10168, 10169, 10170],
   /**
    * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
    * else yuan.
@@ -43,6 +46,7 @@ export const activityTraits = {
     ...[ActivityType.ThemeGift, ActivityType.SecretPack, ActivityType.SouthPack, ActivityType.SouthPack2],
     ...[ActivityType.SoaringGift, ActivityType.SoaringOffer, ActivityType.DragonWishPack],
     ActivityType.DirectCash,
+    ActivityType.NyuwaPack,
   ],
   /** A claim takes so many goods (`p3`) of a kind (`p1`), and any number can be had at once. */
   priced: [ActivityType.DiscountShop],

@@ -11,7 +11,7 @@ export const isEgg = (type: AuraType): type is Egg => type !== AuraType.Aura;
 export const AuraSwitch = { [AuraType.Aura]: 435, [AuraType.BlueEgg]: 578, [AuraType.VioletEgg]: 579 } as const;
 export const AURA_JUMP = 3216;
 /** The tabs of the screen, in which other features join. */
-export const AuraTab = { Aura: 0, Cards: 1 } as const;
+export const AuraTab = { Aura: 0, Cards: 1, ExclusiveDraw: 2 } as const;
 
 /** The master type of the activation packs. */
 export const AURA_PACKS = 87;

@@ -2,4 +2,3 @@ import { App } from "@/core/App";
 
 /** A picture of the present edition. */
 export const editionPicture = (name: string): string => `newyear_json.ny_${App.newyear.currCount}_${name}_png`;
-export const newYearPicture = (name: string): string => `newyear_json.ny_${name}_png`;

@@ -30,7 +30,7 @@ export interface Track {
   percentOf(count: number): number;
 }
 
-const WIDTH = 500;
+const WIDTH = 470;
 const SIDE = 58;
 const BAR = { height: 14, top: SIDE + 6 };
 const ENTRANCE = { staggerMs: 100, ms: 250, fromY: 24 };

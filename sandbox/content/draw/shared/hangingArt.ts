@@ -72,3 +72,27 @@ export function gourd(tone: Tone, isGreat = false): Picture {
     isGreat && glint(width * 0.78, height * 0.3, 7, light),
   ]);
 }
+
+const PETALS = 9;
+
+/** A lotus on the water, for the same use. */
+export function lotus(tone: Tone, isGreat = false): Picture {
+  const { light, base, dark } = shades(tone);
+  const { width, height } = isGreat ? GREAT : PLAIN;
+  const [middle, heart] = [width / 2, height / 2 + 2];
+  const reach = isGreat ? 46 : 38;
+  const petal = (index: number, length: number) =>
+    ellipse(middle, heart - length / 2, length * 0.24, length / 2, {
+      fill: vertical(light, [0.55, base], dark),
+      stroke: alpha(dark, 0.6),
+      strokeWidth: 1,
+      transform: `rotate(${(index * 360) / PETALS} ${middle} ${heart})`,
+    });
+  return picture(width, height, () => [
+    isGreat && [rays(middle, heart, middle, light, 14), circle(middle, heart, middle, { fill: halo(base, 0.7) })],
+    times(PETALS, (index) => petal(index + 0.5, reach)),
+    times(PETALS, (index) => petal(index, reach * 0.86)),
+    circle(middle, heart, reach * 0.42, { fill: radial(0xfff6c8, base) }),
+    isGreat && glint(width * 0.8, height * 0.22, 7, light),
+  ]);
+}

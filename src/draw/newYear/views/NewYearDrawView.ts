@@ -38,9 +38,8 @@ const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lan
 
 const drawSkin = skin("NewYearLanternView", () => {
   const prizes = new HangingPrizes(LANTERNS, LOOK);
-  const beastImg = image({ horizontalCenter: 0, top: 206 });
+  const beastImg = image({ horizontalCenter: 0, top: 164, width: 200, height: 200 });
   const helpBtn = helpButton({ right: 14, top: 14 });
-  const descLab = hint("newyear106", { horizontalCenter: 0, top: 428, width: 460, textAlign: "center" });
   const scoreLab = bodyText();
   const timeLab = countdown("time_left", { endedKey: "s4" });
   const track = rewardTrack({ alignSelf: "center" });
@@ -49,6 +48,7 @@ const drawSkin = skin("NewYearLanternView", () => {
   const getBtn = linkButton("td_6");
   const foot = column(
     { left: 14, right: 14, bottom: 14, gap: spacing.sm },
+    hint("newyear106", { textAlign: "center" }),
     glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
     glassPanel(
       { padding: [spacing.md, spacing.sm], gap: spacing.xs },
@@ -56,7 +56,7 @@ const drawSkin = skin("NewYearLanternView", () => {
       row({ justify: "center" }, getBtn),
     ),
   );
-  const root = group(FILL, beastImg, prizes, helpBtn, descLab, foot);
+  const root = group(FILL, beastImg, prizes, helpBtn, foot);
   return { root, parts: { prizes, beastImg, helpBtn, scoreLab, timeLab, track, oneBtn, tenBtn, getBtn } };
 });
 

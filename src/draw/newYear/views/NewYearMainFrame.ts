@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Language } from "@/core/text/Language";
-import { FrameEffectGroup } from "@/widgets/frame/frameVariants";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
-import { newYearPicture } from "../newYearArt";
+import { getNewYearBtnIcon } from "../pictures";
 import { GiftStatus, NewYearTab, RebateKind } from "../protocol";
 import {
   DRAW_EVENTS,
@@ -77,10 +76,7 @@ function tabOf(key: NewYearTab): Tab {
     key,
     label,
     name: `newYearTab${key + 1}`,
-    button: () =>
-      new IconTabButton(Language.getString(label), (selected) =>
-        newYearPicture(`tab_${key + 1}${selected ? "" : "_off"}`),
-      ),
+    button: () => new IconTabButton(Language.getString(label), (selected) => getNewYearBtnIcon(key + 1, selected)),
     background: sceneryName(`new_year_${App.newyear.currCount}`),
     switchId: App.newyear.opTypeDir[key + 1],
     page,
@@ -92,7 +88,7 @@ function tabOf(key: NewYearTab): Tab {
 /** The hub of the new-year event. Whoever comes for the first time gets the opening gift. */
 export class NewYearMainFrame extends TabFrame {
   constructor(id: string) {
-    super(id, () => Object.values(NewYearTab).map(tabOf), { kind: FrameEffectGroup });
+    super(id, () => Object.values(NewYearTab).map(tabOf));
   }
 
   protected override initData(): void {

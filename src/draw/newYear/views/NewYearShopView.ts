@@ -1,7 +1,7 @@
 import type { GiftPackTemp } from "@/core/config/rows";
 import { PackListView } from "@/shop/packs/PackListView";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { NEW_YEAR_BANNERS } from "../banners";
+import { NEW_YEAR_BANNERS } from "../pictures";
 import { giftRows, NewYearGifts } from "../rules";
 
 /** What is sold while the event lasts. */

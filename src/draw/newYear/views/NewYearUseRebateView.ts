@@ -7,7 +7,7 @@ import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { page } from "@/widgets/theme";
-import { NEW_YEAR_BANNERS } from "../banners";
+import { NEW_YEAR_BANNERS } from "../pictures";
 import type { RebateKind } from "../protocol";
 import { rebateTasks } from "../redPoints";
 

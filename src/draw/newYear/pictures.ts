@@ -6,3 +6,7 @@ export const NEW_YEAR_BANNERS = {
   shop: 33161,
   rebates: { [RebateKind.Jade]: 33162, [RebateKind.Bosses]: 33163 },
 } as const;
+
+/** The icon of a tab, by its number from 1. */
+export const getNewYearBtnIcon = (tab: number, selected = true): string =>
+  `icons/newyear/tab_${tab}${selected ? "" : "_off"}.png`;

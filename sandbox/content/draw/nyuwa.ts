@@ -1,0 +1,308 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
+import { UIConst } from "@/core/ui/UIConst";
+import { getNyuwaRankIcon } from "@/draw/nyuwa/pictures";
+import { miniClientOdds, NYUWA_LISTS, NYUWA_LUCK, NYUWA_STEPS, NYUWA_SWITCH, nyuwaOdds } from "@/draw/nyuwa/rules";
+import { LuckType } from "@/draw/shared/protocol";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { calendar } from "../activity/calendar";
+import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
+import { raceSteps } from "../activity/raceSteps";
+import { itemOf } from "../advance/shared/RowBook";
+import { shades, type Tone } from "../art/color";
+import { glow } from "../art/filters";
+import { emblem } from "../art/icon";
+import { picture } from "../art/picture";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { skillIcon } from "../art/recipes/skillIcon";
+import { treasure } from "../art/recipes/treasure";
+import { rig, spin, swing } from "../art/rig";
+import { polar } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { atChapter } from "../core/privilegeRows";
+import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
+import { COMPANIONS, companionCard } from "../shikigami/roster";
+import { card, chests, gold, join, points } from "../shop/growthGoods";
+import { defineHowTo } from "../widgets/defineHowTo";
+import { defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
+import { gourd, lotus } from "./shared/hangingArt";
+
+const OPENS_AT = 25;
+const FORTNIGHT = 14;
+/** Pays for the goddess's draw, and what takes its place; and what pays for that of the mini client. */
+const SKY_STONE = 310701011;
+const CLAY = 310701012;
+const SPRING_DEW = 310701013;
+const YUAN_FOR_DEW = 30;
+const stones = (count: number) => `${SKY_STONE},${count}`;
+const clay = (count: number) => `${CLAY},${count}`;
+
+type Goods = readonly [tid: number, count: number];
+const cardOf = ({ types }: typeof wingSystem, sonType: number): Goods => [itemOf(types.card, sonType), 1];
+const companions = (...qualities: number[]): Goods[] =>
+  COMPANIONS.filter(({ quality }) => qualities.includes(quality)).map(({ id }) => [companionCard(id), 1]);
+const foodOf = ({ types }: typeof wingSystem, count: number): Goods => [itemOf(types.grade ?? 0), count];
+
+const SYSTEMS = [wingSystem, petSystem, rideSystem];
+/** The finest prizes of each step. */
+const greatOf = (step: number): Goods[] => [
+  ...SYSTEMS.map((system) => cardOf(system, Math.min(4, 2 + step))),
+  ...companions(6 + Math.min(step, 3)),
+];
+const chances = (great: readonly Goods[], share: number): PoolRecipe[] => [
+  { quality: 7, chance: share, goods: great },
+  { quality: 6, chance: 40 - share, goods: SYSTEMS.map((system) => cardOf(system, 2)) },
+  {
+    quality: 5,
+    chance: 160,
+    goods: [
+      [SampleGoods.treasureChest, 2],
+      [Currency.point, 60],
+    ],
+  },
+  { quality: 4, chance: 300, goods: SYSTEMS.map((system) => foodOf(system, 15)) },
+  {
+    quality: 3,
+    chance: 500,
+    goods: [
+      [Currency.gold, 25_000],
+      [SampleGoods.goldPouch, 1],
+    ],
+  },
+];
+const shown = (great: readonly Goods[], count: number) =>
+  [...great, [SampleGoods.treasureChest, 2], ...SYSTEMS.map((system) => foodOf(system, 15)), [Currency.point, 60]]
+    .slice(0, count)
+    .map((entry) => entry.join())
+    .join("|");
+
+const steps = Array.from({ length: NYUWA_STEPS }, (_, index) => index + 1);
+const SHARES = [8, 10, 14];
+const laterSteps = steps
+  .slice(1)
+  .map((step) => defineOdds(nyuwaOdds(step), chances(greatOf(step), SHARES[step - 1] ?? 8)));
+const draw = defineDraw({
+  type: NYUWA_LUCK,
+  oddsName: nyuwaOdds(1),
+  prices: { 1: [CLAY, 3], 10: [CLAY, 30] },
+  itemPrices: { 1: [SKY_STONE, 1], 10: [SKY_STONE, 10] },
+  pools: chances(greatOf(1), SHARES[0] ?? 8),
+  guarantees: [{ id: 401, draws: 60, goods: greatOf(3) }],
+  preview: steps.map((step) => `nyuwa_show_${step}`).join(),
+});
+const EXCLUSIVE = greatOf(3);
+const BIG_DEW_PRIZE = 1401;
+const CERTAIN_AFTER = 60;
+const exclusive = defineDraw({
+  type: LuckType.MiniClient,
+  oddsName: miniClientOdds(1),
+  prices: { 1: [SPRING_DEW, 1], 10: [SPRING_DEW, 10] },
+  pools: chances(EXCLUSIVE, 20),
+  guarantees: [{ id: BIG_DEW_PRIZE, draws: CERTAIN_AFTER, goods: EXCLUSIVE }],
+  preview: "wx_nyuwa_show",
+});
+
+/** On this server, and a fortnight later across servers. */
+const races = Object.entries(NYUWA_LISTS).map(
+  ([type, list], turn): ActivityRecipe => ({
+    type: Number(type),
+    schedule: {
+      ...calendar.nyuwa,
+      firstDay: calendar.nyuwa.firstDay + turn * FORTNIGHT,
+      every: Object.keys(NYUWA_LISTS).length * FORTNIGHT,
+    },
+    describe: turn ? "跨服补天" : "女娲补天",
+    art: ["mermaid", turn ? "violet" : "jade"],
+    p2: 10,
+    tiers: raceSteps(list).tiers,
+  }),
+);
+
+const activities = defineActivities([
+  ...races,
+  {
+    type: ActivityType.NyuwaReady,
+    schedule: calendar.nyuwaReady,
+    describe: "补天将启",
+    art: ["hourglass", "jade"],
+    p1: SKY_STONE,
+    p4: shown(greatOf(1), 6),
+    tiers: [],
+  },
+  {
+    type: ActivityType.NyuwaLogin,
+    schedule: calendar.nyuwaLogin,
+    describe: "补天签到",
+    art: ["calendar", "cyan"],
+    tiers: [1, 2, 3, 4, 6].map((days) => ({
+      title: `累计登录${days}天`,
+      target: days,
+      p2: days,
+      rewards: join(stones(1 + Math.floor(days / 2)), gold(10_000 * days)),
+    })),
+  },
+  {
+    type: ActivityType.NyuwaPack,
+    schedule: calendar.nyuwa,
+    describe: "炼石礼包",
+    art: ["gems", "orange"],
+    p2: 1,
+    tiers: [
+      { title: "拾石", value: 0, rewards: join(clay(3), gold(10_000)) },
+      { title: "抟土", value: 60, limit: 5, rewards: join(clay(6), gold(20_000)) },
+      { title: "炼石", value: 280, limit: 3, rewards: join(stones(10), chests(1)) },
+      { title: "补天", value: 680, limit: 2, rewards: join(stones(24), card(petSystem, 3), points(60)) },
+    ],
+  },
+  {
+    type: ActivityType.ExclusiveLottery,
+    schedule: calendar.exclusiveDraw,
+    describe: "瑶池灵泉",
+    art: ["lotus-flower", "pink"],
+    tiers: [],
+  },
+]);
+
+const goods = defineGoods([
+  {
+    tid: SKY_STONE,
+    name: "五色石",
+    qua: 6,
+    desc: "女娲补天所用之石。献上一枚，可求得宝葫芦一只。",
+    outsrc: "补天签到、炼石礼包",
+    art: goodsIcon("gems", "jade", { precious: true }),
+  },
+  {
+    tid: CLAY,
+    name: "息壤",
+    qua: 5,
+    desc: "生生不息的神土。三份可抵一枚五色石。",
+    outsrc: "炼石礼包",
+    art: goodsIcon("stone-pile", "orange"),
+  },
+  {
+    tid: SPRING_DEW,
+    name: "瑶池露",
+    qua: 6,
+    desc: `取自瑶池灵泉。活动期间每累计充值${YUAN_FOR_DEW}元可得一滴，用于灵泉祈愿。`,
+    outsrc: "活动期间充值",
+    art: goodsIcon("drop", "pink", { precious: true }),
+  },
+]);
+
+const STONES: readonly Tone[] = ["red", "gold", "jade", "cyan", "violet"];
+const TURN_MS = 16_000;
+
+/** The goddess among the stones of five colours. */
+const goddess = rig<string>(
+  [-150, -140, 300, 280],
+  {
+    wheel: {},
+    ...Object.fromEntries(
+      STONES.map((tone, index) => {
+        const [x, y] = polar(0, 0, 112, (index * 360) / STONES.length);
+        const stone = picture(44, 44, () => glow(shades(tone).light, 3, emblem("cut-diamond", 22, 22, 34, tone)));
+        return [`stone${index}`, { parent: "wheel", x, y, picture: stone }];
+      }),
+    ),
+    body: { picture: treasure("mermaid", "jade", { size: 190 }) },
+  },
+  {
+    s: {
+      duration: TURN_MS,
+      tracks: {
+        wheel: { rotation: spin(TURN_MS) },
+        body: { y: swing(TURN_MS, 5, 0, 5) },
+        ...Object.fromEntries(STONES.map((_, index) => [`stone${index}`, { rotation: spin(TURN_MS, -360) }])),
+      },
+    },
+  },
+);
+
+const functions = defineFunctions([{ id: NYUWA_SWITCH, name: "女娲补天", opens: atChapter(OPENS_AT) }]);
+const BUTTON: ButtonArt = ["mermaid", "补天", "jade"];
+const button = barButtons("top", {
+  NYUWA_DRAW: { art: BUTTON, index: 88, chapter: OPENS_AT, isTemp: 1 },
+});
+const guide = defineHowTo("nyuwa", "补天三步", "jade", [
+  ["gems", "集五色石", "每日签到与礼包均可得五色石。"],
+  ["amphora", "求宝葫芦", "补天开启后，献石即可抽取葫芦中的珍宝。"],
+  ["podium", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    ...activities.tables,
+    lucktemp: { ...draw.tables.lucktemp, ...exclusive.tables.lucktemp },
+    previewtemp: Object.assign(
+      Object.fromEntries(steps.map((step) => [`nyuwa_show_${step}`, shown(greatOf(step), 8)])),
+      { wx_nyuwa_show: shown(EXCLUSIVE, 9) },
+      draw.tables.previewtemp,
+      exclusive.tables.previewtemp,
+      ...laterSteps.map(({ tables }) => tables.previewtemp),
+      ...Object.values(NYUWA_LISTS).map((list) => raceSteps(list).previews),
+    ),
+    goodstemp: goods.rows,
+  },
+  config: Object.assign(
+    {
+      WX_NYUWA_RECHAGRE: String(YUAN_FOR_DEW),
+      WX_NYUWA_BAODI: CERTAIN_AFTER,
+      WX_NYUWADRAW_BIGREWARD_TYPE: `1,${BIG_DEW_PRIZE}`,
+    },
+    draw.config,
+    exclusive.config,
+    ...laterSteps.map(({ config }) => config),
+  ),
+  files: {
+    ...functions.files,
+    ...activities.files,
+    ...goods.files,
+    ...guide.files,
+    [getNyuwaRankIcon(true)]: skillIcon("podium", "gold"),
+    [getNyuwaRankIcon(false)]: skillIcon("podium", "ink"),
+  },
+  staticData: button.staticData,
+  sheets: {
+    ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: ["mermaid", "跨服补天", "violet"] }),
+    nyuwa: {
+      group: UIConst.NYUWA_DRAW,
+      resolution: 1.5,
+      frames: { nd_gourd: gourd("jade"), nd_gourd_great: gourd("gold", true) },
+    },
+    wxnyuwa: {
+      group: "WxNyuwaDrawView",
+      resolution: 1.5,
+      frames: {
+        nd_lotus: lotus("pink"),
+        nd_lotus_great: lotus("violet", true),
+        nd_spring: treasure("lotus-flower", "pink", { size: 220 }),
+      },
+    },
+  },
+  skeletons: { [IconManager.getBonesByName(BonesData.NYUWA_DRAW)]: { ...goddess, resolution: 1.5 } },
+  images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45] }),
+  texts: {
+    ...guide.texts,
+    nyuwa_1: "获取{}",
+    nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",
+    nyuwa_draw: "前往求宝",
+    nyuwa_rank: "补天榜",
+    nyuwa_rank_how: "每求取一次宝葫芦，积1分",
+    nyw_1: "距补天开启：{}",
+    nyw_3: "求取次数",
+    nyw_4: "再求{}次必得绝世珍宝",
+    public230: "当前持有",
+    wx_nyuwa_tab: "灵泉",
+    wx_nyw: "活动期间每充值{}元，可得瑶池露一滴",
+  },
+});

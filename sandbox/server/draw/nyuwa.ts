@@ -1,0 +1,73 @@
+import { defineServerFeature, ensure, type Player, when } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { asNumbers } from "@/core/config/configParsers";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { NYUWA_LISTS, NYUWA_LUCK, NYUWA_SWITCH, nyuwaOdds, nyuwaStep } from "@/draw/nyuwa/rules";
+import { parseCosts } from "@/draw/shared/prices";
+import { LuckType } from "@/draw/shared/protocol";
+import { ActivityRun } from "../activity/ActivityRun";
+import { countActivity } from "../activity/activities";
+import { type Race, raceBoard } from "../activity/raceBoards";
+import { giveWhatFits } from "../core/goods/inventory";
+import { charged } from "../shop/payments";
+import { addRankScore } from "../social/ranks/tally";
+import { drawn } from "./shared/draws";
+
+/** The draws that the keenest resident makes in a round. */
+const KEENEST = 600;
+
+const races = Object.entries(NYUWA_LISTS).map(
+  ([type, list]): Race => ({ activity: Number(type), list, keenest: KEENEST }),
+);
+
+const runOf = (player: Player, types: readonly number[]): ActivityRun | undefined =>
+  types.flatMap((type) => ActivityRun.ofType(player, type)).find(({ isProcessing }) => isProcessing);
+const mainRun = (player: Player) =>
+  runOf(
+    player,
+    races.map(({ activity }) => activity),
+  );
+const exclusiveRun = (player: Player) => runOf(player, [ActivityType.ExclusiveLottery]);
+
+function scoreDraws(player: Player, draws: number): void {
+  const type = mainRun(player)?.activity.type;
+  const race = races.find(({ activity }) => activity === type);
+  if (!race) return;
+  countActivity(player, race.activity, draws);
+  addRankScore(player, race.list, draws);
+}
+
+/** Every so many yuan, added up over the payments of a round, earn one draw. */
+function earnDraws(player: Player, yuan: number): void {
+  const run = exclusiveRun(player);
+  const [each = 0] = asNumbers(TemplateManager.getConfigValue("WX_NYUWA_RECHAGRE") ?? "");
+  const cost = parseCosts(TemplateManager.getLuckTemplete(LuckType.MiniClient)?.cost1)[1];
+  if (!run || !each || !cost) return;
+  const before = run.state.actData.p1;
+  const draws = Math.floor((before + yuan) / each) - Math.floor(before / each);
+  countActivity(player, ActivityType.ExclusiveLottery, yuan);
+  if (draws > 0) giveWhatFits(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Reward);
+}
+
+/** Its tiers only tell what the places earn. */
+const placesOnly = { progress: () => 0 };
+
+export default defineServerFeature({
+  activityKinds: Object.fromEntries(races.map(({ activity }) => [activity, placesOnly])),
+  rankBoards: Object.fromEntries(races.map((race) => [race.list, raceBoard(race)])),
+  draws: {
+    [NYUWA_LUCK]: {
+      switchId: NYUWA_SWITCH,
+      check: (player) => ensure(mainRun(player), "the draw is over"),
+      pools: (player) => nyuwaOdds(nyuwaStep(mainRun(player)?.state.actData.p1 ?? 0)),
+    },
+    [LuckType.MiniClient]: { check: (player) => ensure(exclusiveRun(player), "the draw is over") },
+  },
+  listeners: [
+    when(drawn, (player, type, { length }) => {
+      if (type === NYUWA_LUCK) scoreDraws(player, length);
+    }),
+    when(charged, earnDraws),
+  ],
+});

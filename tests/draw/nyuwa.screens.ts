@@ -1,0 +1,34 @@
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { UIConst } from "@/core/ui/UIConst";
+import { AuraTab } from "@/cultivation/aura/protocol";
+
+const DAY = 86_400_000;
+
+export default defineScreens({
+  async start(game) {
+    await game.login("veteran");
+    await game.skip(2 * DAY);
+  },
+  screens: {
+    nyuwaReady: { frame: UIConst.NYUWA_DRAW },
+    nyuwa: {
+      frame: UIConst.NYUWA_DRAW,
+      async open(game) {
+        await game.skip(2 * DAY);
+        await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
+      },
+      popups: { odds: "helpBtn" },
+      tabs: {
+        ranks: "nyuwaRanks",
+        login: `activity_${ActivityType.NyuwaLogin}`,
+        packs: `activity_${ActivityType.NyuwaPack}`,
+      },
+    },
+    spring: {
+      frame: UIConst.ROLE_AURA,
+      open: (game) => game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw),
+      popups: { odds: "helpBtn" },
+    },
+  },
+});

@@ -1,0 +1,45 @@
+import { charge } from "@sandbox/server/core/goods/inventory";
+import { defineDrawCases } from "@tests/draw/defineDrawCases";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+import { AuraTab } from "@/cultivation/aura/protocol";
+import { NEW_YEAR_LUCK, NewYearTab } from "@/draw/newYear/protocol";
+import { OPENING_GIFT } from "@/draw/newYear/rules";
+import { NYUWA_LUCK } from "@/draw/nyuwa/rules";
+import { LuckType } from "@/draw/shared/protocol";
+import { BEFORE_NEW_YEAR, openNewYear } from "./newYearSteps";
+
+const DAY = 86_400_000;
+
+export default defineDrawCases(
+  {
+    name: "the new year's lanterns",
+    type: NEW_YEAR_LUCK,
+    pity: null,
+    async open(game) {
+      await game.skip(BEFORE_NEW_YEAR);
+      await openNewYear(game, NewYearTab.Draw);
+      await game.until("RewardBoxFrame");
+      await game.until(async () => !(await game.sees("RewardBoxFrame")));
+      // The opening gift would pay for some draws.
+      await game.onServer((player) => charge(player, previewGoods(OPENING_GIFT), GoodsReason.Use));
+    },
+  },
+  {
+    name: "the goddess's gourds",
+    type: NYUWA_LUCK,
+    async open(game) {
+      await game.skip(4 * DAY);
+      await game.openFrame(UIConst.NYUWA_DRAW);
+    },
+  },
+  {
+    name: "the mini client's spring",
+    type: LuckType.MiniClient,
+    async open(game) {
+      await game.skip(3 * DAY);
+      await game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw);
+    },
+  },
+);
