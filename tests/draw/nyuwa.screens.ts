@@ -11,11 +11,15 @@ export default defineScreens({
     await game.skip(2 * DAY);
   },
   screens: {
-    nyuwaReady: { frame: UIConst.NYUWA_DRAW },
+    nyuwaReady: {
+      frame: UIConst.NYUWA_DRAW,
+      open: (game) => game.openFrame(UIConst.NYUWA_DRAW, ActivityType.NyuwaReady),
+    },
     nyuwa: {
       frame: UIConst.NYUWA_DRAW,
       async open(game) {
         await game.skip(2 * DAY);
+        await game.advance(1000);
         await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
       },
       popups: { odds: "helpBtn" },

@@ -1,5 +1,6 @@
 import { charge } from "@sandbox/server/core/goods/inventory";
 import { defineDrawCases } from "@tests/draw/defineDrawCases";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
@@ -31,7 +32,8 @@ export default defineDrawCases(
     type: NYUWA_LUCK,
     async open(game) {
       await game.skip(4 * DAY);
-      await game.openFrame(UIConst.NYUWA_DRAW);
+      await game.advance(1000);
+      await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
     },
   },
   {
@@ -39,6 +41,7 @@ export default defineDrawCases(
     type: LuckType.MiniClient,
     async open(game) {
       await game.skip(3 * DAY);
+      await game.advance(1000);
       await game.openFrame(UIConst.ROLE_AURA, AuraTab.ExclusiveDraw);
     },
   },

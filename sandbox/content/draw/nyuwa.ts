@@ -8,6 +8,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { getNyuwaRankIcon } from "@/draw/nyuwa/pictures";
 import { miniClientOdds, NYUWA_LISTS, NYUWA_LUCK, NYUWA_STEPS, NYUWA_SWITCH, nyuwaOdds } from "@/draw/nyuwa/rules";
 import { LuckType } from "@/draw/shared/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
@@ -111,18 +112,18 @@ const exclusive = defineDraw({
 });
 
 /** On this server, and a fortnight later across servers. */
-const races = Object.entries(NYUWA_LISTS).map(
-  ([type, list], turn): ActivityRecipe => ({
-    type: Number(type),
+const races = [ActivityType.Nyuwa, ActivityType.NyuwaCross].map(
+  (type, turn, all): ActivityRecipe => ({
+    type,
     schedule: {
       ...calendar.nyuwa,
       firstDay: calendar.nyuwa.firstDay + turn * FORTNIGHT,
-      every: Object.keys(NYUWA_LISTS).length * FORTNIGHT,
+      every: all.length * FORTNIGHT,
     },
     describe: turn ? "跨服补天" : "女娲补天",
     art: ["mermaid", turn ? "violet" : "jade"],
     p2: 10,
-    tiers: raceSteps(list).tiers,
+    tiers: raceSteps(NYUWA_LISTS[type] ?? RankType.NYUWA_DRAW).tiers,
   }),
 );
 

@@ -43,7 +43,7 @@ const DAYS = "NEW_YEAR_DAYS";
 /** A firecracker takes so much of a boss's life. */
 const BLOW = { least: 18, spread: 25 };
 
-const event = editionRecord("newYear", DAYS, () => ({
+export const event = editionRecord("newYear", DAYS, () => ({
   hasGift: false,
   floors: 0,
   draws: { n: 0, b: [] as number[] },

@@ -92,7 +92,7 @@ export default defineFeature({
     addRedPointChecks(nyuwaChecks);
     addOpenHelpers({ openNyuwa });
     functionEntries.register(NYUWA_SWITCH, () => openNyuwa());
-    drawPages.register(NYUWA_LUCK, () => openNyuwa());
+    drawPages.register(NYUWA_LUCK, () => openNyuwa(App.nyuwa.mainFunny?.type));
     addActivityPages(
       Object.fromEntries(
         Object.entries(pages).map(([type, page]) => [type, { ...page, isOpen, open: () => openNyuwa(Number(type)) }]),

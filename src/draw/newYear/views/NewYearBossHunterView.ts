@@ -31,7 +31,7 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const hpBar = progressBar({ tone: "red", width: 300, horizontalCenter: 0, top: 44, labelled: true });
   const scene = group(
-    { left: 0, right: 0, top: 160, height: 420 },
+    { left: 0, right: 0, top: 160, height: 384 },
     glow({ horizontalCenter: 0, bottom: 0, width: 320, height: 320 }),
     pedestal({ horizontalCenter: 0, bottom: 20 }),
     boss,
@@ -45,7 +45,7 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
   const mainBtn = primaryButton("newyear_hunt");
   const foot = column(
     { left: 14, right: 14, bottom: 14, gap: spacing.sm },
-    glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
+    glassPanel({ padding: [spacing.sm, spacing.md], gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
     row({ justify: "center", gap: spacing.lg }, crackerCount, mainBtn),
   );
   return {

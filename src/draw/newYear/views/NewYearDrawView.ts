@@ -49,9 +49,9 @@ const drawSkin = skin("NewYearLanternView", () => {
   const foot = column(
     { left: 14, right: 14, bottom: 14, gap: spacing.sm },
     hint("newyear106", { textAlign: "center" }),
-    glassPanel({ padding: spacing.sm, gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
+    glassPanel({ padding: [spacing.sm, spacing.md], gap: spacing.xs }, row(scoreLab, spacer(), timeLab), track),
     glassPanel(
-      { padding: [spacing.md, spacing.sm], gap: spacing.xs },
+      { padding: [spacing.sm, spacing.md], gap: spacing.xs },
       row({ justify: "evenly" }, oneBtn, tenBtn),
       row({ justify: "center" }, getBtn),
     ),

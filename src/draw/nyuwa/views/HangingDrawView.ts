@@ -42,7 +42,7 @@ const hangingSkin = (id: string, { places, look }: HangingDraw) =>
     const tenBtn = drawButton("lottery19", { main: true });
     const noteTxt = hint({ textAlign: "center" });
     const foot = glassPanel(
-      { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.sm },
+      { left: 14, right: 14, bottom: 14, padding: [spacing.sm, spacing.md], gap: spacing.sm },
       row(pityTxt, spacer(), timeLab),
       row({ justify: "evenly" }, oneBtn, tenBtn),
       column({ align: "center" }, noteTxt),

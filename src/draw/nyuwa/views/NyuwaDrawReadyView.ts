@@ -1,13 +1,13 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { type PartsOf, row, skin, spacer } from "@/engine";
+import { type PartsOf, row, skin } from "@/engine";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, goldPanel, page, sectionHeading } from "@/widgets/theme";
+import { bodyText, goldPanel, page, sectionHeading, spacing } from "@/widgets/theme";
 
 const readySkin = skin("NyuwaDrawReadyView", () => {
   const banner = bannerView({ alignSelf: "center" });
@@ -17,7 +17,11 @@ const readySkin = skin("NyuwaDrawReadyView", () => {
   const root = page(
     banner,
     timeLab,
-    goldPanel(sectionHeading("public107"), itemList, row(spacer(), bodyText("public230"), itemIcon, spacer())),
+    goldPanel(
+      sectionHeading("public107"),
+      itemList,
+      row({ justify: "center", gap: spacing.sm }, bodyText("public230", { wordWrap: false }), itemIcon),
+    ),
     howTo("nyuwa"),
   );
   return { root, parts: { banner, timeLab, itemIcon, itemList } };

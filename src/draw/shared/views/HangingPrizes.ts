@@ -16,6 +16,8 @@ export interface HangingPlace {
 export interface HangingLook {
   plain: string;
   great: string;
+  /** How much lower than in a round holder the prize lies. */
+  sink?: number;
 }
 
 const WIDTH = 76;
@@ -37,7 +39,7 @@ const prizeSkin = ({ length, isGreat }: HangingPlace, look: HangingLook) =>
       fillColor: 0xe8c77a,
     });
     const holder = image({ source: look[size], horizontalCenter: 0, bottom: 0 });
-    const item = goodsItem({ size: ICON[size], horizontalCenter: 0, bottom: ICON_FOOT[size] });
+    const item = goodsItem({ size: ICON[size], horizontalCenter: 0, bottom: ICON_FOOT[size] - (look.sink ?? 0) });
     return { root: group({ width: WIDTH, height: length }, thread, holder, item), parts: { item } };
   });
 
