@@ -117,7 +117,8 @@ const camp: EditionCampRules = {
   ...CAMP_REWARDS,
   cleared: (player) => event.of(player).floors,
   store(player, floor) {
-    event.of(player).floors = floor;
+    // A fight that outlasts its edition is no start into the next one.
+    if (editionFor(player).isOn) event.of(player).floors = floor;
     sendInfo(player);
   },
   isOpen: (player, { chapter }) =>

@@ -39,8 +39,9 @@ export class NewYearManager implements EditionEvent {
     return now < st || now >= et;
   }
 
+  /** 0 between two editions. */
   getEndTime(): number {
-    return this.info.et ?? 0;
+    return this.isEnd() ? 0 : (this.info.et ?? 0);
   }
 
   getOpenGiftStatus(): GiftStatus {
