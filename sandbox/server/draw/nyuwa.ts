@@ -47,7 +47,7 @@ function earnDraws(player: Player, yuan: number): void {
   const before = run.state.actData.p1;
   const draws = Math.floor((before + yuan) / each) - Math.floor(before / each);
   countActivity(player, ActivityType.ExclusiveLottery, yuan);
-  if (draws > 0) giveWhatFits(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Reward);
+  if (draws > 0) giveWhatFits(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Drop);
 }
 
 /** Its tiers only tell what the places earn. */
