@@ -19,7 +19,7 @@ const TABS: readonly [subject: Subject, tone: Tone][] = [
 /** What each edition shows behind its lanterns, and who speaks in its trial. */
 const EDITIONS: readonly [beast: Subject, herald: Subject, tone: Tone][] = [
   ["emoji:dragon", "emoji:firecracker", "red"],
-  ["emoji:fireworks", "emoji:red-paper-lantern", "violet"],
+  ["emoji:dragon-face", "emoji:red-paper-lantern", "violet"],
 ];
 
 export const newYearFrames: Record<string, Picture> = {
