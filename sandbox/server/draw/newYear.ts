@@ -189,4 +189,5 @@ export default defineServerFeature({
   ],
   onLogin: sendAll,
   onNewDay: sendAll,
+  onClockSet: sendAll,
 });

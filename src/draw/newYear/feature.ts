@@ -15,6 +15,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { floorOpener } from "@/pve/modes/floors/MapFloorObiter";
+import { isStillOn } from "./isStillOn";
 import { NewYearCampObiter } from "./NewYearCampObiter";
 import { NewYearManager } from "./NewYearManager";
 import { NewYearMsgProxy } from "./NewYearMsgProxy";
@@ -57,10 +58,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 function openNewYearMain(page: number = NewYearTab.Draw, sub = 0): boolean {
   const { newyear, ui } = App;
-  if (newyear.isEnd()) {
-    showTip("s4");
-    return false;
-  }
+  if (!isStillOn()) return false;
   if (page === NewYearTab.Camp && !newyear.checkTrialFin()) {
     showTip("newyear2");
     return false;

@@ -6,6 +6,8 @@ import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
+import { EffectData } from "../effects/EffectData";
+import { loopingEffect } from "../effects/LoopingEffect";
 import { percentBar } from "../progress/BaseProgressBar";
 import { colors, ONE_LINE, redDot, tick, valueText } from "../theme";
 import { ClaimState, claimStateOf } from "./claimState";
@@ -18,6 +20,8 @@ export interface TrackReward {
   /** The first of them is shown. */
   goods: readonly GoodsAmount[];
   isClaimed: boolean;
+  /** Lights chase round it. */
+  isGreat?: boolean;
   claim(): void;
   /** What a tap shows while it cannot be claimed; by default the tip of its goods. */
   preview?(): void;
@@ -41,10 +45,12 @@ const nodeSkin = skin("RewardTrackNode", () => {
   const needLab = valueText(ONE_LINE);
   const redPoint = redDot();
   const gotImg = tick({ right: 2, bottom: 2, visible: false });
+  const lights = loopingEffect({ x: SIDE / 2, y: SIDE / 2, includeInLayout: false });
+  item.addChild(lights);
   item.addChild(gotImg);
   item.addChild(redPoint);
   const root = column({ width: SIDE, align: "center", gap: BAR.height + 10 }, item, needLab);
-  return { root, parts: { item, needLab, redPoint, gotImg } };
+  return { root, parts: { item, needLab, redPoint, gotImg, lights } };
 });
 
 class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
@@ -63,6 +69,7 @@ class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
     const [first] = reward.goods;
     this.reward = reward;
     this.state = claimStateOf(count >= reward.need, reward.isClaimed);
+    this.parts.lights.key = reward.isGreat && !reward.isClaimed ? EffectData.ITEM_SAOGUANG : undefined;
     item.data = first ? GoodsInfo.of(first) : null;
     item.gray = this.state === ClaimState.Claimed;
     needLab.text = String(reward.need);

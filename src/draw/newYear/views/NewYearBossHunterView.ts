@@ -15,6 +15,7 @@ import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, glassPanel, glow, pedestal, primaryButton, progressBar, spacing, title } from "@/widgets/theme";
+import { isStillOn } from "../isStillOn";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { NEW_YEAR_BANNERS } from "../pictures";
 import { HunterOp } from "../protocol";
@@ -101,7 +102,7 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   private __mainBtnHandler(): void {
-    if (this.parts.boss.busy || !this.guard.accept()) return;
+    if (this.parts.boss.busy || !this.guard.accept() || !isStillOn()) return;
     if (App.goods.getCountByTId(HuntGoods.firecracker) < 1) {
       OutputAlert.show(HuntGoods.firecracker);
       return;

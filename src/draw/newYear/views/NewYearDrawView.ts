@@ -19,6 +19,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import { bodyText, caption, glassPanel, helpButton, hint, linkButton, page, spacing } from "@/widgets/theme";
+import { isStillOn } from "../isStillOn";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { editionPicture } from "../newYearArt";
 import { DrawSubTab, NEW_YEAR_LUCK } from "../protocol";
@@ -34,6 +35,8 @@ const LANTERNS = [
   { x: 62, length: 292 },
   { x: 402, length: 292 },
 ] as const;
+/** From 0. */
+const GREAT_BOX = 3;
 const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lantern_great_png" };
 
 const drawSkin = skin("NewYearLanternView", () => {
@@ -62,7 +65,11 @@ const drawSkin = skin("NewYearLanternView", () => {
 
 /** Prizes in lanterns, and boxes for the number of draws. */
 class NewYearLanternView extends BaseUI<PartsOf<typeof drawSkin>> {
-  private readonly desk = new DrawDesk(this, { type: NEW_YEAR_LUCK, resultView: LotterySkgmVipEffView });
+  private readonly desk = new DrawDesk(this, {
+    type: NEW_YEAR_LUCK,
+    resultView: LotterySkgmVipEffView,
+    allows: isStillOn,
+  });
 
   constructor() {
     super("NewYearLanternView", drawSkin);
@@ -104,6 +111,7 @@ class NewYearLanternView extends BaseUI<PartsOf<typeof drawSkin>> {
         need: needOf(box),
         goods: previewGoods(box.preview),
         isClaimed: App.newyear.getDrawStatus(index + 1),
+        isGreat: index === GREAT_BOX,
         claim: () => NewYearMsgProxy.requestDrawBox(box.tid),
       })),
     });

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -66,6 +67,10 @@ export abstract class HangingDrawView extends BaseUI<PartsOf<ReturnType<typeof h
       type: terms.type,
       resultView: LotterySkgmVipEffView,
       allows: ({ affordable }) => {
+        if ((terms.endSecond() ?? 0) <= App.clock.serverSecond) {
+          showTip("s4");
+          return false;
+        }
         if (!affordable) OutputAlert.show(this.drawItem);
         return affordable;
       },
