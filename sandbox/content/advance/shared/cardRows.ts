@@ -35,7 +35,7 @@ const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBST
 const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };
 
 /** Light-up keys have three digits: the last two of the card code, and the son type. */
-export const lightKeyOf = ({ types }: CardSystem, sonType: number): number =>
+export const lightKeyOf = ({ types }: Pick<CardSystem, "types">, sonType: number): number =>
   (OWN_LIGHT_KEYS[types.card] ?? (types.card % 100) * LIGHT_KEYS_PER_TYPE) + sonType;
 
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
@@ -104,25 +104,32 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     const cost = { cost: [quality, ...AWAKE_NEEDS].join(), cost2: `${quality},${substituteOf(system)}` };
     book.addRow({ ...awake, ...cost, maxgrade: AWAKE_NEEDS.length, attrid: book.addAttrs(awake, records) });
   }
-  if (types.fetter && !system.fettersByStars) {
-    const light = { masType: UpgradeType.LightUp, sonType: lightKeyOf(system, sonType) };
-    book.addRow({ ...light, maxgrade: 1, p1: types.card, p2: sonType });
-  }
+  if (types.fetter && !system.fettersByStars) addLight(book, system, sonType);
 }
 
-/** A fetter has a grade for each star of its members, or else one for lighting them up and one for awakening them. */
+/** Lets a card be lit up for its fetters. */
+export function addLight(book: RowBook, system: Pick<CardSystem, "types">, sonType: number): void {
+  const light = { masType: UpgradeType.LightUp, sonType: lightKeyOf(system, sonType) };
+  book.addRow({ ...light, maxgrade: 1, p1: system.types.card, p2: sonType });
+}
+
+/**
+ * A fetter has a grade for each star of its members, or else one for lighting them up and one for awakening them.
+ * Cards may have theirs among those of another system: `host` has its card code, and their number there.
+ */
 export function addFetters(
   book: RowBook,
-  system: CardSystem,
+  system: Pick<CardSystem, "types" | "fettersByStars">,
   { fetters = [] }: Pick<CardSystemRecipe, "fetters">,
+  host = { card: system.types.card, taken: 0 },
 ): void {
-  const { fetter: masType, awake, card } = system.types;
+  const { fetter: masType, awake } = system.types;
   if (!masType) return;
   const lightSteps = awake ? [FetterStep.LightUp, FetterStep.Awake] : [FetterStep.LightUp];
   const steps: number[] = system.fettersByStars ? Array(TOP_STAR).fill(FetterStep.Stars) : lightSteps;
 
   for (const [index, { name, quality, members, art }] of fetters.entries()) {
-    const id = { masType, sonType: index + 1 };
+    const id = { masType, sonType: host.taken + index + 1 };
     const percent = Math.max(1, quality - RATELESS_QUALITY);
     const bonus = { boss_dmg_atk: percent * 10 };
     const records = steps.map((_, grade) => ({ ...basicAttrs((attackOf(quality) / 2) * (grade + 1)), ...bonus }));
@@ -139,7 +146,7 @@ export function addFetters(
       const listed = step === FetterStep.LightUp ? members.map((member) => lightKeyOf(system, member)) : members;
       book.addRow({ ...row, p1: step, p5: listed.join() }, grade + 1);
     }
-    addFetterArt(book, card, row, art);
+    addFetterArt(book, host.card, row, art);
   }
 }
 

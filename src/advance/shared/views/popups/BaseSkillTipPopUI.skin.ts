@@ -35,7 +35,8 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const levelTitle = heading();
   const levelGroup = insetPanel(levelTitle, scroller({ maxHeight: 104 }, levelList));
   const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
-  const passiveGroup = insetPanel(heading("advance_passives"), scroller({ maxHeight: 120 }, passiveList));
+  const passiveTitle = heading();
+  const passiveGroup = insetPanel(passiveTitle, scroller({ maxHeight: 120 }, passiveList));
   const proBar = progressBar({ visible: false, slideDuration: 250 });
   const costItem = costLine();
   const upStepBtn = primaryButton();
@@ -71,6 +72,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       levelTitle,
       levelList,
       passiveGroup,
+      passiveTitle,
       passiveList,
       bottomGroup,
       proBar,

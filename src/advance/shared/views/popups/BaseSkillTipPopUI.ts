@@ -40,6 +40,8 @@ export interface SkillTip {
   levelsKey?: string;
   /** Lines of rich text on what works beside it. */
   passives?: string[];
+  /** What they are about, where that is not other skills. */
+  passivesKey?: string;
   /** How much of the next step has been fed, where that is kept. */
   progress?: { fed: number; need: number };
   /** The next step, while there is one. */
@@ -83,6 +85,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
       levels = [],
       levelsKey = "advance_levels",
       passives = [],
+      passivesKey = "advance_passives",
       upStep,
     } = tip;
     const [first, second] = blocks;
@@ -104,6 +107,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.levelTitle.text = Language.getString(levelsKey);
     parts.levelList.items = levels;
     parts.passiveGroup.visible = passives.length > 0;
+    parts.passiveTitle.text = Language.getString(passivesKey);
     parts.passiveList.items = passives;
 
     this.effect = tip.effect;

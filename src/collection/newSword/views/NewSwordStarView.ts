@@ -1,0 +1,133 @@
+import { FetterPlace } from "@/advance/fetters/fetterPlaces";
+import { sidePlace } from "@/advance/sets/views/sidePlace";
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { bodyText, footer, goldPanel, page, primaryButton, roundButton, spacing } from "@/widgets/theme";
+import { SWORD_EVENTS } from "../NewSwordManager";
+import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
+import { skillOfSword } from "../NewSwordState";
+import { SwordType } from "../protocol";
+import { swordArt } from "../swordArt";
+import { NewSwordAttrPopUI } from "./NewSwordAttrPopUI";
+import { NewSwordStarItem } from "./NewSwordStarItem";
+import { NSStarSkillPopUI } from "./NSStarSkillPopUI";
+import { SwordPicker } from "./SwordPicker";
+import { swordStage } from "./SwordStage";
+
+const PARTS_SHOWN = 4;
+const READY = "#4eff28";
+const NOT_READY = "#ff2d2d";
+
+const starViewSkin = skin("NewSwordStarView", () => {
+  const { stage, parts } = swordStage({ flex: 1 });
+  const bgImg = image(COVER);
+  const skillBtn = slotButton({ right: 0, top: 0 });
+  const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters", { left: 0, bottom: -4 });
+  const partDesc = bodyText({ textAlign: "center" });
+  const upBtn = primaryButton("public012");
+  const picker = new SwordPicker(SwordType.Star);
+  stage.addChild(skillBtn);
+  stage.addChild(fetterBtn);
+  const root = group(
+    FILL,
+    bgImg,
+    page({ gap: spacing.sm, padding: [12, 20] }, stage, goldPanel(partDesc), footer({ height: 56 }, upBtn), picker),
+  );
+  return { root, parts: { ...parts, bgImg, skillBtn, fetterBtn, partDesc, upBtn, picker } };
+});
+
+/** A sword with the four parts that it is forged of. It gains a star once all of them have it. */
+export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
+  private shown = { sword: 0, star: 0 };
+
+  constructor() {
+    super("NewSwordStarView", starViewSkin);
+  }
+
+  private get sword(): number {
+    return this.parts.picker.sword;
+  }
+
+  preData(sword?: unknown): void {
+    if (typeof sword === "number" && sword > 0) this.parts.picker.select(sword);
+  }
+
+  protected override initEvent(): void {
+    const { parts } = this;
+    parts.picker.selected = () => this.updateView();
+    parts.figure.touchThrough = false;
+    this.onTap(parts.attrBtn, () => App.ui.popup(null, NewSwordAttrPopUI, null, SwordType.Star, this.sword));
+    this.onTap(parts.skillBtn, () => App.ui.popup(null, NSStarSkillPopUI, null, this.sword));
+    this.onTap(parts.fetterBtn, () => void App.ui.open("FettersFrame", FetterPlace.Blade));
+    this.onTap(parts.upBtn, this.raiseStar);
+    this.onTap(parts.figure, this.raiseStar);
+    this.refreshOn(SWORD_EVENTS, this.updateView);
+    bindRedPoint(parts.fetterBtn, () => App.blade.dots.fetters(), [GEvent.BLADE_FETTER, ...App.blade.events]);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    if (!App.gamesetting.tweenPlay) return;
+    TweenPlugin.showCircleRippleTween(this.parts.sideGroup);
+    TweenPlugin.showBtnTween(this.parts.fetterBtn);
+  }
+
+  private updateView(): void {
+    const { parts, sword } = this;
+    const { ns } = App;
+    const row = rowOf(SwordType.Star, sword);
+    if (!row) return;
+    const star = ns.getStarGrade(sword);
+    if (sword !== this.shown.sword) this.showSword(sword);
+    else if (star > this.shown.star) SuccessTips.playEffect(star === 1 ? SuccessTips.jihuo : SuccessTips.shengxing);
+    this.shown = { sword, star };
+
+    parts.starView.currStar = star;
+    parts.power.update(ns.getStarCap(sword));
+    parts.godForce.value = ns.starAttrs(sword)?.god_force;
+    parts.attrBtn.visible = star > 0;
+    const skill = skillOfSword(sword);
+    parts.skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", star > 0);
+    const canRise = ns.starVerdict(sword).ok;
+    parts.upBtn.set({ visible: canRise, label: Language.getString(star > 0 ? "sets_star_up" : "public012") });
+    showRedPoint(parts.upBtn, canRise);
+    parts.partDesc.richText = star >= row.maxgrade ? Language.getString("public014") : this.progressText(sword, star);
+  }
+
+  private progressText(sword: number, star: number): string {
+    const { ns } = App;
+    const [ready, all] = [ns.getStarGradePro(sword), ns.getStarPartSubVec(sword).length];
+    const color = ready >= all ? READY : NOT_READY;
+    return Language.getString(star > 0 ? "ns_3" : "ns_13", ns.getStarPartNGrade(sword), color, ready, all);
+  }
+
+  private showSword(sword: number): void {
+    const { parts } = this;
+    const row = rowOf(SwordType.Star, sword);
+    if (!row) return;
+    const shown = App.ns.getStarPartSubVec(sword).slice(0, PARTS_SHOWN);
+    parts.bgImg.source = swordArt.scene(row.qua ?? 0);
+    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.figure.showCard(row);
+    parts.sideGroup.disposeChildren();
+    for (const [index, part] of shown.entries()) {
+      parts.sideGroup.addChild(new NewSwordStarItem(part)).set(sidePlace(index, shown.length));
+    }
+  }
+
+  private raiseStar(): void {
+    const { sword } = this;
+    actOn(App.ns.starVerdict(sword), () => NewSwordMsgProxy.upStar(sword));
+  }
+}
