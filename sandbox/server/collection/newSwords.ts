@@ -5,6 +5,8 @@ import { refreshPower } from "@sandbox/server/core/player/power";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { isResident } from "@sandbox/server/social/people/people";
+import type { Resident } from "@sandbox/server/social/people/Resident";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { emptyStars, emptyUps, expOf, NewSwordState } from "@/collection/newSword/NewSwordState";
@@ -20,6 +22,8 @@ import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 
 const VETERAN_STOCK = { parts: 9, exp: 200, books: 30 } as const;
+
+const HOURS_TO_A_SWORD = 40;
 
 const starRecord = playerRecord("newSwordStars", emptyStars);
 const upRecord = playerRecord("newSwordUps", emptyUps);
@@ -58,6 +62,12 @@ function feed(player: Player, sword: number, item: number, count: number): void 
   storeUps(player, {
     exp: { ...swords.upInfo.exp, [sword]: swords.getTotalExp(sword) + taken * expOf(item) },
   });
+}
+
+/** A resident who has played long enough has forged one. */
+function swordsOfResident(resident: Resident): SwordStars["fight"] {
+  const sword = resident.chance("swords").pick(rowsOf(SwordType.Star).map(({ sonType }) => sonType));
+  return sword && resident.progress.hours >= HOURS_TO_A_SWORD ? { 1: sword } : {};
 }
 
 export default defineServerFeature({
@@ -105,6 +115,7 @@ export default defineServerFeature({
     [SwordType.StarPart]: (player, part) => swordsOf(player).getStarPartGrade(part),
   },
   cardPowers: { [SwordType.Star]: (player, sword) => swordsOf(player).getStarCap(sword) },
+  profile: (person) => ({ flys_array: isResident(person) ? swordsOfResident(person) : starRecord.of(person).fight }),
   onLogin(player) {
     player.push(NewSwordPush.stars, starRecord.of(player));
     player.push(NewSwordPush.ups, upRecord.of(player));

@@ -157,6 +157,7 @@ export default defineServerFeature({
     return [{ ...total, attrcap: powerOf(total) }];
   },
   cardStars: { [SkgmType.Card]: starOf },
+  cardAwakeStars: { [SkgmType.Card]: (player, line) => stateOf(player).getAwakeStar(line) },
   shikigamiStars: starOf,
   companions: lineUpOf,
   rankBoards: { [RankType.rank_shikigami]: companionBoard() },

@@ -33,6 +33,10 @@ export function addCardSystem(cards: CardManager): void {
     cardDot: (card) => cards.dots.card(card),
     sendStar: requests.sendStar,
     sendUse: requests.useSkin,
+    useState({ sonType }) {
+      if (cards.shownCard() === sonType) return "used";
+      return cards.rules.wear(sonType).ok ? "usable" : undefined;
+    },
     sendAwake: requests.requestAwake,
     openAttrPop: (sonType) => void App.ui.showPopupByName("CardAttrPop", [sonType, cards], UIConst.COLLECTION),
   });

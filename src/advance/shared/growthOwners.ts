@@ -13,6 +13,12 @@ export interface CardAbility {
   open(): void;
 }
 
+/** A tale that a card tells as it gains stars, with its gifts. */
+export interface CardStory {
+  open(): void;
+  hasGift: boolean;
+}
+
 /**
  * What the dispatcher may ask the owner of a type code. A card system answers all of it by `addCardSystem`; any other
  * feature gives `addGrowthOwner` the members that it has, and the rest get their neutral answers.
@@ -48,6 +54,7 @@ export interface GrowthOwner {
   skillText?(card: UpgradeTemp): string;
   /** What a card's tip lists beneath its worth: its skill and its talents. */
   abilities?(card: UpgradeTemp): CardAbility[];
+  story?(card: UpgradeTemp): CardStory | undefined;
   /** The go-to link of a card's tip, where that is not the one of its goods. */
   tipJump?(card: UpgradeTemp): number | undefined;
   cardSort?(a: UpgradeTemp, b: UpgradeTemp): number;
@@ -62,8 +69,14 @@ export interface GrowthOwner {
 
   /** Whether a card can gain a star, where more than its goods decides. */
   starVerdict?(card: UpgradeTemp): Verdict;
+  /** How much of the next star there is, where it is not a matter of goods. */
+  starProgress?(card: UpgradeTemp): [ready: number, needed: number];
+  /** The player's own act of adding a star, where that takes more than asking for it. */
+  raiseStar?(card: UpgradeTemp): void;
   sendStar?(sonType: number): void;
   sendUse?(sonType: number): void;
+  /** Whether an owned card can be put to use, and whether it is in use. */
+  useState?(card: UpgradeTemp): "usable" | "used" | undefined;
   sendAwake?(sonType: number): void;
   openAttrPop?(sonType: number): void;
 }

@@ -10,6 +10,8 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
+import { profileTabs } from "@/social/profile/profileTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { NewSwordManager, SWORD_EVENTS } from "./NewSwordManager";
 import { NewSwordMsgProxy } from "./NewSwordMsgProxy";
 import { NEW_SWORD_JUMP, NEW_SWORD_SWITCH, SwordType } from "./protocol";
@@ -30,6 +32,13 @@ declare module "@/core/ui/screens/screenTypes" {
   }
   interface Popups {
     NewSwordAttrPopUI: NewSwordAttrPopUI;
+  }
+}
+
+declare module "@/social/profile/OtherPlayerVo" {
+  interface OtherPlayerInfo {
+    /** The sword in each fight position. */
+    flys_array?: Record<number, number>;
   }
 }
 
@@ -78,6 +87,13 @@ export default defineFeature({
       redDot: newSwordChecks.newSwordEnter,
       events: SWORD_EVENTS,
     });
+    profileTabs.register("swords", {
+      key: "swords",
+      label: "chat140",
+      order: 50,
+      page: lazyPage("ChatBladeFightView", () => import("./views/ChatBladeFightView")),
+      shown: ({ flys_array = {} }) => Object.values(flys_array).some((sword) => sword > 0),
+    });
     addGrowthOwner(SwordType.StarPart, {
       events: SWORD_EVENTS,
       star: (part) => swords.getStarPartGrade(part),
@@ -96,7 +112,12 @@ export default defineFeature({
       cardSort: swords.cardSort,
       cardDot: ({ sonType }) => newSwordChecks.nSStarCardRed(sonType),
       starVerdict: ({ sonType }) => swords.starVerdict(sonType),
+      starProgress: ({ sonType }) => [swords.getStarGradePro(sonType), swords.getStarPartSubVec(sonType).length],
       sendStar: NewSwordMsgProxy.upStar,
+      raiseStar({ sonType }) {
+        if (swords.starVerdict(sonType).ok) NewSwordMsgProxy.upStar(sonType);
+        else openNewSwordFrame(0, sonType);
+      },
       openAttrPop: (sword) =>
         void App.ui.showPopupByName("NewSwordAttrPopUI", [SwordType.Star, sword], UIConst.COLLECTION),
     });

@@ -1,13 +1,7 @@
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
-import { isopen } from "@/core/switches/switchTests";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { NEW_SWORD_SWITCH, SwordType } from "./protocol";
-
-/** What depends on the swords' switch needs no asking while that is closed. */
-const whileOpen =
-  <Args extends unknown[]>(check: (...args: Args) => boolean) =>
-  (...args: Args): boolean =>
-    isopen(NEW_SWORD_SWITCH, false) && check(...args);
 
 const swords = (): number[] => rowsOf(SwordType.Star).map(({ sonType }) => sonType);
 
@@ -21,17 +15,20 @@ const positionWaits = (position: number): boolean => App.ns.positionWaits(positi
 const anyPositionWaits = (): boolean => App.ns.positions().some(({ sonType }) => positionWaits(sonType));
 
 export const newSwordChecks = {
-  nSStarPartRed: whileOpen(canRaisePart),
-  nSStarCardRed: whileOpen(starGrows),
-  nSStarTypeTog: whileOpen((type: number) => App.ns.getSubTypeVecByP(type).some(starGrows)),
-  nSStarPageRed: whileOpen(() => swords().some(starGrows)),
-  nSUpPartRed: whileOpen(canRaiseUpPart),
-  nSUpCardRed: whileOpen(upGrows),
-  nSUpTypeTog: whileOpen((type: number) => App.ns.getSubTypeVecByP(type).some(upGrows)),
-  nSUpPageRed: whileOpen(() => swords().some(upGrows)),
-  nSFightPosRed: whileOpen(positionWaits),
-  nSFightPageRed: whileOpen(anyPositionWaits),
-  newSwordEnter: whileOpen(() => swords().some((sword) => starGrows(sword) || upGrows(sword)) || anyPositionWaits()),
+  nSStarPartRed: whileOpen(NEW_SWORD_SWITCH, canRaisePart),
+  nSStarCardRed: whileOpen(NEW_SWORD_SWITCH, starGrows),
+  nSStarTypeTog: whileOpen(NEW_SWORD_SWITCH, (type: number) => App.ns.getSubTypeVecByP(type).some(starGrows)),
+  nSStarPageRed: whileOpen(NEW_SWORD_SWITCH, () => swords().some(starGrows)),
+  nSUpPartRed: whileOpen(NEW_SWORD_SWITCH, canRaiseUpPart),
+  nSUpCardRed: whileOpen(NEW_SWORD_SWITCH, upGrows),
+  nSUpTypeTog: whileOpen(NEW_SWORD_SWITCH, (type: number) => App.ns.getSubTypeVecByP(type).some(upGrows)),
+  nSUpPageRed: whileOpen(NEW_SWORD_SWITCH, () => swords().some(upGrows)),
+  nSFightPosRed: whileOpen(NEW_SWORD_SWITCH, positionWaits),
+  nSFightPageRed: whileOpen(NEW_SWORD_SWITCH, anyPositionWaits),
+  newSwordEnter: whileOpen(
+    NEW_SWORD_SWITCH,
+    () => swords().some((sword) => starGrows(sword) || upGrows(sword)) || anyPositionWaits(),
+  ),
 };
 
 type NewSwordChecks = typeof newSwordChecks;

@@ -1,10 +1,14 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addShikigamiPage } from "../frame/addShikigamiPage";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
-import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
+import type { SkgmGiftPop } from "../frame/views/SkgmGiftPop";
+import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "../model/protocol";
+import { albumAnswers } from "./albumAnswers";
 import { STAR_EVENTS, starChecks } from "./redPoints";
+import type { ShikigamiAttrPop } from "./views/ShikigamiAttrPop";
 
 type StarChecks = typeof starChecks;
 
@@ -12,8 +16,20 @@ declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends StarChecks {}
 }
 
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    ShikigamiAttrPop: ShikigamiAttrPop;
+    SkgmGiftPop: SkgmGiftPop;
+  }
+}
+
 export default defineFeature({
+  popups: {
+    ShikigamiAttrPop: () => import("./views/ShikigamiAttrPop"),
+    SkgmGiftPop: () => import("../frame/views/SkgmGiftPop"),
+  },
   register() {
+    addGrowthOwner(SkgmType.Card, albumAnswers);
     addRedPointChecks(starChecks);
     addShikigamiPage({
       key: ShikigamiPage.Stars,

@@ -22,6 +22,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
     cardSystem?: CardSystem;
     /** The player's star of a card, by the card codes that this feature owns. */
     cardStars?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
+    /** The player's awake star by the awake line of a card, likewise. */
+    cardAwakeStars?: Readonly<Record<number, (player: Player, awakeLine: number) => number>>;
     /** The power that a card gives, where that is not the one of its stars. */
     cardPowers?: Readonly<Record<number, (player: Player, sonType: number) => number>>;
   }
@@ -71,6 +73,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
       ]),
     ),
     cardStars: { [system.types.card]: (player, sonType) => accountOf(player).getStarGrade(sonType) },
+    cardAwakeStars: { [system.types.card]: (player, line) => accountOf(player).getAwakeStar(line) },
     seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
     onLogin(player) {
       const { records } = accountOf(player);

@@ -1,0 +1,89 @@
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { profileTabs } from "@/social/profile/profileTabs";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { albumEvents } from "./albumOwners";
+import { AlbumType } from "./albumRows";
+import { CollectionManager } from "./CollectionManager";
+import { CollectionMsgProxy } from "./CollectionMsgProxy";
+import { ALBUM_JUMP, ALBUM_RANK_REWARDS, ALBUM_RANKS, ALBUM_SWITCH, ALBUM_TAB } from "./protocol";
+import { collectionChecks } from "./redPoints";
+import type { CollectionMainFrame } from "./views/CollectionMainFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    collection: CollectionManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    CollectionMainFrame: CollectionMainFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openMainCollection(): void;
+    /** Opens the cards of a series. */
+    openCollection(type: AlbumType): void;
+  }
+}
+
+const openMainCollection = openHelper({ screen: UIConst.COLLECTION, params: () => [] });
+const openAlbum = openHelper({
+  screen: UIConst.COLLECTION,
+  switches: [ALBUM_SWITCH],
+  params: (type) => [ALBUM_TAB, type],
+  pageEvent: null,
+});
+
+export default defineFeature({
+  models: () => ({ collection: CollectionManager.instance }),
+  proxies: [CollectionMsgProxy],
+  frames: { [UIConst.COLLECTION]: () => import("./views/CollectionMainFrame") },
+  register() {
+    const open = () => openMainCollection();
+    profileTabs.register("album", {
+      key: "album",
+      label: "collection_tab",
+      order: 60,
+      page: lazyPage("CollectionInfoView", () => import("./views/CollectionInfoView")),
+      shown: ({ albumi = {} }) => Object.keys(albumi).length > 0,
+    });
+    addRedPointChecks(collectionChecks);
+    addOpenHelpers({ openMainCollection, openCollection: openAlbum });
+    functionEntries.register(ALBUM_SWITCH, open);
+    addJump(ALBUM_JUMP, open, { openType: ALBUM_SWITCH, page: UIConst.COLLECTION });
+    for (const type of Object.values(AlbumType)) {
+      addRankMode(ALBUM_RANKS[type], {
+        title: `collection_series_${type}`,
+        score: "collection_power",
+        rewards: ALBUM_RANK_REWARDS,
+        redDot: { check: () => collectionChecks.checkCollRankSerRp(type), events: [GEvent.COLLECTION_STAGE_UPDATE] },
+      });
+    }
+  },
+  start() {
+    // Only now have all systems and tabs joined.
+    const { check, events } = hubRedDot(UIConst.COLLECTION, {
+      check: collectionChecks.checkCollection,
+      events: [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE],
+    });
+    addBarButton("chat", {
+      type: "collection",
+      switches: [ALBUM_SWITCH],
+      click: () => openMainCollection(),
+      dot: check,
+      events,
+    });
+  },
+});

@@ -1,0 +1,31 @@
+import { App } from "@/core/App";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
+import { shownCards } from "./albumOwners";
+import { albumTypes } from "./albumRows";
+import { ALBUM_RANK_SWITCH, ALBUM_SWITCH } from "./protocol";
+
+const seriesGrows = whileOpen(ALBUM_SWITCH, (type: number) =>
+  shownCards(type).some(({ card }) => App.tool.getCardItemRp(card.masType, card)),
+);
+const hasStage = whileOpen(
+  ALBUM_SWITCH,
+  (type: number) => isopen(ALBUM_RANK_SWITCH, false) && App.collection.hasStageToClaim(type),
+);
+
+export const collectionChecks = {
+  /** A card of the series. */
+  checkCollectionTypeRp: seriesGrows,
+  checkCollectionRp: () => albumTypes().some((type) => seriesGrows(type)),
+  /** A stage of the series. */
+  checkCollRankSerRp: hasStage,
+  checkCollRankRp: () => albumTypes().some((type) => hasStage(type)),
+  /** Anything behind the album's button. */
+  checkCollection: (): boolean => albumTypes().some((type) => seriesGrows(type) || hasStage(type)),
+};
+
+type CollectionChecks = typeof collectionChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CollectionChecks {}
+}

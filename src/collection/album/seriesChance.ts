@@ -1,0 +1,18 @@
+import { App } from "@/core/App";
+import type { AttrKey } from "@/core/attributes/attributeKeys";
+import { AlbumType } from "./albumRows";
+
+const PER_MILLE_TO_PERCENT = 10;
+
+/** The attack that the world of a series lets the player land more often. */
+const CHANCES: Readonly<Record<number, AttrKey>> = {
+  [AlbumType.Spirits]: "godslay_chance",
+  [AlbumType.Attire]: "wargod_chance",
+  [AlbumType.Arms]: "cudgel_chance",
+};
+
+/** In percent. */
+export function seriesChance(type: number): number {
+  const key = CHANCES[type];
+  return key ? (App.player.playerAttrsInfo[key] ?? 0) / PER_MILLE_TO_PERCENT : 0;
+}

@@ -1,0 +1,71 @@
+import { App } from "@/core/App";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
+import { UIConst } from "@/core/ui/UIConst";
+import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { ONE_LINE, redDot, textSizes } from "@/widgets/theme";
+import { albumArt, CardLight } from "../albumArt";
+import { type AlbumCard, awakeStarsOf, starsOf } from "../albumOwners";
+import { CollectionUpgradePop } from "./CollectionUpgradePop";
+
+const CELL = { width: 156, height: 204 } as const;
+const CARD = { width: 146, height: 194 } as const;
+const STARS = 5;
+const ENTERING = 9;
+const PER_ROW = 3;
+
+const cardSkin = skin("CollectionCardItem", () => {
+  const cardIcon = iconView({ ...CENTER, ...CARD });
+  const plate = image({ ...CENTER, ...CARD, source: albumArt.plate });
+  const foot = image({ horizontalCenter: 0, bottom: 5, width: CARD.width, source: albumArt.foot });
+  const light = loopingEffect(CENTER);
+  const quaImg = qualityBadge({ left: 8, top: 8 });
+  const nameLab = qualityLabel({ ...ONE_LINE, left: 10, right: 10, bottom: 12, size: textSizes.body });
+  const starView = generalStarView({ maxStar: STARS, horizontalCenter: 0, bottom: 38, scaleX: 0.7, scaleY: 0.7 });
+  const redImg = redDot({ right: 4, top: 2 });
+  return {
+    root: group({ ...CELL, touchThrough: false }, plate, cardIcon, foot, light, quaImg, nameLab, starView, redImg),
+    parts: { cardIcon, light, quaImg, nameLab, starView, redImg },
+  };
+});
+
+/** A card of the album: grey until it is owned, then with its stars, which awakening adds to. */
+export class CollectionCardItem extends BaseItemRenderer<AlbumCard, PartsOf<typeof cardSkin>> {
+  private hasEntered = false;
+
+  constructor() {
+    super(cardSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, () => {
+      const { card } = this.data ?? {};
+      if (card) App.ui.popup(UIConst.COLLECTION, CollectionUpgradePop, null, card.masType, card.sonType);
+    });
+  }
+
+  protected override dataChanged({ slot, card }: AlbumCard): void {
+    const { cardIcon, light, quaImg, nameLab, starView, redImg } = this.parts;
+    const awake = awakeStarsOf(card);
+    const stars = starsOf(card) + awake;
+    cardIcon.set({
+      source: App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType),
+      filters: stars > 0 ? [] : [UIFilter.getGrayFilter()],
+    });
+    light.key = stars > 0 ? (awake > 0 ? CardLight.Awake : CardLight.Owned) : undefined;
+    quaImg.show(slot.qua, false);
+    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    starView.set({ visible: stars > 0, currStar: stars });
+    redImg.visible = App.tool.getCardItemRp(card.masType, card);
+    if (!this.hasEntered && this.itemIndex < ENTERING) {
+      TweenPlugin.showListItemTween(this, Math.floor(this.itemIndex / PER_ROW));
+    }
+    this.hasEntered = true;
+  }
+}

@@ -1,0 +1,212 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { attrText } from "@/advance/shared/attrText";
+import { awakening } from "@/advance/shared/awakening";
+import { countHeld } from "@/advance/shared/cardTabs";
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
+import { starVerdict } from "@/advance/shared/rules/starRules";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { actOn } from "@/advance/shared/views/actOn";
+import { confirmStar } from "@/advance/shared/views/cards/raiseStar";
+import { StarSwallowBtn } from "@/advance/shared/views/cards/StarSwallowBtn";
+import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
+import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
+import { CpBeautyAwakePopUI } from "@/advance/shared/views/popups/CpBeautyAwakePopUI";
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { column, type DisplayObject, group, type PartsOf, row, skin } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { caption, insetPanel, primaryButton, roundButton, spacing, starRow } from "@/widgets/theme";
+import { albumArt } from "../albumArt";
+import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
+
+const FULL = 100;
+const PROMPT = 14;
+const STAR_PLACE = { width: 140, height: 182 } as const;
+
+const upgradeSkin = skin("CollectionUpgradePop", () => {
+  const figure = cardFigure({ horizontalCenter: 0, top: 0 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
+  const useBtn = roundButton(advanceArt("wear"));
+  const storyBtn = roundButton(albumArt.story, "collection_story");
+  const boxBtn = awardBox();
+  const godForce = godForceAttrView({ right: 0, bottom: 4 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -4 });
+  const stage = group(
+    { height: 318 },
+    figure,
+    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn),
+    column({ right: 0, top: 0, gap: spacing.sm }, storyBtn, boxBtn),
+    power,
+    godForce,
+  );
+  const attrLab = caption({ flex: 1 });
+  const specialAttr = specialAttrPanel({ width: 170 });
+  const slotGroup = row({ gap: 2 });
+  const upstarBtn = starUpButton();
+  const awakeStars = starRow({ scaleX: 0.75, scaleY: 0.75 });
+  const awakeBtn = primaryButton("fetter1", { width: 132 });
+  const awakeGroup = column({ ...STAR_PLACE, gap: spacing.md, justify: "center" }, awakeStars, awakeBtn);
+  const growth = row(
+    { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
+    column(
+      { flex: 1, gap: spacing.sm },
+      insetPanel({ flex: 1, justify: "center", padding: [6, 12] }, row(attrLab, specialAttr)),
+      slotGroup,
+    ),
+    upstarBtn,
+    awakeGroup,
+  );
+  const frameGroup = popGroup(undefined, stage, growth);
+  return {
+    root: frameGroup,
+    parts: {
+      ...{ frameGroup, figure, attrBtn, useBtn, storyBtn, boxBtn, godForce, power, attrLab, specialAttr, slotGroup },
+      ...{ upstarBtn, awakeStars, awakeBtn, awakeGroup },
+    },
+  };
+});
+
+/** A card of the album, which can be starred up, awakened and used here, whichever system it is of. */
+export class CollectionUpgradePop extends RefreshingPop<
+  PartsOf<typeof upgradeSkin>,
+  [masType: number, sonType: number]
+> {
+  /** The star that it shows, by which it tells that one was gained. */
+  private currStar: number | undefined;
+
+  constructor() {
+    super("CollectionUpgradePop", upgradeSkin);
+  }
+
+  protected override eventsOf() {
+    return albumEvents();
+  }
+
+  protected override initEvent(): void {
+    const { parts } = this;
+    const onTap = (target: DisplayObject, handler: (card: UpgradeTemp) => void) =>
+      this.onTap(target, () =>
+        this.withParams((masType, sonType) => {
+          const card = rowOf(masType, sonType);
+          if (card) handler(card);
+        }),
+      );
+    onTap(parts.upstarBtn, raiseStar);
+    onTap(parts.awakeBtn, awaken);
+    onTap(parts.attrBtn, ({ masType, sonType }) => App.tool.openAttrPop(masType, sonType));
+    onTap(parts.useBtn, ({ masType, sonType }) => App.tool.sendUse(masType, sonType));
+    onTap(parts.storyBtn, (card) => ownerOf(card.masType).story?.(card)?.open());
+    onTap(parts.boxBtn, claimGift);
+  }
+
+  protected override updateView(masType: number, sonType: number): void {
+    const card = rowOf(masType, sonType);
+    if (!card) return;
+    const star = starsOf(card);
+    if (this.currStar === undefined) this.showCard(card);
+    else if (star > this.currStar) SuccessTips.playEffect(star === 1 ? SuccessTips.jihuo : SuccessTips.shengxing);
+    this.currStar = star;
+
+    const { parts } = this;
+    const attrs = ownerOf(masType).shownAttrs?.(card) ?? starAttrs(card, Math.max(1, star));
+    parts.power.update(App.tool.getTotalCap(masType, sonType) || powerOf(attrs));
+    parts.godForce.value = attrs?.god_force ?? 0;
+    parts.attrLab.richText = attrText({ ...attrs, god_force: 0 });
+    this.showStar(card, star);
+    this.showButtons(card, star);
+  }
+
+  private showCard(card: UpgradeTemp): void {
+    const { parts } = this;
+    this.title = card.name ?? "";
+    parts.figure.showCard(card);
+    parts.specialAttr.upgradeTemp = card;
+    parts.specialAttr.mpTween();
+    const { cards, abilities } = ownerOf(card.masType);
+    const pills = cards?.pillKinds(card).map(({ kind }) => new StarSwallowBtn(cards, card, kind)) ?? [];
+    const skills = abilities?.(card).map(({ icon, name, open }) => {
+      const button = new SlotButton();
+      button.show(icon, name, true);
+      this.onTap(button, open);
+      return button;
+    });
+    for (const slot of [...pills, ...(skills ?? [])]) parts.slotGroup.addChild(slot);
+    parts.slotGroup.visible = parts.slotGroup.numChildren > 0;
+  }
+
+  /** At the top star, awakening takes the place of the star button. */
+  private showStar(card: UpgradeTemp, star: number): void {
+    const { upstarBtn, awakeGroup, awakeStars, awakeBtn } = this.parts;
+    const state = awakening(card);
+    const progress = star < card.maxgrade ? ownerOf(card.masType).starProgress?.(card) : undefined;
+    awakeGroup.visible = state !== undefined;
+    upstarBtn.visible = state === undefined;
+    awakeStars.set({ maximum: state?.row.maxgrade ?? 0, value: awakeStarsOf(card) });
+    showRedPoint(awakeBtn, state?.verdict.ok ?? false);
+    showStarStock(upstarBtn, card, star);
+    if (progress) {
+      const [ready, needed] = progress;
+      upstarBtn.set({ label: `${ready}/${needed}`, progress: Math.floor((ready / needed) * FULL) });
+    }
+    showRedPoint(upstarBtn, verdictOf(card).ok);
+  }
+
+  private showButtons(card: UpgradeTemp, star: number): void {
+    const { attrBtn, useBtn, storyBtn, boxBtn } = this.parts;
+    const { story, useState } = ownerOf(card.masType);
+    const use = star > 0 ? useState?.(card) : undefined;
+    const tale = star > 0 ? story?.(card) : undefined;
+    const hasGift = star > 0 && App.tool.getBoxState(card.masType, card.sonType) !== 1;
+    attrBtn.visible = star > 0;
+    useBtn.set({
+      visible: use !== undefined,
+      enabled: use === "usable",
+      label: Language.getString(use === "used" ? "collection_used" : "collection_use"),
+    });
+    storyBtn.visible = tale !== undefined;
+    showRedPoint(storyBtn, tale?.hasGift ?? false);
+    boxBtn.set({ visible: hasGift, state: hasGift ? ClaimState.Claimable : ClaimState.Unreached });
+  }
+}
+
+const verdictOf = (card: UpgradeTemp) =>
+  ownerOf(card.masType).starVerdict?.(card) ?? starVerdict(card, starsOf(card), countHeld);
+
+/** An owner's own way comes first. What costs no goods has no substitute to ask about. */
+function raiseStar(card: UpgradeTemp): void {
+  const owner = ownerOf(card.masType);
+  if (owner.raiseStar) {
+    owner.raiseStar(card);
+    return;
+  }
+  const verdict = verdictOf(card);
+  const send = () => App.tool.sendStar(card.masType, card.sonType);
+  actOn(verdict, () =>
+    verdict.ok && verdict.cost.length === 0 ? send() : confirmStar(card, starsOf(card), send, PROMPT),
+  );
+}
+
+function awaken(card: UpgradeTemp): void {
+  const state = awakening(card);
+  if (!state) return;
+  if (state.star >= state.row.maxgrade) showTip("public014");
+  else App.ui.popup(UIConst.COLLECTION, CpBeautyAwakePopUI, null, card);
+}
+
+function claimGift({ masType, sonType, qua = 0 }: UpgradeTemp): void {
+  void App.ui.showPopup("ActivityRewardView", masType, sonType, qua);
+}

@@ -1,0 +1,55 @@
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { footer, hint, page, secondaryButton, spacing } from "@/widgets/theme";
+import { type AlbumType, albumTypes } from "../albumRows";
+import { ALBUM_RANK_SWITCH, ALBUM_RANKS } from "../protocol";
+import { collectionChecks } from "../redPoints";
+import { CollectionItem } from "./CollectionItem";
+import { CollectionSeriesView } from "./CollectionSeriesView";
+
+const albumSkin = skin("CollectionView", () => {
+  const seriesList = list({ renderer: CollectionItem, gap: spacing.md });
+  const rankBtn = secondaryButton("collection_ranks");
+  const albumGroup = page(
+    { gap: spacing.md, padding: [16, 20] },
+    scroller({ flex: 1 }, seriesList),
+    hint("collection_hint", { textAlign: "center" }),
+    footer(rankBtn),
+  );
+  return { root: group(FILL, albumGroup), parts: { albumGroup, seriesList, rankBtn } };
+});
+
+/** All the series of the card album; or, in their place, the cards of one. */
+export class CollectionView extends BaseUI<PartsOf<typeof albumSkin>> {
+  private series: CollectionSeriesView | undefined;
+
+  constructor() {
+    super("CollectionView", albumSkin);
+  }
+
+  /** Opens on a series, or without one, on all of them. */
+  preData(type?: unknown): void {
+    const isSeries = albumTypes().some((each) => each === type);
+    if (isSeries) {
+      this.series ??= this.addChild(new CollectionSeriesView(() => this.preData()).set(FILL));
+      this.series.show(type as AlbumType);
+    }
+    if (this.series) this.series.visible = isSeries;
+    this.parts.albumGroup.visible = !isSeries;
+  }
+
+  protected override initEvent(): void {
+    const { rankBtn } = this.parts;
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(Object.values(ALBUM_RANKS), 1));
+    bindRedPoint(rankBtn, collectionChecks.checkCollRankRp, [GEvent.COLLECTION_STAGE_UPDATE]);
+  }
+
+  protected override initData(): void {
+    this.parts.seriesList.items = albumTypes();
+    this.parts.rankBtn.visible = isopen(ALBUM_RANK_SWITCH, false);
+  }
+}

@@ -1,0 +1,34 @@
+import type { GrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { ShikigamiPage } from "../frame/ShikigamiPage";
+import { giftsOf } from "../model/gifts";
+import { GiftKind } from "../model/protocol";
+import { isLegend, slotOf } from "../model/rules";
+import { raiseCardStar } from "./raiseCardStar";
+import { starChecks } from "./redPoints";
+
+/** What the card album asks about a companion besides its star. */
+export const albumAnswers: GrowthOwner = {
+  /** A legend's further stars wait for its lives, which its own page tells about. */
+  raiseStar(card) {
+    const isBegun = App.shikigami.getStarByType(card.sonType) > 0;
+    if (isLegend(card) && isBegun) SwitchHelps.openShikigamiFrame(ShikigamiPage.Stars, slotOf(card));
+    else raiseCardStar(card);
+  },
+  useState(card) {
+    const { shikigami } = App;
+    const slot = slotOf(card);
+    if (shikigami.getStarByType(card.sonType) === 0 || shikigami.getGradeByType(slot) === 0) return undefined;
+    return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
+  },
+  openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
+  story(card) {
+    if (giftsOf(GiftKind.Story, card.sonType).length === 0) return undefined;
+    return {
+      open: () => void App.ui.showPopup("SkgmGiftPop", GiftKind.Story, card.sonType),
+      hasGift: starChecks.checkGodStoryEnterRed(card.sonType),
+    };
+  },
+};

@@ -1,0 +1,38 @@
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { UIConst } from "@/core/ui/UIConst";
+import { dismissShows, grow } from "../advance/cardSteps";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+const openSeries = (name: string) => async (game: Game) => {
+  await game.onServer((player) => grow(player, wingSystem));
+  await dismissShows(game);
+  await game.openFrame(UIConst.COLLECTION, "album", Number(name));
+};
+
+export default defineScreens({
+  screens: {
+    album: { frame: UIConst.COLLECTION },
+    spirits: {
+      frame: UIConst.COLLECTION,
+      open: openSeries("1"),
+      popups: { companion: "CollectionCardItem[0]", stages: "stageBtn" },
+    },
+    attire: { frame: UIConst.COLLECTION, open: openSeries("2"), popups: { wings: "CollectionCardItem[0]" } },
+    arms: {
+      frame: UIConst.COLLECTION,
+      open: openSeries("3"),
+      popups: { sword: "青霜剑", last: "CollectionCardItem[3]" },
+    },
+    albumRank: {
+      async open(game) {
+        await game.openFrame(UIConst.COLLECTION);
+        await game.tap("rankBtn");
+      },
+      async close(game) {
+        await game.closeFrame("WorldRankFrame");
+        await game.closeFrame(UIConst.COLLECTION);
+      },
+    },
+  },
+});
