@@ -1,9 +1,11 @@
 import { GEvent } from "@/core/events/GEvent";
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { profileTabs } from "@/social/profile/profileTabs";
@@ -39,12 +41,11 @@ declare module "@/core/switches/SwitchHelps" {
 }
 
 const openMainCollection = openHelper({ screen: UIConst.COLLECTION, params: () => [] });
-const openAlbum = openHelper({
-  screen: UIConst.COLLECTION,
-  switches: [ALBUM_SWITCH],
-  params: (type) => [ALBUM_TAB, type],
-  pageEvent: null,
-});
+/** Within the open album it turns to the series. */
+function openCollection(type: AlbumType): void {
+  if (!isopen(ALBUM_SWITCH)) return;
+  if (!App.ui.updateFrame(UIConst.COLLECTION, [ALBUM_TAB, type])) void App.ui.open(UIConst.COLLECTION, ALBUM_TAB, type);
+}
 
 export default defineFeature({
   models: () => ({ collection: CollectionManager.instance }),
@@ -60,7 +61,7 @@ export default defineFeature({
       shown: ({ albumi = {} }) => Object.keys(albumi).length > 0,
     });
     addRedPointChecks(collectionChecks);
-    addOpenHelpers({ openMainCollection, openCollection: openAlbum });
+    addOpenHelpers({ openMainCollection, openCollection });
     functionEntries.register(ALBUM_SWITCH, open);
     addJump(ALBUM_JUMP, open, { openType: ALBUM_SWITCH, page: UIConst.COLLECTION });
     for (const type of Object.values(AlbumType)) {
