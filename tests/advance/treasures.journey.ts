@@ -103,7 +103,7 @@ journey("a treasure soul follows its parts, by hand and by one key", async ({ ga
   const before = await game.onServer(powerOf);
   const stored = () => game.onServer((player) => [soulsOf(player).serverInfo, countOf(player, SOUL_CRYSTAL)] as const);
   await game.tap("talismanBtn");
-  await game.drag("talismanEntry", { y: -200 });
+  await game.drag("talismanEntry", { y: -400 });
   await game.tap("soulEntry");
   await game.tap("upBtn");
   expect(await stored()).toEqual([{}, 100]);

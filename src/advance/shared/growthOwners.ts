@@ -71,8 +71,8 @@ export interface GrowthOwner {
   starVerdict?(card: UpgradeTemp): Verdict;
   /** How much of the next star there is, where it is not a matter of goods. */
   starProgress?(card: UpgradeTemp): [ready: number, needed: number];
-  /** The player's own act of adding a star, where that takes more than asking for it. */
-  raiseStar?(card: UpgradeTemp): void;
+  /** Leads to where the next star is earned, for a card that cannot just be given one. */
+  starPage?(card: UpgradeTemp): (() => void) | undefined;
   sendStar?(sonType: number): void;
   sendUse?(sonType: number): void;
   /** Whether an owned card can be put to use, and whether it is in use. */

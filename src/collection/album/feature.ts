@@ -1,5 +1,5 @@
-import { GEvent } from "@/core/events/GEvent";
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";

@@ -114,10 +114,8 @@ export default defineFeature({
       starVerdict: ({ sonType }) => swords.starVerdict(sonType),
       starProgress: ({ sonType }) => [swords.getStarGradePro(sonType), swords.getStarPartSubVec(sonType).length],
       sendStar: NewSwordMsgProxy.upStar,
-      raiseStar({ sonType }) {
-        if (swords.starVerdict(sonType).ok) NewSwordMsgProxy.upStar(sonType);
-        else openNewSwordFrame(0, sonType);
-      },
+      starPage: ({ sonType }) =>
+        swords.starVerdict(sonType).ok ? undefined : () => void openNewSwordFrame(0, sonType),
       openAttrPop: (sword) =>
         void App.ui.showPopupByName("NewSwordAttrPopUI", [SwordType.Star, sword], UIConst.COLLECTION),
     });

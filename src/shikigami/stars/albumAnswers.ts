@@ -6,16 +6,14 @@ import { ShikigamiPage } from "../frame/ShikigamiPage";
 import { giftsOf } from "../model/gifts";
 import { GiftKind } from "../model/protocol";
 import { isLegend, slotOf } from "../model/rules";
-import { raiseCardStar } from "./raiseCardStar";
 import { starChecks } from "./redPoints";
 
 /** What the card album asks about a companion besides its star. */
 export const albumAnswers: GrowthOwner = {
   /** A legend's further stars wait for its lives, which its own page tells about. */
-  raiseStar(card) {
-    const isBegun = App.shikigami.getStarByType(card.sonType) > 0;
-    if (isLegend(card) && isBegun) SwitchHelps.openShikigamiFrame(ShikigamiPage.Stars, slotOf(card));
-    else raiseCardStar(card);
+  starPage(card) {
+    if (!isLegend(card) || App.shikigami.getStarByType(card.sonType) === 0) return undefined;
+    return () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Stars, slotOf(card));
   },
   useState(card) {
     const { shikigami } = App;

@@ -186,18 +186,17 @@ export class CollectionUpgradePop extends RefreshingPop<
 const verdictOf = (card: UpgradeTemp) =>
   ownerOf(card.masType).starVerdict?.(card) ?? starVerdict(card, starsOf(card), countHeld);
 
-/** An owner's own way comes first. What costs no goods has no substitute to ask about. */
+/** What costs no goods has no substitute to ask about. */
 function raiseStar(card: UpgradeTemp): void {
-  const owner = ownerOf(card.masType);
-  if (owner.raiseStar) {
-    owner.raiseStar(card);
+  const openPage = ownerOf(card.masType).starPage?.(card);
+  if (openPage) {
+    openPage();
     return;
   }
   const verdict = verdictOf(card);
+  const isFree = verdict.ok && verdict.cost.length === 0;
   const send = () => App.tool.sendStar(card.masType, card.sonType);
-  actOn(verdict, () =>
-    verdict.ok && verdict.cost.length === 0 ? send() : confirmStar(card, starsOf(card), send, PROMPT),
-  );
+  actOn(verdict, () => (isFree ? send() : confirmStar(card, starsOf(card), send, PROMPT)));
 }
 
 function awaken(card: UpgradeTemp): void {
