@@ -104,6 +104,7 @@ journey("a treasure soul follows its parts, by hand and by one key", async ({ ga
   const stored = () => game.onServer((player) => [soulsOf(player).serverInfo, countOf(player, SOUL_CRYSTAL)] as const);
   await game.tap("talismanBtn");
   await game.drag("talismanEntry", { y: -400 });
+  await game.advance(1000);
   await game.tap("soulEntry");
   await game.tap("upBtn");
   expect(await stored()).toEqual([{}, 100]);
