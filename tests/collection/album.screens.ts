@@ -24,6 +24,13 @@ export default defineScreens({
       open: openSeries("3"),
       popups: { sword: "青霜剑", last: "CollectionCardItem[3]" },
     },
+    albumProfile: {
+      async open(game) {
+        await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+        await game.tap("PlayerInfoAlert > 图鉴");
+      },
+      close: "closeBtn",
+    },
     albumRank: {
       async open(game) {
         await game.openFrame(UIConst.COLLECTION);

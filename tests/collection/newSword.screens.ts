@@ -25,6 +25,17 @@ async function openGrown(game: Game): Promise<void> {
 export default defineScreens({
   screens: {
     newSword: { frame: UIConst.NEW_SWORD, tabs: { up: "TabRow > 淬炼", fight: "TabRow > 御剑" } },
+    swordProfile: {
+      async open(game) {
+        await openGrown(game);
+        await game.evaluate(({ App }) => {
+          App.ui.closeAll();
+          App.chat.showPlayerInfoByUid(App.playerVo.uid);
+        });
+        await game.tap("PlayerInfoAlert > 飞剑");
+      },
+      close: "closeBtn",
+    },
     newSwordGrown: {
       frame: UIConst.NEW_SWORD,
       open: openGrown,

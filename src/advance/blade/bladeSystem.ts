@@ -32,6 +32,7 @@ export const bladeSystem: CardSystem = {
     talent: { push: BladePush.talents, event: "BLADE_TALENT_UPDATE" },
     awake: { push: BladePush.awake, event: "BLADE_AWAKE_UPDATE" },
   },
+  guestEvents: ["NEW_SWORD_STAR"],
   useEvent: "BLADE_USE",
   operations: bladeOperations,
   poolPill: 305800001,

@@ -31,7 +31,8 @@ export class CardManager extends CardState {
     super(system, records);
     this.requests = cardRequests(system);
     const own = FACETS.flatMap((facet) => system.channels[facet]?.event ?? []);
-    this.events = [...new Set([...own, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
+    const guests = system.guestEvents ?? [];
+    this.events = [...new Set([...own, ...guests, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
   }
 
   /** The attributes of one card, none until it has a star; without a card, of the whole system. Pills count apart. */

@@ -67,6 +67,8 @@ export interface CardSystem {
 
   /** One that reads the records of another feature has none. */
   channels: Partial<Record<Exclude<Facet, "star">, Channel>> & { star?: Channel<StarEvent> };
+  /** After these too, its fetters may differ: cards of other systems are members of them. */
+  guestEvents?: readonly EventName[];
   /** Announced when another card is worn. */
   useEvent?: Signal;
   operations: Operations;

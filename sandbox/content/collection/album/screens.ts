@@ -77,8 +77,13 @@ export default defineContent({
     collection_power: "图鉴战力",
     collection_stage: "图鉴战力达到{}",
     collection_story: "故事",
+    collection03: "已点亮{}张",
     collection_use: "使用",
     collection_used: "使用中",
+    ...perSeries(
+      (type) => `collection02_${type}`,
+      ({ name }) => name,
+    ),
     ...perSeries(
       (type) => `collection_series_${type}`,
       ({ name }) => name,

@@ -209,6 +209,7 @@ function addSword({ name, kind, quality, tone, look, skill }: SwordRecipe, index
     cd: 18 - quality,
     atkcount: 3,
     damagep1: 300 * quality,
+    damagep2: 200 * quality,
     desc: "神剑出鞘，对至多3个敌人造成{p1}%伤害，并附加{p2}点飞剑攻击。",
   });
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(picture, tone);

@@ -14,10 +14,10 @@ const COLUMNS = 5;
 const STARS = 5;
 
 const smallSkin = skin("CollectionSmallItem", () => {
-  const item = goodsItem({ size: 72 });
+  const item = goodsItem({ size: 66 });
   const starView = generalStarView({ maxStar: STARS, close_star_key: "", scaleX: 0.5, scaleY: 0.5 });
   return {
-    root: column({ width: 86, gap: 2, align: "center" }, item, group({ height: 18 }, starView)),
+    root: column({ width: 78, gap: 2, align: "center" }, item, group({ height: 18 }, starView)),
     parts: { item, starView },
   };
 });

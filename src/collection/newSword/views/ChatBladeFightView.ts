@@ -20,7 +20,7 @@ interface BladeShown {
 }
 
 const cellSkin = skin("ChatBladeFightItem", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: -38, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const figure = cardFigure({ horizontalCenter: 0, top: 2, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const emptyLab = hint("blade15", { horizontalCenter: 0, verticalCenter: 0 });
   const nameLab = qualityLabel({ ...ONE_LINE, width: CELL.width - 20 });
   const skillLab = caption({ textAlign: "center", width: CELL.width - 20 });

@@ -90,7 +90,8 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     if (!row) return;
     const star = ns.getStarGrade(sword);
     if (sword !== this.shown.sword) this.showSword(sword);
-    else if (star > this.shown.star) SuccessTips.playEffect(star === 1 ? SuccessTips.jihuo : SuccessTips.shengxing);
+    // A first star has a show of its own.
+    else if (star > Math.max(1, this.shown.star)) SuccessTips.playEffect(SuccessTips.shengxing);
     this.shown = { sword, star };
 
     parts.starView.currStar = star;
