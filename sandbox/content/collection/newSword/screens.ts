@@ -7,6 +7,7 @@ export default defineContent({
   texts: {
     [`upgradecard${KINDS.world}`]: "凡世名剑",
     [`upgradecard${KINDS.heaven}`]: "天外神剑",
+    friend26_collection: "收藏",
     show_type_336: "神剑",
     ns_tab_star: "铸剑",
     ns_tab_up: "淬炼",
