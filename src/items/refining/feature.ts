@@ -70,7 +70,9 @@ declare module "@/core/guide/GuideReport" {
     /** After the frame's controls: the first slot, one-key put-in, speed-up, its confirmation, and the first slot's box. */
     [GuideView.Refining]:
       | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
-      | [step: 2 | 3 | 4 | 5 | 6, control: DisplayObject];
+      | [step: 2 | 3 | 4 | 5 | 6, control: DisplayObject]
+      /** The button that raises an anecdote card. */
+      | [step: 8, upgradeBtn: DisplayObject];
   }
 }
 

@@ -1,0 +1,93 @@
+import { AnecdotePicture, PLAIN_TALENT, STAGE } from "@/collection/anecdote/anecdoteArt";
+import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage } from "@/collection/anecdote/protocol";
+import { IconManager } from "@/core/resources/IconManager";
+import type { DropTemp } from "@/world/drops/rules";
+import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import { RowBook } from "../../advance/shared/RowBook";
+import { backdrop } from "../../art/recipes/backdrop";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { barButtons } from "../../mainui/barButtons";
+import { addSuit, RARE_FROM } from "./addSuit";
+import { QUALITY_MOODS, SUITS, TALENTS } from "./tales";
+
+const CHAPTER = 27;
+/** Of each kill, in per mille. */
+const DROPS = { common: 8, rare: 3 } as const;
+
+const book = new RowBook();
+const art = IconManager.getShanhaiIcon;
+
+for (const [index, { name, art: subject, tone, attr, value, star }] of TALENTS.entries()) {
+  const id = { masType: AnecdoteMaster.Talent, sonType: index + 1 };
+  const skill = PLAIN_TALENT + index;
+  book.skills.push({ id: skill, icon: skill, name, mtype: 0 });
+  const sign = skillIcon(subject, tone);
+  book.files[art(skill, AnecdotePicture.Skill)] = sign;
+  book.files[IconManager.getSkillIconByIcon(skill)] = sign;
+  book.addRow({
+    ...id,
+    name,
+    maxgrade: 1,
+    skillid: skill,
+    p5: star,
+    desc: `卡牌达到${star}星后领悟。`,
+    attrid: book.addAttrs(id, [{ [attr]: value }]),
+  });
+}
+
+for (const [index, suit] of SUITS.entries()) addSuit(book, suit, index + 1);
+for (const [quality, mood] of Object.entries(QUALITY_MOODS)) {
+  book.files[art(quality, AnecdotePicture.Backdrop)] = backdrop(mood, { ...STAGE, pagoda: false, dim: 0.2 });
+}
+
+const goods = defineGoods(book.goods);
+const functions = defineFunctions([{ id: ANECDOTE_SWITCH, name: "异闻", opens: atChapter(CHAPTER) }]);
+const button = barButtons("chat", { anecdote: { art: ["scroll-unfurled", "异闻", "violet"], index: 22 } });
+const fromLevel = CHAPTER * LEVELS_PER_CHAPTER;
+const itemsWhere = (isRare: boolean) =>
+  book.goods.filter(({ qua }) => qua >= RARE_FROM === isRare).map(({ tid }) => tid);
+const drops: DropTemp[] = [
+  { id: AnecdoteMaster.Card, chance: DROPS.common, goods: itemsWhere(false), fromLevel },
+  { id: AnecdoteMaster.RelicCard, chance: DROPS.rare, goods: itemsWhere(true), fromLevel },
+];
+
+export default defineContent({
+  texts: {
+    anecdote09: "已收集 {}/{}",
+    anecdote11: "星级提升",
+    anecdote12: "升星进度提升",
+    anecdote_book: "圣物图谱",
+    anecdote_suit_steps: "收集加成",
+    anecdote_next_talent: "{}星领悟「{}」",
+    [`anecdote_tab_${AnecdotePage.Mountains}`]: "山海",
+    [`anecdote_tab_${AnecdotePage.Tales}`]: "奇谈",
+    [`anecdote_tab_${AnecdotePage.Beasts}`]: "异兽",
+    anecdote_tab_relics: "时光圣物",
+    shikgamiTal_3: "「{}」达到{}星（<font color={}>{}/{}</font>）",
+    show_type_247: "异闻",
+    show_type_414: "时光圣物",
+  },
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    skilltemp: rowsBy("id", book.skills),
+    goodstemp: goods.rows,
+    droptemp: rowsBy("id", drops),
+  },
+  files: { ...book.files, ...goods.files, ...functions.files },
+  images: pageScenery({
+    anecdote1: ["forest", 0.55],
+    anecdote2: ["night", 0.5],
+    anecdote12: ["inferno", 0.6],
+    relics: ["mystic", 0.55],
+  }),
+  sheets: button.sheets,
+  staticData: button.staticData,
+  json: { output: { [ANECDOTE_JUMP]: "异闻" } },
+});

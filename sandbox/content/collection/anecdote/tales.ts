@@ -1,0 +1,244 @@
+import { AnecdoteMaster, AnecdotePage } from "@/collection/anecdote/protocol";
+import type { Tone } from "../../art/color";
+import type { Mood } from "../../art/recipes/backdrop";
+
+export interface TaleRecipe {
+  name: string;
+  /** An icon's name. */
+  art: string;
+  tale: string;
+}
+
+export interface SuitRecipe {
+  master: typeof AnecdoteMaster.Suit | typeof AnecdoteMaster.RelicSuit;
+  page: number;
+  name: string;
+  tale: string;
+  quality: number;
+  tone: Tone;
+  art: string;
+  cards: readonly TaleRecipe[];
+}
+
+const tale = (name: string, art: string, words: string): TaleRecipe => ({ name, art, tale: words });
+const on = (page: number, master: SuitRecipe["master"] = AnecdoteMaster.Suit) => ({ page, master });
+
+const mountains = on(AnecdotePage.Mountains);
+const tales = on(AnecdotePage.Tales);
+const beasts = on(AnecdotePage.Beasts);
+const relics = on(AnecdotePage.Relics, AnecdoteMaster.RelicSuit);
+
+/** The landscape behind the pages and the cards of each quality. */
+export const QUALITY_MOODS: Record<number, Mood> = { 4: "forest", 5: "frost", 6: "mystic", 7: "inferno" };
+
+export const SUITS: readonly SuitRecipe[] = [
+  {
+    ...mountains,
+    name: "青丘幻境",
+    tale: "青丘之山，其阳多玉，山中生灵皆通幻术。",
+    quality: 4,
+    tone: "jade",
+    art: "emoji:fox",
+    cards: [
+      tale("九尾狐", "emoji:fox", "其音如婴儿，九尾齐舞时，百里之内皆入梦乡。"),
+      tale("灌灌", "emoji:parrot", "佩其羽毛者，不为幻术所惑。"),
+      tale("赤鱬", "emoji:tropical-fish", "鱼身人面，游于英水，声如鸳鸯。"),
+    ],
+  },
+  {
+    ...mountains,
+    name: "昆仑守卫",
+    tale: "昆仑之丘，万神所居，九门皆有神兽把守。",
+    quality: 5,
+    tone: "blue",
+    art: "emoji:lion",
+    cards: [
+      tale("开明兽", "emoji:lion", "身大类虎而九首，东向立于昆仑之巅。"),
+      tale("陆吾", "emoji:tiger-face", "司天之九部，掌管天帝的园圃时节。"),
+      tale("白泽", "emoji:unicorn", "能言语，知万物之情，逢圣人治世而出。"),
+    ],
+  },
+  {
+    ...mountains,
+    name: "北冥巨灵",
+    tale: "北冥有海，深不可测，巨灵沉睡其中。",
+    quality: 6,
+    tone: "cyan",
+    art: "emoji:spouting-whale",
+    cards: [
+      tale("鲲", "emoji:spouting-whale", "不知其几千里也，化而为鸟，翼若垂天之云。"),
+      tale("玄龟", "emoji:turtle", "背负河图而出，行过之处，潮水自平。"),
+      tale("烛龙", "emoji:dragon", "睁眼为昼，闭眼为夜，吹气为冬，呼气为夏。"),
+    ],
+  },
+  {
+    ...mountains,
+    name: "南荒火羽",
+    tale: "南荒炎火之山，投物辄燃，唯火羽栖之。",
+    quality: 7,
+    tone: "red",
+    art: "emoji:peacock",
+    cards: [
+      tale("毕方", "emoji:flamingo", "形如鹤而一足，所到之处，野火自生。"),
+      tale("重明鸟", "emoji:rooster", "一目双瞳，能逐猛兽，使妖邪不敢为害。"),
+      tale("朱雀", "emoji:peacock", "南方七宿所化，浴火而舞，百鸟俯首。"),
+    ],
+  },
+  {
+    ...tales,
+    name: "画壁奇缘",
+    tale: "古寺东壁绘散花天女，有客凝神，忽入画中。",
+    quality: 4,
+    tone: "violet",
+    art: "emoji:framed-picture",
+    cards: [
+      tale("画中人", "emoji:framed-picture", "一笑出尘，落笔处衣袂犹带花香。"),
+      tale("书灵", "emoji:books", "藏于旧卷之间，夜深时替人续写残章。"),
+      tale("墨妖", "emoji:octopus", "砚底千年宿墨所化，最爱偷吃文人的草稿。"),
+    ],
+  },
+  {
+    ...tales,
+    name: "夜雨孤灯",
+    tale: "巴山夜雨，荒村客栈，灯下总有故事。",
+    quality: 5,
+    tone: "orange",
+    art: "emoji:red-paper-lantern",
+    cards: [
+      tale("引路灯", "emoji:red-paper-lantern", "雨夜独行，灯自前导，天明方知无人持之。"),
+      tale("烛泪婆", "emoji:candle", "烛花结成老妪，为守夜人讲尽前朝旧事。"),
+      tale("伞中客", "emoji:umbrella", "借伞三日，还时伞下多了一缕青烟。"),
+    ],
+  },
+  {
+    ...tales,
+    name: "河畔传说",
+    tale: "大河东去，渡口的老艄公说，水里住着神明。",
+    quality: 6,
+    tone: "cyan",
+    art: "emoji:sailboat",
+    cards: [
+      tale("河伯", "emoji:trident-emblem", "乘两龙而游九河，喜怒皆成波涛。"),
+      tale("渡魂舟", "emoji:sailboat", "只在无月之夜靠岸，船资是一段心事。"),
+      tale("莲花妖", "emoji:lotus", "莲开并蒂，一半成仙，一半恋着凡尘。"),
+    ],
+  },
+  {
+    ...beasts,
+    name: "上古凶兽",
+    tale: "四凶流于四裔，以御魑魅，其名至今令人胆寒。",
+    quality: 6,
+    tone: "red",
+    art: "emoji:ogre",
+    cards: [
+      tale("饕餮", "emoji:ogre", "贪食无厌，终至食己，唯余一首。"),
+      tale("穷奇", "emoji:boar", "状如虎而有翼，闻人争斗，偏食有理者。"),
+      tale("梼杌", "emoji:gorilla", "不可教训，不知话言，搅乱荒中。"),
+    ],
+  },
+  {
+    ...beasts,
+    name: "祥瑞之兽",
+    tale: "王者有德，则瑞兽游于郊野。",
+    quality: 7,
+    tone: "gold",
+    art: "emoji:deer",
+    cards: [
+      tale("麒麟", "emoji:deer", "不履生虫，不折生草，行步中规。"),
+      tale("瑞象", "emoji:elephant", "背驮宝瓶，所过之处五谷丰登。"),
+      tale("仙鹤", "emoji:swan", "寿千岁而羽色愈白，常为仙人送信。"),
+    ],
+  },
+  {
+    ...beasts,
+    name: "幽冥之使",
+    tale: "黄泉路远，自有使者往来于两界之间。",
+    quality: 5,
+    tone: "violet",
+    art: "emoji:owl",
+    cards: [
+      tale("谛听", "emoji:dog-face", "伏于地藏案下，顷刻间可辨三界善恶。"),
+      tale("夜枭", "emoji:owl", "三声啼罢，幽冥的门便开了一线。"),
+      tale("冥蝶", "emoji:butterfly", "栖于彼岸花上，替亡者带回一个梦。"),
+    ],
+  },
+  {
+    ...relics,
+    name: "晨曦三宝",
+    tale: "日出旸谷，第一缕光落在三件宝物之上。",
+    quality: 4,
+    tone: "jade",
+    art: "sundial",
+    cards: [
+      tale("扶桑日晷", "sundial", "晷影所指，便是太阳初升的方向。"),
+      tale("听露铜钟", "ringing-bell", "露水滴落时自鸣，声闻十里。"),
+      tale("朝霞团扇", "emoji:folding-hand-fan", "扇面上的云霞，日日不同。"),
+    ],
+  },
+  {
+    ...relics,
+    name: "正午三宝",
+    tale: "日正当中，万物无影，唯宝光不灭。",
+    quality: 5,
+    tone: "orange",
+    art: "crown",
+    cards: [
+      tale("烈阳金冠", "crown", "戴冠者一言既出，时辰为之停驻。"),
+      tale("照影宝镜", "mirror-mirror", "镜中所见，是片刻之后的自己。"),
+      tale("凝时玉瓶", "amphora", "瓶中一滴水，可抵世间一炷香。"),
+    ],
+  },
+  {
+    ...relics,
+    name: "黄昏三宝",
+    tale: "暮色四合，旧物总在此时低语。",
+    quality: 5,
+    tone: "violet",
+    art: "magic-lamp",
+    cards: [
+      tale("归途神灯", "magic-lamp", "灯火不熄，远行之人便不会迷路。"),
+      tale("忆昔箜篌", "harp", "弦音响处，往事历历如在眼前。"),
+      tale("暮云香炉", "incense", "一缕青烟，可缚住将逝的黄昏。"),
+    ],
+  },
+  {
+    ...relics,
+    name: "子夜三宝",
+    tale: "夜半无声，星河倒悬，时间在此转身。",
+    quality: 6,
+    tone: "blue",
+    art: "astrolabe",
+    cards: [
+      tale("周天星盘", "astrolabe", "拨动一格，星辰便退回昨夜。"),
+      tale("望舒月轮", "moon-orbit", "月御望舒所乘，圆缺皆在掌中。"),
+      tale("溯梦水晶", "crystal-ball", "可见一生之中最想重来的那一刻。"),
+    ],
+  },
+  {
+    ...relics,
+    name: "永恒三宝",
+    tale: "传说集齐三宝者，可见时间的尽头。",
+    quality: 7,
+    tone: "gold",
+    art: "hourglass",
+    cards: [
+      tale("轮回沙漏", "hourglass", "沙尽则倒转，天地随之重启。"),
+      tale("万象浑仪", "orrery", "诸天运转，尽在方寸铜环之间。"),
+      tale("长生石轮", "stone-wheel", "石轮一转，沧海已三为桑田。"),
+    ],
+  },
+];
+
+/** What a card learns. The rarer it is, the more it learns. */
+export const TALENTS: readonly {
+  name: string;
+  art: string;
+  tone: Tone;
+  attr: "atk" | "hp" | "def";
+  value: number;
+  star: number;
+}[] = [
+  { name: "灵犀", art: "spark-spirit", tone: "cyan", attr: "hp", value: 1200, star: 2 },
+  { name: "破妄", art: "sonic-boom", tone: "red", attr: "atk", value: 80, star: 3 },
+  { name: "归真", art: "energy-shield", tone: "gold", attr: "def", value: 60, star: 5 },
+];

@@ -1,0 +1,79 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
+import { addBarButton } from "@/mainui/addBarButton";
+import { ANECDOTE_EVENTS, AnecdoteManager, TimeHolyManager } from "./AnecdoteManager";
+import { AnecdoteMsgProxy } from "./AnecdoteMsgProxy";
+import { AnecdotePicture } from "./anecdoteArt";
+import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster } from "./protocol";
+import { anecdoteChecks, anyAnecdoteGrows } from "./redPoints";
+import type { AnecdoteFrame } from "./views/AnecdoteFrame";
+import type { GoodsYiWenLuFrame } from "./views/GoodsYiWenLuFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    anecdote: AnecdoteManager;
+    timeHoly: TimeHolyManager;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    AnecdoteFrame: AnecdoteFrame;
+  }
+  interface Popups {
+    GoodsYiWenLuFrame: GoodsYiWenLuFrame;
+  }
+}
+
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openAnecdoteFrame(page?: number): void;
+  }
+}
+
+const openAnecdoteFrame = openHelper({ screen: "AnecdoteFrame", switches: [ANECDOTE_SWITCH] });
+
+export default defineFeature({
+  models: () => ({ anecdote: AnecdoteManager.instance, timeHoly: TimeHolyManager.instance }),
+  proxies: [AnecdoteMsgProxy],
+  frames: { AnecdoteFrame: () => import("./views/AnecdoteFrame") },
+  popups: { GoodsYiWenLuFrame: () => import("./views/GoodsYiWenLuFrame") },
+  register() {
+    addRedPointChecks(anecdoteChecks);
+    addOpenHelpers({ openAnecdoteFrame });
+    functionEntries.register(ANECDOTE_SWITCH, () => openAnecdoteFrame());
+    addJump(ANECDOTE_JUMP, () => openAnecdoteFrame(), {
+      openType: ANECDOTE_SWITCH,
+      page: "AnecdoteFrame",
+      canGrow: anyAnecdoteGrows,
+    });
+    addBarButton("chat", {
+      type: "anecdote",
+      switches: [ANECDOTE_SWITCH],
+      click: () => openAnecdoteFrame(),
+      dot: anyAnecdoteGrows,
+      events: ANECDOTE_EVENTS,
+    });
+    for (const [type, cards] of [
+      [AnecdoteMaster.Card, () => App.anecdote],
+      [AnecdoteMaster.RelicCard, () => App.timeHoly],
+    ] as const) {
+      addGrowthOwner(type, {
+        events: ANECDOTE_EVENTS,
+        star: (card) => cards().getShanhaiStarGrade(card),
+        starPower: (card) => cards().getShanhaiStarCap(card),
+        shownAttrs: (card) => cards().cardAttrs(card),
+        picture: ({ icon = 0 }) => IconManager.getShanhaiIcon(icon, AnecdotePicture.BigCard),
+        nameIcon: (icon) => IconManager.getShanhaiIcon(icon, AnecdotePicture.Name),
+        cardIcon: (icon) => IconManager.getShanhaiIcon(icon, AnecdotePicture.Card),
+        starVerdict: (card) => cards().starVerdict(card),
+      });
+    }
+  },
+});

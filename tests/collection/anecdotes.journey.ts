@@ -1,0 +1,29 @@
+import { suitsOf } from "@sandbox/server/collection/anecdotes";
+import type { Game } from "../driver";
+import { expect, journey } from "../driver";
+
+const stars = (game: Game, collection: "cards" | "relics", cards: readonly number[]) =>
+  game.onServer((player) => cards.map((card) => suitsOf(player, collection).getShanhaiStarGrade(card)));
+
+journey("an anecdote is read, its suit raised at once, and a relic found", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }) => void App.ui.open("AnecdoteFrame"));
+  await game.advance(1000);
+  await game.tap("AnecdoteCardItem[0]");
+  await game.tap("AnecdoteUpPop > upgradeBtn");
+  await game.advance(1500);
+  expect(await stars(game, "cards", [11, 12, 13])).toEqual([1, 0, 0]);
+  await game.tap("AnecdoteUpPop > closeBtn");
+  expect(await game.textOf("AnecdoteView > progressTxt")).toBe("1/3");
+
+  await game.tap("AnecdoteView > autoBtn");
+  await game.advance(1000);
+  expect(await stars(game, "cards", [11, 12, 13])).toEqual([3, 3, 3]);
+  expect(await game.textOf("AnecdoteView > progressTxt")).toBe("3/3");
+
+  await game.tap("TabRow > 时光圣物");
+  await game.tap("AnecdoteQiwuView > autoBtn");
+  await game.advance(1000);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.timeHoly.getShanhaiStarGrade(111))).toBe(3);
+});
