@@ -6,10 +6,10 @@ import { type ItemShow, itemShowSlot } from "./slots";
 
 const SHOW_INTERVAL_SECONDS = 120;
 
-/** Posts something the player owns to the chat once they have confirmed, at most every two minutes. */
-export function confirmItemShow(show: ItemShow): void {
+/** Posts something the player owns to the chat once they have confirmed, at most every two minutes unless told. */
+export function confirmItemShow(show: ItemShow, intervalSeconds = SHOW_INTERVAL_SECONDS): void {
   const { trump, clock } = App;
-  if (clock.serverSecond - trump.showTime <= SHOW_INTERVAL_SECONDS) {
+  if (clock.serverSecond - trump.showTime <= intervalSeconds) {
     showTip("platform7");
     return;
   }
