@@ -1,0 +1,48 @@
+import type { EventName } from "@/core/events/DispatcherManager";
+import { Registry } from "@/core/features/Registry";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { isopen } from "@/core/switches/switchTests";
+import type { RankType } from "@/social/ranks/RankType";
+import type { RedDot } from "@/widgets/kit/Tab";
+import { MODE_SWITCHES, RoadMode } from "./protocol";
+
+/** What the clock of a row says. */
+export interface RoadClock {
+  seconds: number;
+  /** The text key of what those seconds lead to, or have passed since; by default none. */
+  caption?: string;
+}
+
+/** A mode's way in from the road's home page. Its banner is drawn by `roadMode` of the content. */
+export interface RoadModeEntry {
+  /** Opens the mode's screen, which leads back to the road by itself. */
+  open(): void;
+  redDot: RedDot;
+  /** The text key of what keeps the open function shut for now. It stands in place of the clock, and answers a tap. */
+  closed?(): string | undefined;
+  /** Asked once a second while the row shows. */
+  clock?(): RoadClock | undefined;
+  /** The list in which the row names the player's place. It is asked for when the page opens. */
+  rank?(): { type: RankType; isCrossServer?: boolean };
+  /** Asks the server for whatever else the row shows. */
+  request?(): void;
+  /** A line of rich text below the motto. */
+  note?(): string;
+  /** Goods that the player has earned there. */
+  rewards?(): readonly GoodsInfo[];
+  /** When to draw the row again, besides the events of the list and of the day. */
+  events?: readonly EventName[];
+}
+
+export const roadModes = new Registry<RoadMode, RoadModeEntry>("modes of the fairy road");
+roadModes.expect(Object.values(RoadMode));
+
+/** The modes that the player may enter, in order. */
+export const openModes = (): RoadMode[] =>
+  Object.values(RoadMode).filter((mode) => roadModes.has(mode) && isopen(MODE_SWITCHES[mode], false));
+
+/** Lit while any of them calls. Ask once all features have registered. */
+export const modesDot = (): RedDot => ({
+  check: () => openModes().some((mode) => roadModes.get(mode)?.redDot.check()),
+  events: [...new Set(roadModes.values().flatMap(({ redDot }) => redDot.events))],
+});

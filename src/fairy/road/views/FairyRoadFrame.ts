@@ -1,0 +1,31 @@
+import { App } from "@/core/App";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { RoadSwitch, RoadTab } from "../protocol";
+import { FairyRoadMainView } from "./FairyRoadMainView";
+
+/** The fairy road: the hub of rivalry and adventure. Its further tabs come from their features. */
+export class FairyRoadFrame extends TabFrame {
+  constructor() {
+    super(
+      UIConst.FAIRY_ROAD,
+      [{ key: RoadTab.Home, name: "tabBtn_1", label: "fairy_road", page: () => new FairyRoadMainView() }],
+      { background: sceneryName("fairy_road") },
+    );
+  }
+
+  protected override initEvent(): void {
+    reportClosing(this, GuideView.FairyRoad);
+  }
+
+  protected override initData(): void {
+    if (App.openfeatures.getStatus(RoadSwitch.TimeDoor)) App.openfeatures.unveil(RoadSwitch.TimeDoor);
+  }
+
+  protected override tabChanged(): void {
+    App.guide.execute(GuideView.FairyRoad, 1, this.btnGroup, this.closeButton);
+  }
+}
