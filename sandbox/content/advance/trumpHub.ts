@@ -32,7 +32,6 @@ const places = Object.entries(PLACES);
 export default defineContent({
   texts: {
     trump_title: "法宝",
-    co11: "提升法宝的星级，可大幅增加战力",
     ...Object.fromEntries(places.map(([place, { name }]) => [`trump_place_${place}`, name])),
     ...Object.fromEntries(places.map(([place, { motto }]) => [`trump_motto_${place}`, motto])),
   },

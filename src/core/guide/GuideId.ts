@@ -60,6 +60,9 @@ export const GuideId = {
   LotterySkgm: 33101,
   SpiritSpouse: 31401,
   CoupleWall: 31402,
+  FairyRoad: 31650,
+  Prestige: 31651,
+  FairyPvp: 32401,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

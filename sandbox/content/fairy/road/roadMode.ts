@@ -1,5 +1,5 @@
 import type { RoadMode } from "@/fairy/road/protocol";
-import { MODE_BANNER, modePicture } from "@/fairy/road/roadArt";
+import { MODE_BANNER, roadArt } from "@/fairy/road/roadArt";
 import type { Tone } from "../../art/color";
 import type { Subject } from "../../art/icon";
 import type { Picture } from "../../art/picture";
@@ -12,5 +12,5 @@ export function roadMode(
   motto: string,
   [subject, tone]: [Subject, Tone],
 ): Record<string, Picture> {
-  return { [modePicture(mode)]: banner(name, subject, tone, { ...MODE_BANNER, subtitle: motto }) };
+  return { [roadArt.mode(mode)]: banner(name, subject, tone, { ...MODE_BANNER, subtitle: motto }) };
 }

@@ -5,14 +5,26 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { RoadSwitch, RoadTab } from "../protocol";
+import { modesDot } from "../roadModes";
 import { FairyRoadMainView } from "./FairyRoadMainView";
+
+/** The first-visit flag that ends the hints beside the road's button. */
+const ROAD_VISITED = 16;
 
 /** The fairy road: the hub of rivalry and adventure. Its further tabs come from their features. */
 export class FairyRoadFrame extends TabFrame {
   constructor() {
     super(
       UIConst.FAIRY_ROAD,
-      [{ key: RoadTab.Home, name: "tabBtn_1", label: "fairy_road", page: () => new FairyRoadMainView() }],
+      [
+        {
+          key: RoadTab.Home,
+          name: "tabBtn_1",
+          label: "fairy_road",
+          page: () => new FairyRoadMainView(),
+          redDot: modesDot(),
+        },
+      ],
       { background: sceneryName("fairy_road") },
     );
   }
@@ -23,6 +35,8 @@ export class FairyRoadFrame extends TabFrame {
 
   protected override initData(): void {
     if (App.openfeatures.getStatus(RoadSwitch.TimeDoor)) App.openfeatures.unveil(RoadSwitch.TimeDoor);
+    App.funny.setClickFlag(ROAD_VISITED);
+    if (App.fairyroad.fairyRoadType === 0) void App.ui.showPopup("FairyRoadJoinPop");
   }
 
   protected override tabChanged(): void {

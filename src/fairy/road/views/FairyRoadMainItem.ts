@@ -15,7 +15,7 @@ import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { MODE_SWITCHES, type RoadMode } from "../protocol";
-import { modePicture } from "../roadArt";
+import { roadArt } from "../roadArt";
 import type { RoadModeEntry } from "../roadModes";
 import { fairyRoadMainItemSkin } from "./FairyRoadMainItem.skin";
 
@@ -38,7 +38,7 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
   }
 
   protected override initView(): void {
-    this.parts.sceneImg.source = modePicture(this.mode);
+    this.parts.sceneImg.source = roadArt.mode(this.mode);
   }
 
   protected override initEvent(): void {

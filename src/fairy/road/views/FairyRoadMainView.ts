@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
+import { GuideView } from "@/core/guide/GuideView";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
@@ -7,7 +8,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { ROAD_COIN, RoadSwitch } from "../protocol";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { RoadGoods, RoadMode, RoadSwitch } from "../protocol";
 import { openModes, roadModes } from "../roadModes";
 import { FairyRoadMainItem } from "./FairyRoadMainItem";
 import { fairyRoadMainSkin } from "./FairyRoadMainView.skin";
@@ -37,8 +39,15 @@ export class FairyRoadMainView extends BaseUI<PartsOf<typeof fairyRoadMainSkin>>
   }
 
   protected override initData(): void {
-    this.parts.coinView.follow(ROAD_COIN);
+    const { coinView, figure } = this.parts;
+    coinView.follow(RoadGoods.coin);
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, figure, HidePart.Mount);
     this.updateModes();
+    App.guide.execute(
+      GuideView.FairyRoad,
+      2,
+      this.rows.find(({ mode }) => mode === RoadMode.Wandering),
+    );
   }
 
   private get rows(): FairyRoadMainItem[] {

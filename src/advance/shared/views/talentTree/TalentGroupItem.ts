@@ -1,14 +1,11 @@
-import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
-import { phantomArt } from "../../phantomArt";
-import { SKILL_EVENTS } from "../../phantomEvents";
-import { phantomChecks } from "../../redPoints";
+import type { TalentTree } from "./TalentTree";
 
-const cardSkin = skin("PhantomTalentCarditem", () => {
+const groupSkin = skin("TalentGroupItem", () => {
   const bgImg = image(FILL);
   const nameLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.caption });
   const lockImg = lock(CENTER);
@@ -21,22 +18,25 @@ const cardSkin = skin("PhantomTalentCarditem", () => {
   };
 });
 
-/** The card of a group of talent skills. */
-export class PhantomTalentCarditem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof cardSkin>> {
-  constructor() {
-    super(cardSkin);
+/** The card of a group of skills. */
+export class TalentGroupItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof groupSkin>> {
+  constructor(private readonly tree: TalentTree) {
+    super(groupSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn(this.tree.events);
   }
 
   protected override dataChanged(row: UpgradeTemp): void {
     const { bgImg, nameLab, lockImg, redPointImg } = this.parts;
-    const isOpen = App.phd.god.skillCard(row).ok;
-    this.refreshOn(SKILL_EVENTS);
+    const isOpen = this.tree.canEnter(row).ok;
     bgImg.set({
-      source: phantomArt(`skill_item_${this.itemIndex + 1}`),
+      source: this.tree.art.group(this.itemIndex + 1),
       filters: isOpen ? [] : [UIFilter.getDarkFilter()],
     });
     nameLab.text = String(row.p5 ?? "");
     lockImg.visible = !isOpen;
-    redPointImg.visible = phantomChecks.checkPhdTalentSkillCardRp(row.sonType);
+    redPointImg.visible = this.tree.groupRed(row);
   }
 }

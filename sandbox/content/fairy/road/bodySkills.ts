@@ -1,0 +1,163 @@
+import type { AttrKey } from "@/core/attributes/attributeKeys";
+import { RoadGoods, RoadJump, RoadSwitch, RoadTrack } from "@/fairy/road/protocol";
+import { roadArt } from "@/fairy/road/roadArt";
+import { RowBook } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import { halo } from "../../art/gradients";
+import { emblem } from "../../art/icon";
+import { litGround } from "../../art/ornaments";
+import { picture } from "../../art/picture";
+import { textBadge } from "../../art/recipes/badge";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { circle, path, rect, times } from "../../art/svg";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { BODY_SKILL_CHAPTER } from "./chapters";
+
+const LEVELS = 10;
+const SKILLS_PER_GROUP = 7;
+/** Each skill needs the third level of an earlier one: the main skill, or the one above it. */
+const NEEDS = [0, 1, 2, 3, 1, 5, 6];
+const NEEDED_LEVEL = 3;
+
+type Kind = readonly [name: string, key: AttrKey, perLevel: number, icon: string];
+interface Group {
+  name: string;
+  tone: Tone;
+  icon: string;
+  /** The rebirth grade that opens it. */
+  rebirth: number;
+  skills: readonly Kind[];
+}
+
+/** The marks of the attributes, by the number in `p4`. */
+const MARKS: readonly [keys: readonly AttrKey[], word: string, tone: Tone][] = [
+  [["atk", "crit", "hit"], "攻", "red"],
+  [["hp", "def"], "守", "jade"],
+  [["dodge", "block"], "御", "cyan"],
+  [["pvp_damup", "pvp_dmgres"], "战", "violet"],
+];
+
+const GROUPS: readonly Group[] = [
+  {
+    name: "炼体",
+    tone: "orange",
+    icon: "muscle-up",
+    rebirth: 1,
+    skills: [
+      ["金刚", "hp", 2000, "stone-block"],
+      ["铜皮", "def", 40, "ribcage"],
+      ["铁骨", "def", 60, "mountains"],
+      ["不灭", "hp", 3000, "heart-plus"],
+      ["蛮力", "atk", 80, "fist"],
+      ["裂石", "crit", 40, "spiky-explosion"],
+      ["崩山", "atk", 120, "mountaintop"],
+    ],
+  },
+  {
+    name: "炼气",
+    tone: "cyan",
+    icon: "whirlwind",
+    rebirth: 8,
+    skills: [
+      ["周天", "atk", 120, "spiral-arrow"],
+      ["龟息", "hp", 4000, "turtle-shell"],
+      ["流云", "dodge", 40, "wind-slap"],
+      ["罡气", "block", 50, "magic-shield"],
+      ["剑气", "hit", 50, "sword-brandish"],
+      ["锋芒", "crit", 60, "spark-spirit"],
+      ["凌霄", "atk", 180, "swords-power"],
+    ],
+  },
+  {
+    name: "炼神",
+    tone: "violet",
+    icon: "third-eye",
+    rebirth: 14,
+    skills: [
+      ["元神", "hp", 6000, "crystal-ball"],
+      ["定心", "def", 120, "enlightenment"],
+      ["御灵", "block", 80, "yin-yang"],
+      ["道护", "pvp_dmgres", 4, "shield-reflect"],
+      ["神念", "atk", 220, "star-swirl"],
+      ["慧眼", "hit", 80, "semi-closed-eye"],
+      ["道威", "pvp_damup", 4, "angel-wings"],
+    ],
+  },
+  // Announced, and never opened yet.
+  { name: "？？？", tone: "ink", icon: "padlock", rebirth: 30, skills: [["混元", "atk", 400, "vortex"]] },
+];
+
+const book = new RowBook();
+const sonTypeOf = (group: number, place: number) => group * 10 + place + 1;
+const markOf = (key: AttrKey) => MARKS.findIndex(([keys]) => keys.includes(key)) + 1;
+
+for (const [index, { name: group, tone, icon, skills }] of GROUPS.entries()) {
+  const number = index + 1;
+  for (const [place, [name, key, perLevel, sign]] of skills.slice(0, SKILLS_PER_GROUP).entries()) {
+    const id = { masType: RoadTrack.BodySkill, sonType: sonTypeOf(number, place) };
+    const needed = NEEDS[place] ?? 0;
+    book.addRow({
+      ...id,
+      name,
+      maxgrade: LEVELS,
+      sort: place + 1,
+      cost: `${RoadGoods.scripture},${number + place}`,
+      attrid: book.addAttrs(
+        id,
+        times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) })),
+      ),
+      p1: number,
+      p2: needed && sonTypeOf(number, needed - 1),
+      p3: needed && NEEDED_LEVEL,
+      p4: markOf(key),
+      p5: group,
+    });
+    book.files[roadArt.skill(id.sonType)] = skillIcon(sign, tone);
+  }
+  book.files[roadArt.group(number)] = picture(112, 84, () => [
+    rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0x3dba94, strokeWidth: 2.5 }),
+    emblem(icon, 56, 34, 46, tone === "ink" ? "silver" : tone),
+  ]);
+  book.files[roadArt.groupEmblem(number)] = picture(190, 190, () => [
+    circle(95, 95, 95, { fill: halo(0xbff3ff, 0.45) }),
+    emblem(icon, 95, 95, 150, "ink"),
+  ]);
+}
+
+/** The meridians along which one skill leads to the next. */
+const meridians = picture(330, 300, () => {
+  const lines = "M165 140Q110 40 15 34V264M165 140Q220 40 315 34V264";
+  return [
+    path(lines, { fill: "none", stroke: 0x0e3a44, strokeWidth: 12, strokeLinecap: "round" }),
+    path(lines, { fill: "none", stroke: 0x5cf0e0, strokeWidth: 4, strokeLinecap: "round", strokeDasharray: "2 10" }),
+  ];
+});
+
+const functions = defineFunctions([
+  { id: RoadSwitch.BodySkills, name: "仙体天赋", opens: atChapter(BODY_SKILL_CHAPTER) },
+]);
+
+export default defineContent({
+  tables: { ...functions.tables, upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
+  files: {
+    ...functions.files,
+    ...book.files,
+    [roadArt.links]: meridians,
+    ...Object.fromEntries(MARKS.map(([, word, tone], index) => [roadArt.mark(index + 1), textBadge(word, tone)])),
+  },
+  images: pageScenery({ road_skills_1: ["frost", 0.55], road_skills_2: ["forest", 0.55] }),
+  config: {
+    FAIRYROAD_MAGIC_OPEN: GROUPS.map(({ rebirth }, index) => `${sonTypeOf(index + 1, 0)},${rebirth}`).join("|"),
+  },
+  json: {
+    output: { [RoadJump.BodySkills]: "仙体天赋" },
+    desc: {
+      FAIRY_ROAD_SKILLS:
+        "1.转生达到相应等级，即可开启对应的天赋。\n2.每门天赋有七式，先修主式，再修其余。\n3.参悟消耗淬体真经，可在云游与仙途商店中获得。",
+    },
+  },
+  texts: { road_tab_talent: "仙体" },
+});

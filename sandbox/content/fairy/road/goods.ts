@@ -1,0 +1,66 @@
+import { RoadGoods, RoadJump } from "@/fairy/road/protocol";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { defineContent } from "../../build/defineContent";
+import { defineGoods } from "../../core/goods/defineGoods";
+
+const FROM_ROAD = { jumpid: [RoadJump.Road, RoadJump.Shop].join(), outsrc: "云游四海、仙途商店" };
+
+const goods = defineGoods([
+  {
+    tid: RoadGoods.coin,
+    name: "仙途令",
+    qua: 4,
+    desc: "行走仙途、与诸仙论剑所得，可用于仙阶进阶，也可在仙途商店兑换奇珍。",
+    jumpid: String(RoadJump.Road),
+    outsrc: "仙途中的各种玩法",
+    art: goodsIcon("horizon-road", "gold", { mark: "令" }),
+  },
+  {
+    tid: RoadGoods.incense,
+    name: "悟道香",
+    qua: 4,
+    desc: "燃之可静心悟道，增长仙途修行。",
+    art: goodsIcon("incense", "violet"),
+    ...FROM_ROAD,
+  },
+  {
+    tid: RoadGoods.essence,
+    name: "仙体精魄",
+    qua: 5,
+    desc: "凝练仙体六宝所用的精魄。",
+    art: goodsIcon("crystal-growth", "cyan"),
+    ...FROM_ROAD,
+  },
+  {
+    tid: RoadGoods.sigil,
+    name: "附灵石",
+    qua: 5,
+    desc: "刻有灵纹的奇石，可为仙体六宝附灵。",
+    art: goodsIcon("rune-stone", "pink"),
+    ...FROM_ROAD,
+  },
+  {
+    tid: RoadGoods.scripture,
+    name: "淬体真经",
+    qua: 5,
+    desc: "参悟仙体天赋所用的经文。",
+    art: goodsIcon("tied-scroll", "jade", { mark: "体" }),
+    ...FROM_ROAD,
+  },
+]);
+
+export default defineContent({
+  tables: { goodstemp: goods.rows },
+  files: goods.files,
+  config: {
+    VETERAN_FAIRY_ROAD_GOODS: [
+      [RoadGoods.coin, 2000],
+      [RoadGoods.incense, 300],
+      [RoadGoods.essence, 200],
+      [RoadGoods.sigil, 30],
+      [RoadGoods.scripture, 60],
+    ]
+      .map((amount) => amount.join())
+      .join("|"),
+  },
+});

@@ -1,0 +1,70 @@
+import { Currency } from "@/core/goods/currencies";
+import { ROAD_PACKS, ROAD_STEP_CONDITION, RoadGoods, RoadJump, RoadSwitch } from "@/fairy/road/protocol";
+import { WANDERING_TICKET } from "@/fairy/wandering/protocol";
+import { SellType } from "@/shop/goods/rules";
+import { backdrop } from "../../art/recipes/backdrop";
+import { banner } from "../../art/recipes/banner";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { SampleGoods } from "../../core/goods/sampleGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { prize } from "../../guide/daily/prizes";
+import { ForgingGoods } from "../../items/forging/goods";
+import { definePacks } from "../../shop/definePacks";
+import { defineShops } from "../../shop/defineShops";
+import { ShopTag } from "../../shop/shopTags";
+import { ROAD_CHAPTER } from "./chapters";
+
+const { incense, essence, sigil, scripture, coin } = RoadGoods;
+const of = (tid: number, count: number) => ({ tid, count });
+
+/** The step that each unlocks, its price in jade, and what it holds. */
+const PACKS = [
+  [1, 60, prize(of(incense, 40), of(essence, 10))],
+  [3, 128, prize(of(incense, 80), of(essence, 30), of(sigil, 2))],
+  [5, 188, prize(of(essence, 50), of(sigil, 4), of(scripture, 10))],
+  [8, 288, prize(of(essence, 80), of(sigil, 8), of(scripture, 20))],
+  [12, 488, prize(of(essence, 160), of(sigil, 15), of(scripture, 40))],
+  [16, 688, prize(of(essence, 260), of(sigil, 24), of(scripture, 70))],
+] as const;
+
+const packs = definePacks(
+  PACKS.map(([step, price, goods], index) => ({
+    tid: ROAD_PACKS * 1000 + index + 1,
+    mastype: ROAD_PACKS,
+    sontype: 1,
+    buytype: Currency.point,
+    price,
+    type1: ROAD_STEP_CONDITION,
+    value1: step,
+    goods,
+  })),
+);
+
+const price = (count: number) => [[coin, count]] as const;
+const shop = defineShops([
+  {
+    sellType: SellType.FairyRoad,
+    switchId: RoadSwitch.Shop,
+    currency: coin,
+    art: banner("仙途商店", "horizon-road", "gold", { subtitle: "行路万里，换一身仙缘" }),
+    rows: {
+      1: { sells: [incense, 20], price: price(30), storaged: 5, typeicon: ShopTag.Today },
+      2: { sells: [essence, 5], price: price(40), storaged: 5 },
+      3: { sells: [sigil, 1], price: price(80), storaged: 2 },
+      4: { sells: [scripture, 2], price: price(50), storaged: 5 },
+      5: { sells: [WANDERING_TICKET, 1], price: price(60), storaged: 2 },
+      6: { sells: [ForgingGoods.evolutionStone, 3], price: price(40), storaged: 2 },
+      7: { sells: [SampleGoods.treasureChest, 1], price: price(150), storagew: 3 },
+    },
+  },
+]);
+const functions = defineFunctions([{ id: RoadSwitch.Shop, name: "仙途商店", opens: atChapter(ROAD_CHAPTER) }]);
+
+export default defineContent({
+  tables: { ...functions.tables, ...shop.tables, ...packs },
+  files: { ...functions.files, ...shop.files },
+  images: { "fairyroad_gifts.jpg": backdrop("dawn", { width: 500, height: 150, seed: "road gifts" }) },
+  json: { output: { [RoadJump.Shop]: "仙途商店" } },
+  texts: { fairyroad55: "{} <font color={}>（{}/{}）</font>", fairyroad56: "仙阶达到{}阶" },
+});

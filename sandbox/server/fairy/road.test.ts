@@ -1,0 +1,89 @@
+import { DAY, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
+import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { powerOf } from "../core/player/power";
+
+async function start() {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 40");
+  return { server, ann };
+}
+
+const stock = (client: TestClient) => {
+  for (const tid of Object.values(RoadGoods)) client.gm(`give ${tid} 5000`);
+};
+
+it("lets a player choose a road once, train up to the limit of the step, and then take the step", async () => {
+  const { ann } = await start();
+  stock(ann);
+  expect(ann.attempt(RoadRequest.advance)).toContain("road_join_first");
+  ann.send(RoadRequest.join, 2);
+  expect(ann.attempt(RoadRequest.join, 1)).toContain("for good");
+  const before = ann.onServer(powerOf);
+  while ((ann.last(RoadPush.training)?.grade ?? 0) < 10) ann.send(RoadRequest.advance);
+  expect(ann.last(RoadPush.road)).toMatchObject({ type: 2, step: 0 });
+  expect(ann.send(RoadRequest.advance).last(RoadPush.road)?.step).toBe(1);
+  expect(ann.last(RoadPush.training)?.grade).toBe(10);
+  expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+});
+
+it("raises the body equipment, its magic slots and its star, and opens talents by rebirth", async () => {
+  const { ann } = await start();
+  stock(ann);
+  expect(ann.attempt(RoadRequest.enchant, 1, 0)).toContain("public026");
+  expect(ann.attempt(RoadRequest.raiseStar)).toContain("road_star_needs");
+  for (let piece = 1; piece <= 6; piece++) {
+    for (let grade = 0; grade < 10; grade++) ann.send(RoadRequest.raiseEquip, piece);
+  }
+  ann.send(RoadRequest.enchant, 1, 0);
+  expect(ann.last(RoadPush.bodyEquip)?.magic[1]).toEqual([expect.any(Number), 0, 0]);
+  expect(ann.attempt(RoadRequest.enchant, 1, 1)).toContain("public026");
+  expect(ann.send(RoadRequest.raiseStar).last(RoadPush.bodyEquip)?.star).toBe(1);
+
+  expect(ann.attempt(RoadRequest.raiseSkill, 11)).toContain("412");
+  ann.gm("rebirth 30 1");
+  expect(ann.attempt(RoadRequest.raiseSkill, 12)).toContain("fairyroad13");
+  expect(ann.attempt(RoadRequest.raiseSkill, 41)).toContain("co11");
+  expect(ann.send(RoadRequest.raiseSkill, 11).last(RoadPush.bodySkills)).toEqual({ 11: 1 });
+});
+
+it("pays a wandering fight once, counts whoever leaves as beaten, and lets fights recover", async () => {
+  const { server, ann } = await start();
+  const act = (op: number, value?: number) => ann.send(WanderingRequest.act, op, value);
+  const info = () => ann.last(WanderingPush.info);
+  act(FairyPvpOp.Ask);
+  expect(info()?.list).toHaveLength(4);
+
+  act(FairyPvpOp.Challenge, 3);
+  expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Report, 1)).toContain("no fight");
+  ann.send(MapRequest.enter, StaticData.FAIRY_MAP_ID);
+  act(FairyPvpOp.Report, 1);
+  expect(ann.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win });
+  expect(info()).toMatchObject({ dscore: 30, count: 7, new_all_count: 1 });
+  expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Report, 1)).toContain("no fight");
+  expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Challenge, 3)).toContain("beaten");
+  ann.send(MapRequest.exit);
+
+  act(FairyPvpOp.Challenge, 0);
+  ann.send(MapRequest.enter, StaticData.FAIRY_MAP_ID);
+  ann.send(MapRequest.exit);
+  expect(info()).toMatchObject({ dscore: 33, count: 6 });
+
+  act(FairyPvpOp.Claim, 30);
+  expect(info()?.index).toBe(1);
+  expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Claim, 30)).toContain("no such box");
+  expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Claim, 80)).toContain("themeday11");
+
+  server.advance(1800 * SECOND);
+  act(FairyPvpOp.Ask);
+  expect(info()?.count).toBe(7);
+  server.advance(DAY);
+  act(FairyPvpOp.Ask);
+  expect(info()).toMatchObject({ dscore: 0, index: 0, count: 8 });
+});

@@ -1,0 +1,294 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { MODE_SWITCHES, RoadGoods, RoadMode } from "@/fairy/road/protocol";
+import {
+  type FairyPvpInfo,
+  FairyPvpOp,
+  type Opponent,
+  WANDERING_COMMENTS,
+  WANDERING_FIGHTS_CONDITION,
+  WANDERING_LEFT_CONDITION,
+  WANDERING_SCENE,
+  WANDERING_TICKET_KIND,
+  WanderingPush,
+  WanderingRequest,
+} from "@/fairy/wandering/protocol";
+import {
+  boxGoodsKey,
+  changePrice,
+  fightOffer,
+  isBoxClaimed,
+  LOST_GOODS,
+  recoverFights,
+  stageScores,
+  WANDERING_RANK_REWARDS,
+  WON_GOODS,
+} from "@/fairy/wandering/rules";
+import type { RobotPayload } from "@/pve/campaign/robots";
+import { BarragePush } from "@/social/barrage/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome, MapPush } from "@/world/map/protocol";
+import { charge, give, giveWhatFits } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+import { comment, frameFollowed } from "../social/barrage/barrage";
+import { allPeople, cardOf, type Person, personById } from "../social/people/people";
+import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
+import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import { mapLeft, mapOf } from "../world/maps";
+import { hasRoadPrivilege } from "./road";
+
+const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
+/** How much faster fights recover, and more is earned, with the road's privilege. */
+const PRIVILEGE_GAIN = 0.2;
+
+/** By place: how strong an opponent is, beside the player, and what he is worth. */
+const OPPONENTS = [
+  { power: 0.6, score: 10 },
+  { power: 0.8, score: 15 },
+  { power: 0.95, score: 20 },
+  { power: 1.1, score: 30 },
+] as const;
+/** Of those whose strength fits, how many may turn up. */
+const CHOICE = 6;
+const SCORE_OF_DEFEAT = 3;
+const RECORDS_KEPT = 10;
+
+interface Met {
+  id: number;
+  cap: number;
+  score: number;
+  beaten: boolean;
+}
+
+const wandering = playerRecord("wandering", () => ({
+  met: [] as Met[],
+  count: RECOVERY.maximum,
+  countTime: 0,
+  total: 0,
+  /** The place of the opponent in the fight that is under way. */
+  fight: undefined as number | undefined,
+}));
+const today = dailyRecord("wanderingToday", () => ({ score: 0, boxes: 0, refreshed: 0, bought: 0 }));
+const records = worldRecord("wanderingRecords", () => ({ lines: [] as string[] }));
+
+const recoveryOf = (player: Player): FairyPvpInfo["recovery"] => [
+  RECOVERY.maximum,
+  RECOVERY.seconds * (hasRoadPrivilege(player) ? 1 - PRIVILEGE_GAIN : 1),
+  RECOVERY.gain,
+];
+
+/** The player's fights, with those that have recovered. */
+function fightsOf(player: Player) {
+  const record = wandering.of(player);
+  const state = { count: record.count, countTime: record.countTime, recovery: recoveryOf(player) };
+  recoverFights(state, player.second);
+  record.count = state.count;
+  record.countTime = state.countTime;
+  return record;
+}
+
+function findOpponents(player: Player): Met[] {
+  const { world } = player;
+  const own = powerOf(player);
+  const met: Met[] = [];
+  const others = allPeople(world).filter(({ id }) => id !== player.id);
+  for (const { power, score } of OPPONENTS) {
+    const misfit = (person: Person) => Math.abs(cardOf(person).cap - power * own);
+    const fitting = others
+      .filter(({ id }) => !met.some((each) => each.id === id))
+      .map((person) => ({ person, misfit: misfit(person) }))
+      .sort((a, b) => a.misfit - b.misfit);
+    const { person } = found(world.pick(fitting.slice(0, CHOICE)), "nobody to meet");
+    met.push({ id: person.id, cap: Math.round(power * own), score, beaten: false });
+  }
+  return met;
+}
+
+function opponentOf(player: Player, { id, ...met }: Met): Opponent {
+  return { ...cardOf(personById(player.world, id)), ...met };
+}
+
+function sendInfo(player: Player): void {
+  const { met, count, countTime, total } = fightsOf(player);
+  const { score, boxes, refreshed, bought } = today.of(player);
+  player.push(WanderingPush.info, {
+    list: met.map((each) => opponentOf(player, each)),
+    dscore: score,
+    index: boxes,
+    ...{ count, countTime, refreshed, bought, recovery: recoveryOf(player), new_all_count: total },
+  });
+}
+
+function ask(player: Player): void {
+  const record = wandering.of(player);
+  if (record.met.length === 0) record.met = findOpponents(player);
+  sendInfo(player);
+}
+
+function buy(player: Player, count: number): void {
+  const record = fightsOf(player);
+  const day = today.of(player);
+  const offer = fightOffer(day) ?? refuseWithTip("co30");
+  ensure(count > 0 && offer.bought + count <= offer.most, "more than are sold");
+  charge(player, [{ tid: Currency.point, count: count * offer.price }], GoodsReason.Purchase);
+  day.bought += count;
+  record.count += count;
+  sendInfo(player);
+}
+
+function change(player: Player): void {
+  const day = today.of(player);
+  const price = changePrice(day) ?? refuseWithTip("shop67");
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  day.refreshed++;
+  wandering.of(player).met = findOpponents(player);
+  sendInfo(player);
+}
+
+/** The copy fights with the player's own attributes, scaled to the power that the opponent was met with. */
+function copyOf(player: Player, { id, cap }: Met): RobotPayload {
+  const { attrcap, ...attrs } = attributesOf(player);
+  const share = cap / Math.max(1, attrcap);
+  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
+  return { ...cardOf(personById(player.world, id)), id, cap, attr: Object.fromEntries(scaled) };
+}
+
+function challenge(player: Player, place: number): void {
+  const record = fightsOf(player);
+  const met = found(record.met[place], "no such opponent");
+  ensure(!met.beaten, "beaten already");
+  if (record.count <= 0) refuseWithTip("yunyou_none_left");
+  if (record.count >= RECOVERY.maximum) record.countTime = player.second;
+  record.count--;
+  record.total++;
+  record.fight = place;
+  sendInfo(player);
+  player.push(WanderingPush.opponent, copyOf(player, met));
+}
+
+const withPrivilege = (player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] =>
+  goods.map(({ tid, count }) => ({
+    tid,
+    count: tid === RoadGoods.coin && hasRoadPrivilege(player) ? Math.round(count * (1 + PRIVILEGE_GAIN)) : count,
+  }));
+
+function noteVictory(player: Player, met: Met): void {
+  const line = JSON.stringify([player.name, cardOf(personById(player.world, met.id)).name, met.score]);
+  const { lines } = records.of(player.world);
+  lines.push(line);
+  lines.splice(0, lines.length - RECORDS_KEPT);
+  comment(player.world, WANDERING_COMMENTS, [line]);
+}
+
+/** Whoever leaves a fight has lost it. */
+function settle(player: Player, won: boolean): GoodsAmount[] {
+  const record = wandering.of(player);
+  const met = record.fight === undefined ? undefined : record.met[record.fight];
+  record.fight = undefined;
+  if (!met) return [];
+  const score = won ? met.score : SCORE_OF_DEFEAT;
+  const goods = withPrivilege(player, previewGoods(won ? WON_GOODS : LOST_GOODS));
+  met.beaten = won;
+  today.of(player).score += score;
+  addRankScore(player, RankType.YUNYOU_RANK, score);
+  giveWhatFits(player, goods, GoodsReason.Quiet);
+  if (won) noteVictory(player, met);
+  if (record.met.every(({ beaten }) => beaten)) record.met = findOpponents(player);
+  sendInfo(player);
+  return goods;
+}
+
+function report(player: Player, result: number): void {
+  ensure(wandering.of(player).fight !== undefined && mapOf(player)?.type === WANDERING_SCENE, "no fight is under way");
+  const awards = settle(player, result === 1);
+  player.push(MapPush.result, {
+    stype: WANDERING_SCENE,
+    r: result === 1 ? MapOutcome.Win : MapOutcome.Loss,
+    awards,
+  });
+}
+
+function claim(player: Player, score: number): void {
+  const day = today.of(player);
+  const box = stageScores().indexOf(score);
+  ensure(box >= 0 && !isBoxClaimed({ index: day.boxes }, score), "no such box");
+  if (day.score < score) refuseWithTip("themeday11");
+  day.boxes |= 1 << box;
+  give(player, previewGoods(boxGoodsKey(score)), GoodsReason.Reward);
+  sendInfo(player);
+}
+
+const DEEDS: Record<number, (player: Player, value: number) => void> = {
+  [FairyPvpOp.Ask]: ask,
+  [FairyPvpOp.Buy]: buy,
+  [FairyPvpOp.Change]: change,
+  [FairyPvpOp.Challenge]: challenge,
+  [FairyPvpOp.Report]: report,
+  [FairyPvpOp.Claim]: claim,
+};
+
+export default defineServerFeature({
+  order: Order.Late,
+  requests: [
+    on(
+      WanderingRequest.act,
+      [arg.oneOf(Object.values(FairyPvpOp)), arg.optional(arg.natural)],
+      (player, op, value = 0) => {
+        ensureOpen(player, MODE_SWITCHES[RoadMode.Wandering]);
+        DEEDS[op]?.(player, value);
+      },
+    ),
+  ],
+  conditions: {
+    [WANDERING_FIGHTS_CONDITION]: (player) => wandering.of(player).total,
+    [WANDERING_LEFT_CONDITION]: (player) => fightsOf(player).count,
+  },
+  rankBoards: {
+    [RankType.YUNYOU_RANK]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.YUNYOU_RANK),
+      residentScore: (resident) => 600 * resident.chance(`wandering${resident.world.openedAt}`).next(),
+      rewards: WANDERING_RANK_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: WANDERING_TICKET_KIND,
+      apply(player, _ticket, count) {
+        fightsOf(player).count += count;
+        sendInfo(player);
+      },
+    },
+  ],
+  onLogin: sendInfo,
+  onNewDay(player) {
+    if (player.online) sendInfo(player);
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === WANDERING_SCENE) settle(player, false);
+    }),
+    when(frameFollowed, (player, frame) => {
+      const { lines } = records.of(player.world);
+      if (frame === WANDERING_COMMENTS) player.push(BarragePush.comments, { frame, lines });
+    }),
+  ],
+});

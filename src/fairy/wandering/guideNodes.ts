@@ -1,0 +1,16 @@
+import { GuideView } from "@/core/guide/GuideView";
+import { above, enterByRightBar, type GuideStep, leftOf, NoviceRoute, tap } from "@/guide/route";
+
+/** Leads to a first fight with another wanderer. */
+export class NoviceNodeFairyPvp extends NoviceRoute {
+  /** The road closes behind the player who goes on to the fights. */
+  protected override readonly screens = [GuideView.FairyPvp];
+
+  protected route(): GuideStep[] {
+    return [
+      enterByRightBar("pvpBtn", leftOf("novice4")),
+      tap(GuideView.FairyRoad, 2, above("novice4")),
+      tap(GuideView.FairyPvp, 1, above("novice5")),
+    ];
+  }
+}

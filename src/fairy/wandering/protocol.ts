@@ -1,0 +1,53 @@
+import { push, request } from "@/core/net/messages";
+import type { RobotPayload } from "@/pve/campaign/robots";
+import type { PersonCard } from "@/social/people/PersonCard";
+
+/** The scene type of its fights. */
+export const WANDERING_SCENE = 32401;
+export const WANDERING_TICKET = 500_401_600;
+/** What tells its effect apart from those of other tickets. */
+export const WANDERING_TICKET_KIND = 32401;
+export const WANDERING_JUMP = 32401;
+/** The frame of comments that carries what others have met with. */
+export const WANDERING_COMMENTS = 5;
+
+/** The conditions on the fights of a lifetime, and on those left now. */
+export const WANDERING_FIGHTS_CONDITION = 120;
+export const WANDERING_LEFT_CONDITION = 32401;
+
+/** Whom the player may fight. */
+export interface Opponent extends PersonCard {
+  /** What a victory is worth. */
+  score: number;
+  beaten: boolean;
+}
+
+export interface FairyPvpInfo {
+  list: Opponent[];
+  /** The score of today, and the boxes claimed for it, as bits. */
+  dscore: number;
+  index: number;
+  /** The fights left, and the server second from which the next one recovers. */
+  count: number;
+  countTime: number;
+  /** How many there can be, the seconds that one takes to recover, and how many recover at once. */
+  recovery: [maximum: number, seconds: number, gain: number];
+  /** The changes of opponents and the purchases of today. */
+  refreshed: number;
+  bought: number;
+  /** The fights of a lifetime. */
+  new_all_count: number;
+}
+
+export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6 } as const;
+
+export const WanderingPush = {
+  info: push<FairyPvpInfo>(32401),
+  /** The copy of the opponent, whom the player meets now. */
+  opponent: push<RobotPayload>(32402),
+};
+
+export const WanderingRequest = {
+  /** `value` is a count, the place of an opponent, 1 or 0 for a result, or the score of a box. */
+  act: request<[op: number, value?: number]>(32401),
+};

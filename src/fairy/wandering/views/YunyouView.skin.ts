@@ -1,0 +1,57 @@
+import { column, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { GeneralRecordItem } from "@/widgets/rows/textRows";
+import {
+  bodyText,
+  glassPanel,
+  ONE_LINE,
+  page,
+  plusButton,
+  primaryButton,
+  progressBar,
+  smallButton,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
+import { YunyouPvpItem } from "./YunyouPvpItem";
+
+export const yunyouSkin = skin("YunyouView", () => {
+  const firstTxt = bodyText({ ...ONE_LINE, maxWidth: 300 });
+  const rankBtn = smallButton("rank_enter");
+  const stageBar = progressBar({ tone: "jade", maximum: 100, flex: 1 });
+  const rewardBtn = smallButton("cptrial4");
+  const opponents = [0, 1, 2, 3].map((place) => new YunyouPvpItem(place));
+  const recordList = list({ renderer: GeneralRecordItem, gap: 2 });
+  const countTxt = bodyText({ wordWrap: false });
+  const addBtn = plusButton();
+  const priceIcon = smallIcon();
+  const priceTxt = valueText(ONE_LINE);
+  const priceGroup = row({ gap: spacing.xs }, priceIcon, priceTxt);
+  const changeBtn = primaryButton("shop4");
+  return {
+    root: page(
+      { gap: spacing.sm },
+      glassPanel(
+        { gap: spacing.xs },
+        row({ gap: spacing.sm }, firstTxt, spacer(), rankBtn),
+        row({ gap: spacing.sm }, stageBar, rewardBtn),
+      ),
+      row({ justify: "between" }, ...opponents.slice(0, 2)),
+      row({ justify: "between" }, ...opponents.slice(2)),
+      glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList)),
+      row(
+        { gap: spacing.sm },
+        countTxt,
+        addBtn,
+        spacer(),
+        column({ align: "center", gap: 2 }, group(priceGroup), changeBtn),
+      ),
+    ),
+    parts: {
+      ...{ firstTxt, rankBtn, stageBar, rewardBtn, opponents, recordList },
+      ...{ countTxt, addBtn, priceIcon, priceTxt, priceGroup, changeBtn },
+    },
+  };
+});
+
+export type YunyouParts = PartsOf<typeof yunyouSkin>;

@@ -1,0 +1,170 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { GApp } from "@/core/GApp";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { goodsTipSlot } from "@/core/goods/GoodsManager";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { type Button, escapeMarkup } from "@/engine";
+import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
+import { AttentionOp } from "@/social/barrage/protocol";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
+import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
+import { BuyType } from "@/widgets/buy/buyTypes";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { FairyPvpMsgProxy } from "../FairyPvpMsgProxy";
+import { FairyPvpOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
+import { WANDERING_EVENTS, wanderingChecks } from "../redPoints";
+import { nextBox } from "../rules";
+import { type YunyouParts, yunyouSkin } from "./YunyouView.skin";
+
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.FairyPvp]: [step: 1, challengeBtn: Button<object> | undefined];
+  }
+}
+
+const CHANGE_PAUSE_MS = 1000;
+const MOST_REQUESTS = 4;
+/** Under which the player says not to be asked again. */
+const CHANGE_PROMPT = 10;
+const FULL = 100;
+
+/** The wandering screen: whom the player may fight, and what his victories have earned. */
+export class YunyouView extends BaseUI<YunyouParts> {
+  /** For a recovery that the server has not told of yet. */
+  private requests = 0;
+
+  constructor() {
+    super("YunyouView", yunyouSkin);
+  }
+
+  protected override initEvent(): void {
+    const { rankBtn, rewardBtn, changeBtn, addBtn } = this.parts;
+    const lastPlaceDot = () => checkByName("getRankRewardRP", RankType.YUNYOU_RANK);
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YUNYOU_RANK]));
+    this.onTap(rewardBtn, () => void App.ui.showPopup("YunyouRewardPopUI"));
+    this.onTap(changeBtn, this.change);
+    this.onTap(addBtn, this.addFights);
+    bindRedPoint(rewardBtn, wanderingChecks.checkFRUpPVPRed, WANDERING_EVENTS);
+    bindRedPoint(rankBtn, lastPlaceDot, [GEvent.RANK_LAST_PLACES]);
+    this.refreshOn([GEvent.FAIRY_PVP, GEvent.YUNYOU_STEP_AWARD, GEvent.GOODS_UPDATE], this.updateView);
+    this.addGevent(GEvent.YUNYOU_RECORED, this.updateRecords);
+    this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);
+    this.addGevent(QVEvent.HEARTBEAT, this.updateCount);
+    reportClosing(this, GuideView.FairyPvp);
+  }
+
+  protected override initData(): void {
+    const { yunyou } = App;
+    this.parts.priceIcon.goodsTid = Currency.point;
+    yunyou.yyEventList.length = 0;
+    BarrageMsgProxy.attentionFrame(AttentionOp.Follow, WANDERING_COMMENTS);
+    this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, WANDERING_COMMENTS));
+    if (yunyou.fairyPvpInfo.list.length === 0) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Ask);
+    RankMsgProxy.getRankList(RankType.YUNYOU_RANK);
+    this.updateView();
+    this.updateRecords();
+    this.updateRank();
+  }
+
+  private updateView(): void {
+    const { opponents, stageBar, priceGroup, priceTxt } = this.parts;
+    const { fairyPvpInfo } = App.yunyou;
+    const foes = fairyPvpInfo.list;
+    for (const [place, item] of opponents.entries()) item.show(foes[place]);
+    if (foes.length > 0) {
+      const next = opponents.find((_, place) => foes[place]?.beaten === false);
+      App.guide.execute(GuideView.FairyPvp, 1, next?.challengeBtn);
+    }
+
+    const box = nextBox(fairyPvpInfo);
+    const { dscore } = fairyPvpInfo;
+    stageBar.set({
+      labelFunction: () => (box === undefined ? "max" : `${dscore}/${box}`),
+      value: box === undefined ? FULL : Math.min(FULL, Math.floor((FULL * dscore) / box)),
+    });
+    const price = App.yunyou.getYunyouRefreshPrice();
+    priceGroup.visible = price !== undefined;
+    priceTxt.text = price === 0 ? Language.getString("public_free") : String(price ?? "");
+    this.updateCount();
+  }
+
+  /** The fights left or, while they recover, when the next one is due. */
+  private updateCount(): void {
+    const { countTxt } = this.parts;
+    const { yunyou } = App;
+    const [maximum, interval, gain] = yunyou.fairyRecoverTime;
+    const count = yunyou.getYunyouNum();
+    const color = count > 0 ? Color.s4eff28 : Color.sff2d2d;
+    const words = Language.getString("yunyou07", color, count, maximum);
+    const remaining = yunyou.getCountTime() + interval - App.clock.serverSecond;
+    const isRecovering = maximum > 0 && count < maximum;
+    const isDue = isRecovering && remaining <= 0;
+    if (isDue && this.requests < MOST_REQUESTS) {
+      this.requests++;
+      FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Ask);
+    }
+    countTxt.richText =
+      isRecovering && !isDue
+        ? `${words}\n${Language.getString("shura8", DateUtil.formatDateBySec5_3(remaining), gain)}`
+        : words;
+  }
+
+  private updateRecords(): void {
+    this.parts.recordList.items = App.yunyou.getYYEventList();
+  }
+
+  private updateRank(): void {
+    const [first] = App.rank.getData(RankType.YUNYOU_RANK)?.list ?? [];
+    const words = first?.uid
+      ? `${escapeMarkup(first.name ?? "")}　${Language.getString("soaring06", first.score)}`
+      : Language.getString("rank10");
+    this.parts.firstTxt.richText = Language.getString("yunyou_first", words);
+  }
+
+  private change(): void {
+    const { yunyou } = App;
+    if (GApp.timer - yunyou.refreshTime < CHANGE_PAUSE_MS) {
+      showTip("yunyou10");
+      return;
+    }
+    yunyou.refreshTime = GApp.timer;
+    const price = yunyou.getYunyouRefreshPrice();
+    const send = () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Change);
+    if (price === undefined) showTip("shop67");
+    else if (App.playerVo.point < price) openByName("openRecharge");
+    else if (price === 0) send();
+    else Alert.show(Language.getString("yunyou17", price), { confirm: send, promptKey: CHANGE_PROMPT });
+  }
+
+  private addFights(): void {
+    const { yunyou } = App;
+    const [maximum] = yunyou.fairyRecoverTime;
+    const [ticket] = App.goods.getGoodsListByTIDAndBagType(BagType.Props, WANDERING_TICKET);
+    const [bought = 0, most = 0, price = 0] = yunyou.getYunyouBuyConf();
+    if (yunyou.getYunyouNum() >= maximum) showTip("yunyou08");
+    else if (ticket) goodsTipSlot.get()?.(ticket);
+    else if (most > bought) {
+      const canBuy = most - bought;
+      const offer: BuyOffer = {
+        ...{ type: BuyType.FairyRoad, price, goodsId: Currency.point },
+        ...{ canBuy, allowed: canBuy, maximum: most },
+      };
+      const ask = Language.getString("fairyroad73", price, bought, most);
+      Alert.show(ask, { confirm: () => void App.ui.showPopup("BuyNumberFrame", offer) });
+    } else OutputAlert.show(WANDERING_TICKET);
+  }
+}
