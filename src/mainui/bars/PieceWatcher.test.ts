@@ -8,9 +8,9 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import { GoodsPush } from "@/core/goods/protocol";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
-import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import { ticker } from "@/engine";
 import { CardCopyAction } from "../notices/CardCopyAction";
+import { FoundCardAction } from "../notices/FoundCardAction";
 import { cardStarsSlot, PieceWatcher } from "./PieceWatcher";
 
 const app = await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
@@ -51,6 +51,33 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
     ticker.step(pause);
   }
   const queued = (action: unknown) => addAction.mock.calls.filter(([each]) => each === action).length;
-  const seen = { shown: queued(ShowAvatarAction), copies: queued(CardCopyAction), kept: watcher.needShowTips.length };
+  const seen = { shown: queued(FoundCardAction), copies: queued(CardCopyAction), kept: watcher.needShowTips.length };
   expect(seen).toEqual({ copies: 0, ...expected });
+});
+
+it("presents no further find within minutes, unless it is rarer", () => {
+  const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
+  const [common = 0, another = 0, rare = 0] = [3, 4, 5].map(SampleGoods.curio);
+  const finds = [common, another, rare];
+  for (const [index, tid] of finds.entries()) {
+    Object.assign(TemplateManager.getGoodsTempsById(tid) ?? {}, { masttype: 310, sontype: index + 1 });
+  }
+  vi.spyOn(UpgradeTempCate, "getTempByParams").mockImplementation((masType, sonType) => ({
+    ...{ tid: 1, masType: Number(masType), sonType: Number(sonType), maxgrade: 5, cost: `${common},1` },
+    qua: sonType === 3 ? 5 : 4,
+  }));
+  app.push(
+    GoodsPush.all,
+    finds.map((tid, index) => ({ id: index + 1, tid, count: 1, btype: BagType.Cards, time: 0 })),
+  );
+  Object.assign(App.goods, { showClipTip: true, isMustPop: false });
+  App.playerVo.chapter = 30;
+  stars = 0;
+
+  const watcher = new PieceWatcher();
+  for (const id of [1, 2, 3]) {
+    watcher.note([id]);
+    ticker.step(600);
+  }
+  expect(addAction.mock.calls.map(([action]) => action)).toEqual([FoundCardAction, CardCopyAction, FoundCardAction]);
 });

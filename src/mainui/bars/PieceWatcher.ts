@@ -3,11 +3,13 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Slot } from "@/core/features/Slot";
+import { GApp } from "@/core/GApp";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import { MINUTE_SECONDS, MS_PER_SECOND } from "@/core/time/units";
 import { CardCopyAction } from "../notices/CardCopyAction";
+import { FoundCardAction } from "../notices/FoundCardAction";
 
 /** What the watcher needs of the card systems. */
 export interface CardStars {
@@ -20,6 +22,8 @@ export interface CardStars {
 export const cardStarsSlot = new Slot<CardStars>("card stars");
 
 const GATHER_MS = 500;
+/** Loot brings a first copy every other minute once the growth systems are open. */
+const SHOW_PAUSE_MS = 10 * MINUTE_SECONDS * MS_PER_SECOND;
 const LAST_QUIET_CHAPTER = 3;
 const MODEL_CARDS = [149, 153, 159, 170, 174, 194, 236, 240, 241, 242, 253, 336, 346, 360, 379, 400];
 const SINGLE_PIECE_CARDS = [247, 389];
@@ -38,7 +42,7 @@ interface Found {
 
 /**
  * Tells of cards as soon as the player has gathered enough of their pieces. The first copy of a card is presented over
- * the whole screen, though of several at once only the rarest; any other gets a banner.
+ * the whole screen, though of several within minutes only the rarer ones; any other gets a banner.
  */
 export class PieceWatcher {
   /** Found while a draw held the presentations back; the draw reads and empties it. */
@@ -48,6 +52,7 @@ export class PieceWatcher {
   private broughtAlong: ReadonlyMap<number, number> = new Map();
   private paramsIds: Set<number> | undefined;
   private isHeld = false;
+  private lastShow = { at: Number.NEGATIVE_INFINITY, quality: 0 };
 
   /** What the player holds at login is no news. */
   recall(): void {
@@ -95,13 +100,20 @@ export class PieceWatcher {
     this.needShowTips.push(...shown.map(({ row }) => ({ temp: row, masType: row.masType })));
   }
 
+  private deservesShow({ qua = 0 }: UpgradeTemp, star: number): boolean {
+    return star > 0 || qua > this.lastShow.quality || GApp.timer - this.lastShow.at >= SHOW_PAUSE_MS;
+  }
+
   private announce(found: readonly Found[]): void {
-    const [rarest] = found.filter(({ isNews }) => isNews).sort((a, b) => (b.row.qua ?? 0) - (a.row.qua ?? 0));
+    const [rarest] = found
+      .filter(({ row, star, isNews }) => isNews && this.deservesShow(row, star))
+      .sort((a, b) => (b.row.qua ?? 0) - (a.row.qua ?? 0));
     const copies = found.filter((card) => card !== rarest && card.star >= 0 && card.star < card.row.maxgrade);
     this.hasPlayList.push(...found.filter(({ star, isNews }) => star === 0 && isNews).map(({ tid }) => tid));
     if (rarest) {
-      const { masType, sonType } = rarest.row;
-      App.aqueue.addAction(ShowAvatarAction, masType, sonType, 1, masType);
+      const { masType, sonType, qua = 0 } = rarest.row;
+      this.lastShow = { at: GApp.timer, quality: qua };
+      App.aqueue.addAction(FoundCardAction, masType, sonType, 1, masType);
     }
     if (copies.length > 0) App.aqueue.addAction(CardCopyAction, copies.map(wordsFor).join("  "));
   }
