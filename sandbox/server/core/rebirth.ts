@@ -1,13 +1,19 @@
 import { arg, defineServerFeature, gmCommand, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { PlayerPush } from "@/core/player/protocol";
+import { profileOf, updateProfile } from "./player/profile";
 
 /** The rebirth grade, and the stage that it belongs to. */
 export const rebirth = playerRecord("rebirth", () => ({ grade: 0, turnupNum: 0 }));
 
 export const reborn = serverEvent<[grade: number]>();
 
-const sendRebirth = (player: Player) => player.push(PlayerPush.revolveLife, rebirth.of(player));
+function sendRebirth(player: Player): void {
+  const record = rebirth.of(player);
+  player.push(PlayerPush.revolveLife, record);
+  // The profile holds what others see of the player.
+  if (profileOf(player).relife !== record.grade) updateProfile(player, { relife: record.grade });
+}
 
 export function setRebirth(player: Player, grade: number, turnupNum: number): void {
   Object.assign(rebirth.of(player), { grade, turnupNum });

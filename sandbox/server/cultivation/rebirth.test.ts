@@ -7,6 +7,7 @@ import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { powerOf } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
 import { countTask } from "../guide/tasks/taskBook";
+import { cardOf } from "../social/people/people";
 
 it("lets a player who has finished the grade's tasks be reborn once, and gives him the next tasks", async () => {
   const ann = (await startTestServer()).login("ann");
@@ -23,6 +24,7 @@ it("lets a player who has finished the grade's tasks be reborn once, and gives h
   const before = ann.onServer(powerOf);
   expect(ann.send(TurnupRequest.rebirth).last(PlayerPush.revolveLife)).toEqual({ grade: 1, turnupNum: 1 });
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+  expect(ann.onServer(cardOf).relife).toBe(1);
   expect(ann.attempt(TurnupRequest.rebirth)).toContain("unfinished rebirth tasks");
   expect(ann.attempt(TaskRequest.complete, killing)).toBeTruthy();
 });
