@@ -32,6 +32,68 @@ journey("three hours away are shown at login, and paid once", async ({ game }) =
   expect((await purse(game)).gold).toBe(paid.gold);
 });
 
+const BESIDE = { x: 6, y: 480 };
+
+/** Closes one greeting after the other, as impatient players do. */
+async function waveAside(game: Game): Promise<void> {
+  await game.advance(1000);
+  while (await game.peek(({ glance }) => glance().popup)) {
+    await game.tap(BESIDE);
+    await game.advance(1000);
+  }
+}
+
+/** Claims what the pop-up offers, and makes sure that nothing of it comes again. */
+async function claimOnce(game: Game, popup: string, hours: number): Promise<void> {
+  const { gold } = await purse(game);
+  expect(await game.textOf(`${popup} > timeTxt`)).toContain(`${hours}小时`);
+  await game.doubleTap(`${popup} > 领取`);
+  await closeRewards(game);
+  const paid = await purse(game);
+  expect((paid.gold - gold) / GOLD_PER_HOUR).toBeCloseTo(hours, 1);
+  expect(await game.peek(({ App }) => App.playerVo.gold)).toBe(paid.gold);
+
+  await game.reload();
+  await game.advance(1000);
+  expect(await game.sees("OffLineRewardPop")).toBe(false);
+  expect((await purse(game)).gold).toBe(paid.gold);
+}
+
+journey("income whose pop-up is closed by a tap beside it waits behind its button", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  await game.skip(3 * HOUR);
+  await game.reload();
+  await game.until("OffLineRewardPop");
+  await waveAside(game);
+  await game.tap("offline");
+  await claimOnce(game, "OffineRevenuePopUI", 3);
+});
+
+journey("income survives a tab that is switched while its pop-up opens", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  await game.skip(3 * HOUR);
+  const release = await game.holdDownloads(/OffLineRewardPop/);
+  await game.reload();
+  await game.evaluate(({ device }) => device.setHidden(true));
+  await game.advance(2000);
+  expect(await game.sees("OffLineRewardPop")).toBe(false);
+  await release();
+  await game.idle(5000);
+  await game.evaluate(({ device }) => device.setHidden(false));
+  await game.until("OffLineRewardPop");
+  await claimOnce(game, "OffLineRewardPop", 3);
+});
+
+journey("a computer that slept overnight with the game open wakes to the night's income", async ({ game }) => {
+  await game.login("veteran", { popups: true, hangup: true });
+  await waveAside(game);
+  await game.dropLink();
+  await game.skip(8 * HOUR);
+  await game.restoreLink();
+  await game.until("OffLineRewardPop");
+  await claimOnce(game, "OffLineRewardPop", 8);
+});
+
 journey("free sweeps come first, paid ones grow dearer, and midnight starts afresh", async ({ game }) => {
   await game.login("veteran");
   const before = await purse(game);

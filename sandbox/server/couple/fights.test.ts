@@ -1,4 +1,4 @@
-import { SECOND } from "@sandbox/server/runtime";
+import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -77,4 +77,22 @@ it("lets two who have agreed climb together, and a quick victory take several fl
     expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 5 });
   }
   expect(ann.last(MapPush.result)?.awards).toEqual(bob.last(MapPush.result)?.awards);
+});
+
+it("begins the next visit at its first floor, also after the server was killed in the last one", async () => {
+  const { server, ...names } = await start();
+  const visit = (clients: readonly [TestClient, TestClient]) => {
+    const [ann, bob] = clients;
+    ann.send(CopyRequest.act, CopyOp.Ask);
+    bob.send(CopyRequest.act, CopyOp.Accept);
+    return ann
+      .send(MapRequest.enter, StaticData.CP_CAM_MAP)
+      .last(MapPush.nodes)
+      ?.map((foe) => foe?.id);
+  };
+  const first = visit([names.ann, names.bob]);
+  fellAll(names.ann);
+  await server.crash();
+  server.advance(DAY);
+  expect(visit([server.login("ann"), server.login("bob")])).toEqual(first);
 });

@@ -47,6 +47,7 @@ export class GameServer implements WorldHost {
   static async start(options: GameServerOptions): Promise<GameServer> {
     const server = new GameServer(options);
     for (const feature of server.features.list) await feature.setUp?.({ resourceDir: options.resourceDir });
+    server.seeOffTheLost();
     server.tick();
     return server;
   }
@@ -69,6 +70,7 @@ export class GameServer implements WorldHost {
       world.silently(() => {
         world.seedVeteran(player);
         this.startDay(player);
+        playerHistory.of(player).isOnline = true;
       });
       for (const feature of this.features.list) {
         feature.onLogin?.(player);
@@ -82,9 +84,7 @@ export class GameServer implements WorldHost {
   logOut(session: Session): void {
     const { accountId } = session;
     if (this.sessions.get(accountId) !== session) return;
-    this.attempt(`logout of ${accountId}`, this.now, (world) => {
-      this.features.runHook("onLogout", world.player(accountId));
-    });
+    this.seeOff(accountId);
     this.sessions.delete(accountId);
   }
 
@@ -116,6 +116,20 @@ export class GameServer implements WorldHost {
   close(): void {
     for (const session of this.sessions.values()) this.logOut(session);
     this.database.close();
+  }
+
+  private seeOff(accountId: number): void {
+    this.attempt(`logout of ${accountId}`, this.now, (world) => {
+      const player = world.player(accountId);
+      this.features.runHook("onLogout", player);
+      playerHistory.of(player).isOnline = false;
+    });
+  }
+
+  /** Whoever was online when the last process was killed has yet to be logged out. */
+  private seeOffTheLost(): void {
+    const lost = this.transact((world) => world.allPlayers().filter((player) => playerHistory.of(player).isOnline));
+    for (const { id } of lost) this.seeOff(id);
   }
 
   private readClock(): void {

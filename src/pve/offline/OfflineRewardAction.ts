@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
 
@@ -6,6 +7,8 @@ export class OfflineRewardAction extends PopupAction<[]> {
   override readonly actionType = ActionType.OnMainScreen;
 
   protected override execute(): void {
-    this.showPopup("OffLineRewardPop", []);
+    // It may have been received while this waited.
+    if (App.raid.isWorthReceiving) this.showPopup("OffLineRewardPop", []);
+    else this.overAction();
   }
 }

@@ -13,6 +13,7 @@ import type { DisplayObject } from "@/engine";
 import { taskReminders } from "@/guide/task/taskSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
+import { greetAfterSleep } from "./greetAfterSleep";
 import { NoviceNodeOfflineAward } from "./guideNodes";
 import { OfflineRewardAction } from "./OfflineRewardAction";
 import { OFFLINE_JUMP, OFFLINE_SWITCH } from "./protocol";
@@ -58,6 +59,10 @@ declare module "@/core/guide/GuideReport" {
 
 const checkOfflineRedPoint = () => SwitchHelps.isopen(OFFLINE_SWITCH, false) && App.raid.isWorthReceiving;
 
+function greet(): void {
+  if (GConfig.AUTO_POPUPS && checkOfflineRedPoint()) App.aqueue.addAction(OfflineRewardAction);
+}
+
 function openOfflineRewardPop(): void {
   if (SwitchHelps.isopen(OFFLINE_SWITCH)) void App.ui.showPopup("OffLineRewardPop");
 }
@@ -85,8 +90,9 @@ export default defineFeature({
       text: () => (checkOfflineRedPoint() ? Language.getString("offline_reminder") : undefined),
       events: [GEvent.OFFLINE_REWARD_INFO],
     });
-    addLoginPopup(LoginPopup.Offline, () => {
-      if (GConfig.AUTO_POPUPS && checkOfflineRedPoint()) App.aqueue.addAction(OfflineRewardAction);
-    });
+    addLoginPopup(LoginPopup.Offline, greet);
+  },
+  start() {
+    greetAfterSleep(greet);
   },
 });

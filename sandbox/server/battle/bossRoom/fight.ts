@@ -49,13 +49,19 @@ export function joinFight(player: Player, sceneType: number, mapId: number): voi
   const crew = mode.crew?.(player);
   const ownKey = crew ? `crew ${crew.id} ${mapId}` : `player ${player.id}`;
   const key = mode.shared && !crew ? sharedRoomKey(mapId) : ownKey;
-  const room = (mode.shared && rooms.get(world, key)) || newRoom(player, mode, { key, mapId, sceneType });
+  const room = standingRoom(world, mode, key) ?? newRoom(player, mode, { key, mapId, sceneType });
   if (playersIn(world, room).length === 0) openRoom(world, room, mode, crew);
   rooms.set(world, key, room);
 
   seating.of(player).seat = { roomKey: key, ranked: 0 };
   if (mode.shared) introduceRoom(player, room);
   presentBosses(player, room, mode);
+}
+
+/** The room in which others fight already. An empty one of a crew is left over from a process that was killed. */
+function standingRoom(world: World, { shared, crew }: BossMode, key: string): Room | undefined {
+  const room = shared ? rooms.get(world, key) : undefined;
+  return room && crew && playersIn(world, room).length === 0 ? undefined : room;
 }
 
 function presentBosses(player: Player, room: Room, { timeLimit, sharesTime }: BossMode): void {

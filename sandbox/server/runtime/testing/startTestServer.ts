@@ -43,6 +43,13 @@ export class TestServer {
     this.server.tick();
   }
 
+  /** Starts again as after a killed process: nobody was logged out. */
+  async crash(): Promise<void> {
+    this.running?.database.close();
+    this.running = undefined;
+    await this.restart();
+  }
+
   /** Starts again on the same database, after some time. Everybody has to log in anew. */
   async restart(downtime = 0): Promise<void> {
     this.running?.close();

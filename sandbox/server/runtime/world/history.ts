@@ -11,4 +11,5 @@ export const worldHistory = worldRecord("runtime.world", (world) => ({
 export const playerHistory = playerRecord("runtime.player", (player) => ({
   day: dayOf(player.now),
   seeded: [] as string[],
+  isOnline: false,
 }));

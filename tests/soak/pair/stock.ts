@@ -1,0 +1,38 @@
+import { give } from "@sandbox/server/core/goods/inventory";
+import { stacksIn } from "@sandbox/server/core/goods/stacks";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { StaticData } from "@/core/config/StaticData";
+import { BagType } from "@/core/goods/BagType";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PVP_TICKET } from "@/couple/pvp/protocol";
+import { TRIAL_TICKET } from "@/couple/trial/protocol";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
+import { BID_TOKEN } from "@/guild/bids/protocol";
+import type { Side } from "./Side";
+
+export const ROSE = 300131761;
+/** The kind that two of them marry with. */
+export const BETROTHAL_GIFT = 1;
+const SWORD = 200130001;
+/** Every function that two players share is open by then. */
+const CHAPTER = 60;
+
+export function stock(side: Side): void {
+  side.onServer((player) => {
+    updateProfile(player, { chapter: CHAPTER });
+    player.runGmCommand("level 120");
+    const plenty = [Currency.point, Currency.lingyu, BETROTHAL_TOKEN, BID_TOKEN, PVP_TICKET, TRIAL_TICKET, ROSE].map(
+      (tid) => ({
+        tid,
+        count: 1_000_000,
+      }),
+    );
+    const gifts = StaticData.FRIEND_GIFTS.map(([tid]) => ({ tid, count: 1000 }));
+    give(player, [...plenty, ...gifts, { tid: SWORD, count: 10 }], GoodsReason.Quiet);
+  });
+}
+
+/** The pieces that the player could give away. */
+export const piecesOf = (side: Side): number[] =>
+  side.onServer((player) => stacksIn(player, BagType.Equipment).map(({ id }) => id));
