@@ -3,6 +3,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
 import { TREASURY_COIN, TREASURY_JUMP, TREASURY_SWITCH } from "@/draw/treasury/protocol";
+import { RoadJump } from "@/fairy/road/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
@@ -47,8 +48,8 @@ const goods = defineGoods([
     tid: TREASURY_COIN,
     name: "仙途通宝",
     qua: 5,
-    desc: "仙途上通行的古钱，藏宝阁只认此钱。",
-    jumpid: String(DailyJump.Tasks),
+    desc: "仙途上通行的古钱，仙途商店与藏宝阁皆认此钱。",
+    jumpid: [DailyJump.Tasks, RoadJump.Road].join(),
     art: goodsIcon("two-coins", "jade"),
   },
 ]);

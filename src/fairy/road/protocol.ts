@@ -1,4 +1,5 @@
 import { push, request } from "@/core/net/messages";
+import { TREASURY_COIN } from "@/draw/treasury/protocol";
 
 /** The tabs of the fairy road. Others add theirs by `addRoadTab`. */
 export const RoadTab = { Home: 0, TimeDoor: 1, DarkShadow: 2, GodsPlane: 3 } as const;
@@ -40,7 +41,7 @@ export const ROAD_STEP_CONDITION = 9;
 
 export const RoadGoods = {
   /** What the modes of the road pay, and its shop takes. */
-  coin: 116_200_001,
+  coin: TREASURY_COIN,
   /** Burnt in training. */
   incense: 316_500_001,
   /** Raises the pieces of the body equipment. */

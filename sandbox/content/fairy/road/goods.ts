@@ -7,15 +7,6 @@ const FROM_ROAD = { jumpid: [RoadJump.Road, RoadJump.Shop].join(), outsrc: "云�
 
 const goods = defineGoods([
   {
-    tid: RoadGoods.coin,
-    name: "仙途令",
-    qua: 4,
-    desc: "行走仙途、与诸仙论剑所得，可用于仙阶进阶，也可在仙途商店兑换奇珍。",
-    jumpid: String(RoadJump.Road),
-    outsrc: "仙途中的各种玩法",
-    art: goodsIcon("horizon-road", "gold", { mark: "令" }),
-  },
-  {
     tid: RoadGoods.incense,
     name: "悟道香",
     qua: 4,
@@ -54,7 +45,6 @@ export default defineContent({
   files: goods.files,
   config: {
     VETERAN_FAIRY_ROAD_GOODS: [
-      [RoadGoods.coin, 2000],
       [RoadGoods.incense, 300],
       [RoadGoods.essence, 200],
       [RoadGoods.sigil, 30],
