@@ -19,7 +19,7 @@ test("the price of a refunded pack comes back once, also to a player who is away
   const id = ann.onServer((player) => player.id);
   const goldOf = () => server.inWorld((world) => countOf(world.player(id), Currency.gold));
   ann.gm(`give ${Currency.gold} ${ZERO_PRICE}`);
-  ann.gm("chapter 12");
+  ann.gm("chapter 30");
   const held = goldOf();
   expect(ann.attempt(PackRequest.buy, null, FIRST_ZERO_PACK + 1)).toMatch("pack_locked");
   ann.send(PackRequest.buy, null, FIRST_ZERO_PACK);
@@ -54,7 +54,7 @@ test("the pack of all packs takes the place of the single ones, and is refused t
   const server = await startTestServer();
   const buy = (name: string, tid: number) => {
     const player = server.login(name);
-    player.gm("chapter 8");
+    player.gm("chapter 30");
     return player.send(PackRequest.buy, null, tid);
   };
   buy("ann", FREE);
