@@ -1,7 +1,7 @@
 import { legendWeapons } from "@sandbox/server/cultivation/legendWeapon";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { expect, journey } from "@tests/driver";
-import { tapForPower } from "@tests/support/steps";
+import { tapForPower, tapGrouped } from "@tests/support/steps";
 
 journey("books, secret arts and a big skill are raised from the skill button, and stay so", async ({ game }) => {
   await game.login("veteran");
@@ -30,7 +30,7 @@ journey("books, secret arts and a big skill are raised from the skill button, an
 
 journey("the legend weapon is awakened, forged and named, and others see it", async ({ game, newGame }) => {
   await game.login("veteran");
-  await game.tap("legend_weapon");
+  await tapGrouped(game, "group_arms", "legend_weapon");
   await tapForPower(game, "awakenBtn");
   await tapForPower(game, "LegendWeaponUgView > upgradeBtn");
   await game.tap("renameBtn");
@@ -39,7 +39,7 @@ journey("the legend weapon is awakened, forged and named, and others see it", as
   expect(await game.textOf("LegendWeaponUgView > nameLab")).toBe("诛仙");
 
   await game.reload();
-  await game.tap("legend_weapon");
+  await tapGrouped(game, "group_arms", "legend_weapon");
   expect(await game.textOf("LegendWeaponUgView > nameLab")).toBe("诛仙");
   expect(await game.onServer((player) => legendWeapons.of(player).lwMainInfo.grd_1)).toBe(1);
 

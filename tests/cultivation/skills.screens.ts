@@ -1,9 +1,10 @@
 import type { Game } from "@tests/driver/Game";
+import { tapGrouped } from "@tests/support/steps";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 /** The weapon has to be awake. The veteran holds shards enough. */
 async function openWeapon(game: Game): Promise<void> {
-  await game.tap("legend_weapon");
+  await tapGrouped(game, "group_arms", "legend_weapon");
   if (await game.sees("awakenBtn")) await game.tap("awakenBtn");
   await game.until("LegendWeaponUgView");
 }

@@ -3,7 +3,7 @@ import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { suitStages } from "@sandbox/server/role/gather";
 import { expect, journey } from "@tests/driver";
-import { receive } from "@tests/support/steps";
+import { receive, tapGrouped } from "@tests/support/steps";
 import { SuitRequest } from "@/role/gather/protocol";
 
 journey("the suit gather pays its two-piece reward once", async ({ game }) => {
@@ -18,7 +18,7 @@ journey("the suit gather pays its two-piece reward once", async ({ game }) => {
   expect(await game.onServer(powerOf)).toBe(before + 1000);
 
   await game.reload();
-  await game.tap("equipCollect");
+  await tapGrouped(game, "group_arms", "equipCollect");
   await game.until("GatherView");
   expect(await game.textOf("collectTxt")).toBe("青云套装 3/10");
   expect(await game.textOf("nextTxt")).toMatch(/^4件/);
@@ -31,12 +31,12 @@ journey("the suit gather pays its two-piece reward once", async ({ game }) => {
 journey("a collection pack that the VIP grade unlocks is taken once", async ({ game }) => {
   const pieces = () => game.onServer((player) => countOf(player, suitPieceId(1, 2)));
   await game.login("veteran");
-  await game.tap("suitCollection");
+  await tapGrouped(game, "group_arms", "suitCollection");
   await game.tap("SuitCollectionItem[0] > item");
   expect(await pieces()).toBe(1);
 
   await game.reload();
-  await game.tap("suitCollection");
+  await tapGrouped(game, "group_arms", "suitCollection");
   await game.until("SuitCollectionItem[0] > takenMark");
   await game.tap("SuitCollectionItem[0] > item");
   expect(await pieces()).toBe(1);
@@ -58,7 +58,7 @@ journey("the gather opens on the suit that is being collected, and scrolls to it
   await game.login("veteran");
   await game.onServer((player) => Object.assign(suitStages.of(player), { 1: 5, 2: 5, 3: 5, 4: 5 }));
   await receive(game, suitPieceId(5, 1));
-  await game.tap("equipCollect");
+  await tapGrouped(game, "group_arms", "equipCollect");
   await game.until("GatherView");
   expect(await game.textOf("collectTxt")).toBe("金乌套装 1/10");
   expect([await game.sees("GatherView > leftBtn"), await game.sees("GatherView > rightBtn")]).toEqual([true, false]);

@@ -3,14 +3,14 @@ import { stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { held } from "@tests/support/steps";
+import { held, tapGrouped } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { RuneGoods } from "@/role/runes/protocol";
 
 const runes = (game: Game) => game.onServer((player) => structuredClone(stacksIn(player, BagType.Runes)));
 
 async function openRunes(game: Game, tab: string): Promise<void> {
-  await game.tap("rune");
+  await tapGrouped(game, "group_arms", "rune");
   await game.tap(`RuneFrame > ${tab}`);
 }
 

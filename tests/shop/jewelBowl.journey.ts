@@ -1,6 +1,7 @@
 import { bowls } from "@sandbox/server/shop/jewelBowl/bowl";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { tapGrouped } from "@tests/support/steps";
 
 const FIGHT_LIMIT_MS = 120_000;
 
@@ -8,7 +9,7 @@ journey("a bowl is activated, its tickets are opened, and its boss gives treasur
   await game.login("veteran");
   await game.onServer((player) => Object.assign(bowls.of(player), { af: 0 }));
   await game.reload();
-  await game.tap("jewel_bowl");
+  await tapGrouped(game, "group_trade", "jewel_bowl");
   await game.tap("JewelBowlFrame > activeBtn");
   await closeRewards(game);
 

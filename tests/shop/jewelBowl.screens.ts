@@ -1,5 +1,6 @@
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { tapGrouped } from "@tests/support/steps";
 
 /** Their tabs are out of sight. */
 const turnTo = (tab: number) => (game: Game) =>
@@ -9,7 +10,7 @@ export default defineScreens({
   screens: {
     intro: { frame: "JewelBowlFrame" },
     jewelBowl: {
-      open: "jewel_bowl",
+      open: (game: Game) => tapGrouped(game, "group_trade", "jewel_bowl"),
       popups: { lucky: "luckyBtn" },
       tabs: {
         bank: "jbowl_1",

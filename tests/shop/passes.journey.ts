@@ -2,6 +2,7 @@ import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { countForPass, recordOf } from "@sandbox/server/shop/passes/passBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { tapGrouped } from "@tests/support/steps";
 import { RefiningTask } from "@/items/refining/protocol";
 import { PassTask, PassType } from "@/shop/passes/rules";
 
@@ -41,7 +42,7 @@ journey("the day's tasks advance the pass of the war band", async ({ game }) => 
     countTask(player, PassTask.Boss, 5);
     countTask(player, RefiningTask.Claim, 3);
   });
-  await game.tap("war_band_pass");
+  await tapGrouped(game, "group_tales", "war_band_pass");
   await game.tap("passTasks");
   for (let task = 0; task < 3; task++) {
     await game.tap("PassTaskView > ClaimRow[0] > claimBtn");

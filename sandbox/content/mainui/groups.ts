@@ -8,6 +8,9 @@ export default defineContent({
     group_draws: ["treasure-map", "寻宝", "jade"],
     group_packs: ["emoji:shopping-bags", "礼包", "orange"],
     group_opening: ["party-flags", "新服", "violet"],
+    group_arms: ["sword-array", "兵甲"],
+    group_tales: ["compass", "奇遇", "red"],
+    group_trade: ["scales", "仙市", "gold"],
     group_bargains: ["price-tag", "超值", "violet"],
     group_social: ["shaking-hands", "社交"],
     group_treasures: ["gem-pendant", "珍藏"],
@@ -15,6 +18,9 @@ export default defineContent({
   staticData: {
     TOPTOOL_BAR_CONF: {
       group_draws: { index: 28 },
+      group_arms: { index: 33 },
+      group_tales: { index: 36 },
+      group_trade: { index: 46 },
       group_packs: { index: 85 },
       group_gifts: { index: 90 },
       group_opening: { index: 80, isTemp: 1 },
@@ -37,6 +43,9 @@ export default defineContent({
           "special_offer",
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
+        group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon"],
+        group_tales: ["FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
+        group_trade: ["auction", "jewel_bowl"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
         group_draws: [
           "LOTTERY",
