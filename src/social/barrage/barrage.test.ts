@@ -66,6 +66,10 @@ it("puts each line into the lane that is free first, and no more lines than may 
   view.createBarragePool();
   view.createBarragePool();
   expect([view.moving.length, view.lines.length]).toEqual([App.barrage.maxBarrage, 13]);
+  const covered = view.moving.filter(({ x, y }, index) =>
+    view.moving.slice(0, index).some((other) => Math.abs(other.x - x) < 100 && Math.abs(other.y - y) < 34),
+  );
+  expect(covered).toEqual([]);
   for (let frame = 0; frame < 600; frame++) ticker.step();
   expect(view.moving.every(({ x, width }) => x + width >= 0)).toBe(true);
   expect(view.lines.length).toBeLessThan(13);

@@ -6,6 +6,8 @@ import { type DisplayObject, group, type PartsOf, Rectangle, skin } from "@/engi
 import { clamp } from "@/engine/math";
 
 const GAP = 250;
+/** Between labels of neighbouring lanes. */
+const ROOM = 20;
 const PIXELS_PER_FRAME = 1.2;
 const REFILL_MS = 1000;
 const TOP = 10;
@@ -98,11 +100,16 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
     this.rowPosition = Array.from({ length: this.maxRow }, (_, row) => this.rowPosition[row] ?? 0);
   }
 
-  /** Puts a label into the lane that is free first, just outside the right edge or behind the one before. */
+  /**
+   * Puts a label into the lane that is free first, just outside the right edge or behind the one before. As lanes
+   * touch, it also keeps behind the labels of the next lane that run at its height.
+   */
   protected initBarrage(label: MovingLabel): void {
     const row = this.rowPosition.indexOf(Math.min(...this.rowPosition));
-    const x = Math.max(this.rowPosition[row] ?? 0, this.width);
-    label.set({ x, y: (HEIGHTS * row + GMath.randomInt(0, HEIGHTS)) * this.hightSpace + TOP });
+    const y = (HEIGHTS * row + GMath.randomInt(0, HEIGHTS)) * this.hightSpace + TOP;
+    const ahead = this.barrageArr.filter((other) => Math.abs(other.y - y) < LABEL_HEIGHT);
+    const x = Math.max(this.rowPosition[row] ?? 0, this.width, ...ahead.map((other) => other.x + other.width + ROOM));
+    label.set({ x, y });
     label.row = row;
     this.rowPosition[row] = x + label.width + GAP;
   }
