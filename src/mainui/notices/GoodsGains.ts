@@ -8,8 +8,8 @@ import { NewGoodsUIEffect } from "@/widgets/effects/NewGoodsUIEffect";
 
 const ROWS = 3;
 const ROW = { width: 298, height: 26 };
-/** Below the hero's feet, where neither figures stand nor damage numbers rise. */
-const BELOW_CENTRE = 108;
+/** Between the hero's feet and the chat strip, where no damage numbers rise. */
+const BELOW_CENTRE = 82;
 const HEIGHT = ROWS * ROW.height;
 
 /** Tells what the player has just received: a line for each goods, to which more of the same adds. */

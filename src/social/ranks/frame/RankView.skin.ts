@@ -4,10 +4,12 @@ import { firstPlace } from "../kit/FirstPlace";
 import { LastRankPopItem } from "../kit/placeRows";
 import { RankBtnListItem } from "./RankBtnListItem";
 
-const TABS = { left: 0, top: 0, bottom: 0, width: 100 } as const;
+/** Their dots stick out at the corner, within the scroller. */
+const DOT_ROOM = 8;
+const TABS = { left: -DOT_ROOM, top: -DOT_ROOM, bottom: 0, width: 100 + 2 * DOT_ROOM } as const;
 
 export const rankViewSkin = skin("RankView", () => {
-  const tabList = list({ renderer: RankBtnListItem, gap: spacing.xs, requireSelection: true });
+  const tabList = list({ renderer: RankBtnListItem, gap: spacing.xs, padding: DOT_ROOM, requireSelection: true });
   const first = firstPlace({ horizontalCenter: 8, top: 0 });
   const worshipBtn = roundButton("rank_json.rank_worship_png", "rank_worship");
   const boxBtn = roundButton("rank_json.rank_deeds_png", "lx5");
