@@ -18,6 +18,7 @@ import { sumOf } from "@/core/utils/lists";
 import type { DropTemp } from "@/world/drops/rules";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
 import { TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
@@ -64,7 +65,8 @@ function extrasOf({ types, poolPill }: CardSystem): (number | undefined)[] {
 /** What the boss of a chapter leaves for the card systems. */
 export function growthLoot(chapter: number): GoodsAmount[] {
   const crystals = chapter >= SOUL_CHAPTER ? [{ tid: SOUL_CRYSTAL, count: CRYSTALS_PER_BOSS }] : [];
-  return [...cardLoot(chapter), ...crystals];
+  const randomCards = chapter >= RANDOM_CARD_CHAPTER ? [{ tid: randomCardOf(1 + (chapter % TYPES)), count: 1 }] : [];
+  return [...cardLoot(chapter), ...crystals, ...randomCards];
 }
 
 /** The food that a system has had from the bosses when the player reaches a chapter. */

@@ -3,6 +3,7 @@ import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -89,7 +90,7 @@ function addButtons(): void {
     click: () => SwitchHelps.openPhantomGod(),
     // Others may have put tabs into its screen.
     dot: () => hubRedDot(UIConst.PHANTOM_XIAN, ownDot).check(),
-    events: PHANTOM_EVENTS,
+    events: [...PHANTOM_EVENTS, GEvent.RANDOM_CARD_UPDATE],
   });
   addBarButton("top", {
     type: "phantom_demon",

@@ -1,4 +1,5 @@
 import type {
+  AffixTemp,
   AppellTemp,
   AttributeTemp,
   AuctionTemp,
@@ -26,7 +27,7 @@ import type {
 export interface Tables {
   goodstemp: GoodsTemp;
   attrtemp: AttributeTemp;
-  affixattrtemp: AttributeTemp;
+  affixattrtemp: AffixTemp;
   upgradetemp: UpgradeTemp;
   /** Preview key ("41_1") to goods text ("100101401,500|100201601,20"). */
   previewtemp: string;

@@ -55,6 +55,18 @@ export interface AttributeTemp extends AttrValues {
   desc?: string;
 }
 
+/** What a random card may carry. */
+export interface AffixTemp {
+  id: number;
+  /** 1 for a skill. */
+  p3?: number;
+  /** Its words at a grade are those of the skill of this id plus the grade. */
+  skillId?: number;
+  /** The record of its first grade. */
+  attrId: number;
+  icon: number;
+}
+
 /** One grade of one item of a growth system. The grade is `tid` modulo 10,000. */
 export interface UpgradeTemp {
   tid: number;

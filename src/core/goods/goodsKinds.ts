@@ -7,6 +7,7 @@ export const GoodsMasterType = {
   Consumable: 5,
   Rune: 7,
   SoulRings: [14, 15],
+  RandomCard: 17,
   GodWillEquipment: 19,
 } as const;
 

@@ -10,15 +10,15 @@ declare module "@/core/player/protocol" {
 
 /** What tells two pieces of one goods id apart. */
 export interface GoodsTraits {
-  /** Equipment: percent bonus on the base attributes. Inlaid gem: its slot. Rune: its level. */
+  /** Equipment: percent bonus on the base attributes. Inlaid gem: its slot. Rune: its level. Random card: its slot. */
   p1?: number;
-  /** Rune: its power. */
+  /** Rune: its power. Random card: its type. */
   p2?: number;
-  /** Soul ring: its crystal level. Rune: its grade. */
+  /** Soul ring: its crystal level. Rune: its grade. Random card: its star. */
   p3?: number;
-  /** Equipment: the ids of its extra attribute records, separated by commas. */
+  /** Equipment: the ids of its extra attribute records, separated by commas. Random card: its affixes, like a rune's. */
   p5?: string;
-  /** Rune: its random attributes, as "record,grade|record,grade". */
+  /** Rune: its random attributes, as "record,grade|record,grade". Random card: its power. */
   p6?: string;
 }
 

@@ -12,6 +12,7 @@ const SINGLE_PIECE_TYPES: readonly number[] = [
   GoodsMasterType.Equipment,
   GoodsMasterType.Rune,
   GoodsMasterType.GodWillEquipment,
+  GoodsMasterType.RandomCard,
   ...GoodsMasterType.SoulRings,
 ];
 

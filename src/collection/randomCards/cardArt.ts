@@ -1,0 +1,6 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const randomCardArt = {
+  getRandomAttrIcon: iconPath("random_affix"),
+  getRandomTypeIcon: iconPath("random_type"),
+};

@@ -1,0 +1,53 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { UIConst } from "@/core/ui/UIConst";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, scroller, skin, tileList } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { footer, primaryButton, spacing } from "@/widgets/theme";
+import type { RandomCard } from "../protocol";
+import { sortByCap2 } from "../RandomCardState";
+import { RandomCardFightItem } from "./RandomCardFightItem";
+
+type OnPicked = (card: RandomCard) => void;
+
+const pickSkin = skin("RandomCardPickPop", () => {
+  const cardList = tileList({ renderer: RandomCardFightItem, columns: 4, gap: spacing.sm, justify: "center" });
+  const tipView = emptyListTip();
+  const okBtn = primaryButton("rc_pick");
+  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: 420 }, cardList), footer(okBtn));
+  return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
+});
+
+/** Lets the player choose one of some cards. */
+class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
+  private picked: OnPicked | undefined;
+
+  constructor() {
+    super("RandomCardPickPop", pickSkin);
+  }
+
+  override preData(cards: readonly RandomCard[] = [], picked?: OnPicked): void {
+    App.rc.fightCard = null;
+    this.picked = picked;
+    this.parts.cardList.items = cards.toSorted(sortByCap2);
+    this.parts.tipView.visible = cards.length === 0;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.okBtn, () => {
+      const card = App.rc.getCardByTid(App.rc.fightCard ?? undefined);
+      if (!card) {
+        showTip("rc_8");
+        return;
+      }
+      this.picked?.(card);
+      this.__closeBtnHandler();
+    });
+  }
+}
+
+export function pickCard(cards: readonly RandomCard[], picked: OnPicked): void {
+  App.ui.popup(UIConst.PHANTOM_XIAN, RandomCardPickPop, null, cards, picked);
+}

@@ -1,0 +1,42 @@
+import { randomCardsOf } from "@sandbox/server/collection/randomCards";
+import { affixesOf } from "@/collection/randomCards/affixes";
+import { UIConst } from "@/core/ui/UIConst";
+import { expect, journey } from "../driver";
+
+journey("random cards are placed, replaced, bought and combined", async ({ game }) => {
+  await game.login("veteran");
+  const powerOfType = () => game.onServer((player) => randomCardsOf(player).getCapByType(1));
+  await game.openFrame(UIConst.PHANTOM_XIAN, 4);
+  await game.tap("RandomCardSlotsView > autoBtn");
+  await game.advance(1000);
+  const placed = await powerOfType();
+  expect(placed).toBeGreaterThan(0);
+
+  await game.tap("packBtn");
+  await game.tap("300");
+  await game.advance(1500);
+  expect(await game.onServer((player) => randomCardsOf(player).spareCards(1).length)).toBe(2);
+  await game.reload();
+
+  // The preview of the whole type is what the change brings.
+  await game.openFrame(UIConst.PHANTOM_XIAN, 4);
+  await game.tap("cells0");
+  await game.tap("wholeBox");
+  await game.tap("RandomCardFightItem[0] > selBox");
+  const preview = await game.textOf("placedView > capLab");
+  await game.tap("RandomCardChangePop > okBtn");
+  await game.advance(1000);
+  expect(preview).toBe(`战力 ${await powerOfType()}`);
+
+  await game.tap("TabRow > 合成");
+  await game.tap("RandomCardCombineView > autoBtn");
+  const [left = 0, right = 0] = await game.evaluate(({ App }) => App.rc.combCards);
+  const affixesNow = (card: number) =>
+    game.onServer((player) => affixesOf(randomCardsOf(player).getCardByTid(card) ?? {}).map(({ tempId }) => tempId));
+  const offered = [...(await affixesNow(left)), ...(await affixesNow(right))];
+  await game.tap("RandomCardCombineView > combineBtn");
+  await game.advance(1000);
+  expect(await game.textOf("combineBtn")).toBe("继续合成");
+  expect(offered).toEqual(expect.arrayContaining(await affixesNow(left)));
+  expect(await affixesNow(right)).toEqual([]);
+});
