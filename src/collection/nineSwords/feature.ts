@@ -10,7 +10,6 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { sumOf } from "@/core/utils/lists";
 import { addBarButton } from "@/mainui/addBarButton";
 import { chatShows } from "@/social/chat/chatLinks";
-import { profileSections } from "@/social/profile/profileSections";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
@@ -22,7 +21,6 @@ import { nineSwordArt } from "./swordArt";
 import type { NineFairySwordFrame } from "./views/NineFairySwordFrame";
 import type { NineFairySwordShowFrame } from "./views/NineFairySwordShowFrame";
 import type { NineFSwordChatShowPop } from "./views/NineFSwordChatShowPop";
-import { NineFSwordGoodsItem } from "./views/NineFSwordGoodsItem";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -113,12 +111,5 @@ export default defineFeature({
       cardIcon: (_icon, sword) => nineSwordArt.getNineFairySwordCard(sword),
     });
     chatShows.register(NINE_SWORDS, ({ item }) => void App.ui.showPopup("NineFSwordChatShowPop", item?.st ?? 0, 1));
-    profileSections.register("nineSwords", {
-      title: "nfs_2",
-      order: 36,
-      columns: 5,
-      cells: ({ nineis = {} }) =>
-        Object.entries(nineis).map(([stype, grade]) => new NineFSwordGoodsItem({ stype: Number(stype), grade })),
-    });
   },
 });

@@ -2,6 +2,7 @@ import { ownerOf } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { ChildInfoItem } from "@/child/views/family/ChildInfoItem";
+import { NineFSwordGoodsItem } from "@/collection/nineSwords/views/NineFSwordGoodsItem";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { IconManager } from "@/core/resources/IconManager";
@@ -58,6 +59,9 @@ const companionCells = ({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] 
 const childCells = ({ ci = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
   Object.values(ci).map((child) => new ChildInfoItem(child));
 
+const swordCells = ({ nineis = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
+  Object.entries(nineis).map(([stype, grade]) => new NineFSwordGoodsItem({ stype: Number(stype), grade }));
+
 const skillCells = (school: School, worn: readonly number[] = []): DisplayObject[] =>
   worn.map((sonType) => new WornSkillItem(school, sonType));
 
@@ -68,6 +72,7 @@ export const builtSections: readonly ProfileSection[] = [
   { title: "skill_tab_books", order: 32, columns: 5, cells: ({ xian }) => skillCells(BOOKS, xian) },
   { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
+  { title: "nfs_2", order: 36, columns: 5, cells: swordCells },
   {
     title: "profile_skills",
     order: 40,
