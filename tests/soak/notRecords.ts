@@ -32,6 +32,9 @@ export const NOT_RECORDS = [
   "tool.upcapIndex",
   "triggevt.curEventTemp triggevt.isRight triggevt.mapEventId",
   "vip.celebratedGrade",
+  "appell.byType godware.suitTemp shikigami.lineUpElement trump.showTime rb.announced",
+  "chat.closeUnderVip2State chat.closeUnder200State",
+  "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
   // A login brings only the latest, and all of them as read.
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
@@ -46,11 +49,18 @@ export const NOT_RECORDS = [
   "cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
   "cp.cpCrossWallInfo cp.crossPageNum cp.crossTotalPage cp.crossTotalSize cp.crossState cp.chat",
   "gd.gloryDeedInfo",
-  "gor.stepInfo jewelbowl.jewelBowlList nsg.panelInfo",
+  "gor.stepInfo jewelbowl.jewelBowlList jewelbowl.ticketInfo.ln1 jewelbowl.ticketInfo.ln2 nsg.panelInfo",
   "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
   "share.progTime share.rebateTime",
+  "challenge.avatarDict",
+  // What is over stays until the next login: an auction, red bags, and the tasks of the last rebirth.
+  "auction.crossTime rb.redbagInfo.redBagList task.types.8",
+  // Others fight on, and the boss grows with them.
+  "campaign.monsterGodInfo.score campaign.monsterGodInfo.mhp campaign.monsterGodInfo.nhp",
+  // The pop-up after a login notes that it has been seen.
+  "common.dayRedPointInfo.dl_32940",
   // The time online as of the last push, from which the client counts on.
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.

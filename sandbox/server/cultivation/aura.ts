@@ -38,6 +38,7 @@ import {
   hatchItem,
   nextReward,
 } from "@/cultivation/aura/rules";
+import { starRaised } from "../advance/shared/cardOperations";
 import { starOf } from "../advance/shared/cards";
 import { give, giveWhatFits } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
@@ -178,6 +179,8 @@ export default defineServerFeature({
     when(monstersSlain, collect),
     when(charged, countPayment),
     when(packReceived, (player, { mastype }) => mastype === AURA_PACKS && sendAll(player)),
+    // An egg holds the first mount that the player has yet to own.
+    when(starRaised, (player, cardType) => cardType === rideSystem.types.card && player.beforeCommit(sendHatching)),
     when(drawn, (player, type, { length }) => countHatching(player, type, length)),
   ],
   requests: [on(AuraRequest.claim, [arg.oneOf(Object.values(AuraOp)), arg.oneOf([...AURA_TYPES])], claim)],

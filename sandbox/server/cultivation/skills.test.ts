@@ -32,6 +32,8 @@ it("inlays only learned skills, each once, and locks the slots that are out of r
   expect(inlay(3, InlayOp.FirstEmptySlot)).toEqual([1, 3, 0, 0, -1, -1]);
   expect(inlay(1, InlayOp.TakeOff)).toEqual([0, 3, 0, 0, -1, -1]);
   expect(inlay(0, InlayOp.WearBest)).toEqual([1, 3, 0, 0, -1, -1]);
+  ann.gm("level 30");
+  expect(ann.last(SkillPush.inlaid)).toEqual([1, 3, 0, 0, 0, -1]);
 });
 
 it("a book rises to the cap of its stars, is studied, and a new one is learned from its item", async () => {

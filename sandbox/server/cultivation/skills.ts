@@ -8,8 +8,9 @@ import { pay } from "../advance/shared/CardAccount";
 import { starRaised } from "../advance/shared/cardOperations";
 import { giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
-import { chapterChanged, profileOf } from "../core/player/profile";
+import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
+import { charged } from "../shop/payments";
 import { isResident } from "../social/people/people";
 import { growthOf, skillPushes, skills } from "./skillAccount";
 
@@ -147,7 +148,12 @@ export default defineServerFeature({
       place(player, slot, sonType);
     }),
   ],
-  listeners: [when(chapterChanged, learnUpTo)],
+  listeners: [
+    when(chapterChanged, learnUpTo),
+    // The level and the noble grade open slots.
+    when(levelChanged, (player) => player.beforeCommit(skillPushes.books)),
+    when(charged, (player) => player.beforeCommit(skillPushes.books)),
+  ],
   attributes: (player) => growthOf(player).attrs(),
   cardStars: {
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,

@@ -120,6 +120,7 @@ it("tells a member who was removed while away, and lets nobody hear the guild wh
   expect(bob.last(ChatPush.line)).toMatchObject({ text: "欢迎", pd: Position.Leader });
 
   bob.logout();
+  expect(ann.last(GuildPush.members)).toMatchObject([{ uid: bob.id, ol: 0 }]);
   ann.send(GuildRequest.remove, bob.id);
   const back = server.login("bob");
   expect(back.last(GuildPush.info)).toEqual({});

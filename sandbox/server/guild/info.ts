@@ -83,10 +83,11 @@ export function tellMembers(world: World, guild: Guild): void {
   for (const member of onlineMembers(world, guild)) member.beforeCommit(sendGuild);
 }
 
-function showPresence(player: Player): void {
+/** @param ol Whether the player is there from now on. Until the hooks have run, whoever leaves still counts as online. */
+function showPresence(player: Player, ol: 0 | 1): void {
   const guild = guildOf(player);
   if (!guild) return;
-  const record = memberRecord(player, guild);
+  const record = { ...memberRecord(player, guild), ol };
   for (const member of onlineMembers(player.world, guild)) {
     if (member !== player) member.push(GuildPush.members, [record]);
   }
@@ -96,7 +97,7 @@ export default defineServerFeature({
   order: Order.Early,
   onLogin(player) {
     sendGuild(player);
-    showPresence(player);
+    showPresence(player, 1);
   },
-  onLogout: showPresence,
+  onLogout: (player) => showPresence(player, 0),
 });

@@ -19,8 +19,8 @@ const SHARED: Record<string, PushId> = {
   guild: GuildPush.info,
   team: TeamPush.own,
 };
-/** Lists of people are looked up again when they are opened. */
-const FLEETING = new Set(["on", "offlinetime", "cap", "partnerName"]);
+/** Lists of people are looked up again when they are opened, or told in pushes of their own. */
+const FLEETING = new Set(["on", "ol", "offlinetime", "cap", "partnerName"]);
 const LONG_AWAY = 2 * MINUTE;
 const MIGHTY_BLOW = 1e12;
 

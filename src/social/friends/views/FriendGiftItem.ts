@@ -4,6 +4,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -40,7 +41,7 @@ export class FriendGiftItem extends BaseItemRenderer<GiftOffer, PartsOf<typeof f
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.sendBtn, () => this.data && FriendMsgProxy.sendGift(this.data.uid, this.data.data[0]));
+    this.onTap(this.parts.sendBtn, () => this.data && sendGift(this.data));
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.FRIEND_SENDGIFT_COUNT]);
   }
 
@@ -57,4 +58,10 @@ export class FriendGiftItem extends BaseItemRenderer<GiftOffer, PartsOf<typeof f
     countTxt.richText = Language.getString(held > 0 ? "friend15" : "friend16", held);
     sendBtn.icon = canSendGift(data) ? RED_DOT : "";
   }
+}
+
+function sendGift({ uid, data: [tid, taken] }: GiftOffer): void {
+  const missing = taken - App.goods.getCountByTId(tid);
+  if (missing > 0) OutputAlert.show(tid, missing);
+  else FriendMsgProxy.sendGift(uid, tid);
 }
