@@ -9,7 +9,7 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { conditionTest } from "../core/conditions";
-import { giveWhatFits } from "../core/goods/inventory";
+import { giveOrMail } from "../social/mail/mail";
 import { chapterAtPower } from "../social/people/progress";
 import { mapOf, refuseEntry } from "../world/maps";
 import type { BossMode } from "./bossRoom/BossMode";
@@ -89,7 +89,7 @@ export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): rea
   const floor = camp.cleared(player, temp) + 1;
   ensure(floor <= topOf(camp, temp), "no floor is left");
   const rewards = camp.rewards(player, temp, floor);
-  giveWhatFits(player, rewards, GoodsReason.Quiet);
+  giveOrMail(player, rewards, GoodsReason.Quiet);
   camp.store(player, temp, floor);
   const run = visit.of(player);
   run.floors++;

@@ -24,9 +24,10 @@ import { COUPLE_SWITCH } from "@/couple/model/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { charge, giveWhatFits } from "../core/goods/inventory";
+import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
 import { mapOf, refuseEntry } from "../world/maps";
 import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partnerOf, playersOf } from "./couples";
@@ -166,7 +167,7 @@ function clearFloor(world: World, couple: Couple): number {
   const awards = mergeGoods(sequence(record.pass - first + 1, first).flatMap(copyRewards));
   for (const each of playersOf(world, couple)) {
     if (mapOf(each)?.type !== COPY_SCENE) continue;
-    giveWhatFits(each, awards, GoodsReason.Quiet);
+    giveOrMail(each, awards, GoodsReason.Quiet);
     spoils.of(each).awards.push(...awards);
     each.push(CopyPush.change, { lay: record.pass, best: record.best });
   }

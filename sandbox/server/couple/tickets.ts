@@ -1,8 +1,8 @@
 import { dailyRecord, type Player, when } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
-import { giveWhatFits } from "../core/goods/inventory";
 import { isOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 import { isMarried, marriageChanged } from "./couples";
 
 /** The tickets that whoever is married gets each day. Spread the result into a feature. */
@@ -12,7 +12,7 @@ export function coupleTickets(tid: number, count: number) {
     const record = today.of(player);
     if (record.given || !isMarried(player) || !isOpen(player, COUPLE_SWITCH)) return;
     record.given = true;
-    giveWhatFits(player, [{ tid, count }], GoodsReason.Quiet);
+    giveOrMail(player, [{ tid, count }], GoodsReason.Quiet);
   };
   return { onNewDay: hand, listeners: [when(marriageChanged, hand)] };
 }

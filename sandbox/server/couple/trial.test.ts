@@ -2,9 +2,11 @@ import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { previewGoods } from "@/core/goods/goodsList";
 import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
-import { trialCamps } from "@/couple/trial/rules";
+import { fightKey, trialCamps } from "@/couple/trial/rules";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../core/goods/inventory";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
 import { marry } from "./couples";
@@ -71,4 +73,19 @@ it("takes a resident along, and a ticket from everybody", async () => {
   expect(infoOf(ann)?.bosses[mapOf()]).toMatchObject({ hp: nhp });
   for (let ticket = 1; ticket < 3; ticket++) expect(enter()).toBeUndefined();
   expect(enter()).toBeDefined();
+});
+
+it("gives whoever is cut off, or the server with them, what a lost fight brings", async () => {
+  const { server, ann } = await start();
+  const [camp] = trialCamps();
+  const [prize] = camp ? previewGoods(fightKey(camp)) : [];
+  const held = () => server.inWorld((world) => countOf(world.player(ann.id), prize?.tid ?? 0));
+  const before = held();
+  ann.send(MapRequest.enter, mapOf());
+  await server.crash();
+  expect(held() - before).toBe(prize?.count);
+  server.login("ann").send(MapRequest.enter, mapOf()).logout();
+  expect(held() - before).toBe(2 * (prize?.count ?? 0));
+  server.login("ann").logout();
+  expect(held() - before).toBe(2 * (prize?.count ?? 0));
 });

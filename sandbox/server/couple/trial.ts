@@ -44,12 +44,13 @@ import { MapOutcome } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { fightOf } from "../battle/bossRoom/Room";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
-import { charge, give, giveWhatFits } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
-import { refuseEntry } from "../world/maps";
+import { mapLeft, refuseEntry } from "../world/maps";
 import { coupleBoard } from "./coupleBoard";
 import { allCouples, type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, playersOf } from "./couples";
 import { coupleCrew } from "./crew";
@@ -75,6 +76,8 @@ const DAYS_A_WEEK = 7;
 const RESIDENTS_SCORE = 900;
 
 const trials = coupleRecord("coupleTrial", () => ({ bosses: {} as Record<number, Ordeal> }));
+/** The boss whose fight the player has paid for and not ended; 0 for none. */
+const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0 }));
 const claims = playerRecord("coupleTrialStages", () => ({ week: 0, taken: 0 }));
 
 function ordealOf(world: World, couple: Couple, mapId: number): Ordeal {
@@ -153,6 +156,7 @@ const mode: BossMode = {
   admit(player, mapId) {
     if (!coupleOf(player) || !isCampOpen(player, campOfMap(mapId))) refuseEntry("not open to this player");
     charge(player, [{ tid: TRIAL_TICKET, count: 1 }], GoodsReason.Use);
+    paidFight.of(player).mapId = mapId;
   },
   boss: (player, mapId) => guardAt(campOfMap(mapId), ordealOf(player.world, inCouple(player), mapId).fallen + 1),
   wounds: (player, mapId) => ordealOf(player.world, inCouple(player), mapId).wounds,
@@ -166,6 +170,7 @@ const mode: BossMode = {
   },
   rewards: (_player, { mapId, won }) => awardsFor(campOfMap(mapId), won),
   settle(player, { mapId, boss, won, life, damage }) {
+    paidFight.reset(player);
     const couple = coupleOf(player);
     if (!couple) return undefined;
     const ordeal = ordealOf(player.world, couple, mapId);
@@ -178,6 +183,14 @@ const mode: BossMode = {
     return undefined;
   },
 };
+
+/** Whoever walks away, or whose link breaks, has what a lost fight brings. */
+function endPaidFight(player: Player): void {
+  const { mapId } = paidFight.of(player);
+  if (!mapId) return;
+  paidFight.reset(player);
+  giveOrMail(player, awardsFor(campOfMap(mapId), false), GoodsReason.Quiet);
+}
 
 const awardsFor = (camp: CampTemp, won: boolean) => [
   ...previewGoods(fightKey(camp)),
@@ -205,7 +218,7 @@ function settleFight(player: Player, op: number, mapId: number): void {
   if (won) fell(ordeal);
   else ordeal.wounds += damage;
   const awards = awardsFor(camp, won);
-  giveWhatFits(player, awards, GoodsReason.Quiet);
+  giveOrMail(player, awards, GoodsReason.Quiet);
   const nh = hp - damage;
   const guard = guardAt(camp, floor);
   player.push(TrialPush.duel, {
@@ -268,5 +281,9 @@ export default defineServerFeature({
     tickets.onNewDay(player);
     if (player.online) sendTrial(player);
   },
-  listeners: [...tickets.listeners, when(marriageChanged, (player) => player.beforeCommit(sendTrial))],
+  listeners: [
+    ...tickets.listeners,
+    when(mapLeft, endPaidFight),
+    when(marriageChanged, (player) => player.beforeCommit(sendTrial)),
+  ],
 });

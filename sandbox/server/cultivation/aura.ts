@@ -40,13 +40,14 @@ import {
 } from "@/cultivation/aura/rules";
 import { starRaised } from "../advance/shared/cardOperations";
 import { starOf } from "../advance/shared/cards";
-import { give, giveWhatFits } from "../core/goods/inventory";
+import { give } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { drawn } from "../draw/shared/draws";
 import { packState } from "../shop/packStates";
 import { packReceived } from "../shop/packs";
 import { charged } from "../shop/payments";
+import { giveOrMail } from "../social/mail/mail";
 import { monstersSlain } from "../world/hangup";
 
 export const aura = playerRecord("roleAura", () => ({
@@ -108,7 +109,7 @@ function collect(player: Player, kills: number): void {
     const total = (exp[type] ?? 0) + kills * gainOf(row, svip);
     exp[type] = isEgg(type) ? total % capacity : Math.min(capacity, total);
     const items = isEgg(type) ? Math.floor(total / capacity) : 0;
-    if (isEgg(type) && items) giveWhatFits(player, [{ tid: hatchItem(type), count: items }], GoodsReason.Drop);
+    if (isEgg(type) && items) giveOrMail(player, [{ tid: hatchItem(type), count: items }], GoodsReason.Drop);
   }
   if (active.length > 0) player.beforeCommit(sendAura);
 }
@@ -159,7 +160,7 @@ function countPayment(player: Player, yuan: number): void {
     const target = dailyTarget(egg);
     const isReached = before < target.yuan && record.paid >= target.yuan;
     if (isActive(player, egg) && isReached) {
-      giveWhatFits(player, [{ tid: hatchItem(egg), count: target.items }], GoodsReason.Reward);
+      giveOrMail(player, [{ tid: hatchItem(egg), count: target.items }], GoodsReason.Reward);
     }
   }
   sendHatching(player);

@@ -1,8 +1,8 @@
 import { dailyRecord, type Player, when } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
-import { giveWhatFits } from "../core/goods/inventory";
 import { chapterChanged } from "../core/player/profile";
 import { isOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 
 /**
  * The tickets that everybody gets each day once the function is open. Spread the result into a feature.
@@ -14,7 +14,7 @@ export function dailyTickets(switchId: number, tid: number, count: number, tell?
     const record = today.of(player);
     if (record.given || !isOpen(player, switchId)) return;
     record.given = true;
-    giveWhatFits(player, [{ tid, count }], GoodsReason.Quiet);
+    giveOrMail(player, [{ tid, count }], GoodsReason.Quiet);
     tell?.(player);
   };
   return { onNewDay: hand, seedVeteran: hand, listeners: [when(chapterChanged, hand)] };

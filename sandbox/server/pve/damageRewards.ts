@@ -4,7 +4,8 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { ChallengeLimits } from "@/pve/modes/steps/challengeLimits";
 import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
-import { charge, giveWhatFits } from "../core/goods/inventory";
+import { charge } from "../core/goods/inventory";
+import { giveOrMail } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 
 interface DamageRewards {
@@ -51,7 +52,7 @@ export function damageRewards({ name, limits, steps, damageOf, send }: DamageRew
       const step = found(steps(player)[index], "no such step");
       ensure(damageOf(player) >= step.target && !isStepClaimed(record.claimed, index), "nothing to claim");
       record.claimed |= 1 << index;
-      giveWhatFits(player, previewGoods(step.goods), GoodsReason.Reward);
+      giveOrMail(player, previewGoods(step.goods), GoodsReason.Reward);
       send(player);
     },
   };

@@ -1,5 +1,4 @@
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
-import { coupleOf } from "@sandbox/server/couple/couples";
 import { MINUTE } from "@sandbox/server/runtime";
 import type { TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect } from "vitest";
@@ -48,7 +47,7 @@ export function expectFree(server: TestServer, [ann, bob]: readonly [Side, Side]
     for (const member of [ann, bob]) member.must(TeamRequest.monster, TeamOp.Leave, ArenaMap.Shared);
     fightAlone(side, after);
   }
-  if (ann.onServer(coupleOf)) goOut(ann, bob, after);
+  if (ann.last(CopyPush.change)?.marr_m_c) goOut(ann, bob, after);
 }
 
 function fightAlone(side: Side, after: string): void {
@@ -63,7 +62,7 @@ function winner(side: Side) {
 }
 
 function goOut(ann: Side, bob: Side, after: string): void {
-  ann.must(CopyRequest.act, CopyOp.Buy).must(CopyRequest.act, CopyOp.Ask);
+  ann.must(CopyRequest.act, CopyOp.Ask);
   bob.must(CopyRequest.act, CopyOp.Accept);
   for (const side of [ann, bob]) {
     expect(side.last(CopyPush.change)?.res, after).toBe(CopyState.Entered);

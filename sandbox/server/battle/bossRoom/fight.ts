@@ -6,7 +6,7 @@ import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
-import { giveWhatFits } from "../../core/goods/inventory";
+import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, personById } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
@@ -195,12 +195,8 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   if (!won || !mode.stays) leaveFight(player);
 
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
-  const awards = rewards.flatMap((goods) => {
-    const [noRoomFor] = giveWhatFits(player, [goods], GoodsReason.Quiet);
-    const count = goods.count - (noRoomFor?.count ?? 0);
-    return count > 0 ? [{ ...goods, count }] : [];
-  });
-  const result = { stype: sceneType, ...outcome, awards, damage, nhp: boss.life, mhp: boss.attr.hp };
+  giveOrMail(player, rewards, GoodsReason.Quiet);
+  const result = { stype: sceneType, ...outcome, awards: [...rewards], damage, nhp: boss.life, mhp: boss.attr.hp };
   player.push(MapPush.result, { ...result, ...mode.settle?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
 }

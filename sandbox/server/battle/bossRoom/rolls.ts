@@ -3,7 +3,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { PushId } from "@/core/net/messages";
 import type { RollEntry } from "@/pve/campaign/protocol";
-import { giveWhatFits } from "../../core/goods/inventory";
+import { giveOrMail } from "../../social/mail/mail";
 import { isResident, personById } from "../../social/people/people";
 import type { BossMode } from "./BossMode";
 import type { RoomBoss } from "./Room";
@@ -26,7 +26,7 @@ export function rollFor(
   for (const [place, { uid }] of entries.entries()) {
     const person = personById(world, uid);
     if (isResident(person)) continue;
-    if (place === 0) giveWhatFits(person, prize, GoodsReason.Reward);
+    if (place === 0) giveOrMail(person, prize, GoodsReason.Reward);
     person.push(id, entries);
   }
 }

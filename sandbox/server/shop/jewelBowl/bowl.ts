@@ -2,8 +2,9 @@ import { DAY, type Player, playerRecord, SECOND, startOfDay } from "@sandbox/ser
 import { GoodsReason } from "@/core/goods/protocol";
 import { JBowlGoods, JBowlPush, type JBowlTicketVo } from "@/shop/jewelBowl/protocol";
 import { ACTIVATION_PRICE } from "@/shop/jewelBowl/rules";
-import { charge, giveWhatFits } from "../../core/goods/inventory";
+import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
+import { giveOrMail } from "../../social/mail/mail";
 
 const FIRST_TICKETS = 10;
 const TICKETS_A_DAY = 3;
@@ -26,7 +27,7 @@ export const endOfFirstInvestments = ({ account }: Player): number =>
   (startOfDay(account.createdAt) + FIRST_INVESTMENT_DAYS * DAY) / SECOND;
 
 const giveTickets = (player: Player, count: number, reason: GoodsReason) =>
-  giveWhatFits(player, [{ tid: JBowlGoods.ticket, count }], reason);
+  giveOrMail(player, [{ tid: JBowlGoods.ticket, count }], reason);
 
 export function activateBowl(player: Player): void {
   if (hasBowl(player)) refuseWithTip("tier_claimed");

@@ -3,10 +3,11 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
 import { ALL_DONE, MailOp, MailPush, MailRequest } from "@/social/mail/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
-import { sendMail } from "./mail";
+import { giveOrMail, sendMail } from "./mail";
 
 const SWORD = equipmentId(2001, 3, 1);
 
@@ -49,4 +50,14 @@ it("leaves in the mails what finds no room", async () => {
   ann.onServer((player) => updateProfile(player, { equipBagSize: 9 }));
   expect(isFull()).toEqual([false]);
   expect(ann.onServer((player) => countOf(player, SWORD))).toBe(4);
+});
+
+it("brings in one letter all spoils that the bags had no room for", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => {
+    updateProfile(player, { equipBagSize: 3 });
+    for (const count of [2, 2, 2]) giveOrMail(player, [{ tid: SWORD, count }], GoodsReason.Quiet);
+  });
+  expect(ann.last(MailPush.some)).toMatchObject([{ key: "surplus", annex1: SWORD, count1: 3 }]);
+  expect(ann.onServer((player) => countOf(player, SWORD))).toBe(3);
 });

@@ -4,7 +4,7 @@ import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ALL_DONE, MAIL_SLOTS, MailOp, MailPush, type MailRecord, MailRequest } from "@/social/mail/protocol";
-import { giveWhatFits } from "../../core/goods/inventory";
+import { type Gift, type GoodsList, giveWhatFits } from "../../core/goods/inventory";
 import { isResident, type Person, residents } from "../people/people";
 
 /** What a feature sends. */
@@ -53,6 +53,22 @@ export function sendMail(person: Person, { key, args = [], goods = [] }: Letter)
     if (!oldest) break;
     remove(person, [oldest]);
   }
+}
+
+const surplus = new WeakMap<Player, GoodsAmount[]>();
+
+/** For what has been earned, and can be neither refused nor lost: what finds no room in the bags comes by mail. */
+export function giveOrMail(player: Player, goods: GoodsList<Gift>, reason: GoodsReason): void {
+  const noRoomFor = giveWhatFits(player, goods, reason);
+  if (noRoomFor.length === 0) return;
+  surplus.set(player, [...(surplus.get(player) ?? []), ...noRoomFor]);
+  player.beforeCommit(mailSurplus);
+}
+
+/** One letter, however many floors were cleared at once. */
+function mailSurplus(player: Player): void {
+  sendMail(player, { key: "surplus", goods: surplus.get(player) });
+  surplus.delete(player);
 }
 
 function recordOf(mail: Mail): MailRecord {
