@@ -1,6 +1,7 @@
 import { allStacks } from "@sandbox/server/core/goods/stacks";
 import { lookOf } from "@sandbox/server/core/player/look";
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { SECOND } from "@sandbox/server/runtime";
 import { expect, type Game } from "@tests/driver";
 import { NOT_RECORDS } from "./notRecords";
 import type { Facts } from "./records.scope";
@@ -19,6 +20,8 @@ export async function expectSameGoods(game: Game): Promise<void> {
 
 /** Besides the goods, holds every model of `App` against that of a fresh login, for which it reloads the page. */
 export async function expectSameAsServer(game: Game): Promise<void> {
+  // Some progress is sent only once a second.
+  await game.advance(SECOND);
   await expectSameGoods(game);
   const readModels = () => game.evaluate(({ modelFacts }, skipped) => modelFacts(skipped), NOT_RECORDS);
   const played = await readModels();
