@@ -209,6 +209,7 @@ export default defineContent({
   },
   texts: {
     fairy_road: "仙途",
+    friend26_fairy: "仙途",
     fairyroad80: "行走仙途，论剑争锋，所得仙途令可在商店兑换奇珍。",
     fairyroad16: "仙阶达到{}阶",
     road_shop: "仙途商店",
