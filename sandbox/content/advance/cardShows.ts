@@ -7,6 +7,7 @@ import { defineContent } from "../build/defineContent";
 export default defineContent({
   texts: {
     show_close: "点击任意位置继续",
+    show_activates: "激活后生效，点击任意位置继续",
     show_new: "新获得",
     show_type_149: "式神",
     show_type_341: "仙灵",

@@ -45,6 +45,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
       power,
       godForce,
       emojiView,
+      closeLab,
       show_mc,
     },
   };

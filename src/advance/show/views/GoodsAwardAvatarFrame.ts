@@ -8,6 +8,7 @@ import { qualityColor } from "@/core/goods/qualities";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides, reportClosing } from "@/core/guide/viewReports";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { type PartsOf, ticker } from "@/engine";
@@ -43,6 +44,9 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.figure.showCard(card);
     parts.power.update(power);
     parts.godForce.value = godForce;
+    // A card that was merely found adds nothing yet, whatever its power.
+    if (ownerOf(card.masType).star?.(card.sonType) === 0)
+      parts.closeLab.richText = Language.getString("show_activates");
     const popDesc = this.speechOf(card);
     parts.emojiView.visible = hasQuality && popDesc !== "";
     parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc });
