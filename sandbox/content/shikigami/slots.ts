@@ -108,8 +108,8 @@ const growthPack = (group: number, name: string, price: number, goods: string) =
 });
 
 const packs = definePacks([
-  growthPack(11, "式神甘露礼包", 120, `${SkgmGoods.dew},300|${Currency.gold},100000`),
-  growthPack(12, "式神通灵礼包", 160, `${SkgmGoods.knot},30|${SkgmGoods.jade},15`),
+  growthPack(11, "甘露礼包", 120, `${SkgmGoods.dew},300|${Currency.gold},100000`),
+  growthPack(12, "通灵礼包", 160, `${SkgmGoods.knot},30|${SkgmGoods.jade},15`),
   {
     tid: PackType.UpgradeGift * 1000 + 206,
     mastype: PackType.UpgradeGift,

@@ -52,7 +52,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
-  const packBtns = [1, 2].map(() => roundButton(advanceArt("pack"), "advance_pack"));
+  const packBtns = [1, 2].map(() => roundButton(advanceArt("pack")));
   const godForce = godForceAttrView({ horizontalCenter: 0, bottom: 34 });
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");

@@ -189,7 +189,9 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     showRedPoint(zhenfaBtn, checkByName("checkSkgmZfFightRp") || checkByName("checkSkgmZfUpgradeRp"));
     showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
     const packs = packsOnOffer();
-    for (const [index, button] of packBtns.entries()) button.visible = index < packs.length;
+    for (const [index, button] of packBtns.entries()) {
+      button.set({ visible: index < packs.length, label: packs[index]?.name ?? "" });
+    }
     bmBtn.visible = App.shikigami.isActPushPack && growthPacksAreOnSale();
   }
 
