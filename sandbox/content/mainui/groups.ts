@@ -43,7 +43,7 @@ export default defineContent({
           "special_offer",
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
-        group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon"],
+        group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
         group_tales: ["FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
         group_trade: ["auction", "jewel_bowl"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
@@ -67,7 +67,7 @@ export default defineContent({
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {
         group_social: ["friend", "family", "cp_bottom", "battle_team"],
-        group_treasures: ["collection", "ninefairysword", "phantom_god"],
+        group_treasures: ["collection", "anecdote", "ninefairysword", "phantom_god"],
       },
     },
   },
