@@ -19,7 +19,12 @@ const bossItemSkin = skin("BossCampItem", () => {
   );
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
   const stateTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
-  const timeTxt = countdown("boss_revival_in", { ...ONE_LINE, textAlign: "left", maxWidth: 96, textColor: colors.warning });
+  const timeTxt = countdown("boss_revival_in", {
+    ...ONE_LINE,
+    textAlign: "left",
+    maxWidth: 96,
+    textColor: colors.warning,
+  });
   const plate = glassPanel(
     { width: 180, padding: spacing.sm },
     row(
