@@ -25,6 +25,7 @@ export const NOT_RECORDS = [
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index refin.posNum",
   "rank.rankType rank.selectBtn",
+  "rc.fightCard rc.combCards rc.combAutoCards rc.tweenIndexs",
   "redEnvelopes.hasRedBagPop",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
   "skill.currSelectedSubType lw.seen",

@@ -38,7 +38,11 @@ const STAR_WEIGHTS = [7, 2, 1];
 const cardsOf = (player: Player): Stack[] =>
   [BagType.RandomCards, BagType.HeldRandomCards].flatMap((bag) => stacksIn(player, bag));
 
-export const randomCardsOf = (player: Player): RandomCardState => new RandomCardState(() => cardsOf(player));
+/** The player's cards as they are at the call: the power asks for them many times over. */
+export function randomCardsOf(player: Player): RandomCardState {
+  const cards = cardsOf(player);
+  return new RandomCardState(() => cards);
+}
 
 const cardOf = (player: Player, id: number): Stack =>
   found(

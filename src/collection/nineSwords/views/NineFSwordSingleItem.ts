@@ -2,7 +2,6 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { CENTER, Component, group, type PartsOf, skin } from "@/engine";
 import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -28,7 +27,7 @@ const singleItemSkin = skin("NineFSwordSingleItem", () => {
   };
 });
 
-/** A sword on a card: grey and locked until it is owned, and aflame from then on if it is a rare one. */
+/** A sword on a card: with a lock until it is owned, and aflame from then on if it is a rare one. */
 export class NineFSwordSingleItem extends Component<PartsOf<typeof singleItemSkin>> {
   constructor() {
     super(singleItemSkin);
@@ -41,10 +40,7 @@ export class NineFSwordSingleItem extends Component<PartsOf<typeof singleItemSki
     const { fireEff, cardImg, quaEff, stepImg, lockImg, nameLab } = this.parts;
     const { name = "", qua = 0 } = row;
     const burns = grade > 0 && qua >= FIRST_BURNING_QUALITY && App.gamesetting.isHigher(DisplayQuality.High);
-    cardImg.set({
-      source: nineSwordArt.getNineFairySwordCard(stype),
-      filters: grade > 0 ? [] : [UIFilter.getDarkFilter()],
-    });
+    cardImg.source = nineSwordArt.getNineFairySwordCard(stype);
     nameLab.set({ text: name, quality: qua });
     quaEff.show(qua, false);
     stepImg.visible = grade > 1;
