@@ -26,6 +26,7 @@ export interface LinkedTask {
   readonly tem?: { readonly jid?: JumpId; readonly type?: number };
 }
 
+/** Ids beyond it name activities, unless a feature has registered a link of its own there. */
 const LAST_TABLE_ID = 10_000;
 /** An activity's id is its page times this, plus its type. */
 const ACTIVITY_PAGE = 100_000;
@@ -48,7 +49,8 @@ export const TaskHelp = {
       return true;
     }
     const jumpId = Number(id);
-    return jumpId > LAST_TABLE_ID ? skipToActivity(jumpId) : skipByTable(jumpId, extra);
+    const isListed = jumpId <= LAST_TABLE_ID || skipDict.has(jumpId);
+    return isListed ? skipByTable(jumpId, extra) : skipToActivity(jumpId);
   },
 
   /** Whether a link of the table leads anywhere yet. */

@@ -146,4 +146,11 @@ describe("a go-to link", () => {
     expect(open.mock.calls).toEqual([[12, 10_021]]);
     expect(app.shown).toEqual(["活动尚未开启"]);
   });
+
+  it("above 10,000 that a feature has registered leads to its place", () => {
+    const go = vi.fn();
+    addJump(30_999, go);
+    expect(TaskHelp.skip("30999")).toBe(true);
+    expect(go).toHaveBeenCalledOnce();
+  });
 });

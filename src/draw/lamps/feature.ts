@@ -7,6 +7,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addHubTab } from "@/widgets/kit/hubTabs";
+import { dayPackChecks } from "../dayPacks/redPoints";
 import { drawPages } from "../shared/drawPages";
 import { LampMsgProxy } from "./LampMsgProxy";
 import { fireLampTab, weaponSoulTab } from "./lampTabs";
@@ -67,11 +68,12 @@ function addEntrances(): void {
   addBarButton("top", {
     type: "fire_lamp",
     switches: fireSwitches,
-    check: () => !isOver(App.lottery.fireLampInfo),
-    recheckOn: ["FIRELAMPLOTTERY_INFO"],
+    // Packs that were paid for can still be claimed when every lamp is lit.
+    check: () => !isOver(App.lottery.fireLampInfo) || dayPackChecks.checkFireLampLotteryPack(),
+    recheckOn: ["FIRELAMPLOTTERY_INFO", "GOODPACKAGE_UPDATE"],
     click: openFire,
-    dot: lampChecks.checkFireLampLotteryRp,
-    events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE"],
+    dot: () => lampChecks.checkFireLampLotteryRp() || dayPackChecks.checkFireLampLotteryPack(),
+    events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE", "GOODPACKAGE_UPDATE"],
   });
   addBarButton("top", {
     type: "weapon_soul_draw",

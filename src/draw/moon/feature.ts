@@ -18,7 +18,7 @@ import { DRAW_SWITCH, DrawPage } from "../hub/protocol";
 import { drawPages } from "../shared/drawPages";
 import { MoonBoxManager } from "./MoonBoxManager";
 import { MoonBoxMsgProxy } from "./MoonBoxMsgProxy";
-import { MOON_DRAWS_CONDITION, MOON_JUMP, MOON_LUCK, MOON_WHEEL, MoonSwitch } from "./protocol";
+import { MOON_DRAWS_CONDITION, MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MOON_WHEEL, MoonSwitch } from "./protocol";
 import { MOON_DRAW_EVENTS, MOON_PACK_EVENTS, moonChecks } from "./redPoints";
 import type { MoonBoxPreFrame } from "./views/MoonBoxPreFrame";
 import type { MoonWheelFrame } from "./views/MoonWheelFrame";
@@ -145,6 +145,7 @@ export default defineFeature({
       openMoonWheel: openHelper({ screen: "MoonWheelFrame", switches: [MoonSwitch.Wheel] }),
     });
     functionEntries.register(MoonSwitch.Draw, open);
+    addJump(MOON_PACK_JUMP, () => SwitchHelps.openLotterySkgm(DrawPage.MoonPacks), { openType: MoonSwitch.Packs });
     addJump(MOON_JUMP, open, { openType: MoonSwitch.Draw, page: UIConst.LOTTERY_SKGM });
     addCondition(MOON_DRAWS_CONDITION, {
       progress: () => App.mb.moonBox.track?.draws ?? 0,

@@ -15,6 +15,7 @@ export const MOON_LUCK = 3;
 /** The wheel has no such row, so its prizes go by a number above them. */
 export const MOON_WHEEL: DrawSource = 160;
 export const MOON_JUMP = 33180;
+export const MOON_PACK_JUMP = 33189;
 /** Asks for draws made since the present track began. */
 export const MOON_DRAWS_CONDITION = 58;
 

@@ -17,4 +17,9 @@ export class TapGuard {
     this.lastAccepted = ticker.now;
     return true;
   }
+
+  /** Ends the pause, as what it waited for has come. */
+  release(): void {
+    this.lastAccepted = Number.NEGATIVE_INFINITY;
+  }
 }

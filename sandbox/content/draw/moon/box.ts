@@ -1,6 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
-import { MOON_JUMP, MOON_LUCK, MoonGoods, MoonSwitch } from "@/draw/moon/protocol";
+import { MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MoonGoods, MoonSwitch } from "@/draw/moon/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../../advance/shared/RowBook";
@@ -134,7 +134,7 @@ const goods = defineGoods([
     name: "月华珠",
     qua: 5,
     desc: "凝月华而成，可开启月光宝盒一次。",
-    jumpid: String(MOON_JUMP),
+    jumpid: String(MOON_PACK_JUMP),
     art: goodsIcon("emoji:full-moon", "blue", { precious: true }),
   },
   {
@@ -142,7 +142,7 @@ const goods = defineGoods([
     name: "桂花钱",
     qua: 5,
     desc: "月娘最爱的信物，可转动月轮一次。宝盒、礼包与揽月之路皆可得。",
-    jumpid: String(MOON_JUMP),
+    jumpid: `${MOON_PACK_JUMP},${MOON_JUMP}`,
     art: goodsIcon("two-coins", "gold", { mark: "桂" }),
   },
 ]);
@@ -186,7 +186,7 @@ export default defineContent({
   sheets: buttons.sheets,
   staticData: { ...buttons.staticData, MOONBOX_READY: MOON_OPENS },
   json: {
-    output: { [MOON_JUMP]: "月光宝盒" },
+    output: { [MOON_JUMP]: "月光宝盒", [MOON_PACK_JUMP]: "月下礼包" },
     desc: {
       MOON_BOX: [
         "选定一套珍品，再从中择一件大奖，即可开启宝盒。",

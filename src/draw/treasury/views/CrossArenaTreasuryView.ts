@@ -20,6 +20,8 @@ import { treasurySkin } from "./CrossArenaTreasuryView.skin";
 
 const FLIGHT = { swell: 1.2, ms: 600 };
 const ICON = 66;
+/** A second refresh would throw away, and pay for, the pool that the first one brings. */
+const REFRESH_PAUSE = 10_000;
 
 /** A pool of prizes that empties with every draw, and is then dealt anew. */
 export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>> {
@@ -28,7 +30,7 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
     send: ({ draws }) => TreasuryMsgProxy.getDraw(draws),
     present: (result) => this.present(result),
   });
-  private readonly guard = new TapGuard();
+  private readonly guard = new TapGuard(REFRESH_PAUSE);
 
   constructor() {
     super("CrossArenaTreasuryView", treasurySkin);
@@ -45,13 +47,18 @@ export class CrossArenaTreasuryView extends BaseUI<PartsOf<typeof treasurySkin>>
     this.onTap(refreshBtn, this.refresh);
     this.onTap(freeBtn, this.refresh);
     this.onTap(boxBtn, () => void App.ui.showPopup("HelpDescFrame", "TREASURY"));
-    this.refreshOn([GEvent.CS_DRAW], this.updateView);
+    this.refreshOn([GEvent.CS_DRAW], this.onPool);
   }
 
   protected override initData(): void {
     this.parts.moneyLab.follow(TREASURY_COIN);
     this.updateView();
     this.desk.showNext();
+  }
+
+  private onPool(): void {
+    this.guard.release();
+    this.updateView();
   }
 
   private offer(draws: number): DrawOffer | undefined {
