@@ -10,10 +10,15 @@ declare module "@tests/driver/page/scope" {
 }
 
 const damage = new Map<number, number>();
+const kinds = new Set<number>();
 const looks: unknown[] = [];
 
-/** Adds up what each skill does to the units that it strikes, and notes the effects and figures that are shown. */
+/**
+ * Adds up what each skill does to the units that it strikes, and notes the kinds of the hits, and the effects and figures
+ * that are shown.
+ */
 export const skillHits = {
+  kinds,
   looks,
 
   watch(): void {
@@ -21,6 +26,7 @@ export const skillHits = {
     BaseAvatarHandler.prototype.bruise = function (attack, isSyn) {
       const hit = bruise.call(this, attack, isSyn);
       damage.set(attack.skillId, skillHits.damageOf(attack.skillId) + (hit?.v ?? 0));
+      for (const kind of [hit?.c ?? []].flat()) kinds.add(kind);
       return hit;
     };
     const { action } = SkillAction;

@@ -7,6 +7,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { albumCards, albumSystems, type CollectionTemp } from "./albumRows";
+import { albumWorlds } from "./albumWorlds";
 
 /** A card of the album, with its row in its own system. */
 export interface AlbumCard {
@@ -14,10 +15,11 @@ export interface AlbumCard {
   card: UpgradeTemp;
 }
 
-/** After these, the album may look different: they are the events of all systems that have cards in it. */
+/** After these, the album may look different: they are the events of its worlds, and of all systems that have cards in it. */
 export function albumEvents(): EventName[] {
   const ofOwners = albumSystems().flatMap((type) => ownerOf(type).events ?? []);
-  return [...new Set([GEvent.GOODS_UPDATE, ...ofOwners])];
+  const ofWorlds = albumWorlds.values().flatMap(({ redDot }) => redDot.events);
+  return [...new Set([GEvent.GOODS_UPDATE, ...ofOwners, ...ofWorlds])];
 }
 
 /** Like its own system, the album hides a secret card until the player could have it. */

@@ -3,6 +3,7 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { shownCards } from "./albumOwners";
 import { albumTypes } from "./albumRows";
+import { albumWorlds } from "./albumWorlds";
 import { ALBUM_RANK_SWITCH, ALBUM_SWITCH } from "./protocol";
 
 const seriesGrows = whileOpen(ALBUM_SWITCH, (type: number) =>
@@ -21,7 +22,8 @@ export const collectionChecks = {
   checkCollRankSerRp: hasStage,
   checkCollRankRp: () => albumTypes().some((type) => hasStage(type)),
   /** Anything behind the album's button. */
-  checkCollection: (): boolean => albumTypes().some((type) => seriesGrows(type) || hasStage(type)),
+  checkCollection: (): boolean =>
+    albumTypes().some((type) => seriesGrows(type) || hasStage(type) || albumWorlds.get(type)?.redDot.check()),
 };
 
 type CollectionChecks = typeof collectionChecks;

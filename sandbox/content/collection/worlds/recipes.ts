@@ -1,0 +1,113 @@
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { Emblem, Named } from "../../advance/shared/CardSystemRecipe";
+import type { Tone } from "../../art/color";
+
+interface Part extends Named {
+  attrs: AttrValues;
+}
+
+export interface WorldRecipe {
+  name: string;
+  skill: Part & { desc: string };
+  tone: Tone;
+  quality: number;
+  /** The chapter from which on monsters leave what the world needs. */
+  chapter: number;
+  /** What each further step adds. */
+  step: AttrValues;
+  sword: Part;
+  skills: readonly Part[];
+  animals: readonly Part[];
+  suit: Part;
+  /** What the world says when it reaches a step. */
+  words: readonly string[];
+}
+
+export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
+  277: {
+    name: "诛神秘境",
+    skill: {
+      name: "诛神",
+      art: ["sun-priest", "jade"],
+      desc: "攻击有{p1}几率诛神，造成双倍伤害，伤害再提高{p2}，并附加{p3}点伤害。",
+      attrs: { godslay_chance: 30, godslay_dmgup: 50, godslay_dam: 400 },
+    },
+    tone: "jade",
+    quality: 7,
+    chapter: 23,
+    step: { godslay_chance: 5, godslay_dmgup: 20, godslay_dam: 200 },
+    sword: { name: "诛神剑诀", art: ["energy-sword", "cyan"], attrs: { atk: 120, godslay_dmgup: 10 } },
+    skills: [
+      { name: "破天式", art: ["sun-spear", "gold"], attrs: { atk: 60, godslay_dam: 60 } },
+      { name: "裂魂式", art: ["crystal-eye", "violet"], attrs: { hp: 1200, godslay_dmgup: 4 } },
+      { name: "归墟式", art: ["evil-moon", "blue"], attrs: { def: 40, godslay_dam: 60 } },
+      { name: "诛神式", art: ["falling-star", "red"], attrs: { godslay_chance: 2 } },
+    ],
+    animals: [
+      { name: "青龙", art: ["dragon-head", "cyan"], attrs: { atk: 40 } },
+      { name: "白虎", art: ["tiger-head", "silver"], attrs: { def: 30 } },
+      { name: "玄武", art: ["turtle-shell", "blue"], attrs: { hp: 1000 } },
+    ],
+    suit: { name: "三灵护体", art: ["dragon-spiral", "jade"], attrs: { hp: 3000, atk: 100, godslay_dam: 100 } },
+    words: ["神威渐醒，诸天震动。", "此境之中，神亦可诛。", "再进一步，便是天外。"],
+  },
+  284: {
+    name: "战神秘境",
+    skill: {
+      name: "战神",
+      art: ["crowned-skull", "red"],
+      desc: "攻击有{p1}几率化身战神，追加一击，造成{p2}至{p3}的伤害。",
+      attrs: { wargod_chance: 30, wargod_dmgbtn: 300, wargod_dmgtop: 900 },
+    },
+    tone: "red",
+    quality: 8,
+    chapter: 27,
+    step: { wargod_chance: 5, wargod_dmgbtn: 20, wargod_dmgtop: 60 },
+    sword: { name: "战神剑魄", art: ["winged-sword", "orange"], attrs: { atk: 140, wargod_dmgtop: 10 } },
+    skills: [
+      { name: "破军", art: ["trident", "red"], attrs: { atk: 80, wargod_dmgbtn: 5 } },
+      { name: "擂鼓", art: ["drum", "orange"], attrs: { hp: 1600, wargod_dmgtop: 10 } },
+      { name: "不败", art: ["laurel-crown", "gold"], attrs: { wargod_chance: 2 } },
+    ],
+    animals: [
+      { name: "苍狼", art: ["wolf-head", "silver"], attrs: { atk: 50 } },
+      { name: "雄狮", art: ["lion", "gold"], attrs: { hp: 1200 } },
+      { name: "蛮牛", art: ["bull", "bronze"], attrs: { def: 40 } },
+    ],
+    suit: { name: "万兽战铠", art: ["chest-armor", "red"], attrs: { hp: 3600, def: 80, wargod_dmgbtn: 20 } },
+    words: ["鼓声不息，战意不灭。", "血染征袍，方为战神。", "千军万马，我自往矣。"],
+  },
+  291: {
+    name: "花果秘境",
+    skill: {
+      name: "棒喝",
+      art: ["bo", "gold"],
+      desc: "攻击有{p1}几率当头棒喝，追加一击，伤害提高{p2}，并附加{p3}点伤害。",
+      attrs: { cudgel_chance: 30, cudgel_dmgup: 50, cudgel_dam: 400 },
+    },
+    tone: "gold",
+    quality: 9,
+    chapter: 31,
+    step: { cudgel_chance: 5, cudgel_dmgup: 20, cudgel_dam: 200 },
+    sword: { name: "通天剑心", art: ["sword-array", "gold"], attrs: { atk: 160, cudgel_dmgup: 10 } },
+    skills: [
+      { name: "腾云", art: ["sun-cloud", "cyan"], attrs: { dodge: 60, cudgel_dam: 80 } },
+      { name: "火眼", art: ["burning-eye", "orange"], attrs: { hit: 60, cudgel_dmgup: 4 } },
+      { name: "定海", art: ["waterfall", "blue"], attrs: { cudgel_chance: 2 } },
+    ],
+    animals: [
+      { name: "灵明石猴", art: ["monkey", "gold"], attrs: { atk: 60 } },
+      { name: "通臂猿猴", art: ["gorilla", "silver"], attrs: { hp: 1400 } },
+      { name: "六耳猕猴", art: ["emoji:monkey-face", "bronze"], attrs: { def: 50 } },
+    ],
+    suit: { name: "齐天战意", art: ["imperial-crown", "gold"], attrs: { hp: 4200, atk: 120, cudgel_dam: 120 } },
+    words: ["花果山上，又添一岁春秋。", "这一棒，可定四海。", "俺老孙来也！"],
+  },
+};
+
+/** The stars of every skill, with the grades that light them. */
+export const SKILL_STARS: readonly { name: string; art: Emblem[0]; grade: number; attrs: AttrValues }[] = [
+  { name: "小成", art: "flat-star", grade: 3, attrs: { hp: 2000 } },
+  { name: "大成", art: "flower-star", grade: 6, attrs: { hp: 3000, atk: 150 } },
+  { name: "圆满", art: "falling-star", grade: 10, attrs: { hp: 5000, atk: 250, def: 125 } },
+];

@@ -1,0 +1,129 @@
+import { ALBUM_JUMP } from "@/collection/album/protocol";
+import { worldArt } from "@/collection/worlds/worldArt";
+import { REFININGS_PER_STEP } from "@/collection/worlds/worldCurves";
+import { WORLDS, type World } from "@/collection/worlds/worlds";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { SourceJump } from "@/items/tips/protocol";
+import type { DropTemp } from "@/world/drops/rules";
+import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
+import type { Emblem } from "../../advance/shared/CardSystemRecipe";
+import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { lettering } from "../../art/recipes/lettering";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { times } from "../../art/svg";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { SKILL_STARS, WORLD_RECIPES, type WorldRecipe } from "./recipes";
+import { swordLine } from "./worldPictures";
+
+const TOP_GRADE = 10;
+const TOP_STEP = 10;
+const POINTS = ["天枢", "天璇", "天玑", "天权", "玉衡"];
+const STAR_SONS = 10;
+/** Of each kill, in per mille. */
+const DROP_CHANCE = 30;
+
+const book = new RowBook();
+
+interface Track extends Pick<UpgradeTemp, "masType" | "sonType"> {
+  name: string;
+  art: Emblem;
+  attrs: AttrValues;
+}
+
+function addTrack({ art, attrs, ...track }: Track, columns: Partial<UpgradeTemp> = {}): void {
+  const attrid = book.addAttrs(track, [attrs]);
+  book.addRow({ ...track, maxgrade: TOP_GRADE, attrid, ...columns });
+  book.files[worldArt.icon(track.masType, track.sonType)] = skillIcon(...art);
+}
+
+/** Everything that grows in a world, under master types that follow upon its own. */
+function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
+  const { name, tone, quality: qua, chapter, skill, sword, suit } = recipe;
+  const [points, swords, skills, stars, animals, suits] = times(6, (index) => type + 1 + index) as [
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+  ];
+  const goods = (masType: number, sonType: number, title: string, art: Emblem[0], desc: string): number => {
+    const tid = itemOf(masType, sonType);
+    book.goods.push({
+      tid,
+      name: title,
+      qua,
+      desc,
+      jumpid: String(SourceJump.Road),
+      fucjumpid: ALBUM_JUMP,
+      outsrc: "关卡掉落",
+      art: goodsIcon(art, tone, { mark: name.charAt(0) }),
+    });
+    return tid;
+  };
+  const key = goods(points, 1, `${skill.name}星钥`, "crystal-wand", `点亮「${sword.name}」的星位时使用。`);
+  const dust = goods(points, 2, `${skill.name}星砂`, "sparkles", `提升「${sword.name}」的星位时使用。`);
+  const scroll = goods(skills, 1, `${skill.name}秘卷`, "scroll-quill", `参悟「${name}」的绝学时使用。`);
+  const food = goods(animals, 1, `${skill.name}灵果`, "peach", `喂养「${name}」的灵兽时使用。`);
+  const ember = goods(refine, 1, `${skill.name}真火`, "fire-flower", `炼化「${name}」时使用，每炼化十次秘境提升一阶。`);
+
+  const step = { masType: type, sonType: 1 };
+  addTrack(
+    { ...step, ...skill },
+    {
+      qua,
+      desc: skill.desc,
+      maxgrade: TOP_STEP,
+      p6: [swords, skills, suits].join(),
+      attrid2: book.addAttrs(step, [{ ...basicAttrs(100), ...recipe.step }], 1),
+    },
+  );
+  addTrack({ masType: swords, sonType: 1, ...sword }, { qua, p6: points });
+  addTrack({ masType: suits, sonType: 1, ...suit }, { qua, p6: animals });
+  addTrack(
+    { masType: refine, sonType: 1, name: `${name}·炼化`, art: ["fire-flower", tone], attrs: basicAttrs(10) },
+    { p1: type, p2: 1, p3: 1, cost: String(ember), maxgrade: (TOP_STEP - 1) * REFININGS_PER_STEP },
+  );
+  for (const [index, title] of POINTS.entries()) {
+    const point = { masType: points, sonType: index + 1, name: title, art: ["falling-star", tone] as Emblem };
+    addTrack({ ...point, attrs: basicAttrs(12) }, { qua, cost: [key, dust].join() });
+  }
+  for (const [index, animal] of recipe.animals.entries()) {
+    addTrack({ masType: animals, sonType: index + 1, ...animal }, { qua, cost: String(food) });
+  }
+  for (const [index, each] of recipe.skills.entries()) {
+    const sons = SKILL_STARS.map((_, place) => (index + 1) * STAR_SONS + place);
+    const lights = SKILL_STARS.map(({ grade }) => grade).join("|");
+    addTrack(
+      { masType: skills, sonType: index + 1, ...each },
+      { qua, cost: String(scroll), p6: stars, p7: sons.join(), p8: lights },
+    );
+    for (const [place, star] of SKILL_STARS.entries()) {
+      addTrack({ masType: stars, sonType: sons[place] ?? 0, ...star, art: [star.art, tone] }, { qua, maxgrade: 1 });
+    }
+  }
+
+  book.files[worldArt.name(type)] = lettering(name, { size: 38 });
+  book.files[worldArt.line(type)] = swordLine(type, tone);
+  const common = [dust, dust, scroll, food, ember];
+  return { id: type, chance: DROP_CHANCE, goods: [key, ...common, ...common], fromLevel: chapter * LEVELS_PER_CHAPTER };
+}
+
+const drops = WORLDS.flatMap((world) => {
+  const recipe = WORLD_RECIPES[world.type];
+  return recipe ? addWorld(world, recipe) : [];
+});
+const goods = defineGoods(book.goods);
+
+export default defineContent({
+  tables: {
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    goodstemp: goods.rows,
+    droptemp: rowsBy("id", drops),
+  },
+  files: { ...book.files, ...goods.files },
+});

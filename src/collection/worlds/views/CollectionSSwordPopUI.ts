@@ -1,0 +1,118 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { bodyText, caption, heading, insetPanel, roundButton, spacing } from "@/widgets/theme";
+import { worldChecks } from "../redPoints";
+import { POINT_PLACES, SWORD_CANVAS, worldArt } from "../worldArt";
+import { WORLD_EVENTS } from "../worldEvents";
+import { partsType, placeOf } from "../worlds";
+import { dimmedUnless, inOneLine, partsText, trackText } from "../worldTexts";
+import { CollectionSSPointItem, POINT_SIDE } from "./CollectionSSPointItem";
+import { WorldAttrPop } from "./WorldAttrPop";
+import { WorldTrackTip } from "./WorldTrackTip";
+
+const { width, height } = SWORD_CANVAS;
+
+const swordSkin = skin("CollectionSSwordPopUI", () => {
+  const bgImg = image(COVER);
+  const lineImg = iconView({ left: 0, top: 0, width, height });
+  const pointGroup = group({ left: 0, top: 0, width, height });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const skillBtn = slotButton();
+  const nameLab = heading();
+  const descLab = bodyText();
+  const tipLab = caption({ textAlign: "center" });
+  const frameGroup = popGroup(
+    undefined,
+    group(
+      { ...SWORD_CANVAS, alignSelf: "center", scrollRect: new Rectangle(0, 0, width, height) },
+      bgImg,
+      lineImg,
+      pointGroup,
+      attrBtn,
+      power,
+    ),
+    insetPanel(row({ gap: spacing.md }, skillBtn, column({ flex: 1, gap: spacing.xs }, nameLab, descLab))),
+    tipLab,
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, bgImg, lineImg, pointGroup, attrBtn, power, skillBtn, nameLab, descLab, tipLab },
+  };
+});
+
+/** The sword of a world, along whose line its five points light up. */
+export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSkin>, [sword: number]> {
+  private points: CollectionSSPointItem[] = [];
+
+  constructor() {
+    super("CollectionSSwordPopUI", swordSkin);
+  }
+
+  protected override eventsOf() {
+    return WORLD_EVENTS;
+  }
+
+  protected override initEvent(): void {
+    const { attrBtn, skillBtn } = this.parts;
+    this.withParams((sword) => {
+      const title = placeOf(sword)?.world.titles.sword ?? "";
+      this.onTap(skillBtn, () => App.ui.popup(null, WorldTrackTip, null, sword, 1, title));
+      this.onTap(attrBtn, () =>
+        App.ui.popup(null, WorldAttrPop, null, title, App.collectionSec.getSwordAttrTemp(sword)),
+      );
+      this.addPoints(sword);
+    });
+  }
+
+  private addPoints(sword: number): void {
+    const type = partsType(sword);
+    const places = POINT_PLACES[placeOf(sword)?.world.type ?? 0] ?? [];
+    this.points = rowsOf(type).map(({ sonType }, index) => {
+      const [x, y] = places[index] ?? [0, 0];
+      const point = new CollectionSSPointItem(type, sonType).set({ x: x - POINT_SIDE / 2, y: y - POINT_SIDE / 2 });
+      this.onTap(point, () => App.ui.popup(null, WorldTrackTip, null, type, sonType, "cts_point"));
+      return this.parts.pointGroup.addChild(point);
+    });
+  }
+
+  protected override updateView(sword: number): void {
+    const { parts } = this;
+    const { collectionSec } = App;
+    const swordRow = rowOf(sword, 1);
+    const world = placeOf(sword)?.world;
+    if (!swordRow || !world) return;
+    const grade = collectionSec.getGradeByMasAndSonType(sword);
+    this.title = Language.getString(world.titles.sword);
+    parts.bgImg.source = worldArt.scenery(world.type);
+    parts.lineImg.source = worldArt.line(world.type);
+    parts.power.update(collectionSec.getSwordCap(sword));
+    parts.skillBtn.show(worldArt.icon(sword, 1), Language.getString("public105", grade), grade > 0);
+    showRedPoint(parts.skillBtn, worldChecks.collectionSecSwordSuitRed(sword));
+    parts.nameLab.text = swordRow.name ?? "";
+    const effect = inOneLine(trackText(swordRow, Math.max(1, grade)));
+    const condition = grade < swordRow.maxgrade ? `\n${partsText(sword)}` : "";
+    parts.descLab.richText = dimmedUnless(grade > 0, effect) + condition;
+    parts.tipLab.richText = keyText(partsType(sword));
+    for (const [index, point] of this.points.entries()) {
+      point.show(collectionSec.getGradeByMasAndSonType(partsType(sword), index + 1));
+    }
+  }
+}
+
+/** What lights the points, and how many of it the player has. */
+function keyText(points: number): string {
+  const [key = 0] = numbersOf(rowOf(points, 1)?.cost);
+  const { name = "" } = TemplateManager.getGoodsTempsById(key) ?? {};
+  return name && Language.getString("collection09", name, App.goods.getCountByTId(key));
+}

@@ -1,0 +1,96 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { CENTER, COVER, group, image, type PartsOf, Rectangle, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { bodyText, footer, insetPanel, primaryButton, roundButton } from "@/widgets/theme";
+import { worldChecks } from "../redPoints";
+import { worldArt } from "../worldArt";
+import { WORLD_EVENTS } from "../worldEvents";
+import { partsType, placeOf } from "../worlds";
+import { dimmedUnless, inOneLine, partsText, trackText } from "../worldTexts";
+import { CollectionSecAniItem } from "./CollectionSecAniItem";
+import { WorldAttrPop } from "./WorldAttrPop";
+import { WorldTrackTip } from "./WorldTrackTip";
+
+const STAGE = { width: 460, height: 380 } as const;
+/** From the middle of the stage: one above, two below. */
+const ANIMAL_PLACES = [
+  { horizontalCenter: 0, verticalCenter: -128 },
+  { horizontalCenter: 150, verticalCenter: 76 },
+  { horizontalCenter: -150, verticalCenter: 76 },
+];
+
+const animalSkin = skin("CollectionSecAniPopUI", () => {
+  const bgImg = image(COVER);
+  const suitImg = iconView({ ...CENTER, width: 120, height: 120 });
+  const animalGroup = group({ left: 0, right: 0, top: 0, bottom: 0 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const suitLab = bodyText({ textAlign: "center" });
+  const suitBtn = primaryButton("cts_suit");
+  const frameGroup = popGroup(
+    undefined,
+    group(
+      { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
+      bgImg,
+      frameBone(CENTER),
+      suitImg,
+      animalGroup,
+      attrBtn,
+      power,
+    ),
+    insetPanel(suitLab),
+    footer(suitBtn),
+  );
+  return { root: frameGroup, parts: { frameGroup, bgImg, suitImg, animalGroup, attrBtn, power, suitLab, suitBtn } };
+});
+
+/** The animals of a world about the suit that they make up. */
+export class CollectionSecAniPopUI extends RefreshingPop<PartsOf<typeof animalSkin>, [suit: number]> {
+  constructor() {
+    super("CollectionSecAniPopUI", animalSkin);
+  }
+
+  protected override eventsOf() {
+    return WORLD_EVENTS;
+  }
+
+  protected override initEvent(): void {
+    const { attrBtn, suitBtn, animalGroup } = this.parts;
+    this.withParams((suit) => {
+      const title = placeOf(suit)?.world.titles.suit ?? "";
+      const animals = partsType(suit);
+      this.onTap(suitBtn, () => App.ui.popup(null, WorldTrackTip, null, suit, 1, "cts_suit"));
+      this.onTap(attrBtn, () =>
+        App.ui.popup(null, WorldAttrPop, null, title, App.collectionSec.getSwordAttrTemp(suit)),
+      );
+      for (const [index, { sonType }] of rowsOf(animals).entries()) {
+        animalGroup.addChild(new CollectionSecAniItem(animals, sonType).set(ANIMAL_PLACES[index] ?? {}));
+      }
+    });
+  }
+
+  protected override updateView(suit: number): void {
+    const { parts } = this;
+    const { collectionSec } = App;
+    const row = rowOf(suit, 1);
+    const world = placeOf(suit)?.world;
+    if (!row || !world) return;
+    const grade = collectionSec.getGradeByMasAndSonType(suit);
+    this.title = Language.getString(world.titles.suit);
+    parts.bgImg.source = worldArt.scenery(world.type);
+    parts.suitImg.source = worldArt.icon(suit, 1);
+    parts.power.update(collectionSec.getSwordCap(suit));
+    const effect = inOneLine(trackText(row, Math.max(1, grade)));
+    const condition = grade < row.maxgrade ? `\n${partsText(suit)}` : "";
+    parts.suitLab.richText = dimmedUnless(grade > 0, effect) + condition;
+    showRedPoint(parts.suitBtn, worldChecks.collectionSecSwordSuitRed(suit));
+  }
+}

@@ -1,0 +1,37 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { worldGrows } from "../redPoints";
+import { worldArt } from "../worldArt";
+import { WORLD_EVENTS } from "../worldEvents";
+import { WORLDS, type World } from "../worlds";
+import { CollectionSecView } from "./CollectionSecView";
+
+/** A world opens with the first card of its series. */
+function isEntered(world: World, withTip: boolean): boolean {
+  const isOpen = App.collectionSec.isEntered(world);
+  if (!isOpen && withTip) showTip(`collection08_${world.series}`);
+  return isOpen;
+}
+
+/** The worlds behind the series of the album, by their places in `WORLDS`. */
+export class CollectionSecFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      WORLDS.map((world, index) => ({
+        key: index,
+        label: `cts_world_${world.type}`,
+        background: worldArt.scenery(world.type),
+        page: () => new CollectionSecView(world),
+        opens: (withTip) => isEntered(world, withTip),
+        redDot: { check: () => worldGrows(world), events: WORLD_EVENTS },
+      })),
+    );
+  }
+
+  protected override tabChanged({ key }: Tab): void {
+    App.collectionSec.worldSubType = WORLDS[Number(key)]?.type ?? 0;
+  }
+}

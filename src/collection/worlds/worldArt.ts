@@ -1,0 +1,45 @@
+import { iconPath } from "@/core/resources/iconPath";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+
+/** The pictures of the worlds. */
+export const worldArt = {
+  /** Of anything that grows in a world, by master type and son type. The world itself has the son type 1. */
+  icon: iconPath<[masType: number, sonType: number]>("world"),
+  name: iconPath<[world: number]>("world/name"),
+  /** The line that joins a sword's points. */
+  line: iconPath<[world: number]>("world/line"),
+  scenery: (world: number): string => sceneryName(`world${world}`),
+  litLamp: "collectionsec_json.cts_lamp_on_png",
+  darkLamp: "collectionsec_json.cts_lamp_off_png",
+  litPoint: "collectionsec_json.cts_p_2_png",
+  darkPoint: "collectionsec_json.cts_p_1_png",
+};
+
+export const SWORD_CANVAS = { width: 460, height: 400 } as const;
+
+type Place = readonly [x: number, y: number];
+
+/** Where the points of a world's sword lie on its canvas. */
+export const POINT_PLACES: Readonly<Record<number, readonly Place[]>> = {
+  277: [
+    [96, 350],
+    [160, 290],
+    [226, 228],
+    [290, 168],
+    [352, 108],
+  ],
+  284: [
+    [74, 190],
+    [108, 300],
+    [232, 214],
+    [386, 214],
+    [346, 100],
+  ],
+  291: [
+    [232, 350],
+    [196, 276],
+    [254, 206],
+    [214, 138],
+    [240, 66],
+  ],
+};
