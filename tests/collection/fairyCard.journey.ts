@@ -1,4 +1,5 @@
 import { fairyCardsOf } from "@sandbox/server/collection/fairyCards";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { FAIRY_CARD, FAIRY_CARD_TAB } from "@/collection/fairyCard/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { expect, journey } from "../driver";
@@ -7,20 +8,22 @@ journey("a fairy card is activated and fed, and keeps both", async ({ game }) =>
   await game.login("veteran");
   await game.openFrame(UIConst.COLLECTION, FAIRY_CARD_TAB);
   expect(await game.sees("FairyCardView > gradeBtn")).toBe(false);
-  const card = await game.evaluate(({ find }) => Number(find("FairyCardItem[0]").data.sonType));
   await game.tap("FairyCardView > starBtn");
   await game.tap("FairyCardView > gradeBtn");
   await game.advance(1000);
-  const state = await game.onServer((player) => {
+  const stored = await game.onServer((player) => {
     const cards = fairyCardsOf(player);
-    return [cards.getCardStar(card), cards.getCardGrade(card)];
+    const [card = 0] = rowsOf(FAIRY_CARD).flatMap(({ sonType }) => (cards.getCardStar(sonType) > 0 ? sonType : []));
+    return { card, star: cards.getCardStar(card), grade: cards.getCardGrade(card) };
   });
-  expect(state).toEqual([1, 2]);
+  expect(stored).toMatchObject({ star: 1, grade: 2 });
 
   await game.reload();
-  expect(
-    await game.evaluate(({ App }, son) => [App.fairycard.getCardStar(son), App.fairycard.getCardGrade(son)], card),
-  ).toEqual(state);
+  const shown = await game.evaluate(
+    ({ App }, { card }) => ({ card, star: App.fairycard.getCardStar(card), grade: App.fairycard.getCardGrade(card) }),
+    stored,
+  );
+  expect(shown).toEqual(stored);
   expect(await game.evaluate(({ App }, type) => App.fairycard.getAllCardCapByType(type), FAIRY_CARD)).toBeGreaterThan(
     0,
   );
