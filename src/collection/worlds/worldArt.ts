@@ -5,6 +5,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 export const worldArt = {
   /** Of anything that grows in a world, by master type and son type. The world itself has the son type 1. */
   icon: iconPath<[masType: number, sonType: number]>("world"),
+  /** The lettering of a world's skill. */
   name: iconPath<[world: number]>("world/name"),
   /** The line that joins a sword's points. */
   line: iconPath<[world: number]>("world/line"),
@@ -22,10 +23,10 @@ type Place = readonly [x: number, y: number];
 /** Where the points of a world's sword lie on its canvas. */
 export const POINT_PLACES: Readonly<Record<number, readonly Place[]>> = {
   277: [
-    [96, 350],
-    [160, 290],
-    [226, 228],
-    [290, 168],
+    [96, 316],
+    [160, 264],
+    [226, 212],
+    [290, 160],
     [352, 108],
   ],
   284: [
@@ -36,10 +37,10 @@ export const POINT_PLACES: Readonly<Record<number, readonly Place[]>> = {
     [346, 100],
   ],
   291: [
-    [232, 350],
-    [196, 276],
-    [254, 206],
-    [214, 138],
-    [240, 66],
+    [232, 318],
+    [192, 254],
+    [258, 190],
+    [210, 126],
+    [240, 60],
   ],
 };

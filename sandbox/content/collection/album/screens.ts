@@ -27,7 +27,7 @@ interface Series extends SeriesLook {
 const SERIES: Record<AlbumType, Series> = {
   [AlbumType.Spirits]: {
     name: "灵契图鉴",
-    chance: "诛神几率",
+    chance: "弑神几率",
     skill: "sun-priest",
     tone: "jade",
     mood: "dawn",
@@ -45,7 +45,7 @@ const SERIES: Record<AlbumType, Series> = {
   },
   [AlbumType.Arms]: {
     name: "神兵图鉴",
-    chance: "棒喝几率",
+    chance: "重击几率",
     skill: "wood-club",
     tone: "gold",
     mood: "dusk",

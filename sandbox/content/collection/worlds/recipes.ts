@@ -25,23 +25,23 @@ export interface WorldRecipe {
 
 export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
   277: {
-    name: "诛神秘境",
+    name: "弑神秘境",
     skill: {
-      name: "诛神",
+      name: "弑神",
       art: ["sun-priest", "jade"],
-      desc: "攻击有{p1}几率诛神，造成双倍伤害，伤害再提高{p2}，并附加{p3}点伤害。",
+      desc: "攻击有{p1}几率弑神，造成双倍伤害，伤害再提高{p2}，并附加{p3}点伤害。",
       attrs: { godslay_chance: 30, godslay_dmgup: 50, godslay_dam: 400 },
     },
     tone: "jade",
     quality: 7,
     chapter: 23,
     step: { godslay_chance: 5, godslay_dmgup: 20, godslay_dam: 200 },
-    sword: { name: "诛神剑诀", art: ["energy-sword", "cyan"], attrs: { atk: 120, godslay_dmgup: 10 } },
+    sword: { name: "弑神剑诀", art: ["energy-sword", "cyan"], attrs: { atk: 120, godslay_dmgup: 10 } },
     skills: [
       { name: "破天式", art: ["sun-spear", "gold"], attrs: { atk: 60, godslay_dam: 60 } },
       { name: "裂魂式", art: ["crystal-eye", "violet"], attrs: { hp: 1200, godslay_dmgup: 4 } },
       { name: "归墟式", art: ["evil-moon", "blue"], attrs: { def: 40, godslay_dam: 60 } },
-      { name: "诛神式", art: ["falling-star", "red"], attrs: { godslay_chance: 2 } },
+      { name: "弑神式", art: ["falling-star", "red"], attrs: { godslay_chance: 2 } },
     ],
     animals: [
       { name: "青龙", art: ["dragon-head", "cyan"], attrs: { atk: 40 } },
@@ -80,9 +80,9 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
   291: {
     name: "花果秘境",
     skill: {
-      name: "棒喝",
+      name: "重击",
       art: ["bo", "gold"],
-      desc: "攻击有{p1}几率当头棒喝，追加一击，伤害提高{p2}，并附加{p3}点伤害。",
+      desc: "攻击有{p1}几率当头一棒，追加一击，伤害提高{p2}，并附加{p3}点伤害。",
       attrs: { cudgel_chance: 30, cudgel_dmgup: 50, cudgel_dam: 400 },
     },
     tone: "gold",

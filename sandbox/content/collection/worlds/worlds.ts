@@ -106,7 +106,7 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
     }
   }
 
-  book.files[worldArt.name(type)] = lettering(name, { size: 38 });
+  book.files[worldArt.name(type)] = lettering(skill.name, { size: 40, clouds: true });
   book.files[worldArt.line(type)] = swordLine(type, tone);
   const common = [dust, dust, scroll, food, ember];
   return { id: type, chance: DROP_CHANCE, goods: [key, ...common, ...common], fromLevel: chapter * LEVELS_PER_CHAPTER };

@@ -25,6 +25,7 @@ export class CollectionSecFrame extends TabFrame {
         label: `cts_world_${world.type}`,
         background: worldArt.scenery(world.type),
         page: () => new CollectionSecView(world),
+        teaser: true,
         opens: (withTip) => isEntered(world, withTip),
         redDot: { check: () => worldGrows(world), events: WORLD_EVENTS },
       })),

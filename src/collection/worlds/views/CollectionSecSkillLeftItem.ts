@@ -2,7 +2,7 @@ import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { group, type PartsOf, skin } from "@/engine";
+import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { slotHighlight } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
@@ -11,8 +11,12 @@ import { WORLD_EVENTS } from "../worldEvents";
 
 const itemSkin = skin("CollectionSecSkillLeftItem", () => {
   const slot = slotButton({ touchEnabled: false, horizontalCenter: 0, top: 6 });
-  const highlight = slotHighlight({ left: 0, right: 0, top: 0, bottom: 0 });
-  return { root: group({ width: 96, height: 86, touchThrough: false }, highlight, slot), parts: { slot, highlight } };
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  return {
+    root: group({ width: 96, height: 86, touchThrough: false }, highlight, slot),
+    parts: { slot },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
 });
 
 /** A skill among those of its world. */
