@@ -1,9 +1,9 @@
 import { push, request } from "@/core/net/messages";
 
 /** The master type of the cards in the upgrade table. It is also their card type. */
-export const FAIRY_CARD = 31501;
-export const FAIRY_CARD_SWITCH = 31501;
-export const FAIRY_CARD_JUMP = 31501;
+export const FAIRY_CARD = 31541;
+export const FAIRY_CARD_SWITCH = 31541;
+export const FAIRY_CARD_JUMP = 31541;
 export const FAIRY_CARD_TAB = "fairy";
 
 /** The grades of the cards as "grd_<card>", their stars as "star_<card>", and what both are worth by card type. */

@@ -1,4 +1,4 @@
-import { stepText } from "@/advance/shared/views/parts/BaseStepView";
+import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { column, type DisplayObject } from "@/engine";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
@@ -22,7 +22,7 @@ export function worldCells({ albums = {} }: Partial<OtherPlayerInfo>): DisplayOb
         source: worldArt.icon(Number(world), 1),
         filters: step > 0 ? [] : [UIFilter.getDarkFilter()],
       }),
-      caption({ ...ONE_LINE, text: stepText(step) }),
+      caption({ ...ONE_LINE, text: Language.getString(step > 0 ? "public105" : "advance_inactive", step) }),
     ),
   );
 }

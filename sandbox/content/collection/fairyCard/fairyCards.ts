@@ -16,7 +16,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { type FairyLook, fairy } from "./fairyLooks";
 
 const CHAPTER = 33;
-const FIRST_GOODS = 341_501_000;
+const FIRST_GOODS = 341_541_000;
 const FOOD = FIRST_GOODS;
 const EXP_PER_FOOD = 5;
 /** What a grade adds to a card's worth, and what it is worth to begin with. */
