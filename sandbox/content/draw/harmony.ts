@@ -65,7 +65,8 @@ const goods = defineGoods([
     name: "鸿蒙玉简",
     qua: 6,
     desc: "刻有鸿蒙初开之景，可在鸿蒙秘藏中抽取一次。",
-    jumpid: String(HARMONY_DRAW_JUMP),
+    fucjumpid: HARMONY_DRAW_JUMP,
+    outsrc: "挂机掉落、鸿蒙日充、鸿蒙寻宝、目标礼包",
     art: goodsIcon("tied-scroll", "jade", { precious: true }),
   },
 ]);

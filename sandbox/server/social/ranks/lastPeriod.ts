@@ -25,7 +25,7 @@ const listKey = (type: string, division: number | undefined) => (division === un
 const lastListFor = (player: Player, type: string, { divisions }: RankBoard) =>
   settled.get(player.world, listKey(type, divisions?.of(player)));
 
-/** Closes the periods that end at this midnight. What was left unclaimed of the period before is lost. */
+/** Closes the periods that end at this midnight. */
 export function settlePeriods(world: World): void {
   for (const [type, board] of world.features.list.flatMap(({ rankBoards = {} }) => Object.entries(rankBoards))) {
     if (!board.period?.(world)) continue;
@@ -35,6 +35,7 @@ export function settlePeriods(world: World): void {
 }
 
 function settle(world: World, type: string, board: RankBoard, division: number | undefined): void {
+  if (!board.mailedAs) mailUnclaimed(world, type, board);
   const standings = standingsOf(world, board, division);
   const places = Object.fromEntries(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
   const rewards = rewardsIn(board, division);
@@ -45,6 +46,18 @@ function settle(world: World, type: string, board: RankBoard, division: number |
     const key = rewardKey(rewards, place);
     if (!key) continue;
     sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods: previewGoods(key) });
+  }
+}
+
+/** A period's rewards can be claimed until the next one ends. Then the rest goes out by mail. */
+function mailUnclaimed(world: World, type: string, board: RankBoard): void {
+  const last = settled.get(world, type);
+  if (!last || !board.rewards) return;
+  for (const player of world.allPlayers()) {
+    const place = last.places[board.idOf(player)]?.place ?? 0;
+    const key = rewardKey(board.rewards, place);
+    if (!key || last.claimed.includes(player.id)) continue;
+    sendMail(player, { key: "rank_unclaimed", args: [place], goods: previewGoods(key) });
   }
 }
 

@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { CHAPTER_BOX } from "@/pve/world/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { GloriousOp, RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { countOf } from "../../core/goods/inventory";
@@ -69,4 +70,14 @@ it("closes a list's period once, starts its scores afresh and pays each place on
   expect(gold()).toBeGreaterThan(before);
   expect(ann.attempt(RankRequest.claimLast, type)).toContain("claimed already");
   expect(eve.attempt(RankRequest.claimLast, type)).toContain("no place");
+
+  server.advance(2 * DAY);
+  const letters = [ann, bob].map(
+    (client) =>
+      client
+        .pushes(MailPush.some)
+        .flat()
+        .filter(({ key }) => key === "rank_unclaimed").length,
+  );
+  expect(letters).toEqual([0, 1]);
 });
