@@ -56,7 +56,7 @@ interface MirrorRoad {
 }
 
 const MIRROR_ROADS: Record<number, MirrorRoad | "stay"> = {
-  [RobotKind.FairyPvp]: { map: "FAIRY_MAP_ID", screen: UIConst.YUNYOU },
+  [RobotKind.FairyPvp]: { map: "FAIRY_MAP_ID", screen: UIConst.YUNYOU, closesScreens: true },
   [RobotKind.Arena]: { map: "ARENA_MAP_ID", screen: UIConst.ARENA },
   [RobotKind.FairyLeader]: "stay",
   [RobotKind.DanBattle]: { map: "DAN_BATTLE", screen: UIConst.DAN_BATTLE, closesScreens: true },

@@ -37,7 +37,6 @@ export class YunyouPvpItem extends Component<PartsOf<typeof opponentSkin>> {
 
   constructor(private readonly place: number) {
     super(opponentSkin);
-    this.name = `opponent_${place + 1}`;
     this.parts.challengeBtn.on("tap", this.challenge, this);
   }
 

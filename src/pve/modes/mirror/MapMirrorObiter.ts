@@ -10,7 +10,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
-import { MapOutcome } from "@/world/map/protocol";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { FairyPvpHpView } from "../hud/FairyPvpHpView";
 import { VictoryBanner } from "../hud/VictoryBanner";
@@ -103,6 +103,13 @@ export class MapMirrorObiter extends MapBattleObiter {
     if (serverResult) return;
     const awards = rewards ? previewGoods(`${rewards}_${won ? 1 : 2}`) : [];
     this._mapResult = { stype: this._type, r: won ? MapOutcome.Win : MapOutcome.Loss, awards, oppo_name: name };
+    this.__showResultHandler();
+  }
+
+  /** The fight is decided by the time that the server says what it has brought. */
+  protected override __mapResultHandler(result: MapResult): void {
+    if (!this.outcome.serverResult) return;
+    this._mapResult = { ...result, oppo_name: this.foeRobot?.data.name };
     this.__showResultHandler();
   }
 

@@ -1,0 +1,53 @@
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { RoadPush } from "@/fairy/road/protocol";
+import { WanderingPush } from "@/fairy/wandering/protocol";
+
+const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
+
+journey("a player joins the road, wins a wandering fight and is back on the road", async ({ game }) => {
+  await game.login("wanderer");
+  await game.gm("chapter 40");
+  await game.gm("level 120");
+  await game.evaluate(({ App }) => App.ui.closeAll());
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyRoad());
+  await game.tap("FairyRoadJoinPop > confirmBtn");
+  await game.until(async () => last(await game.pushes(RoadPush.road))?.type === 1);
+
+  await game.advance(3000);
+  await closeRewards(game);
+  await game.tap("FairyRoadMainItem[0]");
+  await game.until("YunyouPvpItem");
+  await game.tap("YunyouPvpItem[0] > challengeBtn");
+  await game.until(
+    async () => (await game.sees("ShikigamiResultWinFrame")) || (await game.sees("ResultLoseFrame")),
+    200_000,
+  );
+  expect(await game.sees("ShikigamiResultWinFrame")).toBe(true);
+  await game.tap("ShikigamiResultWinFrame > closeBtn");
+  await game.until("YunyouFrame", 20_000);
+  expect(last(await game.pushes(WanderingPush.info))).toMatchObject({ count: 7, dscore: 10 });
+  await game.closeFrame("YunyouFrame");
+  await game.until("FairyRoadFrame", 20_000);
+  await game.reload();
+  expect(last(await game.pushes(WanderingPush.info))).toMatchObject({ new_all_count: 1, dscore: 10 });
+});
+
+journey("a player raises step, body equipment and a body skill, which a reload keeps", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("rebirth 20 3");
+  await game.openFrame("FairyRoadFrame");
+  const road = async () => last(await game.pushes(RoadPush.road));
+  while ((await road())?.step === 0) await game.tap("PrestigeView > upgradeBtn");
+  await game.tap("equipBtn");
+  await game.tap("upstepBtn");
+  await game.until(async () => last(await game.pushes(RoadPush.bodyEquip))?.grades[1] === 1);
+  await game.closeFrame("FairyRoadBodyFrame");
+  await game.tap("talentBtn");
+  await game.tap("FairyRoadBodySkill > upgradeBtn");
+  await game.until(async () => last(await game.pushes(RoadPush.bodySkills))?.[11] === 1);
+  await game.reload();
+  expect(await road()).toMatchObject({ type: 1, step: 1 });
+  expect(last(await game.pushes(RoadPush.bodyEquip))?.grades).toMatchObject({ 1: 1 });
+  expect(last(await game.pushes(RoadPush.bodySkills))).toEqual({ 11: 1 });
+});
