@@ -8,6 +8,7 @@ import { rebirth } from "@sandbox/server/core/rebirth";
 import { postOf } from "@sandbox/server/couple/wall/posts";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
+import { road, training } from "@sandbox/server/fairy/road";
 import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { forging } from "@sandbox/server/items/forging";
 import { companionCamps } from "@sandbox/server/pve/camps/challengeBooks";
@@ -239,6 +240,24 @@ export const GUIDE_CASES = {
   fieldBoss: { entry: { gid: GuideId.FieldBoss }, arrows: 2, prepare: goHome, result: mapIdOf },
   personalBoss: { entry: { gid: GuideId.PersonalBoss }, arrows: 3, prepare: goHome, result: mapIdOf },
   bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
+  fairyRoad: {
+    entry: { gid: GuideId.FairyRoad },
+    arrows: 2,
+    prepare: async (game) => {
+      await goHome(game);
+      await game.onServer((player) => Object.assign(road.of(player), { type: 0 }));
+      await game.reload();
+    },
+    result: (player) => road.of(player).type,
+    staysIn: UIConst.FAIRY_ROAD,
+  },
+  prestige: {
+    entry: { gid: GuideId.Prestige },
+    arrows: 2,
+    result: (player) => training.of(player).exp,
+    staysIn: UIConst.FAIRY_ROAD,
+  },
+  fairyPvp: { entry: { gid: GuideId.FairyPvp }, arrows: 3, result: mapIdOf },
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },
     arrows: 5,

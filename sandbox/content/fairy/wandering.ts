@@ -1,7 +1,13 @@
 import { TipButton } from "@/core/goods/goodsKinds";
 import { MODE_SWITCHES, RoadGoods, RoadJump, RoadMode } from "@/fairy/road/protocol";
-import { WANDERING_JUMP, WANDERING_SCENE, WANDERING_TICKET, WANDERING_TICKET_KIND } from "@/fairy/wandering/protocol";
-import { boxGoodsKey, LOST_GOODS, WANDERING_RANK_REWARDS, WON_GOODS } from "@/fairy/wandering/rules";
+import {
+  DEMON_SCENE,
+  WANDERING_JUMP,
+  WANDERING_SCENE,
+  WANDERING_TICKET,
+  WANDERING_TICKET_KIND,
+} from "@/fairy/wandering/protocol";
+import { boxGoodsKey, DEMON_GOODS, LOST_GOODS, WANDERING_RANK_REWARDS, WON_GOODS } from "@/fairy/wandering/rules";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -18,23 +24,24 @@ import { ROAD_CHAPTER } from "./road/chapters";
 import { roadMode } from "./road/roadMode";
 
 const WANDERING_MAP = 32_401;
+const DEMON_MAP = 32_402;
 const { coin, incense, essence, sigil, scripture } = RoadGoods;
 const of = (tid: number, count: number) => ({ tid, count });
 
 /** The boxes of a day, by score. */
 const BOXES: readonly [score: number, goods: string][] = [
-  [30, prize(of(coin, 40), of(incense, 10))],
-  [80, prize(of(coin, 60), of(essence, 6))],
+  [30, prize(of(coin, 4), of(incense, 10))],
+  [80, prize(of(coin, 6), of(essence, 6))],
   [140, prize(of(incense, 25), of(scripture, 3))],
   [200, prize(of(essence, 12), of(sigil, 1))],
-  [280, prize(of(coin, 200), points(60), of(scripture, 6))],
+  [280, prize(of(coin, 12), points(60), of(scripture, 6))],
 ];
 const PLACES = [
-  prize(of(coin, 1500), of(sigil, 8), points(400)),
-  prize(of(coin, 1000), of(sigil, 5), points(250)),
-  prize(of(coin, 700), of(sigil, 3), points(150)),
-  prize(of(coin, 400), of(sigil, 1), points(80)),
-  prize(of(coin, 200), points(30)),
+  prize(of(coin, 150), of(sigil, 8), points(400)),
+  prize(of(coin, 100), of(sigil, 5), points(250)),
+  prize(of(coin, 70), of(sigil, 3), points(150)),
+  prize(of(coin, 40), of(sigil, 1), points(80)),
+  prize(of(coin, 20), points(30)),
 ];
 
 const SAYINGS = [
@@ -51,7 +58,10 @@ const SAYINGS = [
 ];
 
 const base = arena(WANDERING_MAP, WANDERING_SCENE, "云游论剑台", ArenaMap.Shared);
-const maps = mapContent({ ...base, data: { ...base.data, mirror: base.boss } });
+const maps = mapContent(
+  { ...base, data: { ...base.data, mirror: base.boss } },
+  arena(DEMON_MAP, DEMON_SCENE, "深山妖洞", ArenaMap.Boss),
+);
 const functions = defineFunctions([
   { id: MODE_SWITCHES[RoadMode.Wandering], name: "云游", opens: atChapter(ROAD_CHAPTER) },
 ]);
@@ -75,13 +85,14 @@ export default defineContent({
     ...functions.tables,
     goodstemp: goods.rows,
     previewtemp: {
-      [WON_GOODS]: prize(of(coin, 20), of(incense, 4), of(essence, 1), gold(20_000)),
-      [LOST_GOODS]: prize(of(coin, 6), of(incense, 1)),
+      [WON_GOODS]: prize(of(coin, 5), of(incense, 4), of(essence, 1), gold(20_000)),
+      [DEMON_GOODS]: prize(of(coin, 10), of(essence, 4), of(scripture, 2), points(20)),
+      [LOST_GOODS]: prize(of(coin, 1), of(incense, 1)),
       ...Object.fromEntries(BOXES.map(([score, held]) => [boxGoodsKey(score), held])),
       ...Object.fromEntries(PLACES.map((held, index) => [`${WANDERING_RANK_REWARDS.preview}_${index + 1}`, held])),
     },
   },
-  staticData: { FAIRY_MAP_ID: WANDERING_MAP },
+  staticData: { FAIRY_MAP_ID: WANDERING_MAP, WANDERING_DEMON_MAP: DEMON_MAP },
   config: {
     FAIRYROAD_STAGE: BOXES.map(([score]) => score).join(),
     YUNYOU_REFRESH: [0, 0, 10, 20, 40, 60].join(),
@@ -115,6 +126,8 @@ export default defineContent({
     public228: "{}（{}/{}）",
     public_free: "免费",
     shura8: "{}后恢复{}次",
+    yunyou_demon: "云游奇遇：深山妖王拦住了去路！",
+    yunyou18: "妖王尚未击败，更换对手后将错过奇遇。<br/>是否花费<font color=#41ff28>{}</font>仙玉更换？",
     yunyou17: "是否花费<font color=#41ff28>{}</font>仙玉更换一批对手？",
     ...Object.fromEntries(SAYINGS.map((saying, index) => [`yunyoulist${index + 1}`, saying])),
   },

@@ -31,8 +31,8 @@ import { refreshPower } from "../core/player/power";
 import { rebirth } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 
-const road = playerRecord("fairyRoad", (): RoadRecord => ({ type: 0, step: 0, bought: false }));
-const training = playerRecord("fairyRoadTraining", (): TrainingRecord => ({ grade: 0, exp: 0 }));
+export const road = playerRecord("fairyRoad", (): RoadRecord => ({ type: 0, step: 0, bought: false }));
+export const training = playerRecord("fairyRoadTraining", (): TrainingRecord => ({ grade: 0, exp: 0 }));
 const skills = playerRecord("fairyRoadSkills", (): BodySkills => ({}));
 const equip = playerRecord("fairyRoadEquip", (): BodyEquip => ({ grades: {}, magic: {}, star: 0 }));
 

@@ -4,6 +4,7 @@ import {
   defineServerFeature,
   ensure,
   found,
+  MINUTE,
   Order,
   on,
   type Player,
@@ -11,12 +12,15 @@ import {
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MODE_SWITCHES, RoadGoods, RoadMode } from "@/fairy/road/protocol";
 import {
+  DEMON_PLACE,
+  DEMON_SCENE,
   type FairyPvpInfo,
   FairyPvpOp,
   type Opponent,
@@ -31,6 +35,7 @@ import {
 import {
   boxGoodsKey,
   changePrice,
+  DEMON_GOODS,
   fightOffer,
   isBoxClaimed,
   LOST_GOODS,
@@ -40,19 +45,29 @@ import {
   WON_GOODS,
 } from "@/fairy/wandering/rules";
 import type { RobotPayload } from "@/pve/campaign/robots";
+import { guardOf } from "@/pve/modes/floors/rules";
 import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
+import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give, giveWhatFits } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
+import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
+import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
-import { mapLeft, mapOf } from "../world/maps";
+import { mapLeft, mapOf, refuseEntry } from "../world/maps";
 import { hasRoadPrivilege } from "./road";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    WANDERING_DEMON_MAP: number;
+  }
+}
 
 const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
 /** How much faster fights recover, and more is earned, with the road's privilege. */
@@ -68,6 +83,7 @@ const OPPONENTS = [
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 6;
 const SCORE_OF_DEFEAT = 3;
+const DEMON_SCORE = 40;
 const RECORDS_KEPT = 10;
 
 interface Met {
@@ -79,6 +95,7 @@ interface Met {
 
 const wandering = playerRecord("wandering", () => ({
   met: [] as Met[],
+  demon: false,
   count: RECOVERY.maximum,
   countTime: 0,
   total: 0,
@@ -126,12 +143,13 @@ function opponentOf(player: Player, { id, ...met }: Met): Opponent {
 }
 
 function sendInfo(player: Player): void {
-  const { met, count, countTime, total } = fightsOf(player);
+  const { met, demon, count, countTime, total } = fightsOf(player);
   const { score, boxes, refreshed, bought } = today.of(player);
   player.push(WanderingPush.info, {
     list: met.map((each) => opponentOf(player, each)),
     dscore: score,
     index: boxes,
+    demon,
     ...{ count, countTime, refreshed, bought, recovery: recoveryOf(player), new_all_count: total },
   });
 }
@@ -158,7 +176,7 @@ function change(player: Player): void {
   const price = changePrice(day) ?? refuseWithTip("shop67");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.refreshed++;
-  wandering.of(player).met = findOpponents(player);
+  Object.assign(wandering.of(player), { met: findOpponents(player), demon: false });
   sendInfo(player);
 }
 
@@ -172,6 +190,10 @@ function copyOf(player: Player, { id, cap }: Met): RobotPayload {
 
 function challenge(player: Player, place: number): void {
   const record = fightsOf(player);
+  if (place === DEMON_PLACE && record.demon) {
+    player.push(WanderingPush.demon, { map: StaticData.WANDERING_DEMON_MAP });
+    return;
+  }
   const met = found(record.met[place], "no such opponent");
   ensure(!met.beaten, "beaten already");
   if (record.count <= 0) refuseWithTip("yunyou_none_left");
@@ -210,7 +232,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   addRankScore(player, RankType.YUNYOU_RANK, score);
   giveWhatFits(player, goods, GoodsReason.Quiet);
   if (won) noteVictory(player, met);
-  if (record.met.every(({ beaten }) => beaten)) record.met = findOpponents(player);
+  if (record.met.every(({ beaten }) => beaten)) Object.assign(record, { met: findOpponents(player), demon: true });
   sendInfo(player);
   return goods;
 }
@@ -235,6 +257,26 @@ function claim(player: Player, score: number): void {
   sendInfo(player);
 }
 
+const demon: BossMode = {
+  timeLimit: MINUTE,
+  admit(player) {
+    if (!wandering.of(player).demon) refuseEntry("no demon waits");
+  },
+  boss(player, mapId) {
+    const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
+    return { ...look, id: mapId, chapter: chapterAtPower(powerOf(player)), reward: undefined };
+  },
+  rewards: (player, { won }) => (won ? withPrivilege(player, previewGoods(DEMON_GOODS)) : []),
+  settle(player, { won }) {
+    if (!won) return undefined;
+    wandering.of(player).demon = false;
+    today.of(player).score += DEMON_SCORE;
+    addRankScore(player, RankType.YUNYOU_RANK, DEMON_SCORE);
+    sendInfo(player);
+    return undefined;
+  },
+};
+
 const DEEDS: Record<number, (player: Player, value: number) => void> = {
   [FairyPvpOp.Ask]: ask,
   [FairyPvpOp.Buy]: buy,
@@ -245,6 +287,7 @@ const DEEDS: Record<number, (player: Player, value: number) => void> = {
 };
 
 export default defineServerFeature({
+  bossModes: { [DEMON_SCENE]: demon },
   order: Order.Late,
   requests: [
     on(

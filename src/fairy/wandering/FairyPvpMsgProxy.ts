@@ -2,13 +2,16 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { UIConst } from "@/core/ui/UIConst";
 import { RobotKind } from "@/pve/campaign/robots";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { type FairyPvpInfo, WANDERING_COMMENTS, WanderingPush, WanderingRequest } from "./protocol";
 
 export class FairyPvpMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(WanderingPush.info, this.__infoHandler);
     this.listen(WanderingPush.opponent, (robot) => App.campaign.addRobot(robot, RobotKind.FairyPvp));
+    this.listen(WanderingPush.demon, ({ map }) => enterMap(map, [UIConst.YUNYOU]));
     DispatcherManager.addListener(GEvent.BARRAGE_COMMENTS, this.__recordHandler, this);
   }
 

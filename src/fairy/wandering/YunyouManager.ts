@@ -11,6 +11,7 @@ const RECORDS_SHOWN = 10;
 export class YunyouManager {
   readonly fairyPvpInfo: FairyPvpInfo = {
     list: [],
+    demon: false,
     dscore: 0,
     index: 0,
     count: 0,

@@ -22,7 +22,9 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";
 import { NoviceNodeFairyPvp } from "./guideNodes";
+import { MapYunyouBossObiter } from "./MapYunyouBossObiter";
 import {
+  DEMON_SCENE,
   FairyPvpOp,
   WANDERING_FIGHTS_CONDITION,
   WANDERING_JUMP,
@@ -85,7 +87,10 @@ export default defineFeature({
   proxies: [FairyPvpMsgProxy],
   frames: { [UIConst.YUNYOU]: () => import("./views/YunyouFrame") },
   popups: { YunyouRewardPopUI: () => import("./views/YunyouRewardPopUI") },
-  maps: { [WANDERING_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
+  maps: {
+    [WANDERING_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }),
+    [DEMON_SCENE]: bossScene(MapYunyouBossObiter),
+  },
   guides: { [GuideId.FairyPvp]: NoviceNodeFairyPvp },
   register() {
     const open = () => SwitchHelps.openFairyPvp();
@@ -93,7 +98,7 @@ export default defineFeature({
     addOpenHelpers({ openFairyPvp: openHelper({ screen: UIConst.YUNYOU, switches: [SWITCH] }) });
     functionEntries.register(SWITCH, open);
     addJump(WANDERING_JUMP, open, { openType: SWITCH, page: UIConst.YUNYOU });
-    addResultOpener([WANDERING_SCENE], byOutcome("ShikigamiResultWinFrame"));
+    addResultOpener([WANDERING_SCENE, DEMON_SCENE], byOutcome("ShikigamiResultWinFrame"));
     mirrorOutcomes.register(RobotKind.FairyPvp, {
       report: (won) => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Report, Number(won)),
       serverResult: true,

@@ -2,8 +2,9 @@ import { push, request } from "@/core/net/messages";
 import type { RobotPayload } from "@/pve/campaign/robots";
 import type { PersonCard } from "@/social/people/PersonCard";
 
-/** The scene type of its fights. */
+/** The scene types of its fights: against the copy of a player, and against a demon. */
 export const WANDERING_SCENE = 32401;
+export const DEMON_SCENE = 32402;
 export const WANDERING_TICKET = 500_401_600;
 /** What tells its effect apart from those of other tickets. */
 export const WANDERING_TICKET_KIND = 32401;
@@ -24,6 +25,8 @@ export interface Opponent extends PersonCard {
 
 export interface FairyPvpInfo {
   list: Opponent[];
+  /** Whoever has beaten all four meets a demon, until he moves on. */
+  demon: boolean;
   /** The score of today, and the boxes claimed for it, as bits. */
   dscore: number;
   index: number;
@@ -39,12 +42,17 @@ export interface FairyPvpInfo {
   new_all_count: number;
 }
 
+/** What `FairyPvpOp.Challenge` names in place of an opponent's place. */
+export const DEMON_PLACE = 4;
+
 export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6 } as const;
 
 export const WanderingPush = {
   info: push<FairyPvpInfo>(32401),
   /** The copy of the opponent, whom the player meets now. */
   opponent: push<RobotPayload>(32402),
+  /** The demon waits on this map. */
+  demon: push<{ map: number }>(32403),
 };
 
 export const WanderingRequest = {

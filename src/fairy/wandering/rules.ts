@@ -23,6 +23,7 @@ export const WANDERING_RANK_REWARDS: RankRewards = { ends: [1, 3, 10, 50, OPEN_E
 /** The preview keys of what a victory and a defeat give. */
 export const WON_GOODS = "yunyou_1";
 export const LOST_GOODS = "yunyou_2";
+export const DEMON_GOODS = "yunyou_3";
 
 export const stageScores = (): number[] => ConfigManager.instance.getDataByName("FAIRYROAD_STAGE") ?? [];
 export const boxGoodsKey = (score: number): string => `239_${score}`;

@@ -156,7 +156,7 @@ const hints = privilegeRows(ROAD_HINTS, 1, [
 ]);
 const privilege = privilegeRows(ROAD_PRIVILEGE, 1, [
   {
-    desc: "仙途玩法所得仙途令增加<font color=#41ff28>20%</font>|云游体力恢复加快<font color=#41ff28>20%</font>",
+    desc: "仙途玩法所得仙途通宝增加<font color=#41ff28>20%</font>|云游体力恢复加快<font color=#41ff28>20%</font>",
     reward: 200,
     p1: PRIVILEGE_PRICE,
   },
@@ -168,7 +168,11 @@ export default defineContent({
   tables: {
     ...functions.tables,
     privilegetemp: { ...functions.tables.privilegetemp, ...hints, ...privilege },
-    chapter_guide: guideList({ [ROAD_CHAPTER]: { gid: GuideId.FairyRoad } }),
+    chapter_guide: guideList({
+      [ROAD_CHAPTER]: { gid: GuideId.FairyRoad },
+      [ROAD_CHAPTER + 1]: { gid: GuideId.FairyPvp },
+      [ROAD_CHAPTER + 2]: { gid: GuideId.Prestige },
+    }),
     upgradetemp: rowsBy("tid", book.rows),
     attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
@@ -210,7 +214,7 @@ export default defineContent({
   texts: {
     fairy_road: "仙途",
     friend26_fairy: "仙途",
-    fairyroad80: "行走仙途，论剑争锋，所得仙途令可在商店兑换奇珍。",
+    fairyroad80: "行走仙途，论剑争锋，所得仙途通宝可在商店兑换奇珍。",
     fairyroad16: "仙阶达到{}阶",
     road_shop: "仙途商店",
     road_rank: "我的排名：{}",

@@ -10,7 +10,7 @@ import { PER_MILLE } from "@/core/utils/shares";
 import { RoadGoods, type RoadRecord, RoadTrack, type TrainingRecord } from "../protocol";
 
 /** So many coins for the first step, and as many more for each further one. */
-const COINS_PER_STEP = 60;
+const COINS_PER_STEP = 8;
 
 export const stepRow = (): UpgradeTemp | undefined => rowOf(RoadTrack.Step, 1);
 export const trainingRow = (): UpgradeTemp | undefined => rowOf(RoadTrack.Training, 1);

@@ -4,12 +4,14 @@ import { GeneralRecordItem } from "@/widgets/rows/textRows";
 import {
   bodyText,
   glassPanel,
+  goldPanel,
   ONE_LINE,
   page,
   plusButton,
   primaryButton,
   progressBar,
   smallButton,
+  smallDangerButton,
   spacing,
   valueText,
 } from "@/widgets/theme";
@@ -22,6 +24,9 @@ export const yunyouSkin = skin("YunyouView", () => {
   const rewardBtn = smallButton("cptrial4");
   const opponents = [0, 1, 2, 3].map((place) => new YunyouPvpItem(place));
   const recordList = list({ renderer: GeneralRecordItem, gap: 2 });
+  const recordGroup = glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList));
+  const demonBtn = smallDangerButton("task_challenge");
+  const demonGroup = goldPanel(row({ gap: spacing.sm }, bodyText("yunyou_demon", { flex: 1 }), demonBtn));
   const countTxt = bodyText({ wordWrap: false });
   const addBtn = plusButton();
   const priceIcon = smallIcon();
@@ -38,7 +43,8 @@ export const yunyouSkin = skin("YunyouView", () => {
       ),
       row({ justify: "between" }, ...opponents.slice(0, 2)),
       row({ justify: "between" }, ...opponents.slice(2)),
-      glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList)),
+      demonGroup,
+      recordGroup,
       row(
         { gap: spacing.sm },
         countTxt,
@@ -48,7 +54,7 @@ export const yunyouSkin = skin("YunyouView", () => {
       ),
     ),
     parts: {
-      ...{ firstTxt, rankBtn, stageBar, rewardBtn, opponents, recordList },
+      ...{ firstTxt, rankBtn, stageBar, rewardBtn, opponents, recordList, recordGroup, demonBtn, demonGroup },
       ...{ countTxt, addBtn, priceIcon, priceTxt, priceGroup, changeBtn },
     },
   };

@@ -25,7 +25,7 @@ import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { FairyPvpMsgProxy } from "../FairyPvpMsgProxy";
-import { FairyPvpOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
+import { DEMON_PLACE, FairyPvpOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
 import { WANDERING_EVENTS, wanderingChecks } from "../redPoints";
 import { nextBox } from "../rules";
 import { type YunyouParts, yunyouSkin } from "./YunyouView.skin";
@@ -40,6 +40,7 @@ const CHANGE_PAUSE_MS = 1000;
 const MOST_REQUESTS = 4;
 /** Under which the player says not to be asked again. */
 const CHANGE_PROMPT = 10;
+const DEMON_PROMPT = 19;
 const FULL = 100;
 
 /** The wandering screen: whom the player may fight, and what his victories have earned. */
@@ -52,12 +53,15 @@ export class YunyouView extends BaseUI<YunyouParts> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, rewardBtn, changeBtn, addBtn } = this.parts;
+    const { rankBtn, rewardBtn, changeBtn, addBtn, demonBtn } = this.parts;
     const lastPlaceDot = () => checkByName("getRankRewardRP", RankType.YUNYOU_RANK);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YUNYOU_RANK]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("YunyouRewardPopUI"));
     this.onTap(changeBtn, this.change);
     this.onTap(addBtn, this.addFights);
+    this.onTap(demonBtn, () => {
+      if (App.scene.isCanSwitc()) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Challenge, DEMON_PLACE);
+    });
     bindRedPoint(rewardBtn, wanderingChecks.checkFRUpPVPRed, WANDERING_EVENTS);
     bindRedPoint(rankBtn, lastPlaceDot, [GEvent.RANK_LAST_PLACES]);
     this.refreshOn([GEvent.FAIRY_PVP, GEvent.YUNYOU_STEP_AWARD, GEvent.GOODS_UPDATE], this.updateView);
@@ -81,8 +85,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
   }
 
   private updateView(): void {
-    const { opponents, stageBar, priceGroup, priceTxt } = this.parts;
+    const { opponents, stageBar, priceGroup, priceTxt, demonGroup, recordGroup } = this.parts;
     const { fairyPvpInfo } = App.yunyou;
+    demonGroup.visible = fairyPvpInfo.demon;
+    recordGroup.visible = !fairyPvpInfo.demon;
     const foes = fairyPvpInfo.list;
     for (const [place, item] of opponents.entries()) item.show(foes[place]);
     if (foes.length > 0) {
@@ -146,7 +152,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
     const send = () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Change);
     if (price === undefined) showTip("shop67");
     else if (App.playerVo.point < price) openByName("openRecharge");
-    else if (price === 0) send();
+    else if (yunyou.fairyPvpInfo.demon) {
+      const words = Language.getString("yunyou18", price);
+      Alert.show(words, { confirm: send, promptKey: DEMON_PROMPT, promptDefault: false });
+    } else if (price === 0) send();
     else Alert.show(Language.getString("yunyou17", price), { confirm: send, promptKey: CHANGE_PROMPT });
   }
 
