@@ -1,3 +1,4 @@
+import { wandering } from "@sandbox/server/fairy/wandering";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { RoadPush } from "@/fairy/road/protocol";
@@ -50,4 +51,25 @@ journey("a player raises step, body equipment and a body skill, which a reload k
   expect(await road()).toMatchObject({ type: 1, step: 1 });
   expect(last(await game.pushes(RoadPush.bodyEquip))?.grades).toMatchObject({ 1: 1 });
   expect(last(await game.pushes(RoadPush.bodySkills))).toEqual({ 11: 1 });
+});
+
+journey("the leader of the wanderers and a demon can be fought, once each", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => Object.assign(wandering.of(player), { demon: true }));
+  await game.reload();
+  const info = async () => last(await game.pushes(WanderingPush.info));
+  const closeResult = async () => {
+    const results = ["ShikigamiResultWinFrame", "ResultLoseFrame"];
+    await game.until(async () => (await Promise.all(results.map((frame) => game.sees(frame)))).includes(true), 200_000);
+    await game.tap(`${(await game.sees("ResultLoseFrame")) ? "ResultLoseFrame" : results[0]} > closeBtn`);
+    await game.until("YunyouFrame", 30_000);
+  };
+  await game.openFrame("YunyouFrame");
+  await game.tap("demonBtn");
+  await closeResult();
+  expect(await info()).toMatchObject({ demon: false, dscore: 40 });
+  await game.tap("leaderBtn");
+  await closeResult();
+  expect(await info()).toMatchObject({ leaderMet: true });
+  expect(await game.sees("leaderBtn")).toBe(false);
 });

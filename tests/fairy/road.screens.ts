@@ -1,3 +1,4 @@
+import { wandering } from "@sandbox/server/fairy/wandering";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
@@ -17,10 +18,18 @@ export default defineScreens({
       close: (game) => game.closeFrame("ExchangeShopFrame"),
     },
     talents: {
+      prepare: (game) => game.gm("rebirth 20 3"),
       open: (game) => game.openFrame(UIConst.TURNUP, 4),
       close: (game) => game.closeFrame(UIConst.TURNUP),
     },
     wandering: { frame: UIConst.YUNYOU, popups: { boxes: "rewardBtn" } },
+    demon: {
+      async prepare(game) {
+        await game.onServer((player) => Object.assign(wandering.of(player), { demon: true }));
+        await game.evaluate(({ App }) => Object.assign(App.yunyou.fairyPvpInfo, { demon: true }));
+      },
+      frame: UIConst.YUNYOU,
+    },
     wanderers: {
       open: (game) => game.openFrame("WorldRankFrame", "311", ["311"]),
       close: (game) => game.closeFrame("WorldRankFrame"),

@@ -7,7 +7,14 @@ import {
   WANDERING_TICKET,
   WANDERING_TICKET_KIND,
 } from "@/fairy/wandering/protocol";
-import { boxGoodsKey, DEMON_GOODS, LOST_GOODS, WANDERING_RANK_REWARDS, WON_GOODS } from "@/fairy/wandering/rules";
+import {
+  boxGoodsKey,
+  DEMON_GOODS,
+  LOST_GOODS,
+  leaderGoods,
+  WANDERING_RANK_REWARDS,
+  WON_GOODS,
+} from "@/fairy/wandering/rules";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -87,6 +94,8 @@ export default defineContent({
     previewtemp: {
       [WON_GOODS]: prize(of(coin, 5), of(incense, 4), of(essence, 1), gold(20_000)),
       [DEMON_GOODS]: prize(of(coin, 10), of(essence, 4), of(scripture, 2), points(20)),
+      [leaderGoods(1)]: prize(of(coin, 8), of(sigil, 1), points(20)),
+      [leaderGoods(2)]: prize(of(coin, 2), of(incense, 2)),
       [LOST_GOODS]: prize(of(coin, 1), of(incense, 1)),
       ...Object.fromEntries(BOXES.map(([score, held]) => [boxGoodsKey(score), held])),
       ...Object.fromEntries(PLACES.map((held, index) => [`${WANDERING_RANK_REWARDS.preview}_${index + 1}`, held])),
@@ -126,6 +135,7 @@ export default defineContent({
     public228: "{}（{}/{}）",
     public_free: "免费",
     shura8: "{}后恢复{}次",
+    yunyou_no_leader: "榜首虚位以待",
     yunyou_demon: "云游奇遇：深山妖王拦住了去路！",
     yunyou18: "妖王尚未击败，更换对手后将错过奇遇。<br/>是否花费<font color=#41ff28>{}</font>仙玉更换？",
     yunyou17: "是否花费<font color=#41ff28>{}</font>仙玉更换一批对手？",

@@ -23,6 +23,7 @@ import {
   DEMON_SCENE,
   type FairyPvpInfo,
   FairyPvpOp,
+  LeaderOp,
   type Opponent,
   WANDERING_COMMENTS,
   WANDERING_FIGHTS_CONDITION,
@@ -39,6 +40,7 @@ import {
   fightOffer,
   isBoxClaimed,
   LOST_GOODS,
+  leaderGoods,
   recoverFights,
   stageScores,
   WANDERING_RANK_REWARDS,
@@ -59,6 +61,7 @@ import { comment, frameFollowed } from "../social/barrage/barrage";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
+import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapLeft, mapOf, refuseEntry } from "../world/maps";
 import { hasRoadPrivilege } from "./road";
@@ -69,6 +72,7 @@ declare module "@/core/config/StaticData" {
   }
 }
 
+const SWITCH = MODE_SWITCHES[RoadMode.Wandering];
 const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
 /** How much faster fights recover, and more is earned, with the road's privilege. */
 const PRIVILEGE_GAIN = 0.2;
@@ -84,6 +88,9 @@ const OPPONENTS = [
 const CHOICE = 6;
 const SCORE_OF_DEFEAT = 3;
 const DEMON_SCORE = 40;
+/** Beside a chapter's boss. */
+const DEMON_STRENGTH = { lifeScale: 0.4, atkScale: 0.35 };
+const LEADER_POWER = 1.05;
 const RECORDS_KEPT = 10;
 
 interface Met {
@@ -93,7 +100,7 @@ interface Met {
   beaten: boolean;
 }
 
-const wandering = playerRecord("wandering", () => ({
+export const wandering = playerRecord("wandering", () => ({
   met: [] as Met[],
   demon: false,
   count: RECOVERY.maximum,
@@ -102,7 +109,14 @@ const wandering = playerRecord("wandering", () => ({
   /** The place of the opponent in the fight that is under way. */
   fight: undefined as number | undefined,
 }));
-const today = dailyRecord("wanderingToday", () => ({ score: 0, boxes: 0, refreshed: 0, bought: 0 }));
+const today = dailyRecord("wanderingToday", () => ({
+  score: 0,
+  boxes: 0,
+  refreshed: 0,
+  bought: 0,
+  leaderCalled: false,
+  leaderMet: false,
+}));
 const records = worldRecord("wanderingRecords", () => ({ lines: [] as string[] }));
 
 const recoveryOf = (player: Player): FairyPvpInfo["recovery"] => [
@@ -144,12 +158,13 @@ function opponentOf(player: Player, { id, ...met }: Met): Opponent {
 
 function sendInfo(player: Player): void {
   const { met, demon, count, countTime, total } = fightsOf(player);
-  const { score, boxes, refreshed, bought } = today.of(player);
+  const { score, boxes, refreshed, bought, leaderMet } = today.of(player);
   player.push(WanderingPush.info, {
     list: met.map((each) => opponentOf(player, each)),
     dscore: score,
     index: boxes,
     demon,
+    leaderMet,
     ...{ count, countTime, refreshed, bought, recovery: recoveryOf(player), new_all_count: total },
   });
 }
@@ -181,7 +196,7 @@ function change(player: Player): void {
 }
 
 /** The copy fights with the player's own attributes, scaled to the power that the opponent was met with. */
-function copyOf(player: Player, { id, cap }: Met): RobotPayload {
+function copyOf(player: Player, { id, cap }: Pick<Met, "id" | "cap">): RobotPayload {
   const { attrcap, ...attrs } = attributesOf(player);
   const share = cap / Math.max(1, attrcap);
   const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
@@ -257,6 +272,24 @@ function claim(player: Player, score: number): void {
   sendInfo(player);
 }
 
+/** He comes with the strength that is a match for the player, however far he leads. */
+function challengeLeader(player: Player): void {
+  const [leader] = standingsOf(player.world, boardOf(player.world, RankType.YUNYOU_RANK));
+  const day = today.of(player);
+  ensure(!day.leaderMet, "met today");
+  if (!leader || leader.id === player.id) refuseWithTip("yunyou_no_leader");
+  day.leaderCalled = true;
+  player.push(WanderingPush.leader, copyOf(player, { id: leader.id, cap: Math.round(LEADER_POWER * powerOf(player)) }));
+}
+
+function reportLeader(player: Player, result: number): void {
+  const day = today.of(player);
+  ensure(day.leaderCalled && !day.leaderMet, "no duel is under way");
+  day.leaderMet = true;
+  giveWhatFits(player, previewGoods(leaderGoods(result)), GoodsReason.Quiet);
+  sendInfo(player);
+}
+
 const demon: BossMode = {
   timeLimit: MINUTE,
   admit(player) {
@@ -264,7 +297,7 @@ const demon: BossMode = {
   },
   boss(player, mapId) {
     const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
-    return { ...look, id: mapId, chapter: chapterAtPower(powerOf(player)), reward: undefined };
+    return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)), reward: undefined };
   },
   rewards: (player, { won }) => (won ? withPrivilege(player, previewGoods(DEMON_GOODS)) : []),
   settle(player, { won }) {
@@ -290,11 +323,20 @@ export default defineServerFeature({
   bossModes: { [DEMON_SCENE]: demon },
   order: Order.Late,
   requests: [
+    on(WanderingRequest.leader, [LeaderOp.Challenge], (player) => {
+      ensureOpen(player, SWITCH);
+      challengeLeader(player);
+    }),
+    on(
+      WanderingRequest.leader,
+      [LeaderOp.Report, arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
+      (player, _op, result) => reportLeader(player, result),
+    ),
     on(
       WanderingRequest.act,
       [arg.oneOf(Object.values(FairyPvpOp)), arg.optional(arg.natural)],
       (player, op, value = 0) => {
-        ensureOpen(player, MODE_SWITCHES[RoadMode.Wandering]);
+        ensureOpen(player, SWITCH);
         DEEDS[op]?.(player, value);
       },
     ),

@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { UIConst } from "@/core/ui/UIConst";
-import { RobotKind } from "@/pve/campaign/robots";
+import { createMirrorRobot, RobotKind, type RobotPayload } from "@/pve/campaign/robots";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { type FairyPvpInfo, WANDERING_COMMENTS, WanderingPush, WanderingRequest } from "./protocol";
 
@@ -11,6 +11,7 @@ export class FairyPvpMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(WanderingPush.info, this.__infoHandler);
     this.listen(WanderingPush.opponent, (robot) => App.campaign.addRobot(robot, RobotKind.FairyPvp));
+    this.listen(WanderingPush.leader, this.__leaderHandler);
     this.listen(WanderingPush.demon, ({ map }) => enterMap(map, [UIConst.YUNYOU]));
     DispatcherManager.addListener(GEvent.BARRAGE_COMMENTS, this.__recordHandler, this);
   }
@@ -18,6 +19,17 @@ export class FairyPvpMsgProxy extends MessageProxy {
   /** @param op A `FairyPvpOp`. */
   static sendFairyPvp(op: number, value?: number): void {
     App.socket.sendArgs(WanderingRequest.act, op, value);
+  }
+
+  /** @param op A `LeaderOp`. */
+  static sendFairyLeader(op: number, value?: number): void {
+    App.socket.sendArgs(WanderingRequest.leader, op, value);
+  }
+
+  /** The duel takes place on the chapter map, where the player is. */
+  private __leaderHandler(robot: RobotPayload): void {
+    App.ui.closeAll();
+    DispatcherManager.dispatch(GEvent.PVP_ROBOT_INFO, createMirrorRobot(robot, RobotKind.FairyLeader));
   }
 
   private __infoHandler(info: FairyPvpInfo): void {

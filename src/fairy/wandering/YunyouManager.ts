@@ -20,6 +20,7 @@ export class YunyouManager {
     refreshed: 0,
     bought: 0,
     new_all_count: 0,
+    leaderMet: false,
   };
   /** On the frame clock, when opponents were last changed. It outlives the screen. */
   refreshTime = Number.NEGATIVE_INFINITY;

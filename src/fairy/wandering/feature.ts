@@ -20,8 +20,10 @@ import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
+import { duelSlot } from "@/world/controllers/fightSlots";
 import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";
 import { NoviceNodeFairyPvp } from "./guideNodes";
+import { leaderDuels } from "./leaderDuels";
 import { MapYunyouBossObiter } from "./MapYunyouBossObiter";
 import {
   DEMON_SCENE,
@@ -59,6 +61,8 @@ declare module "@/core/redpoint/RedPointUtils" {
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
     openFairyPvp(): void;
+    /** To where the leader of the wanderers is challenged. */
+    openFairyLead(): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -96,6 +100,8 @@ export default defineFeature({
     const open = () => SwitchHelps.openFairyPvp();
     addRedPointChecks(wanderingChecks);
     addOpenHelpers({ openFairyPvp: openHelper({ screen: UIConst.YUNYOU, switches: [SWITCH] }) });
+    addOpenHelpers({ openFairyLead: open });
+    duelSlot.fill(leaderDuels);
     functionEntries.register(SWITCH, open);
     addJump(WANDERING_JUMP, open, { openType: SWITCH, page: UIConst.YUNYOU });
     addResultOpener([WANDERING_SCENE, DEMON_SCENE], byOutcome("ShikigamiResultWinFrame"));

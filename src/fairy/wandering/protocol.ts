@@ -40,6 +40,8 @@ export interface FairyPvpInfo {
   bought: number;
   /** The fights of a lifetime. */
   new_all_count: number;
+  /** Whether the leader of the list has been challenged today. */
+  leaderMet: boolean;
 }
 
 /** What `FairyPvpOp.Challenge` names in place of an opponent's place. */
@@ -47,10 +49,15 @@ export const DEMON_PLACE = 4;
 
 export const FairyPvpOp = { Ask: 1, Buy: 2, Change: 3, Challenge: 4, Report: 5, Claim: 6 } as const;
 
+/** A report's value is 1 for a victory and 2 for a defeat. */
+export const LeaderOp = { Challenge: 1, Report: 2 } as const;
+
 export const WanderingPush = {
   info: push<FairyPvpInfo>(32401),
   /** The copy of the opponent, whom the player meets now. */
   opponent: push<RobotPayload>(32402),
+  /** The copy of the leader, who comes to the player. */
+  leader: push<RobotPayload>(32404),
   /** The demon waits on this map. */
   demon: push<{ map: number }>(32403),
 };
@@ -58,4 +65,5 @@ export const WanderingPush = {
 export const WanderingRequest = {
   /** `value` is a count, the place of an opponent, 1 or 0 for a result, or the score of a box. */
   act: request<[op: number, value?: number]>(32401),
+  leader: request<[op: number, value?: number]>(32402),
 };

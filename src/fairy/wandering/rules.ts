@@ -24,6 +24,8 @@ export const WANDERING_RANK_REWARDS: RankRewards = { ends: [1, 3, 10, 50, OPEN_E
 export const WON_GOODS = "yunyou_1";
 export const LOST_GOODS = "yunyou_2";
 export const DEMON_GOODS = "yunyou_3";
+/** What a duel with the leader gives, by the value of its report. */
+export const leaderGoods = (result: number): string => `43_${result}`;
 
 export const stageScores = (): number[] => ConfigManager.instance.getDataByName("FAIRYROAD_STAGE") ?? [];
 export const boxGoodsKey = (score: number): string => `239_${score}`;

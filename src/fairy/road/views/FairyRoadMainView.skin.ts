@@ -11,8 +11,8 @@ export const fairyRoadMainSkin = skin("FairyRoadMainView", () => {
   const modeGroup = column({ gap: spacing.md });
   const figure = new FigureView().set({ scaleX: 0.42, scaleY: 0.42 });
   const traveller = group(
-    { height: 180 },
-    glow({ horizontalCenter: 0, bottom: 10, width: 300, height: 180 }),
+    { height: 160 },
+    glow({ horizontalCenter: 0, bottom: 10, width: 300, height: 160 }),
     pedestal({ horizontalCenter: 0, bottom: 22, width: 130, height: 42 }),
     group({ horizontalCenter: 0, bottom: 44, width: 0, height: 0 }, figure),
     hint("road_further", { left: 0, right: 0, bottom: 0, textAlign: "center" }),

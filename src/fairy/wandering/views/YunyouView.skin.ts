@@ -12,13 +12,15 @@ import {
   progressBar,
   smallButton,
   smallDangerButton,
+  smallPrimaryButton,
   spacing,
   valueText,
 } from "@/widgets/theme";
 import { YunyouPvpItem } from "./YunyouPvpItem";
 
 export const yunyouSkin = skin("YunyouView", () => {
-  const firstTxt = bodyText({ ...ONE_LINE, maxWidth: 300 });
+  const firstTxt = bodyText({ ...ONE_LINE, maxWidth: 250 });
+  const leaderBtn = smallPrimaryButton("task_challenge");
   const rankBtn = smallButton("rank_enter");
   const stageBar = progressBar({ tone: "jade", maximum: 100, flex: 1 });
   const rewardBtn = smallButton("cptrial4");
@@ -38,7 +40,7 @@ export const yunyouSkin = skin("YunyouView", () => {
       { gap: spacing.sm },
       glassPanel(
         { gap: spacing.xs },
-        row({ gap: spacing.sm }, firstTxt, spacer(), rankBtn),
+        row({ gap: spacing.sm }, firstTxt, spacer(), leaderBtn, rankBtn),
         row({ gap: spacing.sm }, stageBar, rewardBtn),
       ),
       row({ justify: "between" }, ...opponents.slice(0, 2)),
@@ -54,7 +56,18 @@ export const yunyouSkin = skin("YunyouView", () => {
       ),
     ),
     parts: {
-      ...{ firstTxt, rankBtn, stageBar, rewardBtn, opponents, recordList, recordGroup, demonBtn, demonGroup },
+      ...{
+        firstTxt,
+        leaderBtn,
+        rankBtn,
+        stageBar,
+        rewardBtn,
+        opponents,
+        recordList,
+        recordGroup,
+        demonBtn,
+        demonGroup,
+      },
       ...{ countTxt, addBtn, priceIcon, priceTxt, priceGroup, changeBtn },
     },
   };

@@ -25,7 +25,7 @@ import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { FairyPvpMsgProxy } from "../FairyPvpMsgProxy";
-import { DEMON_PLACE, FairyPvpOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
+import { DEMON_PLACE, FairyPvpOp, LeaderOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
 import { WANDERING_EVENTS, wanderingChecks } from "../redPoints";
 import { nextBox } from "../rules";
 import { type YunyouParts, yunyouSkin } from "./YunyouView.skin";
@@ -53,12 +53,15 @@ export class YunyouView extends BaseUI<YunyouParts> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, rewardBtn, changeBtn, addBtn, demonBtn } = this.parts;
+    const { rankBtn, rewardBtn, changeBtn, addBtn, demonBtn, leaderBtn } = this.parts;
     const lastPlaceDot = () => checkByName("getRankRewardRP", RankType.YUNYOU_RANK);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YUNYOU_RANK]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("YunyouRewardPopUI"));
     this.onTap(changeBtn, this.change);
     this.onTap(addBtn, this.addFights);
+    this.onTap(leaderBtn, () => {
+      if (App.scene.isCanSwitc()) FairyPvpMsgProxy.sendFairyLeader(LeaderOp.Challenge);
+    });
     this.onTap(demonBtn, () => {
       if (App.scene.isCanSwitc()) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Challenge, DEMON_PLACE);
     });
@@ -96,6 +99,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
       App.guide.execute(GuideView.FairyPvp, 1, next?.challengeBtn);
     }
 
+    this.updateRank();
     const box = nextBox(fairyPvpInfo);
     const { dscore } = fairyPvpInfo;
     stageBar.set({
@@ -139,6 +143,8 @@ export class YunyouView extends BaseUI<YunyouParts> {
       ? `${escapeMarkup(first.name ?? "")}　${Language.getString("soaring06", first.score)}`
       : Language.getString("rank10");
     this.parts.firstTxt.richText = Language.getString("yunyou_first", words);
+    const isOther = first?.uid !== undefined && first.uid !== App.playerVo.uid;
+    this.parts.leaderBtn.visible = isOther && !App.yunyou.fairyPvpInfo.leaderMet;
   }
 
   private change(): void {
