@@ -54,7 +54,7 @@ journey("a player raises step, body equipment and a body skill, which a reload k
 });
 
 journey("the leader of the wanderers and a demon can be fought, once each", async ({ game }) => {
-  await game.login("veteran");
+  await game.login("veteran", { hangup: true });
   await game.onServer((player) => Object.assign(wandering.of(player), { demon: true }));
   await game.reload();
   const info = async () => last(await game.pushes(WanderingPush.info));
