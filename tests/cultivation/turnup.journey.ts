@@ -12,7 +12,7 @@ import { closeRewards } from "@tests/pve/worldSteps";
 import { hasDot, held, receive, tapForPower } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
-import { TurnupGoods, TurnupRequest } from "@/cultivation/turnup/protocol";
+import { TurnupGoods, TurnupRequest, TurnupTab } from "@/cultivation/turnup/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
 
 const gradeOf = (game: Game) => game.onServer((player) => rebirth.of(player).grade);
@@ -136,8 +136,7 @@ journey("a spirit root wakes, grows and keeps its strength", async ({ game }) =>
 
 journey("a fairy is unlocked, and searched for until the day's count is used up", async ({ game }) => {
   await game.login("veteran");
-  await game.openFrame(UIConst.TURNUP);
-  await game.tap("fairyTab");
+  await game.openFrame(UIConst.TURNUP, TurnupTab.Fairies);
   await game.tap("fairy1 > mainGroup");
   await game.tap("fairy1 > mainGroup");
   await game.advance(2000);
@@ -152,8 +151,7 @@ journey("a fairy is unlocked, and searched for until the day's count is used up"
     searchesToday.of(player).used = 5;
   });
   await game.reload();
-  await game.openFrame(UIConst.TURNUP);
-  await game.tap("fairyTab");
+  await game.openFrame(UIConst.TURNUP, TurnupTab.Fairies);
   expect(await game.textOf("timeLab")).toContain("寻访次数将在");
   await game.tap("fairy1 > mainGroup");
   await game.advance(1000);

@@ -204,7 +204,7 @@ addStudy(SkillTrack.ShentongStudy, 1, DAO_MARK, 40);
 
 // The secret arts
 
-const SECRET_TAB = { Attack: 140, Guard: 141 };
+const SECRET_TAB = { Attack: 140, Guard: 141, Generals: 142 };
 const SecretClass = { Arms: 1, Spirit: 2, Body: 3 } as const;
 const CLASS_BADGES: Record<number, [word: string, tone: Tone]> = {
   [SecretClass.Arms]: ["武", "red"],
@@ -233,7 +233,7 @@ interface SecretArt {
   hide?: number;
 }
 
-const { Attack, Guard } = SECRET_TAB;
+const { Attack, Guard, Generals } = SECRET_TAB;
 const { Arms, Spirit, Body } = SecretClass;
 const SECRETS: SecretArt[] = [
   {
@@ -309,6 +309,24 @@ const SECRETS: SecretArt[] = [
     attrs: { hp: 1600, god_force: 3 },
     effect: "万劫不坏",
     hide: 1,
+  },
+  {
+    name: "天兵阵",
+    tab: Generals,
+    kind: Arms,
+    art: ["rally-the-troops", "cyan"],
+    about: "攻击",
+    attrs: { atk: 120, hp: 800 },
+    effect: "八方天兵，听我号令",
+  },
+  {
+    name: "神将铠",
+    tab: Generals,
+    kind: Body,
+    art: ["lamellar", "gold"],
+    about: "防御",
+    attrs: { def: 120, hp: 1200 },
+    effect: "神将护体，刀兵难入",
   },
 ];
 
@@ -573,6 +591,7 @@ export default defineContent({
     upg_385: "秘术",
     upgradecard140: "攻伐",
     upgradecard141: "护体",
+    upgradecard142: "天将",
     yx_title: "研习",
     yx_1: "<font color={}>{}</font> 研习{}重",
     yx_3: "研习满{}重，需技能达到{}级",

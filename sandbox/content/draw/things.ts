@@ -188,7 +188,7 @@ export default defineContent({
   },
   sheets: {
     lskgmbox: {
-      group: [UIConst.LOTTERY_SKGM, "TrMapView"],
+      group: [UIConst.LOTTERY_SKGM, "TrMapView", "FFPuppetView"],
       frames: {
         ...Object.fromEntries(
           BOXES.map(({ art, tone }, index) => [

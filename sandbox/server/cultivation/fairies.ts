@@ -11,11 +11,10 @@ import {
 import { isRowReached } from "@/core/conditions/rules";
 import { TurnupPush, TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
 import { eventsOfFairy, fairyRow, maxSearches } from "@/cultivation/turnup/rules/fairies";
-import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
-import { isDone } from "@/pve/events/rules";
 import { conditionTest } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
-import { eventFinished, storeEvent, triggerEvents } from "../pve/events";
+import { eventFinished } from "../pve/events";
+import { openByTurns } from "../pve/eventTurns";
 
 /** By unlocked node, how often it has been searched. */
 export const fairies = playerRecord("fairies", (): Record<number, number> => ({}));
@@ -27,13 +26,7 @@ const nodesOf = (player: Player) => Object.keys(fairies.of(player)).map(Number);
 function openEvents(player: Player): void {
   const mayBeSearched = searchesToday.of(player).used < maxSearches();
   for (const node of nodesOf(player)) {
-    const events = eventsOfFairy(node);
-    const current = mayBeSearched ? events[(fairies.of(player)[node] ?? 0) % events.length] : undefined;
-    for (const event of events) {
-      const record = triggerEvents.of(player)[event.id];
-      const isOpen = record !== undefined && !isDone(record);
-      if (isOpen !== (event === current)) storeEvent(player, event.id, { state: isOpen ? EVENT_DONE : EVENT_OPEN });
-    }
+    openByTurns(player, eventsOfFairy(node), mayBeSearched ? (fairies.of(player)[node] ?? 0) : undefined);
   }
 }
 

@@ -4,10 +4,12 @@ import { InlaySlot, SkillPush } from "@/battle/skills/protocol";
 import { emptySkillRecords, SkillState } from "@/battle/skills/SkillState";
 import type { SchoolRules } from "@/cultivation/skills/rules/SchoolRules";
 import { SkillGrowth } from "@/cultivation/skills/rules/SkillGrowth";
+import { Fairy } from "@/fairy/finding/protocol";
 import { PhantomAccount } from "../advance/phantom/PhantomAccount";
 import { conditionTest } from "../core/conditions";
 import { countOf } from "../core/goods/inventory";
 import { isOpen } from "../core/switches";
+import { fairyStar } from "../fairy/finding/fairies";
 
 export const skills = playerRecord("skills", emptySkillRecords);
 
@@ -18,6 +20,7 @@ export function growthOf(player: Player): SkillGrowth {
     countOf: (tid) => countOf(player, tid),
     test: conditionTest(player),
     isOpen: (switchId) => isOpen(player, switchId),
+    knowsGenerals: () => fairyStar(player, Fairy.TianJiang) > 0,
     phantom() {
       const phantom = new PhantomAccount(player);
       const track = phantom.trackRow();

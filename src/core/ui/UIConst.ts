@@ -45,6 +45,7 @@ export const UIConst = {
   FAMILY_TREE: "FamilyTreeFrame",
   FAMILY_WAR: "FamilyWarFrame",
   FASHION: "FashionFrame",
+  FIND_FAIRY: "FindFairyFrame",
   FIND_FAIRY_PRI: "FindFairyPriFrame",
   FIRE: "FireFrame",
   FORGING: "ForgingFrame",

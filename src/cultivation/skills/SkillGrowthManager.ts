@@ -5,6 +5,7 @@ import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { isopen } from "@/core/switches/switchTests";
 import { singleton } from "@/core/utils/singleton";
+import { generalsKnownSlot } from "./generalsKnownSlot";
 import { SkillGrowth } from "./rules/SkillGrowth";
 
 /** `App.skillGrowth`: what the player's skills can grow by. `App.skill` holds their records. */
@@ -15,6 +16,7 @@ export class SkillGrowthManager extends SkillGrowth {
       countOf: countHeld,
       test: checkReachByCondType,
       isOpen: (switchId) => isopen(switchId, false),
+      knowsGenerals: () => generalsKnownSlot.get()?.() ?? false,
       phantom() {
         const track = App.phd.trackRow();
         return { cards: App.phd.god.getActCount(), step: track ? stepOf(track, App.phd.getGrade()) : 0 };

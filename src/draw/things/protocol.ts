@@ -10,8 +10,8 @@ export const THING_BOX_TYPE = 54;
 /** How many of a box's goods the player puts on the wheel. */
 export const CHOICES = 4;
 
-/** Every companion's draw leaves a coin, and the chests of a day's activity hold pieces of a map. */
-export const BoxCoin = { seal: 133102001, mapPiece: 133102002 } as const;
+/** Every companion's draw leaves a coin, the chests of a day's activity hold pieces of a map, and puppets yield sand. */
+export const BoxCoin = { seal: 133102001, mapPiece: 133102002, puppetSand: 116400100 } as const;
 
 export interface BoxHall {
   /** The son type of its boxes. */
@@ -21,13 +21,14 @@ export interface BoxHall {
   /** What fills its boxes. */
   coin: number;
   switchId: number;
-  screen: typeof UIConst.LOTTERY_SKGM | typeof UIConst.TASK;
+  screen: typeof UIConst.LOTTERY_SKGM | typeof UIConst.TASK | typeof UIConst.FIND_FAIRY_PRI;
 }
 
-/** Boxes stand in the draw hub and among the day's tasks. */
+/** Boxes stand in the draw hub, among the day's tasks and beside the puppets. */
 export const BoxHalls = {
   draws: { place: 1, source: 121, coin: BoxCoin.seal, switchId: DRAW_SWITCH, screen: UIConst.LOTTERY_SKGM },
   tasks: { place: 2, source: 122, coin: BoxCoin.mapPiece, switchId: DailySwitch.DayTasks, screen: UIConst.TASK },
+  puppets: { place: 4, source: 124, coin: BoxCoin.puppetSand, switchId: 593, screen: UIConst.FIND_FAIRY_PRI },
 } as const satisfies Record<string, BoxHall>;
 
 /** The place of the second among the tabs of the daily hub. */

@@ -1,15 +1,56 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { mirrorEntriesSlot } from "@/battle/buffs/effects/mirrorEffect";
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { generalsKnownSlot } from "@/cultivation/skills/generalsKnownSlot";
+import { SkillSwitch, SkillTab } from "@/cultivation/skills/protocol";
+import { drawPages } from "@/draw/shared/drawPages";
+import { BoxHalls } from "@/draw/things/protocol";
+import { addBarButton } from "@/mainui/addBarButton";
+import { RobotKind } from "@/pve/campaign/robots";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
+import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
+import { chatShows } from "@/social/chat/chatLinks";
+import { profileTabs } from "@/social/profile/profileTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { FindFairyManager } from "./FindFairyManager";
 import { FindFairyMsgProxy } from "./FindFairyMsgProxy";
+import { getFairyName, getGhostCard } from "./fairyArt";
 import type { FindFairyPriFrame } from "./frame/views/FindFairyPriFrame";
-import { findFairyChecks } from "./redPoints";
-import { fairyFormulas } from "./rules/curves";
+import { addFairyPages } from "./privileges/addFairyPages";
+import {
+  DIRT_REBIRTH_SCENE,
+  FAIRY_LUCK,
+  FAIRY_STAR_CONDITION,
+  Fairy,
+  FairySwitch,
+  FairyTrack,
+  FIND_FAIRY_JUMP,
+  GENERAL_JUMP,
+  PuppetOp,
+} from "./protocol";
+import { puppetSkillSource } from "./puppets/puppetSkill";
+import { FAIRY_EVENTS, findFairyChecks } from "./redPoints";
+import { fairyFormulas, stepOf } from "./rules/curves";
+import { fairyAttrs, fairyRow } from "./rules/fairies";
+import { puppetFormulas } from "./rules/puppets";
+import type { FindFairyFrame } from "./search/views/FindFairyFrame";
+import type { FindFairyShow } from "./show/views/FindFairyShow";
 
 type FindFairyChecks = typeof findFairyChecks;
-type FairyFormulas = typeof fairyFormulas;
+type FairyFormulas = typeof fairyFormulas & typeof puppetFormulas;
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -41,18 +82,87 @@ declare module "@/battle/formulas/ComputeFormula" {
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends FindFairyChecks {}
 }
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFindFairy(page?: number, fairy?: number): void;
+    /** Whether the harmony fairies can be found. */
+    checkHarmonyOpen(): boolean;
+  }
+}
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
+    FindFairyFrame: FindFairyFrame;
     FindFairyPriFrame: FindFairyPriFrame;
+  }
+  interface Popups {
+    FindFairyShow: FindFairyShow;
   }
 }
 
 export default defineFeature({
   models: () => ({ ff: FindFairyManager.instance }),
   proxies: [FindFairyMsgProxy],
-  frames: { [UIConst.FIND_FAIRY_PRI]: () => import("./frame/views/FindFairyPriFrame") },
+  frames: {
+    [UIConst.FIND_FAIRY]: () => import("./search/views/FindFairyFrame"),
+    [UIConst.FIND_FAIRY_PRI]: () => import("./frame/views/FindFairyPriFrame"),
+  },
+  maps: { [DIRT_REBIRTH_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
+  skillSources: [puppetSkillSource],
+  popups: { FindFairyShow: () => import("./show/views/FindFairyShow") },
   register() {
     addFormulas(fairyFormulas);
     addRedPointChecks(findFairyChecks);
+    const openFindFairy = openHelper({ screen: UIConst.FIND_FAIRY, switches: [FairySwitch.Main] });
+    const open = () => openFindFairy();
+    addOpenHelpers({ openFindFairy, checkHarmonyOpen: () => isopen(FairySwitch.Main, false) && App.ff.isHarmonyOpen });
+    functionEntries.register(FairySwitch.Main, open);
+    drawPages.register(FAIRY_LUCK, open);
+    addJump(FIND_FAIRY_JUMP, open, {
+      openType: FairySwitch.Main,
+      page: UIConst.FIND_FAIRY,
+      canGrow: findFairyChecks.checkFindFairyUpgRed,
+    });
+    addJump(GENERAL_JUMP, () => SwitchHelps.openSealedBook(SkillTab.Secrets), { openType: SkillSwitch.Secrets });
+    addCondition(FAIRY_STAR_CONDITION, {
+      progress: (fairy) => App.ff.getStarGrade(Number(fairy)),
+      text: (star, row) => Language.getString("ff_11", fairyRow(row?.sonType ?? 0)?.name ?? "", stepOf(star)),
+    });
+    addGrowthOwner(FairyTrack.Fairies, {
+      events: [GEvent.FIND_FAIRY],
+      star: (fairy) => App.ff.getStarGrade(fairy),
+      starPower: (fairy) => App.ff.getCap(fairy),
+      shownAttrs: ({ sonType }) => fairyAttrs(sonType, Math.max(1, App.ff.getStarGrade(sonType))),
+      nameIcon: (_icon, fairy) => getFairyName(fairy),
+    });
+    addGrowthOwner(FairyTrack.Ghosts, {
+      events: [GEvent.FIND_FAIRY],
+      star: (card) => App.ff.getGhostStarGrade(card),
+      picture: ({ sonType }) => getGhostCard(sonType),
+    });
+    addFairyPages();
+    generalsKnownSlot.fill(() => App.ff.getStarGrade(Fairy.TianJiang) > 0);
+    addFormulas(puppetFormulas);
+    mirrorEntriesSlot.fill(() => App.ff.dirtRebirthInfo.db);
+    mirrorOutcomes.register(RobotKind.Puppet, {
+      report: (won) => FindFairyMsgProxy.puppet(PuppetOp.Report, Number(won)),
+      showsBars: true,
+    });
+    addResultOpener([DIRT_REBIRTH_SCENE], byOutcome("ShikigamiResultWinFrame"));
+    drawPages.register(BoxHalls.puppets.source, () => App.ui.open(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, 1));
+    chatShows.register(FairyTrack.Fairies, (line) => void App.ui.showPopupByName("FindFairyShow", [line]));
+    profileTabs.register("fairies", {
+      key: "fairies",
+      label: "ff_21",
+      order: 45,
+      page: lazyPage("ChatFindFairyView", () => import("./show/views/ChatFindFairyView")),
+      shown: ({ respect_fairy = {} }) => Object.keys(respect_fairy).length > 0,
+    });
+    addBarButton("top", {
+      type: "find_fairy",
+      switches: [FairySwitch.Main],
+      click: open,
+      dot: findFairyChecks.checkFindFairyEnterRed,
+      events: FAIRY_EVENTS,
+    });
   },
 });

@@ -11,7 +11,8 @@ import { GMath } from "@/core/utils/GMath";
 import { Sex } from "@/core/utils/StringConst";
 import { StringUtil } from "@/core/utils/StringUtil";
 
-type MirrorMap = "FAIRY_MAP_ID" | "ARENA_MAP_ID" | "DAN_BATTLE" | "ZHAN_SHEN" | "FENG_SHEN" | "MIRROR_MAP_ID";
+type MirrorMap =
+  "FAIRY_MAP_ID" | "ARENA_MAP_ID" | "DAN_BATTLE" | "ZHAN_SHEN" | "FENG_SHEN" | "MIRROR_MAP_ID" | "DIRT_REBIRTH";
 type FigurePart = "BODY" | "WEAPON" | "MOUNT" | "WING";
 
 declare module "@/core/config/StaticData" {
@@ -37,6 +38,7 @@ export const RobotKind = {
   SecondHall: 13,
   PalaceSeat: 14,
   DarkShadow: 15,
+  Puppet: 16,
 } as const;
 
 /** An opponent as the server sends it. */
@@ -52,6 +54,7 @@ interface MirrorRoad {
   map: MirrorMap;
   /** The screen that opens again after the fight. */
   screen?: ScreenId;
+  params?: readonly unknown[];
   closesScreens?: boolean;
 }
 
@@ -64,6 +67,8 @@ const MIRROR_ROADS: Record<number, MirrorRoad | "stay"> = {
   [RobotKind.SecondHall]: { map: "FENG_SHEN", screen: UIConst.ZHANSHENHALL, closesScreens: true },
   [RobotKind.PalaceSeat]: "stay",
   [RobotKind.DarkShadow]: "stay",
+  // To the first page of the fairy who makes the puppets.
+  [RobotKind.Puppet]: { map: "DIRT_REBIRTH", screen: UIConst.FIND_FAIRY_PRI, params: [16, 0], closesScreens: true },
 };
 
 const EXTRA = { hp: 99_999_999, atk: 123_456, atkSpread: 12_345, slowest: 2, fastest: 4 };
@@ -80,7 +85,7 @@ export function goToMirrorFight(kind: number): void {
   const road = MIRROR_ROADS[kind] ?? { map: "MIRROR_MAP_ID" };
   if (road === "stay") return;
   const mapId = StaticData[road.map];
-  if (road.screen) App.ui.enterMapOpenUI(mapId, road.screen);
+  if (road.screen) App.ui.enterMapOpenUI(mapId, road.screen, null, false, ...(road.params ?? []));
   App.scene.enter(mapId);
   if (road.closesScreens) App.ui.closeAll();
 }

@@ -1,5 +1,6 @@
-import { defineServerFeature, ensure, type Player, playerRecord } from "@sandbox/server/runtime";
+import { dailyRecord, ensure, type Player, playerRecord, serverEvent } from "@sandbox/server/runtime";
 import { Fairy, type FairyStars, FindFairyPush } from "@/fairy/finding/protocol";
+import { starOf } from "@/fairy/finding/rules/fairies";
 
 export const fairies = playerRecord("findFairy", () => ({
   /** Those that are gained. */
@@ -7,16 +8,20 @@ export const fairies = playerRecord("findFairy", () => ({
   /** By fairy: the progress that draws have brought. */
   found: {} as Record<number, number>,
   cur: Fairy.SignIn as number,
+  rtime: 0,
+  days: 0,
+  vip: [] as number[],
+  ghosts: [] as number[],
 }));
+export const signedToday = dailyRecord("fairySign", () => ({ signed: false }));
+
+export const fairyGained = serverEvent<[fairy: number]>();
 
 /** 0 while the fairy is not gained. */
-export const fairyStar = (player: Player, fairy: number): number => fairies.of(player).fairies[fairy]?.star ?? 0;
+export const fairyStar = (player: Player, fairy: number): number => starOf(fairies.of(player), fairy);
 
 export const ensureGained = (player: Player, fairy: number): void =>
   ensure(fairyStar(player, fairy) > 0, "the fairy is not gained");
 
-export const pushFairies = (player: Player): void => player.push(FindFairyPush.record, fairies.of(player));
-
-export default defineServerFeature({
-  onLogin: pushFairies,
-});
+export const pushFairies = (player: Player): void =>
+  player.push(FindFairyPush.record, { ...fairies.of(player), ...signedToday.of(player) });

@@ -23,7 +23,7 @@ import { senderOf } from "./sender";
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** By master type, what a shown piece tells besides its star, where that is not the power of its cards. */
-    chatShows?: Readonly<Record<number, (player: Player) => Partial<ChatItem>>>;
+    chatShows?: Readonly<Record<number, (player: Player, sonType: number) => Partial<ChatItem>>>;
   }
 }
 
@@ -38,7 +38,7 @@ function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): Chat
   const star = starOf(player, card);
   ensure(star > 0, "not owned");
   const ownShow = player.world.features.list.find(({ chatShows }) => chatShows?.[mt])?.chatShows?.[mt];
-  if (ownShow) return { mt, st, jt, gr: star, ...ownShow(player) };
+  if (ownShow) return { mt, st, jt, gr: star, ...ownShow(player, st) };
   const owned = rowsOf(mt).filter((row) => starOf(player, row) > 0);
   const power = (row: typeof card) => powerOf(starAttrs(row, starOf(player, row)));
   return { mt, st, jt, gr: star, cap: power(card), p1: sumOf(owned, power), p2: owned.length };

@@ -14,7 +14,7 @@ import { type SuitState, stepAttrs } from "../SuitState";
 
 const MARK = 20;
 
-const attrItemSkin = skin("AnecdoteSuitAttrItem", () => {
+export const attrItemSkin = skin("AnecdoteSuitAttrItem", () => {
   const lightImg = tick({ width: MARK, height: MARK });
   const grayImg = star({ width: MARK, height: MARK, alpha: 0.35 });
   const descLab = caption({ flex: 1 });

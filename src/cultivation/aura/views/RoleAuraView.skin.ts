@@ -12,6 +12,7 @@ import {
   insetPanel,
   ONE_LINE,
   page,
+  smallButton,
   spacing,
   stamp,
   valueText,
@@ -27,7 +28,8 @@ export const roleAuraViewSkin = skin("RoleAuraView", () => {
   const ppTxt1 = heading(ONE_LINE);
   const ball = new AuraBall();
   const eggGroup = group({ ...CENTER, width: 0, height: 0, touchEnabled: false });
-  const drawGroup = group({ height: STAGE_HEIGHT }, ball.set(CENTER), eggGroup);
+  const fairyBtn = smallButton("ra_15", { right: 0, top: 0 });
+  const drawGroup = group({ height: STAGE_HEIGHT }, ball.set(CENTER), eggGroup, fairyBtn);
   const expLab = valueText(ONE_LINE);
   const gainLab = caption({ textAlign: "center" });
   const tapLab = hint({ textAlign: "center" });
@@ -58,6 +60,7 @@ export const roleAuraViewSkin = skin("RoleAuraView", () => {
       ppTxt1,
       ball,
       eggGroup,
+      fairyBtn,
       drawGroup,
       expLab,
       gainLab,

@@ -2,8 +2,10 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -28,6 +30,8 @@ import { roleAuraViewSkin } from "./RoleAuraView.skin";
 const HEADLINES = { [AuraType.Aura]: "ra_9", [AuraType.BlueEgg]: "ra_19", [AuraType.VioletEgg]: "ra_20" };
 const GAINS = { [AuraType.Aura]: "ra_1", [AuraType.BlueEgg]: "ra_24", [AuraType.VioletEgg]: "ra_25" };
 const PERCENT = 100;
+/** The search for fairies. */
+const FAIRY_SWITCH = 449;
 /** From the middle of an egg to the corner of its effect. */
 const EGG_OFFSET = -120;
 
@@ -45,9 +49,14 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { topList, drawGroup, buyBtn, getBtn } = this.parts;
+    const { topList, drawGroup, fairyBtn, buyBtn, getBtn } = this.parts;
     this.addEnginEvent(topList, "change", this.__topHandler);
     this.onTap(drawGroup, this.__getExpHandler);
+    this.onTap(fairyBtn, (touch) => {
+      touch.stopPropagation();
+      openByName("openFindFairy");
+    });
+    bindRedPoint(fairyBtn, () => checkByName("checkFindFairyEnterRed"), [GEvent.GOODS_UPDATE]);
     this.onTap(buyBtn, () => this.guard.accept() && this.activate());
     this.onTap(getBtn, () => this.guard.accept() && this.claim());
     this.refreshOn([...AURA_EVENTS], this.updateView);
@@ -88,9 +97,10 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
 
   private updateView(): void {
     const { type } = this;
-    const { topGroup, ball, expLab, gainLab, tapLab, privilegeLab, rewards } = this.parts;
+    const { topGroup, fairyBtn, ball, expLab, gainLab, tapLab, privilegeLab, rewards } = this.parts;
     const [row, pack] = [expRow(type), activationPack(type)];
     topGroup.visible = App.ra.checkAct();
+    fairyBtn.visible = type === AuraType.Aura && isopen(FAIRY_SWITCH, false);
     if (!row || !pack) return;
     const { svip } = App.playerVo;
     const [exp, capacity] = [App.ra.getExp(type), capacityOf(row, svip)];

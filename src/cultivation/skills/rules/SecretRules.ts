@@ -6,13 +6,16 @@ import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { SkillOwner } from "./SkillOwner";
 
+/** The arts of the heavenly generals. */
+const GENERALS_TAB = 142;
+
 /** The secret arts: cards in tabs, each activated and starred with its own item. */
 export class SecretRules {
   constructor(private readonly owner: SkillOwner) {}
 
   star(sonType: number): Verdict {
     const row = rowOf(SkillTrack.Secret, sonType);
-    if (!row) return NO_SUCH_THING;
+    if (!row || !this.isTaught(row)) return NO_SUCH_THING;
     if (this.owner.state.getMiShuStar(sonType) >= row.maxgrade) return refused("treasure_2_6");
     return priced(costOf(row), this.owner.countOf);
   }
@@ -43,8 +46,12 @@ export class SecretRules {
       .sort((a, b) => rankOf(b) - rankOf(a));
   }
 
-  private readonly isListed = ({ hide, sonType }: UpgradeTemp): boolean =>
-    !hide || this.owner.state.getMiShuStar(sonType) > 0 || this.star(sonType).ok;
+  private readonly isListed = (row: UpgradeTemp): boolean =>
+    this.isTaught(row) && (!row.hide || this.owner.state.getMiShuStar(row.sonType) > 0 || this.star(row.sonType).ok);
+
+  private isTaught(row: UpgradeTemp): boolean {
+    return tabOf(row) !== GENERALS_TAB || this.owner.knowsGenerals();
+  }
 }
 
 const tabOf = ({ p4 }: UpgradeTemp): number => Number(p4 ?? 0);

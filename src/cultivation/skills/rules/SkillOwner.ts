@@ -10,4 +10,6 @@ export interface SkillOwner {
   isOpen(switchId: number): boolean;
   /** How far the phantom god has come, on which the shentong wait. */
   phantom(): { cards: number; step: number };
+  /** Whether the fairy of the heavenly generals has been gained, who teach arts of their own. */
+  knowsGenerals(): boolean;
 }

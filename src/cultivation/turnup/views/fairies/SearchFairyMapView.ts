@@ -2,7 +2,8 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { Group } from "@/engine";
 import { frameMetrics } from "@/widgets/theme";
 import { TurnupPrivilege } from "../../protocol";
-import { NODE_WIDTH, SearchFairyNode } from "./SearchFairyNode";
+import { SearchFairyNode } from "./SearchFairyNode";
+import { NODE_WIDTH } from "./SearchFairyNode.skin";
 
 const TOP = 80;
 const STEP = 190;

@@ -7,41 +7,18 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { msgTip } from "@/core/ui/msgTip";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { CENTER, column, group, image, type PartsOf, row, skin } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { banner, glassPanel, hint, lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
 import { FAIRY_EVENTS, turnupChecks } from "../../redPoints";
 import { fairyRow } from "../../rules/fairies";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { getSearchFairyRoleIcon } from "../../turnupArt";
+import { searchFairyNodeSkin } from "./SearchFairyNode.skin";
 
-export const NODE_WIDTH = 210;
-const ICON = 96;
 const UNLOCK_MS = 1000;
 const LOCKED_ALPHA = 0.4;
 const SEALED_ALPHA = 0.75;
-
-const searchFairyNodeSkin = skin("SearchFairyNode", () => {
-  const effects = group({ x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
-  const iconImg = image({ width: ICON, height: ICON });
-  const lockImg = lock(CENTER);
-  const dot = redDot({ right: 0, top: 0 });
-  const nameLab = outlinedText(ONE_LINE);
-  const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
-  const rewards = rewardStrip({ size: 36 });
-  const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, effects, iconImg, lockImg, dot);
-  return {
-    root: column(
-      { width: NODE_WIDTH, gap: 4, align: "center" },
-      mainGroup,
-      row(banner({ height: 28, padding: [0, 24] }, nameLab)),
-      glassPanel({ padding: [4, 12] }, popLab, rewards),
-    ),
-    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, rewards, mainGroup },
-  };
-});
 
 /** A fairy: first her seal is to be broken, and then she can be searched for. */
 export class SearchFairyNode extends BaseUI<PartsOf<typeof searchFairyNodeSkin>> {

@@ -1,0 +1,149 @@
+import type { PrivilegeTemp, TriggerEventTemp } from "@/core/config/rows";
+import { Sex } from "@/core/utils/StringConst";
+import { getFFTianJiangRoleIcon } from "@/fairy/finding/fairyArt";
+import { FairyGoods, FairyPrivilege, GENERAL_JUMP } from "@/fairy/finding/protocol";
+import { EventType, eventPicture } from "@/pve/events/protocol";
+import { resized } from "../../art/picture";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../../core/privilegeRows";
+import { chests, gold, join, points } from "../../shop/growthGoods";
+import type { Outfit } from "../../world/doll/Outfit";
+import { dollPortrait } from "../../world/doll/pictures";
+
+const MISSIONS_A_DAY = 4;
+const FIRST_EVENT = 31_670;
+const EVENTS_PER_GENERAL = 2;
+const PORTRAIT = 88;
+
+interface General {
+  name: string;
+  order: string;
+  opens: ConditionRecipe;
+  /** The secret art that he asks for. */
+  art?: number;
+  outfit: Outfit;
+  riddle: string;
+  answers: string;
+}
+
+const GENERALS: readonly General[] = [
+  {
+    name: "镇东将",
+    order: "东门晨鼓已响，随我点兵。",
+    opens: atChapter(40),
+    outfit: { robe: 0x3f7f6a, trim: 0xd8f0c0, sash: 0x2a4f40, hair: 0x1f2a24, eyes: 0x4f9f7a, plates: 0x8fc0a8 },
+    riddle: "点兵三列，每列三人，最后一列少一人，共有几人？",
+    answers: "八人|九人|七人",
+  },
+  {
+    name: "巡南将",
+    order: "南天有火光，恐是妖踪。",
+    opens: atChapter(42),
+    art: 1,
+    outfit: { robe: 0xb8402f, trim: 0xffd08a, sash: 0x6a1f1a, hair: 0x3a1a14, eyes: 0xe0703a, plates: 0xd8904a },
+    riddle: "夜巡见火，最先该做何事？",
+    answers: "鸣锣示警|独自追敌|熄灯观望",
+  },
+  {
+    name: "守西将",
+    order: "西关风沙大，守得住的是人心。",
+    opens: atChapter(44),
+    art: 2,
+    outfit: { robe: 0xd8d8e0, trim: 0x8a90a8, sash: 0x5a6078, hair: 0xe8ecf4, eyes: 0x7a8ab0, plates: 0xc8d0e0 },
+    riddle: "关城之上，以何物传讯最快？",
+    answers: "烽烟|快马|飞鸽",
+  },
+  {
+    name: "望北将",
+    order: "北望雪原，千里无声。",
+    opens: atChapter(46),
+    art: 3,
+    outfit: { robe: 0x2f3f6a, trim: 0xa8c8ff, sash: 0x1f2a4a, hair: 0x1a2038, eyes: 0x6a9af0, plates: 0x7f9fd0 },
+    riddle: "雪夜行军，以哪颗星辨认北方？",
+    answers: "北极星|启明星|参宿",
+  },
+  {
+    name: "司雷将",
+    order: "雷鼓三通，邪祟自退。",
+    opens: atChapter(49),
+    art: 4,
+    outfit: { robe: 0x5a3a9a, trim: 0xffe06a, sash: 0x3a2468, hair: 0x2a1a4a, eyes: 0xb08aff, plates: 0xa88ae0 },
+    riddle: "先见电光，后闻雷声，是何缘故？",
+    answers: "光比声快|雷公迟到|云层太厚",
+  },
+  {
+    name: "执旗将",
+    order: "旗在，军就在。",
+    opens: atChapter(52),
+    art: 5,
+    outfit: { robe: 0xe8c060, trim: 0xb8402f, sash: 0x8a5a14, hair: 0x3a2414, eyes: 0xc88a2a, plates: 0xf0d080 },
+    riddle: "军中闻金声，当如何？",
+    answers: "收兵|进击|扎营",
+  },
+];
+
+const iconOf = (node: number) => `general_${node}`;
+
+/** A question of the art of war, and a choice of spoils, by turns. */
+const events = GENERALS.flatMap(({ name, riddle, answers }, index): TriggerEventTemp[] => {
+  const general = index + 1;
+  const shared = { general, icon: iconOf(general) };
+  const first = FIRST_EVENT + EVENTS_PER_GENERAL * index;
+  const spoils = join(
+    `${FairyGoods.harmonyDew},${2 + index}`,
+    points(30 + 10 * index),
+    chests(1 + Math.floor(index / 2)),
+  );
+  return [
+    {
+      ...shared,
+      id: first,
+      type: EventType.Quiz,
+      name: `${name}的考校`,
+      desc: riddle,
+      p4: answers,
+      p2: 1,
+      reward: spoils,
+    },
+    {
+      ...shared,
+      id: first + 1,
+      type: EventType.OnceLottery,
+      name: `${name}的战利`,
+      desc: `${name}得胜归来，帐前的战利品任你挑选其一。`,
+      reward: join(spoils, gold(200_000 * general)),
+    },
+  ];
+});
+
+export default defineContent({
+  tables: {
+    privilegetemp: Object.assign(
+      {},
+      ...GENERALS.map(
+        ({ name, order, opens, art = 0 }, index): Record<number, PrivilegeTemp> =>
+          privilegeRows(FairyPrivilege.Generals, index + 1, [{ ...allOf(opens), p1: name, p2: art, p3: order }]),
+      ),
+    ),
+    triggereventtemp: rowsBy("id", events),
+  },
+  config: { TIAN_JIANG_MAX_COUNT: MISSIONS_A_DAY },
+  files: Object.fromEntries(
+    GENERALS.flatMap(({ outfit }, index) => {
+      const portrait = resized(dollPortrait(Sex.BOY, outfit), PORTRAIT);
+      return [
+        [getFFTianJiangRoleIcon(index + 1), portrait],
+        [eventPicture(iconOf(index + 1)), portrait],
+      ];
+    }),
+  ),
+  images: pageScenery({ fairy_generals: ["frost", 0.35] }),
+  json: { output: { [GENERAL_JUMP]: "修习秘术" } },
+  texts: {
+    ff_tab_generals: "天将",
+    ff_10: "需先习得秘术「{}」",
+    ff_50: "今日军令 <font color={}>{}</font>/{}",
+    ff_51: "今日军令已尽，{}后再来",
+  },
+});

@@ -1,0 +1,142 @@
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { isRowReached } from "@/core/conditions/rules";
+import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import {
+  DIRT_REBIRTH_SCENE,
+  Fairy,
+  FairySwitch,
+  FindFairyPush,
+  FindFairyRequest,
+  type PuppetCandidate,
+  type PuppetInfo,
+  PuppetOp,
+} from "@/fairy/finding/protocol";
+import { puppetIncome, puppetSlot, REFRESH_SECONDS } from "@/fairy/finding/rules/puppets";
+import { conditionTest } from "../../core/conditions";
+import { charge, giveWhatFits } from "../../core/goods/inventory";
+import { attributesOf, powerOf, withoutZeros } from "../../core/player/power";
+import { ensureOpen } from "../../core/switches";
+import { allPeople, cardOf, personById } from "../../social/people/people";
+import { mapLeft, mapOf } from "../../world/maps";
+import { ensureGained, fairyGained, fairyStar } from "./fairies";
+
+const CANDIDATES = 6;
+/** Whoever is this much weaker or stronger than the player may be found. */
+const REACH = { least: 0.4, most: 1.15 };
+
+interface Slot {
+  since: number;
+  puppet?: PuppetInfo;
+}
+
+export const puppets = playerRecord("puppets", () => ({
+  slots: {} as Record<number, Slot>,
+  list: [] as number[],
+  refreshed: 0,
+  /** The fight that is under way. */
+  fight: undefined as { uid: number; slot: number } | undefined,
+}));
+
+function candidateOf(player: Player, id: number): PuppetCandidate {
+  const { uid, name, cap, sex, hfrm, head, svip } = cardOf(personById(player.world, id));
+  return { uid, name, cap, sex, hfrm, head, svip };
+}
+
+function sendPuppets(player: Player): void {
+  const { slots, list, refreshed } = puppets.of(player);
+  player.push(FindFairyPush.puppets, { slots, list: list.map((id) => candidateOf(player, id)), refreshed });
+}
+
+function findCandidates(player: Player): void {
+  const own = powerOf(player);
+  const others = allPeople(player.world).filter(({ id }) => id !== player.id);
+  const misfit = (cap: number) => Math.max(0, REACH.least * own - cap, cap - REACH.most * own);
+  const rated = others.map((person) => ({
+    id: person.id,
+    misfit: misfit(cardOf(person).cap),
+    lot: player.world.random(),
+  }));
+  const chosen = rated.sort((a, b) => a.misfit - b.misfit || a.lot - b.lot).slice(0, CANDIDATES);
+  Object.assign(puppets.of(player), { list: chosen.map(({ id }) => id), refreshed: player.second });
+}
+
+function refresh(player: Player): void {
+  ensure(player.second >= puppets.of(player).refreshed + REFRESH_SECONDS, "too soon after the last");
+  findCandidates(player);
+}
+
+function open(player: Player, id: number): void {
+  const row = found(puppetSlot(id), "no such slot");
+  const record = puppets.of(player);
+  ensure(!record.slots[id] && isRowReached(row, conditionTest(player)), "the slot can't be opened");
+  const price = Number(row.reward ?? 0);
+  if (price > 0) charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  record.slots[id] = { since: 0 };
+}
+
+/** Pays what a slot holds, at the rate of the puppet that has earned it. */
+function pay(player: Player, id: number, needsTime: boolean): void {
+  const slot = puppets.of(player).slots[id];
+  const row = puppetSlot(id);
+  if (!slot?.puppet || !row) return;
+  const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, needsTime);
+  if (count === 0) return;
+  giveWhatFits(player, [{ tid: Number(row.p4), count }], GoodsReason.Reward);
+  slot.since = player.second;
+}
+
+function challenge(player: Player, slot: number, uid = 0): void {
+  const record = puppets.of(player);
+  ensure(record.slots[slot] !== undefined && record.list.includes(uid), "no such fight");
+  record.fight = { uid, slot };
+  const card = cardOf(personById(player.world, uid));
+  const { attrcap, ...attrs } = attributesOf(player);
+  const share = card.cap / Math.max(1, attrcap);
+  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
+  player.push(FindFairyPush.puppetFoe, { ...card, id: uid, attr: Object.fromEntries(scaled) });
+}
+
+function settle(player: Player, won: boolean): void {
+  const record = puppets.of(player);
+  ensure(mapOf(player)?.type === DIRT_REBIRTH_SCENE, "no fight is under way");
+  const { uid, slot } = found(record.fight, "no fight is under way");
+  record.fight = undefined;
+  if (!won) return;
+  pay(player, slot, false);
+  const { name, cap, b = StaticData.AVATAR_DEFAULT, sex } = cardOf(personById(player.world, uid));
+  record.slots[slot] = { since: player.second, puppet: { uid, name, cap, b, sex } };
+}
+
+function act(player: Player, op: PuppetOp, slot: number, uid?: number): void {
+  ensureOpen(player, FairySwitch.DirtRebirth);
+  ensureGained(player, Fairy.DirtRebirth);
+  if (op === PuppetOp.Refresh) refresh(player);
+  else if (op === PuppetOp.Open) open(player, slot);
+  else if (op === PuppetOp.Take) pay(player, slot, false);
+  else if (op === PuppetOp.Challenge) challenge(player, slot, uid);
+  else settle(player, slot === 1);
+  sendPuppets(player);
+}
+
+export default defineServerFeature({
+  requests: [
+    on(FindFairyRequest.puppet, [arg.oneOf(Object.values(PuppetOp)), arg.natural, arg.optional(arg.count)], act),
+  ],
+  listeners: [
+    when(fairyGained, (player, fairy) => {
+      if (fairy !== Fairy.DirtRebirth) return;
+      findCandidates(player);
+      sendPuppets(player);
+    }),
+    when(mapLeft, (player, map) => {
+      if (map?.type === DIRT_REBIRTH_SCENE) puppets.of(player).fight = undefined;
+    }),
+  ],
+  onLogin(player) {
+    const { list } = puppets.of(player);
+    if (list.length === 0 && fairyStar(player, Fairy.DirtRebirth) > 0) findCandidates(player);
+    sendPuppets(player);
+  },
+});

@@ -1,0 +1,27 @@
+import { CENTER, column, group, image, row, skin } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { banner, glassPanel, hint, lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
+
+export const NODE_WIDTH = 210;
+const ICON = 96;
+
+/** One who can be visited: a portrait, a name, a word and the gifts that wait. */
+export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
+  const effects = group({ x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
+  const iconImg = image({ width: ICON, height: ICON });
+  const lockImg = lock(CENTER);
+  const dot = redDot({ right: 0, top: 0 });
+  const nameLab = outlinedText(ONE_LINE);
+  const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
+  const rewards = rewardStrip({ size: 36 });
+  const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, effects, iconImg, lockImg, dot);
+  return {
+    root: column(
+      { width: NODE_WIDTH, gap: 4, align: "center" },
+      mainGroup,
+      row(banner({ height: 28, padding: [0, 24] }, nameLab)),
+      glassPanel({ padding: [4, 12] }, popLab, rewards),
+    ),
+    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, rewards, mainGroup },
+  };
+});

@@ -1,0 +1,13 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
+import { fairyAttrs } from "../../rules/fairies";
+
+/** What a fairy gives at her present star. */
+export class FindFairyAttrPop extends AttrbutBaseFrame {
+  protected override updateView(): void {
+    this.parts.titleLab.text = Language.getString("ff_7");
+    const fairy = this.subtype ?? 0;
+    this.showAttr([fairyAttrs(fairy, App.ff.getStarGrade(fairy))]);
+  }
+}

@@ -1,0 +1,102 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { CENTER, column, FILL, group, image, skin } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { costLine } from "@/widgets/kit/CostLine";
+import { nameGroup } from "@/widgets/names/nameGroups";
+import { centredPower } from "@/widgets/numbers/FightView";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import {
+  footer,
+  glassPanel,
+  hint,
+  lock,
+  nextButton,
+  ONE_LINE,
+  previousButton,
+  progressBar,
+  roundButton,
+  smallButton,
+  spacing,
+  stamp,
+  valueText,
+} from "@/widgets/theme";
+import { FindFairyAvatarChatView } from "./FindFairyAvatarChatView";
+
+const STARS = 10;
+
+export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
+  const bgImg = image(FILL);
+  const plate = nameGroup({ left: 18, top: 70 });
+  const quaImg = image({ left: 20, top: 10, width: 52, height: 52 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 74 });
+  const bubble = new FindFairyAvatarChatView().set({ right: 14, top: 12 });
+  const lockImg = lock({ horizontalCenter: 0, bottom: 190 });
+  const preBtn = previousButton({ left: 74, bottom: 190 });
+  const nextBtn = nextButton({ right: 110, bottom: 190 });
+  const privilegeBtn = roundButton("");
+  const attrBtn = smallButton("ff_7");
+  const showBtn = smallButton("ff_show");
+  const godForce = godForceAttrView();
+  const power = centredPower({ horizontalCenter: 0, bottom: 34 });
+  const starView = generalStarView({ horizontalCenter: 0, bottom: 0, maxStar: STARS });
+  const bar = progressBar({ tone: "gold", labelled: false, maximum: 100, left: 30, right: 30, verticalCenter: 0 });
+  const proLab = valueText({ ...ONE_LINE, ...CENTER });
+  const cost = costLine();
+  const upgBtn = effectButton("ff_5");
+  const autoBtn = effectButton("ff_6");
+  const maxImg = stamp("public014", "jade", CENTER);
+  const lockLab = hint("ff_locked", CENTER);
+  const raiseGroup = column({ ...FILL, gap: spacing.md, align: "center" }, cost, footer(upgBtn, autoBtn));
+  return {
+    root: group(
+      FILL,
+      bgImg,
+      column(
+        FILL,
+        group(
+          { flex: 1 },
+          figure,
+          quaImg,
+          plate,
+          bubble,
+          lockImg,
+          preBtn,
+          nextBtn,
+          column({ right: 14, top: 120, gap: spacing.sm, align: "center" }, privilegeBtn, attrBtn, showBtn, godForce),
+          power,
+          starView,
+        ),
+        glassPanel(
+          { padding: [spacing.md, spacing.md], gap: spacing.md },
+          group({ height: 30 }, bar, proLab),
+          group({ height: 112 }, raiseGroup, maxImg, lockLab),
+        ),
+      ),
+    ),
+    parts: {
+      bgImg,
+      plate,
+      quaImg,
+      figure,
+      bubble,
+      lockImg,
+      preBtn,
+      nextBtn,
+      privilegeBtn,
+      attrBtn,
+      showBtn,
+      godForce,
+      power,
+      starView,
+      bar,
+      proLab,
+      cost,
+      upgBtn,
+      autoBtn,
+      maxImg,
+      lockLab,
+      raiseGroup,
+    },
+  };
+});

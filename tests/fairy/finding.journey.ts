@@ -1,0 +1,85 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { fairies } from "@sandbox/server/fairy/finding/fairies";
+import { generals, missionsToday } from "@sandbox/server/fairy/finding/generals";
+import { puppets } from "@sandbox/server/fairy/finding/puppets";
+import { HOUR } from "@sandbox/server/runtime";
+import { expect, journey } from "@tests/driver";
+import { held } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { BoxCoin } from "@/draw/things/protocol";
+import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
+
+journey("a fairy is found by draws, raised, and signed in with", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    fairies.of(player).found[Fairy.SignIn] = 39;
+  });
+  await game.openFrame(UIConst.FIND_FAIRY);
+  await game.tap("oneBtn > drawBtn");
+  await game.advance(1500);
+  expect(await game.onServer((player) => fairies.of(player).fairies[Fairy.SignIn]?.star)).toBe(1);
+  await game.reload();
+
+  await game.openFrame(UIConst.FIND_FAIRY, 3, Fairy.SignIn);
+  await game.tap("autoBtn");
+  await game.advance(1500);
+  expect(await game.onServer((player) => fairies.of(player).fairies[1]?.star)).toBe(2);
+
+  await game.tap("privilegeBtn");
+  await game.advance(800);
+  await game.tap("FindFairyPriSignItem[0]");
+  await game.advance(1500);
+  expect(await game.onServer((player) => fairies.of(player).days)).toBe(1);
+  expect(await game.textOf("daysLab")).toContain("1");
+});
+
+journey("a ghost is caught in its card, and a general is called and served", async ({ game }) => {
+  await game.login("veteran");
+  await game.gm("chapter 60");
+  await game.onServer((player) => {
+    const record = fairies.of(player);
+    for (const fairy of Object.values(Fairy)) record.fairies[fairy] = { star: 1, exp: 0 };
+  });
+  await game.reload();
+  await game.gm(`give ${itemOf(FairyTrack.Ghosts, 1)} 1`);
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.Ghosts, 0);
+  await game.tap("FindFairyPriCardItem[0]");
+  await game.tap("FindFairyPriCardPopUI > actBtn");
+  await game.until("GoodsYiWenLuFrame");
+  expect(await game.onServer((player) => fairies.of(player).ghosts)).toEqual([1]);
+
+  await game.reload();
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.TianJiang, 0);
+  await game.tap("general1 > mainGroup");
+  await game.advance(2500);
+  await game.tap("general1 > mainGroup");
+  await game.advance(800);
+  await game.tap("八人");
+  await game.advance(1500);
+  expect(await game.onServer((player) => [generals.of(player), missionsToday.of(player).used])).toEqual([{ 1: 1 }, 1]);
+});
+
+journey("a likeness is won in a fight, yields sand while the player is away, and fills a box", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    fairies.of(player).fairies[Fairy.DirtRebirth] = { star: 1, exp: 0 };
+  });
+  await game.reload();
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, 0);
+  await game.tap("slot1 > openBtn");
+  await game.advance(1500);
+  await game.tap("slot1 > touchGroup");
+  await game.advance(800);
+  await game.tap("FFDirtRebirthCatchItem[4] > catchBtn");
+  await game.until(
+    () => game.onServer((player) => Object.values(puppets.of(player).slots).some(({ puppet }) => puppet)),
+    90_000,
+  );
+  await game.skip(2 * HOUR);
+  await game.reload();
+  await game.openFrame(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, 0);
+  const before = await held(game, BoxCoin.puppetSand);
+  await game.tap("slot1 > takeBtn");
+  await game.advance(1500);
+  expect(await held(game, BoxCoin.puppetSand)).toBeGreaterThan(before + 100);
+});
