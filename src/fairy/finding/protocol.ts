@@ -30,11 +30,12 @@ export const FairyTrack = {
   TenBodies: 354,
   BodyTalents: 355,
   GodRules: 390,
+  FiveRays: 391,
   MicroCosms: 393,
   MicroCosmSteps: 394,
   BigMicroCosm: 395,
-  GodWareSuits: 397,
-  GodWares: 398,
+  GodWares: 397,
+  GodWareSteps: 398,
 } as const;
 
 /** The master types of the privilege table. */

@@ -1,4 +1,6 @@
+import { capOf } from "@/advance/shared/rules/cardAttrs";
 import type { FairyGrowthRecord, MicroCosmRecord, StarOceanRecord } from "./protocol";
+import { bigCosmAttrs, only, ruleAttrs, smallCosmAttrs, wareAttrs } from "./rules/levels";
 
 /** What the player raises on the pages of the fairies. Whatever is not held answers 0. */
 export class FairyGrowth {
@@ -44,12 +46,20 @@ export class FairyGrowth {
     return this.godRules.grades?.[rule] ?? 0;
   }
 
+  getGodRuleCap(rule: number): number {
+    return capOf(...ruleAttrs(only(this.godRules, rule)));
+  }
+
   getGodWareGradeBySub(ware: number): number {
     return this.godWares.grades?.[ware] ?? 0;
   }
 
   getGodWareStepBySub(ware: number): number {
     return this.godWares.steps?.[ware] ?? 0;
+  }
+
+  getGodWareCap(ware: number): number {
+    return capOf(...wareAttrs(only(this.godWares, ware)));
   }
 
   getMicroCosmGradeBySub(cosm: number): number {
@@ -66,6 +76,15 @@ export class FairyGrowth {
 
   getMicroCosmCntByStep(step: number): number {
     return Object.values(this.microCosms.steps ?? {}).filter((reached) => reached >= step).length;
+  }
+
+  /** The power of the big microcosm, or of one of the small ones. */
+  getMicroCosmCap(big: boolean, cosm = 0): number {
+    return big ? capOf(bigCosmAttrs(this.microCosms)) : capOf(...smallCosmAttrs(only(this.microCosms, cosm)));
+  }
+
+  getMicroCosmTotalCap(): number {
+    return capOf(bigCosmAttrs(this.microCosms), ...smallCosmAttrs(this.microCosms));
   }
 
   getMicroCosmTime(): number {

@@ -12,7 +12,7 @@ export interface FairyGrowthRecord {
 export interface MicroCosmRecord extends FairyGrowthRecord {
   /** The step of the big one. */
   big?: number;
-  /** The server second of the last idle income taken. */
+  /** The server second from which the idle income accrues; 0 while there is none. */
   time?: number;
 }
 
@@ -32,6 +32,13 @@ export const FairyGrowthPush = {
   microCosms: push<MicroCosmRecord>(31676),
   starOcean: push<StarOceanRecord>(31677),
 };
+
+/** Rays and rules rise in one way only, by a grade. The others may also begin, take a step, or learn a talent. */
+export const GrowthOp = { Raise: 1, Step: 2, Learn: 2, Activate: 3 } as const;
+/** The further operations of the microcosms: the big one's step, and taking the idle income. */
+export const CosmOp = { Big: 3, Take: 4 } as const;
+/** There is one big microcosm. */
+export const BIG_COSM = 1;
 
 export const FairyGrowthRequest = {
   dragon: request<[op: number, sonType: number]>(31671),

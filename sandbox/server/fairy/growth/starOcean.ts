@@ -1,0 +1,84 @@
+import {
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
+import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
+import { Fairy, FairySwitch } from "@/fairy/finding/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { templatePower } from "@/pve/modes/floors/rules";
+import { clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { refuseEntry } from "../../world/maps";
+import { ensureGained, fairyStar } from "../finding/fairies";
+
+const SWEEPS_A_DAY = 1;
+
+/** The floors of the present run, which begins anew every day, and the highest ever. */
+export const starOcean = playerRecord("starOcean", () => ({ l_: 0, hl_: 0 }));
+const sweeps = dailyRecord("starOceanSweeps", () => ({ used: 0 }));
+
+const pushOcean = (player: Player) =>
+  player.push(FairyGrowthPush.starOcean, { ...starOcean.of(player), c_: SWEEPS_A_DAY - sweeps.of(player).used });
+
+const rewardsOf = ({ sp1 }: CampTemp) => parseGoodsList(sp1);
+
+/** What each floor gives, by which the client reckons the visit's yield. */
+const tellRewards = (player: Player, camp: CampTemp) =>
+  player.push(CampaignPush.mapRewards, { stype: CampType.StarOcean, goods: rewardsOf(camp) });
+
+const ocean: FloorCamp = {
+  endless: true,
+  cleared: (player) => starOcean.of(player).l_,
+  top: ({ sp8 }) => Number(sp8),
+  power: templatePower,
+  rewards: (_player, camp) => rewardsOf(camp),
+  store(player, camp, floor) {
+    const run = starOcean.of(player);
+    Object.assign(run, { l_: floor, hl_: Math.max(run.hl_, floor) });
+    pushOcean(player);
+    tellRewards(player, camp);
+  },
+  admit(player, camp) {
+    if (!isOpen(player, FairySwitch.StarOcean)) refuseEntry("the star ocean is closed");
+    if (fairyStar(player, Fairy.GodWares) === 0) refuseEntry("the fairy is not gained");
+    tellRewards(player, camp);
+  },
+};
+
+/** Once a day, the run begins anew and leads at once over all floors that were ever cleared. */
+function sweep(player: Player): void {
+  ensureOpen(player, FairySwitch.StarOcean);
+  ensureGained(player, Fairy.GodWares);
+  const camp = found(
+    TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.StarOcean),
+    "no star ocean",
+  );
+  const run = starOcean.of(player);
+  ensure(run.hl_ > 0 && sweeps.of(player).used < SWEEPS_A_DAY, "nothing to sweep");
+  sweeps.of(player).used++;
+  run.l_ = 0;
+  const awards: GoodsAmount[] = [];
+  while (run.l_ < run.hl_) awards.push(...clearFloor(player, ocean, camp));
+  const item = Object.fromEntries(mergeGoods(awards).map(({ tid, count }) => [tid, count]));
+  player.push(CampaignPush.sweepResult, { stype: CampType.StarOcean, item, level: run.l_, ct: run.hl_ });
+}
+
+function startDay(player: Player): void {
+  starOcean.of(player).l_ = 0;
+  pushOcean(player);
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.StarOcean]: floorMode(ocean) },
+  requests: [on(CampaignRequest.sweep, [CampType.StarOcean], sweep)],
+  onNewDay: startDay,
+  onLogin: pushOcean,
+});

@@ -1,0 +1,13 @@
+import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
+import { FairyTrack } from "../../protocol";
+
+export class FindFairyGodRuleAttrPop extends AttrbutBaseFrame {
+  protected override updateView(): void {
+    this.parts.titleLab.text = Language.getString("ff_31");
+    this.showAttr([levelAttrs(rowOf(FairyTrack.GodRules, this.subtype), App.ff.getGodRuleGradeBySub(this.subtype))]);
+  }
+}

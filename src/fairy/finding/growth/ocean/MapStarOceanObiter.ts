@@ -1,0 +1,49 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { resultSlot } from "@/world/controllers/fightSlots";
+import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
+import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import type { MapData } from "@/world/map/MapData";
+import { MapUtils } from "@/world/map/MapUtils";
+import type { MapResult } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { FFStarOceanCampView } from "./FFStarOceanCampView";
+
+/** The star ocean: floor follows floor until time or life runs out. */
+export class MapStarOceanObiter extends MapBattleObiter {
+  private panel: FFStarOceanCampView | undefined;
+  private shownFloor = -1;
+
+  override dispose(): void {
+    super.dispose();
+    this.panel?.dispose();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.panel = new FFStarOceanCampView();
+    this.panel.show();
+  }
+
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    return MapUtils.gotoAtkTar(this._playerHandler, foe);
+  }
+
+  protected override onNodesAdded(): void {
+    const { l_: floor } = App.ff.starOceanInfo;
+    if (floor !== this.shownFloor) new MapLayersEffect().show(floor + 1);
+    this.shownFloor = floor;
+    super.onNodesAdded();
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    if (this._mapStatus === MapStatus.Over) return;
+    this.pauseRun();
+    this._mapStatus = MapStatus.Over;
+    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+    const { l_: level, hl_: ct } = App.ff.starOceanInfo;
+    resultSlot
+      .get()?.()
+      .resultCamp({ ...result, level, ct });
+  }
+}
