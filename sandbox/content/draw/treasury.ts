@@ -3,7 +3,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
 import { TREASURY_COIN, TREASURY_JUMP, TREASURY_SWITCH } from "@/draw/treasury/protocol";
-import { RoadJump } from "@/fairy/road/protocol";
+import { WANDERING_JUMP } from "@/fairy/wandering/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
@@ -49,7 +49,7 @@ const goods = defineGoods([
     name: "仙途通宝",
     qua: 5,
     desc: "仙途上通行的古钱，仙途商店与藏宝阁皆认此钱。",
-    jumpid: [DailyJump.Tasks, RoadJump.Road].join(),
+    jumpid: [DailyJump.Tasks, WANDERING_JUMP].join(),
     art: goodsIcon("two-coins", "jade"),
   },
 ]);

@@ -57,7 +57,7 @@ export const aura = playerRecord("roleAura", () => ({
   score: {} as Record<number, number>,
   daysClaimed: 0,
 }));
-const today = dailyRecord("roleAuraToday", () => ({ claimed: [] as number[], paid: 0 }));
+const today = dailyRecord("roleAuraToday", () => ({ claimed: [] as number[], paid: 0, rewarded: [] as number[] }));
 
 export function isActive(player: Player, type: AuraType): boolean {
   const pack = activationPack(type);
@@ -151,19 +151,27 @@ function countHatching(player: Player, luckType: number, draws: number): void {
   sendHatching(player);
 }
 
-/** Whoever reaches the day's target gets the items at once. */
 function countPayment(player: Player, yuan: number): void {
+  today.of(player).paid += yuan;
+  rewardPayment(player);
+  sendHatching(player);
+}
+
+/** Whoever reaches the day's target gets the items at once, or as the egg wakes that the payment was for. */
+function rewardPayment(player: Player): void {
   const record = today.of(player);
-  const before = record.paid;
-  record.paid += yuan;
   for (const egg of EGGS) {
     const target = dailyTarget(egg);
-    const isReached = before < target.yuan && record.paid >= target.yuan;
-    if (isActive(player, egg) && isReached) {
-      giveOrMail(player, [{ tid: hatchItem(egg), count: target.items }], GoodsReason.Reward);
-    }
+    if (!isActive(player, egg) || record.paid < target.yuan || record.rewarded.includes(egg)) continue;
+    record.rewarded.push(egg);
+    giveOrMail(player, [{ tid: hatchItem(egg), count: target.items }], GoodsReason.Reward);
   }
-  sendHatching(player);
+}
+
+function packBought(player: Player, { mastype }: { mastype: number }): void {
+  if (mastype !== AURA_PACKS) return;
+  rewardPayment(player);
+  sendAll(player);
 }
 
 export default defineServerFeature({
@@ -179,7 +187,7 @@ export default defineServerFeature({
   listeners: [
     when(monstersSlain, collect),
     when(charged, countPayment),
-    when(packReceived, (player, { mastype }) => mastype === AURA_PACKS && sendAll(player)),
+    when(packReceived, packBought),
     // An egg holds the first mount that the player has yet to own.
     when(starRaised, (player, cardType) => cardType === rideSystem.types.card && player.beforeCommit(sendHatching)),
     when(drawn, (player, type, { length }) => countHatching(player, type, length)),

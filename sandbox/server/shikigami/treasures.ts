@@ -67,6 +67,7 @@ function remove(player: Player, treasure: number, slot: number): void {
 }
 
 export default defineServerFeature({
+  cardStars: { [SkgmType.Treasure]: (player, treasure) => stateOf(player).getSkgTreasureStar(treasure) },
   requests: [
     on(ShikigamiRequest.treasureStar, [arg.natural], raise("stars")),
     on(ShikigamiRequest.infuse, [arg.natural], raise("infusion")),

@@ -7,11 +7,17 @@ import { SealedBookSkillAction } from "@/items/activation/SealedBookSkillAction"
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import type { WorldGrades } from "./protocol";
 import { placeOf, WORLDS, worldOf } from "./worlds";
+import { worldSkillText } from "./worldTexts";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     COLLECTION_SEC: [];
   }
+}
+
+interface Rise {
+  masType: number;
+  isNew: boolean;
 }
 
 export class CollectionSecMsgProxy extends MessageProxy {
@@ -21,23 +27,30 @@ export class CollectionSecMsgProxy extends MessageProxy {
 
   private __collectionSecInfo(changes: WorldGrades | undefined): void {
     if (!changes) return;
-    if (App.common.showsChanges) this.celebrate(changes);
+    const rises = App.common.showsChanges ? this.risesIn(changes) : [];
     App.collectionSec.merge(changes);
+    // The show of a new world names figures that come with this very change.
+    for (const rise of rises) this.celebrate(rise);
     DispatcherManager.dispatch(GEvent.COLLECTION_SEC);
   }
 
-  /** Refining has its own pop-up to say so. */
-  private celebrate(changes: WorldGrades): void {
-    for (const [type, grades] of Object.entries(changes)) {
+  private risesIn(changes: WorldGrades): Rise[] {
+    return Object.entries(changes).flatMap(([type, grades]) => {
       const masType = Number(type);
-      const kind = placeOf(masType)?.kind;
-      const isNew = Object.entries(grades).some(([son, grade]) => grade === 1 && this.isRise(masType, son, grade));
-      const row = rowOf(masType, 1);
-      if (kind === "world") {
-        if (isNew && row) App.aqueue.addAction(SealedBookSkillAction, row, masType, 1);
-      } else if (kind !== "refine" && Object.entries(grades).some(([son, grade]) => this.isRise(masType, son, grade))) {
-        SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.jinjie);
-      }
+      const risen = Object.entries(grades).filter(([son, grade]) => this.isRise(masType, son, grade));
+      return risen.length > 0 ? [{ masType, isNew: risen.some(([, grade]) => grade === 1) }] : [];
+    });
+  }
+
+  /** Refining has its own pop-up to say so. */
+  private celebrate({ masType, isNew }: Rise): void {
+    const place = placeOf(masType);
+    const row = rowOf(masType, 1);
+    if (place?.kind === "world") {
+      const desc = worldSkillText(place.world);
+      if (isNew && row) App.aqueue.addAction(SealedBookSkillAction, { ...row, desc }, masType, 1);
+    } else if (place?.kind !== "refine") {
+      SuccessTips.playEffect(isNew ? SuccessTips.jihuo : SuccessTips.jinjie);
     }
   }
 

@@ -19,7 +19,7 @@ import { FairyRoadMsgProxy } from "./FairyRoadMsgProxy";
 import { NoviceNodeFairyRoad, NoviceNodePrestigePvp } from "./guideNodes";
 import { RoadSwitch } from "./protocol";
 import { roadChecks } from "./redPoints";
-import { modesDot } from "./roadModes";
+import { homeDot } from "./roadModes";
 import { roadSkillSource } from "./roadSkillSource";
 import type { FairyRoadBodyEquipAttrPop } from "./views/equip/FairyRoadBodyEquipAttrPop";
 import type { FairyRoadBodyFrame } from "./views/equip/FairyRoadBodyFrame";
@@ -114,7 +114,7 @@ export default defineFeature({
   },
   start() {
     // Only now have all the modes and tabs joined the road.
-    const dot = hubRedDot(UIConst.FAIRY_ROAD, modesDot());
+    const dot = hubRedDot(UIConst.FAIRY_ROAD, homeDot());
     bindSlot("pvpBtn", { click: () => SwitchHelps.openFairyRoad(), dot: dot.check, events: dot.events });
     for (const event of HINT_EVENTS) DispatcherManager.addListener(event, showHint);
   },

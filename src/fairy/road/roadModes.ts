@@ -5,6 +5,7 @@ import { isopen } from "@/core/switches/switchTests";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { MODE_SWITCHES, RoadMode } from "./protocol";
+import { EQUIP_EVENTS, ROAD_EVENTS, roadChecks } from "./redPoints";
 
 /** What the clock of a row says. */
 export interface RoadClock {
@@ -41,8 +42,11 @@ roadModes.expect(Object.values(RoadMode));
 export const openModes = (): RoadMode[] =>
   Object.values(RoadMode).filter((mode) => roadModes.has(mode) && isopen(MODE_SWITCHES[mode], false));
 
-/** Lit while any of them calls. Ask once all features have registered. */
-export const modesDot = (): RedDot => ({
-  check: () => openModes().some((mode) => roadModes.get(mode)?.redDot.check()),
-  events: [...new Set(roadModes.values().flatMap(({ redDot }) => redDot.events))],
+/** Lit while a mode calls, or the player can grow on the road. Ask once all features have registered. */
+export const homeDot = (): RedDot => ({
+  check: () =>
+    openModes().some((mode) => roadModes.get(mode)?.redDot.check()) ||
+    roadChecks.checkFRAdvanceRed() ||
+    roadChecks.checkFRBodyEquipRed(),
+  events: [...new Set([...roadModes.values().flatMap(({ redDot }) => redDot.events), ...ROAD_EVENTS, ...EQUIP_EVENTS])],
 });

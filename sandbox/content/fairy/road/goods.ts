@@ -1,9 +1,10 @@
 import { RoadGoods, RoadJump } from "@/fairy/road/protocol";
+import { WANDERING_JUMP } from "@/fairy/wandering/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 
-const FROM_ROAD = { jumpid: [RoadJump.Road, RoadJump.Shop].join(), outsrc: "云游四海、仙途商店" };
+const FROM_ROAD = { jumpid: [WANDERING_JUMP, RoadJump.Shop].join(), outsrc: "云游四海、仙途商店" };
 
 const goods = defineGoods([
   {

@@ -3,6 +3,7 @@ import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { CENTER, COVER, column, group, image, list, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -89,7 +90,9 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
     this.withParams((skills) => {
       skillList.items = rowsOf(skills);
       skillList.selectedIndex = 0;
+      this.turnToReady();
     });
+    this.refreshOn([GEvent.COLLECTION_SEC], this.turnToReady);
     this.addEnginEvent(skillList, "change", this.showSkill);
     costItem.bind(upBtn, () =>
       this.withSkill(({ masType, sonType }) => CollectionSecMsgProxy.requsetWorld(masType, sonType)),
@@ -111,7 +114,6 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
     if (!world) return;
     this.title = Language.getString(world.titles.skills);
     this.parts.bgImg.source = worldArt.scenery(world.type);
-    this.turnToReady();
     this.showSkill();
   }
 
@@ -122,6 +124,7 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
     const ready = skillList.items.findIndex(canGrow);
     const { selectedItem } = skillList;
     if (ready >= 0 && selectedItem && !canGrow(selectedItem)) skillList.selectedIndex = ready;
+    this.showSkill();
   }
 
   private showSkill(): void {

@@ -5,7 +5,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { RoadSwitch, RoadTab } from "../protocol";
-import { modesDot } from "../roadModes";
+import { homeDot } from "../roadModes";
 import { FairyRoadMainView } from "./FairyRoadMainView";
 
 /** The first-visit flag that ends the hints beside the road's button. */
@@ -22,7 +22,7 @@ export class FairyRoadFrame extends TabFrame {
           name: "tabBtn_1",
           label: "fairy_road",
           page: () => new FairyRoadMainView(),
-          redDot: modesDot(),
+          redDot: homeDot(),
         },
       ],
       { background: sceneryName("fairy_road") },
