@@ -372,8 +372,8 @@ export default defineServerFeature({
       if (map?.type === WANDERING_SCENE) settle(player, false);
     }),
     when(frameFollowed, (player, frame) => {
-      const { lines } = records.of(player.world);
-      if (frame === WANDERING_COMMENTS) player.push(BarragePush.comments, { frame, lines });
+      if (frame !== WANDERING_COMMENTS) return;
+      player.push(BarragePush.comments, { frame, lines: records.of(player.world).lines });
     }),
   ],
 });
