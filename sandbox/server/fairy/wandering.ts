@@ -311,9 +311,7 @@ const demon: BossMode = {
 };
 
 const DEEDS: Record<number, (player: Player, value: number) => void> = {
-  [FairyPvpOp.Ask]: ask,
   [FairyPvpOp.Buy]: buy,
-  [FairyPvpOp.Change]: change,
   [FairyPvpOp.Challenge]: challenge,
   [FairyPvpOp.Report]: report,
   [FairyPvpOp.Claim]: claim,
@@ -332,14 +330,15 @@ export default defineServerFeature({
       [LeaderOp.Report, arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
       (player, _op, result) => reportLeader(player, result),
     ),
-    on(
-      WanderingRequest.act,
-      [arg.oneOf(Object.values(FairyPvpOp)), arg.optional(arg.natural)],
-      (player, op, value = 0) => {
-        ensureOpen(player, SWITCH);
-        DEEDS[op]?.(player, value);
-      },
-    ),
+    on(WanderingRequest.act, [arg.oneOf([FairyPvpOp.Ask, FairyPvpOp.Change])], (player, op) => {
+      ensureOpen(player, SWITCH);
+      if (op === FairyPvpOp.Ask) ask(player);
+      else change(player);
+    }),
+    on(WanderingRequest.act, [arg.oneOf(Object.keys(DEEDS).map(Number)), arg.natural], (player, op, value) => {
+      ensureOpen(player, SWITCH);
+      DEEDS[op]?.(player, value);
+    }),
   ],
   conditions: {
     [WANDERING_FIGHTS_CONDITION]: (player) => wandering.of(player).total,
