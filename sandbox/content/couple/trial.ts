@@ -17,6 +17,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { bossPrize } from "../pve/bossCamps";
+import { mailTexts } from "../social/mail/mailTexts";
 import { STANDING_MOTIONS } from "../world/creatures/motion";
 import { creatureMapSheets } from "../world/creatures/recipes";
 import { crowned, haloed } from "../world/creatures/regalia";
@@ -149,6 +150,7 @@ export default defineContent({
   },
   json: { output: { [TRIAL_JUMP]: "问情台" } },
   texts: {
+    ...mailTexts({ couple_trial_stage: ["问情台奖励", "上周问情积分所达的第{}阶奖励尚未领取，特随信奉上。"] }),
     cp_trial: "问情",
     cp_trial_score: "本周情劫积分",
     cp_trial_ends: "距离重开：{}",

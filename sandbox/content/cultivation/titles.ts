@@ -112,6 +112,7 @@ const deeds = DEEDS.map(
     attrid: record(attrs),
     maxGrade: 1,
     show: 1,
+    exticon: 1,
     p2: target,
     actcontype: conditionIds[index],
   }),
@@ -136,6 +137,7 @@ const patrons = PATRONS.map((name, index): AppellTemp => {
 const treasures = TREASURES.map(
   ({ attrs, extra, ...title }): AppellTemp => ({
     maxGrade: 1,
+    exticon: 1,
     ...title,
     type: TitleType.Treasures,
     attrid: record(attrs),

@@ -14,8 +14,11 @@ import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
+/** The chapter that opens the den, and lets the player face the god who visits it. */
+export const MONSTER_CHAPTER = 26;
+
 const CAMPS = [
-  { name: "幽篁魔窟", chapter: 26, bosses: [B.tiger, B.boar, B.fox] },
+  { name: "幽篁魔窟", chapter: MONSTER_CHAPTER, bosses: [B.tiger, B.boar, B.fox] },
   { name: "寒潭魔窟", chapter: 34, bosses: [B.turtle, B.crane, B.wolf] },
   { name: "赤焰魔窟", chapter: 42, bosses: [B.fireOx, B.magma, B.blade], mapType: CONTESTED_MONSTER_CAMP },
 ];
@@ -32,7 +35,7 @@ const camps = bossCamps(
     ...camp,
   })),
 );
-const functions = defineFunctions([{ id: MONSTER_SWITCH, name: "魔窟", opens: atChapter(26) }]);
+const functions = defineFunctions([{ id: MONSTER_SWITCH, name: "魔窟", opens: atChapter(MONSTER_CHAPTER) }]);
 const goods = defineGoods([
   {
     tid: MONSTER_TICKET,

@@ -5,6 +5,7 @@ import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 import { placePrizes, rollPrize } from "./damageContent";
+import { MONSTER_CHAPTER } from "./monsterCamp";
 
 const CHAPTER = 30;
 
@@ -17,7 +18,7 @@ const camps = bossCamps(
     chapter: CHAPTER + 4 * round,
     lifeScale: 20,
     con: ConditionType.Chapter,
-    conval: CHAPTER,
+    conval: MONSTER_CHAPTER,
     tiers: [4, 2.5, 1.5].map((factor) => bossPrize(CHAPTER, factor, points(20 * factor))),
   })),
 );

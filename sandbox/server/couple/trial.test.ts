@@ -5,6 +5,7 @@ import { expect, it } from "vitest";
 import { previewGoods } from "@/core/goods/goodsList";
 import { TrialOp, TrialPush, TrialRequest } from "@/couple/trial/protocol";
 import { fightKey, trialCamps } from "@/couple/trial/rules";
+import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../core/goods/inventory";
 import { personById } from "../social/people/people";
@@ -27,7 +28,7 @@ async function start() {
   return { server, ann, bob };
 }
 
-it("wears a boss down for both, who each claim the stages once, and begins anew on Monday", async () => {
+it("wears a boss down for both, who each claim the stages once or find them in the mail on Monday, when all begins anew", async () => {
   const { server, ann, bob } = await start();
   const mapId = mapOf();
   ann.send(MapRequest.enter, mapId);
@@ -45,12 +46,17 @@ it("wears a boss down for both, who each claim the stages once, and begins anew 
     expect(client.last(MapPush.result)).toMatchObject({ lase_player: { name: "bob" }, nhp: 0 });
     expect(infoOf(client)).toMatchObject({ score: 100, bosses: { [mapId]: { floor: 2 } } });
   }
-  for (const client of [ann, bob]) {
-    expect(client.send(TrialRequest.act, TrialOp.Claim, 1).last(TrialPush.info)?.mcsr).toBe(1);
-    expect(client.attempt(TrialRequest.act, TrialOp.Claim, 1)).toContain("nothing to claim");
-  }
+  expect(ann.send(TrialRequest.act, TrialOp.Claim, 1).last(TrialPush.info)?.mcsr).toBe(1);
+  expect(ann.attempt(TrialRequest.act, TrialOp.Claim, 1)).toContain("nothing to claim");
 
   server.advance(7 * DAY);
+  const lettersTo = (client: TestClient) =>
+    client
+      .pushes(MailPush.some)
+      .flat()
+      .filter(({ key }) => key === "couple_trial_stage").length;
+  // Their score reached two stages, of which ann has claimed one.
+  expect([ann, bob].map(lettersTo)).toEqual([1, 2]);
   expect(infoOf(ann)).toMatchObject({ score: 0, mcsr: 0, bosses: { [mapId]: { floor: 1, hp: life } } });
   const duel = ann.send(TrialRequest.act, TrialOp.Sweep, mapId).last(TrialPush.duel);
   expect(duel).toMatchObject({ nh: 0, result: { damage: life } });

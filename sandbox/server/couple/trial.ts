@@ -47,7 +47,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
 import { mapLeft, refuseEntry } from "../world/maps";
@@ -239,9 +239,23 @@ function claimStage(player: Player, number: number): void {
   sendTrial(player);
 }
 
+/** What the couple has reached but not claimed follows by mail. */
+function mailStages(world: World, couple: Couple): void {
+  const score = scoreFor(world, couple);
+  const lastWeek = weekOf(world.now - 1);
+  for (const player of playersOf(world, couple)) {
+    const { week, taken } = claims.of(player);
+    stageScores().forEach((needed, stage) => {
+      if (score < needed || (week === lastWeek && isStepClaimed(taken, stage))) return;
+      sendMail(player, { key: "couple_trial_stage", args: [stage + 1], goods: previewGoods(stageKey(stage)) });
+    });
+  }
+}
+
 function beginWeek(world: World): void {
   if (!everyWeek(world)) return;
   for (const couple of allCouples(world)) {
+    mailStages(world, couple);
     for (const ordeal of Object.values(trials.of(world, couple).bosses))
       Object.assign(ordeal, { fallen: 0, wounds: 0 });
   }
