@@ -2,7 +2,9 @@ import { houses, starSpirits } from "@sandbox/server/cultivation/houses";
 import { spiritRoots } from "@sandbox/server/cultivation/roots";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { turnTo } from "@tests/driver/sweep/turnTo";
 import { UIConst } from "@/core/ui/UIConst";
+import { TurnupTab } from "@/cultivation/turnup/protocol";
 
 /** A cultivator some way up the road. */
 async function grown(game: Game): Promise<void> {
@@ -45,7 +47,7 @@ export default defineScreens({
           open: "rootTab",
           popups: { growing: "LingGenItem[0] > openBtn", breaking: "LingGenItem[1] > openBtn" },
         },
-        fairies: "fairyTab",
+        fairies: turnTo(TurnupTab.Fairies),
       },
     },
     turnupGifts: { frame: UIConst.TURNUP_FUC },

@@ -1,11 +1,8 @@
-import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { turnTo } from "@tests/driver/sweep/turnTo";
 import { UIConst } from "@/core/ui/UIConst";
+import { ExchangeTab } from "@/shop/exchange/protocol";
 import { ShopTab } from "@/shop/frame/protocol";
-
-/** The row of tabs is longer than the screen. */
-const turnTo = (key: number) => (game: Game) =>
-  game.evaluate(({ DispatcherManager }, key) => DispatcherManager.dispatch("TOG_CHANGE", key), key);
 
 export default defineScreens({
   screens: {
@@ -23,12 +20,9 @@ export default defineScreens({
     exchange: {
       frame: "ExchangeShopFrame",
       tabs: {
-        growth: { open: "immBtn", tabs: { blade: "飞剑" } },
-        async soulStone(game) {
-          await game.tap("TabRow > rightBtn");
-          await game.tap("soulStoneBtn");
-        },
-        supreme: "supremeBtn",
+        growth: { open: turnTo(ExchangeTab.Growth), tabs: { blade: "飞剑" } },
+        soulStone: turnTo(ExchangeTab.SoulStone),
+        supreme: turnTo(ExchangeTab.Supreme),
       },
     },
   },
