@@ -4,8 +4,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -48,6 +48,10 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+/** Without a position the screen itself chooses the card that matters now. */
+const openPriCard2 = (position?: number): boolean =>
+  isopen(CardSwitch.All) && App.ui.$open(UIConst.PRIVILEGE_CARD, position === undefined ? [] : [position]);
+
 const EVENTS = [GEvent.PRIVILEGE_CARD_UPDATE, GEvent.GOODS_UPDATE];
 
 export default defineFeature({
@@ -55,11 +59,6 @@ export default defineFeature({
   proxies: [PrivilegeCardMsgProxy, SupremeMsgProxy],
   frames: { [UIConst.PRIVILEGE_CARD]: () => import("./views/PrivilegeCardFrame") },
   register() {
-    const openPriCard2 = openHelper({
-      screen: UIConst.PRIVILEGE_CARD,
-      switches: [CardSwitch.All],
-      params: (position) => [position],
-    });
     addRedPointChecks(cardChecks);
     addCondition(LUCKY_CARD_CONDITION, {
       progress: () => Number(App.pc.getActvieStatus(LUCKY_CARD)),
