@@ -29,7 +29,7 @@ import { report, size } from "./soak";
 const CHATTER = [LinkRequest.hello, LinkRequest.ping, HangupRequest.drops, HangupRequest.collect];
 /** The request is lost; it is committed and none of its pushes arrive; or only the first of them do. */
 const FATES = [undefined, 0, 0, 1, 2, 3];
-const SHOW_OF_A_DROP = "点击任意位置继续";
+const SHOW_OF_A_DROP = "GoodsAwardAvatarFrame";
 const CUTS_PER_TASK = 3;
 const WATCH_MS = 2000;
 const PATIENCE_MS = 2 * 60_000;
