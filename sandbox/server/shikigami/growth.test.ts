@@ -12,6 +12,7 @@ import { taskRows } from "@/guide/task/rules";
 import { groupSystem } from "@/shikigami/groups/groupSystem";
 import { SkgmInheritPush, SkgmInheritRequest } from "@/shikigami/inheritance/protocol";
 import { GiftKind, ShikigamiRequest, SkgmType } from "@/shikigami/model/protocol";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { countOf } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
 import { claimTasks, countTask } from "../guide/tasks/taskBook";
@@ -76,6 +77,11 @@ it("raises a legend by cards and tasks: its stars, and its lives once all their 
   });
   grow(ShikigamiRequest.life, LEGEND);
   expect(ann.onServer((player) => stateOf(player).getLegendSKgmGrade(LEGEND))).toBe(2);
+  const shown = ann.send(ChatRequest.show, { mt: SkgmType.Card, st: LEGEND }).last(ChatPush.line)?.item;
+  expect(shown).toMatchObject({
+    life_grade: 2,
+    cap: ann.onServer((player) => stateOf(player).getStarCapByType(LEGEND)),
+  });
 });
 
 it("teaches talents by star, and the slots' talent skills in their order", async () => {

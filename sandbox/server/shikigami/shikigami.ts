@@ -157,6 +157,13 @@ export default defineServerFeature({
     return [{ ...total, attrcap: powerOf(total) }];
   },
   cardStars: { [SkgmType.Card]: starOf },
+  chatShows: {
+    [SkgmType.Card]: (player, card) => {
+      const state = stateOf(player);
+      const [cap, life_grade] = [state.getStarCapByType(card), state.getLegendSKgmGrade(card)];
+      return { cap, life_grade, p1: state.getAllCap(), p2: state.getActiveSkgNum() };
+    },
+  },
   cardAwakeStars: { [SkgmType.Card]: (player, line) => stateOf(player).getAwakeStar(line) },
   shikigamiStars: starOf,
   companions: lineUpOf,

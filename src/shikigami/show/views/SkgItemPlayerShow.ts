@@ -3,15 +3,22 @@ import { BaseTrumpShow, type CardMessage } from "@/advance/show/views/BaseTrumpS
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { slotOf, talentsOf } from "../../model/rules";
+import { presentRow, slotOf, talentsOf } from "../../model/rules";
 import { skillOfTalent, skillPicture } from "../../talents/talentSkill";
 import { SkgPlayerSkillShow } from "./SkgPlayerSkillShow";
 import { SkgPlayerTalentItem } from "./SkgPlayerTalentItem";
 
 /** A companion that another player has shown in the chat, with its skills and talents. */
 export class SkgItemPlayerShow extends BaseTrumpShow {
+  private lifeGrade = 0;
+
   constructor() {
     super("SkgItemPlayerShow");
+  }
+
+  override preData(message: CardMessage): void {
+    this.lifeGrade = message.item.life_grade ?? 0;
+    super.preData(message);
   }
 
   protected override totalsOf(card: UpgradeTemp, { item }: CardMessage): [power: string, count: string] {
@@ -20,12 +27,14 @@ export class SkgItemPlayerShow extends BaseTrumpShow {
   }
 
   protected override updateMainView(card: UpgradeTemp, cap: number): void {
-    super.updateMainView(card, cap);
+    const present = presentRow(card, this.lifeGrade);
+    const shown = { ...card, name: present.name ?? "", qua: present.qua ?? 0, skillid: present.skillid ?? 0 };
+    super.updateMainView(shown, cap);
     const { skillDataGroup } = this.parts;
-    const skill = skillOfTalent(card);
+    const skill = skillOfTalent(shown);
     const skillBtn = new SlotButton().set({ name: "skillBtn" });
     skillBtn.show(skillPicture(skill), Language.getString("advance_skill"), true);
-    skillBtn.on("tap", () => App.ui.popup(null, SkgPlayerSkillShow, null, card));
+    skillBtn.on("tap", () => App.ui.popup(null, SkgPlayerSkillShow, null, shown));
     skillDataGroup.disposeChildren();
     for (const view of [skillBtn, ...talentsOf(card).map((talent) => new SkgPlayerTalentItem(talent))]) {
       skillDataGroup.addChild(view);
