@@ -66,8 +66,6 @@ journey(
   "the fight goes on while the second wave fails and dawdles, and nothing is missed",
   async ({ plainGame: game }) => {
     journey.slow();
-    let attempts = 0;
-    await game.page.route(SECOND_WAVE_CODE, (route) => (++attempts === 1 ? route.abort() : route.fallback()));
     game.expectError(/ERR_FAILED.*secondWave/);
     const packsMet = async () => (await game.requests(HangupRequest.drops)).length;
 
@@ -82,10 +80,13 @@ journey(
       },
     });
     expect(await game.textOf("gradeNum")).toBe("Lv.120");
-    expect(attempts).toBe(0);
+
+    // The hold comes first, so that no second attempt slips past it.
+    const release = await game.holdDownloads(SECOND_WAVE_CODE);
+    let attempts = 0;
+    await game.page.route(SECOND_WAVE_CODE, (route) => (++attempts === 1 ? route.abort() : route.fallback()));
     await game.until(async () => attempts > 0, 5000);
 
-    const release = await game.holdDownloads(SECOND_WAVE_CODE);
     const met = await packsMet();
     await game.until(async () => (await packsMet()) > met);
     await game.gm("level 121");
