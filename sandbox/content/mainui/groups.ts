@@ -14,6 +14,7 @@ export default defineContent({
     group_bargains: ["price-tag", "超值", "violet"],
     group_social: ["shaking-hands", "社交"],
     group_treasures: ["gem-pendant", "珍藏"],
+    group_festivals: ["emoji:fireworks", "盛典", "red"],
   }),
   staticData: {
     TOPTOOL_BAR_CONF: {
@@ -24,6 +25,7 @@ export default defineContent({
       group_packs: { index: 85 },
       group_gifts: { index: 90 },
       group_opening: { index: 80, isTemp: 1 },
+      group_festivals: { index: 84, isTemp: 1 },
     },
     LEFTTOOL_BAR_CONFIG: { group_bargains: { index: 4 } },
     CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
@@ -43,6 +45,7 @@ export default defineContent({
           "special_offer",
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
+        group_festivals: ["funny_31", "funny_32", "wealth", "new_wealth"],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
         group_tales: ["find_fairy", "FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
         group_trade: ["auction", "jewel_bowl"],

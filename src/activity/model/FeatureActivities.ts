@@ -99,7 +99,7 @@ export class FeatureActivities extends ActivityIndex {
   readonly getMoonTreasureFunny = () => this.ofTypes(ActivityType.MoonTreasure);
 
   get wealthVo(): FunnyVo | undefined {
-    return this.getExistFunnyVoByType(ActivityType.WealthGod);
+    return this.getExistFunnyVoByType(ActivityType.WealthGift);
   }
 
   get wealthGodDrawVo(): FunnyVo | undefined {
@@ -108,7 +108,7 @@ export class FeatureActivities extends ActivityIndex {
 
   /** How often the eggs may be refreshed. */
   getLuckEggTotalCount(): number {
-    return this.getExistFunnyVoByType(ActivityType.LuckyEggs)?.p3 ?? 0;
+    return this.getExistFunnyVoByType(ActivityType.LuckyEggs)?.p1 ?? 0;
   }
 
   get chargeRewardPool(): LotterySlots {

@@ -24,6 +24,10 @@ const OWN_SCREENS: readonly number[] = [
   // The draws of the goddess, and of the mini client
   ...[ActivityType.Nyuwa, ActivityType.NyuwaCross, ActivityType.NyuwaReady, ActivityType.NyuwaPack],
   ...[ActivityType.NyuwaLogin, ActivityType.ExclusiveLottery],
+  // The wealth god's, and the race in the chaos camp
+  ...[ActivityType.WealthExchange, ActivityType.WealthGroupBuy, ActivityType.WealthDayCharge],
+  ...[ActivityType.WealthCrossRank, ActivityType.WealthGodDraw, ActivityType.WealthLogin],
+  ...[ActivityType.WealthGift, ActivityType.WealthGiftRank, ActivityType.ChaosCampRank],
   // The south relic, the secret area, picking stars and the dragon's wish
   ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
@@ -33,7 +37,7 @@ const OWN_SCREENS: readonly number[] = [
 /** The families of activity types that are treated alike. A new type joins a family by being listed here. */
 export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
-  collection: [ActivityType.Exchange, ActivityType.Exchange2],
+  collection: [ActivityType.Exchange, ActivityType.Exchange2, ActivityType.WealthExchange],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
   loginGift: [ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SecretLogin, 10152, 10168, 10169, 10170],
   /**
@@ -47,6 +51,7 @@ export const activityTraits = {
     ...[ActivityType.SoaringGift, ActivityType.SoaringOffer, ActivityType.DragonWishPack],
     ActivityType.DirectCash,
     ActivityType.NyuwaPack,
+    ActivityType.ChaosPack,
   ],
   /** A claim takes so many goods (`p3`) of a kind (`p1`), and any number can be had at once. */
   priced: [ActivityType.DiscountShop],
