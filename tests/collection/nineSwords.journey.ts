@@ -1,7 +1,10 @@
 import { nineSwordsOf } from "@sandbox/server/collection/nineSwords";
+import { lookOf } from "@sandbox/server/core/player/look";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { CardPage } from "@/advance/shared/CardPage";
 import { TaskCondition } from "@/guide/task/protocol";
-import { dismissShows } from "../advance/cardSteps";
+import { dismissShows, grow } from "../advance/cardSteps";
 import { expect, journey } from "../driver";
 
 journey("a sword is won by its tasks, raised and worn", async ({ game }) => {
@@ -28,4 +31,23 @@ journey("a sword is won by its tasks, raised and worn", async ({ game }) => {
     1,
     "7541",
   ]);
+});
+
+journey("a sword and an artifact take each other's place in the hand, time and again", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    nineSwordsOf(player).gradeInfo.star_1 = 1;
+    grow(player, artifactSystem);
+  });
+  await game.reload();
+  const held = () => game.onServer((player) => lookOf(player).w);
+  for (const _turn of [1, 2]) {
+    await game.openFrame("NineFairySwordFrame");
+    await game.tap("NineFairySwordView > illBtn");
+    expect(await held()).toBe("7541");
+    expect(await game.sees("NineFairySwordView > illBtn")).toBe(false);
+    await game.openFrame("ArtifactFrame", CardPage.Cards, 1);
+    await game.tap("BaseTrumpView > illBtn");
+    expect(await held()).toBe("7501");
+  }
 });

@@ -32,7 +32,16 @@ export class CardManager extends CardState {
     this.requests = cardRequests(system);
     const own = FACETS.flatMap((facet) => system.channels[facet]?.event ?? []);
     const guests = system.guestEvents ?? [];
-    this.events = [...new Set([...own, ...guests, GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE])];
+    const dress = system.look.wornAs ? [GEvent.PLAYER_MODEL_CHANGE] : [];
+    const shared = [GEvent.GOODS_UPDATE, GEvent.TURN_SUIT, GEvent.TRIGGER_EVENT_UPDATE];
+    this.events = [...new Set([...own, ...guests, ...dress, ...shared])];
+  }
+
+  /** Whether the player's figure shows that card. Something else may have dressed the same part since it was chosen. */
+  isWorn(sonType: number): boolean {
+    const { wornAs } = this.system.look;
+    if (this.shownCard() !== sonType) return false;
+    return !wornAs || App.player.model[wornAs] === this.cardRow(sonType)?.modulstr;
   }
 
   /** The attributes of one card, none until it has a star; without a card, of the whole system. Pills count apart. */

@@ -34,7 +34,7 @@ export function addCardSystem(cards: CardManager): void {
     sendStar: requests.sendStar,
     sendUse: requests.useSkin,
     useState({ sonType }) {
-      if (cards.shownCard() === sonType) return "used";
+      if (cards.isWorn(sonType)) return "used";
       return cards.rules.wear(sonType).ok ? "usable" : undefined;
     },
     sendAwake: requests.requestAwake,

@@ -95,13 +95,17 @@ export class ChatManager {
     this[channel.list] = [...this[channel.list], vo].slice(-max);
   }
 
-  /** Replaces all lines. What was not there before counts as read at login, and as news after a reconnection. */
+  /**
+   * Replaces all lines but those of red bags, of which only the client knows. What was not there before counts as read
+   * at login, and as news after a reconnection.
+   */
   restore(lines: readonly ChatVO[], areNews: boolean): void {
-    const keyOf = ({ op, uid, rtime, text }: ChatVO) => `${op},${uid},${rtime},${text}`;
+    const keyOf = ({ op, uid, rtime, text, redBagId }: ChatVO) => `${op},${uid},${rtime},${text},${redBagId}`;
     const known = new Map(this.allLists().flatMap((list) => list.map((vo) => [keyOf(vo), vo.read] as const)));
+    const redBags = this.chatList.filter(({ redBagType }) => redBagType);
     for (const name of LISTS) this[name] = [];
     this.newestChatList = [];
-    for (const vo of lines) {
+    for (const vo of [...lines, ...redBags].sort((a, b) => a.rtime - b.rtime)) {
       vo.read = known.get(keyOf(vo)) ?? !areNews;
       this.addOneChatVo(vo);
     }

@@ -26,6 +26,7 @@ const hear = (line: ChatLine) =>
 const texts = (lines: readonly ChatVO[]) => lines.map(({ text }) => text);
 
 beforeEach(() => {
+  App.chat.chatList = [];
   app.push(ChatPush.history, []);
   app.push(ChatPush.blacklist, {});
   Object.assign(App.playerVo, { uid: 1, chapter: 60, forbid: 0 });
@@ -44,6 +45,13 @@ it("routes each line, repeats the local ones to the world, and keeps only the ne
   expect(notices).toHaveLength(1);
   for (let index = 0; index < MAX_NUM; index++) hear({ text: String(index) });
   expect([App.chat.chatList.length, App.chat.chatList[0]?.text]).toEqual([MAX_NUM, "0"]);
+});
+
+it("keeps the red bags among the lines that a new connection brings", () => {
+  App.chat.addOneChatVo(ChatVO.of({ op: WORLD, redBagType: 1, redBagId: 3, rtime: 20 }));
+  const said = (text: string, rtime: number): ChatLine => ({ op: WORLD, uid: FRIEND, text, rtime });
+  app.push(ChatPush.history, [said("早", 10), said("晚", 30)]);
+  expect(App.chat.chatList.map(({ text, redBagId }) => redBagId ?? text)).toEqual(["早", 3, "晚"]);
 });
 
 it("reads the markup of the guild's own invitations only", () => {

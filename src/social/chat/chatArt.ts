@@ -5,6 +5,9 @@ export const chatArt = {
   emoticons: "chat_json.chat_emoticons_png",
   settings: "chat_json.chat_settings_png",
   redBags: "chat_json.chat_red_bags_png",
+  /** A red bag in a line, before and after the player has had a share. */
+  closedBag: "chat_json.chat_rb_noopen_png",
+  openBag: "chat_json.chat_rb_open_png",
 } as const;
 
 export const gmMark = (urt: number): string =>

@@ -1,3 +1,4 @@
+import type { EventName } from "@/core/events/DispatcherManager";
 import { Slot } from "@/core/features/Slot";
 import type { ChatVO } from "./ChatVO";
 
@@ -13,6 +14,8 @@ export interface RedBagCard {
 
 /** What the chat needs of the red bags. While nothing fills it, their lines are left blank. */
 export interface RedBagCards {
+  /** After these, a card may look different. */
+  events: readonly EventName[];
   /** Nothing for a bag that is gone. */
   cardOf(line: ChatVO): RedBagCard | undefined;
   open(line: ChatVO): void;

@@ -10,6 +10,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { SwitchId } from "@/core/switches/SwitchId";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { rebirthRow } from "@/cultivation/turnup/rules/rebirth";
 import { bindSlot } from "@/mainui/bindSlot";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { askForList } from "./askForList";
@@ -20,8 +21,9 @@ import type { LoginRankPop2 } from "./login/LoginRankPop2";
 import { initLoginRank } from "./login/loginRanks";
 import { RankManager } from "./RankManager";
 import { RankMsgProxy } from "./RankMsgProxy";
-import type { RankType } from "./RankType";
+import { RankType } from "./RankType";
 import type { RankRecord } from "./RankVO";
+import { addRankMode } from "./rankModes";
 import { rankTabs } from "./rankScreen";
 import { RANK_EVENTS, rankChecks } from "./redPoints";
 
@@ -94,6 +96,11 @@ export default defineFeature({
       openWorldRank: (types, tab = 1) => void App.ui.open("WorldRankFrame", types[tab - 1], types),
     });
     functionEntries.register(SwitchId.RankLists, open);
+    addRankMode(RankType.rank_turnup, {
+      title: "ranks12",
+      score: "ranks12",
+      texts: ({ score }) => ({ score: rebirthRow(score)?.desc ?? "" }),
+    });
     addLoginPopup(LoginPopup.Ranks, () => {
       if (GConfig.AUTO_POPUPS) initLoginRank();
     });

@@ -63,7 +63,8 @@ export class RedBagManager {
     if (!bag) return;
     const { type, uid, name, sex = 0, head = 0, hfrm = 0, vip = 0, svip = 0 } = bag;
     const giver = { uid, name, sex, head, hfrm, vip, svip };
-    const line = ChatVO.of({ ...giver, op: ChatType.CHANNEL_2, redBagType: type, redBagId: id });
+    const rtime = App.clock.serverTime;
+    const line = ChatVO.of({ ...giver, op: ChatType.CHANNEL_2, redBagType: type, redBagId: id, rtime });
     App.chat.addOneChatVo(line);
     DispatcherManager.dispatch(GEvent.CHAT_UPDATE, line);
   }

@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
 import { chargeGateSlot } from "@/core/player/charging";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import { escapeMarkup } from "@/engine/text/markup";
 import type { ChatVO } from "../chat/ChatVO";
-import type { RedBagCard } from "../chat/redBagCards";
+import type { RedBagCard, RedBagCards } from "../chat/redBagCards";
 import { RedBagKind, type RedBagRecord } from "./protocol";
 
 const bagOf = ({ redBagId = 0 }: ChatVO) => App.rb.redbagInfo.getOneRedBagById(redBagId);
@@ -17,7 +18,8 @@ function givers({ type, name, pname = "" }: RedBagRecord): string[] {
 }
 
 /** Red bags as the chat shows them. */
-export const redBagCards = {
+export const redBagCards: RedBagCards = {
+  events: [GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_OPEN_UPDATE],
   cardOf(line: ChatVO): RedBagCard | undefined {
     const bag = bagOf(line);
     const words = TemplateManager.getGoodsTempsById(bag?.iid ?? 0)?.desc;

@@ -19,7 +19,7 @@ import { FlowerRequest } from "@/social/flowers/protocol";
 import { FriendList, FriendOption, FriendRequest } from "@/social/friends/protocol";
 import { MailOp, MailRequest } from "@/social/mail/protocol";
 import { RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
-import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { ListOp, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import type { Side } from "./Side";
 import { BETROTHAL_GIFT, piecesOf, ROSE } from "./stock";
@@ -98,7 +98,10 @@ export const deeds: Record<string, Deed> = {
   },
   emptyMails: (me) => me.ask(MailRequest.take, MailOp.TakeAll),
 
-  formTeam: (me, { id }) => me.ask(TeamRequest.monster, TeamOp.Form, ArenaMap.Shared, null, [me.id, id]),
+  formTeam(me, other, chance) {
+    if (chance.next() < 0.7) other.ask(TeamRequest.monsterLists, ListOp.Open, ArenaMap.Shared);
+    me.ask(TeamRequest.monster, TeamOp.Form, ArenaMap.Shared, null, [me.id, other.id]);
+  },
   joinTeam(me, other) {
     const tid = other.last(TeamPush.own)?.tid;
     if (tid) me.ask(TeamRequest.join, TeamOp.Join, ArenaMap.Shared, null, tid);

@@ -8,7 +8,7 @@ import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/proto
 import { CouplePush } from "@/couple/model/protocol";
 import { GuildPush } from "@/guild/model/protocol";
 import { FriendPush } from "@/social/friends/protocol";
-import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { ListOp, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import type { Side } from "./Side";
 
@@ -43,6 +43,7 @@ export function expectFree(server: TestServer, [ann, bob]: readonly [Side, Side]
 
   for (const side of [ann, bob]) {
     const other = side === ann ? bob : ann;
+    other.must(TeamRequest.monsterLists, ListOp.Open, ArenaMap.Shared);
     side.must(TeamRequest.monster, TeamOp.Form, ArenaMap.Shared, null, [side.id, other.id]);
     for (const member of [ann, bob]) member.must(TeamRequest.monster, TeamOp.Leave, ArenaMap.Shared);
     fightAlone(side, after);

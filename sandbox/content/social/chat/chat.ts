@@ -2,10 +2,12 @@ import { GuideId } from "@/core/guide/GuideId";
 import { WAR_BAND_SWITCH } from "@/social/chat/ChatTab";
 import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
-import { atResolution } from "../../art/picture";
+import { atResolution, picture, place, resized } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
 import { ribbon } from "../../art/recipes/badge";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
+import { group } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { guideList } from "../../guide/guideList";
@@ -17,6 +19,10 @@ const functions = defineFunctions([
   { id: CHAT_SWITCH, name: "聊天" },
   { id: WAR_BAND_SWITCH, name: "战队", disabled: true },
 ]);
+
+const redBag = goodsIcon("emoji:red-envelope", "red");
+/** Lies across a red bag of which the player has had a share. */
+const taken = resized(ribbon("已领", "gold", 22), 56);
 
 export default defineContent({
   tables: { ...functions.tables, chapter_guide: guideList({ [WORLD_OPENS_AT]: { gid: GuideId.Chat } }) },
@@ -84,6 +90,8 @@ export default defineContent({
         chat_emoticons: medallion("emoji:smiling-face-with-smiling-eyes"),
         chat_settings: medallion("cog"),
         chat_red_bags: medallion("emoji:red-envelope"),
+        chat_rb_noopen: redBag,
+        chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 0, 0)), place(taken, 4, 22)]),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
       },

@@ -1,5 +1,7 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
+import { sequence } from "@/core/utils/lists";
+import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
 import type { Tone } from "../../art/color";
 import { emblem } from "../../art/icon";
 import { picture } from "../../art/picture";
@@ -14,11 +16,16 @@ const HEAVENLY = 6;
 const LISTS: Record<string, [tab: string, score: string]> = {
   1: ["战力", "战力"],
   2: ["等级", "等级"],
+  3: ["仙子", "仙子战力"],
   4: ["式神", "式神战力"],
+  5: ["神兵", "神兵战力"],
+  6: ["时装", "时装战力"],
   7: ["仙翼", "仙翼战力"],
-  8: ["神兵", "神兵战力"],
+  8: ["飞剑", "飞剑战力"],
   9: ["法宝", "法宝战力"],
   10: ["坐骑", "坐骑战力"],
+  11: ["器灵", "器灵战力"],
+  12: ["转生", "转生"],
 };
 const perList = <Value>(key: (index: string) => string, value: (list: [string, string]) => Value) =>
   Object.fromEntries(Object.entries(LISTS).map(([index, list]) => [key(index), value(list)]));
@@ -28,11 +35,19 @@ const TITLES: Record<number, [name: string, tone: Tone]> = {
   100001: ["天下第一", "red"],
   100002: ["道法通玄", "violet"],
   100003: ["万灵之主", "jade"],
+  100005: ["仙缘深厚", "pink"],
+  100006: ["神兵无双", "red"],
+  100007: ["霓裳倾城", "pink"],
   100008: ["翼蔽苍穹", "blue"],
   100009: ["驭风天骑", "orange"],
-  100010: ["神兵无双", "red"],
+  100010: ["剑气凌霄", "cyan"],
   100011: ["法宝至尊", "violet"],
+  100012: ["万器有灵", "jade"],
 };
+
+/** The first place's stage of rebirth, whose number follows. The gods count theirs anew. */
+const rebirthCaption = (turns: number) =>
+  lettering(turns === 0 ? "未转生" : turns > ORDINARY_STAGES ? "神转" : "转生", { size: 22 });
 
 const symbol = (subject: string) => picture(42, 42, () => emblem(subject, 21, 21, 42));
 
@@ -63,6 +78,7 @@ export default defineContent({
         rank_worship: symbol("prayer"),
         rank_deeds: symbol("laurels-trophy"),
         rank_999_cap: lettering("巅峰等级", { size: 22 }),
+        ...Object.fromEntries(sequence(LAST_STAGE + 1).map((turns) => [`rank_xx_${turns}`, rebirthCaption(turns)])),
         ...perList(
           (index) => `rank_${index}_cap`,
           ([, score]) => lettering(score, { size: 22 }),

@@ -5,7 +5,7 @@ import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { type Player, playerRecord, refuse } from "@sandbox/server/runtime";
 import type { CardRecord, CardSystem, Facet } from "@/advance/shared/CardSystem";
-import { lightKey } from "@/advance/shared/protocol";
+import { lightKey, RecordKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { type CardRecords, CardState, emptyRecords } from "@/advance/shared/rules/CardState";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
@@ -60,7 +60,8 @@ export class CardAccount extends CardState {
     if (channel) player.push(channel.push, changes);
     refreshPower(player);
 
-    if (this.shownCard() === shownBefore) return;
+    const isChosen = facet === "star" && RecordKey.worn in changes;
+    if (!isChosen && this.shownCard() === shownBefore) return;
     const model = this.cardRow(this.shownCard())?.modulstr;
     if (system.look.wornAs && model) wearPart(player, system.look.wornAs, model);
   }

@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sum } from "@/core/utils/lists";
+import { sum, sumOf } from "@/core/utils/lists";
 import {
   FAIRY_LUCK,
   FAIRY_STAR_CONDITION,
@@ -33,11 +33,14 @@ import {
   progressOfDraw,
   starOf,
 } from "@/fairy/finding/rules/fairies";
+import { RankType } from "@/social/ranks/RankType";
 import { charge, countOf, giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { drawn } from "../../draw/shared/draws";
 import { isResident } from "../../social/people/people";
+import { powerShare } from "../../social/ranks/powerShare";
+import { peopleBoard } from "../../social/ranks/RankBoard";
 import { fairies, fairyGained, fairyStar, pushFairies } from "./fairies";
 
 /** How long the draw works toward a fairy, from the midnight before. */
@@ -108,6 +111,15 @@ export default defineServerFeature({
   attributes: (player) =>
     Object.entries(fairies.of(player).fairies).map(([fairy, { star }]) => fairyAttrs(Number(fairy), star)),
   cardStars: { [FairyTrack.Fairies]: fairyStar },
+  rankBoards: {
+    [RankType.fairy_cap]: peopleBoard({
+      score: (player) =>
+        sumOf(Object.entries(fairies.of(player).fairies), ([fairy, { star }]) =>
+          powerOf(fairyAttrs(Number(fairy), star)),
+        ),
+      residentScore: (resident) => powerShare(resident, "fairies"),
+    }),
+  },
   chatShows: {
     [FairyTrack.Fairies](player, fairy) {
       const kin = Object.entries(fairies.of(player).fairies).filter(

@@ -1,5 +1,8 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
@@ -8,6 +11,7 @@ import { sumOf } from "@/core/utils/lists";
 import { RankType } from "@/social/ranks/RankType";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
+import { rebirth } from "../../core/rebirth";
 import { powerShare } from "./powerShare";
 import { peopleBoard, type RankBoard } from "./RankBoard";
 
@@ -31,6 +35,13 @@ export default defineServerFeature({
       score: (player) => profileOf(player).grade,
       residentScore: ({ progress }) => progress.level,
     }),
+    [RankType.rank_turnup]: peopleBoard({
+      score: (player) => rebirth.of(player).grade,
+      residentScore: ({ progress }) => progress.rebirth,
+    }),
+    [RankType.rank_artifact]: systemBoard(artifactSystem),
+    [RankType.rank_fashion]: systemBoard(fashionSystem),
+    [RankType.ENLIVENER_RANK]: systemBoard(enlivenerSystem),
     [RankType.rank_wing]: systemBoard(wingSystem),
     [RankType.rank_ride]: systemBoard(rideSystem),
     [RankType.rank_blade]: systemBoard(bladeSystem),

@@ -7,17 +7,13 @@ import {
   on,
   type Player,
   playerTimer,
-  sessionMemory,
   when,
 } from "@sandbox/server/runtime";
 import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import type { MapTemp } from "@/world/map/rules";
-import { mapLeft } from "../../world/maps";
+import { mapEntered, mapLeft } from "../../world/maps";
 import { personById } from "../people/people";
-import { candidates, formTeam, invite, join, leave, openTeams, sendTeam, teamOf } from "./teams";
-
-/** The map whose lists the player has open; 0 for none. */
-const watched = sessionMemory(() => ({ mapId: 0 }));
+import { candidates, formTeam, invite, join, leave, openTeams, sendTeam, teamOf, watched } from "./teams";
 
 const TID = arg.text(20);
 
@@ -99,7 +95,7 @@ export default defineServerFeature({
     ),
   ],
   timers: [gone],
-  listeners: [when(mapLeft, onMapLeft)],
+  listeners: [when(mapLeft, onMapLeft), when(mapEntered, (player, map) => changed(player, map.id))],
   onLogin(player) {
     gone.cancel(player);
     // Also without a team: one may have been lost while the link was cut.

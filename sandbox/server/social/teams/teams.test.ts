@@ -10,7 +10,11 @@ it("forms a team of players and residents, and hands it on when the captain goes
   const [ann, bob, cid] = [server.login("ann"), server.login("bob"), server.login("cid")];
   cid.send(TeamRequest.monsterLists, ListOp.Open, MAP);
 
-  const invited = ann.send(TeamRequest.monster, TeamOp.Candidates, MAP).last(TeamPush.candidates) ?? [];
+  const candidates = () => ann.send(TeamRequest.monster, TeamOp.Candidates, MAP).last(TeamPush.candidates) ?? [];
+  expect(candidates().map(({ uid }) => uid)).not.toContain(bob.id);
+  expect(ann.attempt(TeamRequest.monster, TeamOp.Form, MAP, null, [ann.id, bob.id])).toBeDefined();
+  bob.send(TeamRequest.monsterLists, ListOp.Open, MAP);
+  const invited = candidates();
   expect(invited.map(({ uid }) => uid)).toContain(bob.id);
   const resident = invited.at(-1)?.uid ?? 0;
   ann.send(TeamRequest.monster, TeamOp.Form, MAP, null, [ann.id, resident]);

@@ -1,4 +1,4 @@
-import { type Player, refuse, type World, worldCollection } from "@sandbox/server/runtime";
+import { type Player, refuse, sessionMemory, type World, worldCollection } from "@sandbox/server/runtime";
 import {
   type Candidate,
   MOST_MEMBERS,
@@ -7,6 +7,7 @@ import {
   TeamPush,
   TeamResult,
 } from "@/social/teams/protocol";
+import { mapOf } from "../../world/maps";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
 
 export interface Team {
@@ -18,6 +19,9 @@ export interface Team {
 }
 
 const teams = worldCollection<Team>("teams");
+
+/** The map whose lists the player has open; 0 for none. */
+export const watched = sessionMemory(() => ({ mapId: 0 }));
 
 /** Residents who stroll about each map and would join, and those of them who lead a team of their own. */
 const STROLLERS = 12;
@@ -51,15 +55,18 @@ function save(world: World, team: Team): void {
 
 export function formTeam(player: Player, kind: number, mapId: number, guest: Person): void {
   if (teamOf(player)) refuseWith(TeamResult.InTeam);
-  ensureFree(guest);
+  ensureFree(guest, mapId);
   const tid = `t${teams.nextId(player.world)}`;
   save(player.world, { tid, kind, mapId, members: [player.id, guest.id] });
 }
 
-/** Whoever is on the map has come to form a team, so an invitation is taken at once. */
+/** An invitation is taken at once, so only those can be invited who have come to the map or look for a team there. */
+const seeksTeam = (player: Player, mapId: number): boolean =>
+  mapOf(player)?.id === mapId || watched.of(player).mapId === mapId;
+
 export function invite(player: Player, guest: Person): void {
   const team = teamOf(player) ?? refuseWith(TeamResult.NoTeam);
-  ensureFree(guest);
+  ensureFree(guest, team.mapId);
   add(player.world, team, guest);
 }
 
@@ -75,9 +82,10 @@ function add(world: World, team: Team, person: Person): void {
   save(world, { ...team, members: [...team.members, person.id] });
 }
 
-function ensureFree(guest: Person): void {
+function ensureFree(guest: Person, mapId: number): void {
   if (teamOf(guest)) refuseWith(TeamResult.OtherInTeam);
-  if (!guest.online) refuseWith(TeamResult.OtherAway);
+  const isThere = guest.online && (isResident(guest) || seeksTeam(guest, mapId));
+  if (!isThere) refuseWith(TeamResult.OtherAway);
 }
 
 /** A team without players is over. The next member becomes captain. */
@@ -119,7 +127,7 @@ export function openTeams(player: Player, mapId: number): OpenTeam[] {
 
 export function candidates(player: Player, mapId: number): Candidate[] {
   const { world } = player;
-  const players = world.onlinePlayers().filter((other) => other !== player && !teamOf(other));
+  const players = world.onlinePlayers().filter((other) => other !== player && !teamOf(other) && seeksTeam(other, mapId));
   return [...players, ...strollersOn(world, mapId).slice(LEADERS)].map((person) => {
     const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
     return { uid, name, sex, head, hfrm, svip, cap };

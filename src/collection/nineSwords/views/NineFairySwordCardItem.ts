@@ -35,7 +35,8 @@ export class NineFairySwordCardItem extends BaseItemRenderer<UpgradeTemp, PartsO
     this.refreshOn(NINE_SWORD_EVENTS);
   }
 
-  protected override dataChanged({ sonType, name = "", qua = 0 }: UpgradeTemp): void {
+  protected override dataChanged(sword: UpgradeTemp): void {
+    const { sonType, name = "", qua = 0 } = sword;
     const { cardImg, nameLab, gradeLab, wearImg, redImg } = this.parts;
     const { nfs } = App;
     const grade = nfs.getGrade(sonType);
@@ -45,7 +46,7 @@ export class NineFairySwordCardItem extends BaseItemRenderer<UpgradeTemp, PartsO
     });
     nameLab.set({ text: name, quality: qua });
     gradeLab.text = grade > 0 ? Language.getString("public105", grade) : "";
-    wearImg.visible = nfs.getCurIll() === sonType;
+    wearImg.visible = nfs.isWorn(sword);
     redImg.visible = nfs.raiseVerdict(sonType).ok;
   }
 }

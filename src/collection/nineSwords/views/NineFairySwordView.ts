@@ -150,7 +150,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     const pool = swordPoolSlot.get();
     parts.showBtn.visible = isOwned && itemShowSlot.get() !== undefined;
     parts.attrBtn.visible = isOwned;
-    parts.illBtn.visible = isOwned && nfs.getCurIll() !== sword.sonType;
+    parts.illBtn.visible = isOwned && !nfs.isWorn(sword);
     parts.poolBtn.set({ visible: pool !== undefined, label: pool?.bonus() ?? "" });
     parts.upStarBtn.visible = isOwned && !isAtTop;
     parts.actBtn.visible = !isOwned;

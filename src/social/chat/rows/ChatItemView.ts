@@ -10,7 +10,7 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { cssColor } from "@/widgets/theme";
 import { ChatType, SpeakerKind } from "../ChatType";
 import { ACTIVATION, type ChatVO } from "../ChatVO";
-import { gmMark } from "../chatArt";
+import { chatArt, gmMark } from "../chatArt";
 import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
 import { badgeOf, getNameColor, senderName } from "../senderName";
@@ -32,7 +32,7 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     this.onTap(head, ({ stageX: x, stageY: y }) => this.withLine((vo) => openSender(vo, { x, y })));
     this.onTap(bubble, () => this.withLine((vo) => vo.redBagType && redBagCardsSlot.get()?.open(vo)));
     for (const label of [text, notice]) label.on("link", (link) => this.withLine((vo) => followLink(vo, link)));
-    this.refreshOn([GEvent.CHAT_FRAME_CHANGE]);
+    this.refreshOn([GEvent.CHAT_FRAME_CHANGE, ...(redBagCardsSlot.get()?.events ?? [])]);
   }
 
   protected override dataChanged(vo: ChatVO): void {
@@ -63,9 +63,10 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   private showRedBag(vo: ChatVO): void {
     const { text, emoticon, emoji, bubble } = this.parts;
     const card = redBagCardsSlot.get()?.cardOf(vo);
-    emoticon.visible = emoji.visible = false;
-    bubble.visible = card !== undefined;
-    text.set({ width: TEXT_WIDTH.usual, richText: card?.text ?? "" });
+    emoticon.visible = false;
+    bubble.visible = emoji.visible = card !== undefined;
+    emoji.source = card && (card.isOpen ? chatArt.openBag : chatArt.closedBag);
+    text.set({ width: TEXT_WIDTH.besideEmoji, richText: card?.text ?? "" });
     this.showSender(vo, card?.isOwn ?? false, card?.isOwn ? RED_BAG_FRAME.own : RED_BAG_FRAME.others);
   }
 

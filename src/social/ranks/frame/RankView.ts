@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { rebirthRow } from "@/cultivation/turnup/rules/rebirth";
 import type { PartsOf } from "@/engine";
 import { RED_DOT } from "@/widgets/theme";
 import { HidePart } from "@/world/avatar/FigureUtils";
@@ -17,13 +18,16 @@ import { hasRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
 import { gloriousDeeds } from "../rules";
 import { RankGHSJPop } from "./RankGHSJPop";
 import { rankViewSkin } from "./RankView.skin";
-import { RankIndex, rebirthRow, type ScoreDisplay, scoreDisplay } from "./scoreDisplay";
+import { RankIndex, type ScoreDisplay, scoreDisplay } from "./scoreDisplay";
 
 /** The places that are listed below the first one. */
 const PLACES = 19;
 
 const { Weapon, Mount, Wing } = HidePart;
-const HIDDEN: Readonly<Record<string, number>> = { [RankIndex.Mounts]: 0, [RankIndex.Pets]: Weapon | Mount | Wing };
+const HIDDEN: Readonly<Record<string, number>> = {
+  [RankIndex.Mounts]: 0,
+  [RankIndex.Enliveners]: Weapon | Mount | Wing,
+};
 
 /** The lists of the server: who leads, who follows, and where the player stands. */
 export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
@@ -127,7 +131,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   private updateOwn(): void {
     const { order = 0, score = 0 } = this.curRankListData ?? {};
     const isListed = order > 0 && order <= PLACES + 1;
-    const words = this.tab?.index === RankIndex.Rebirth ? (rebirthRow(score || 1)?.desc ?? "") : score;
+    const words = this.tab?.index === RankIndex.Rebirth ? (rebirthRow(score)?.desc ?? "") : score;
     const { myRankTxt, myScoreTxt } = this.parts;
     myRankTxt.text = isListed ? Language.getString("rank88", order) : Language.getString("rank208", PLACES + 1);
     myScoreTxt.text = Language.getString(

@@ -1,14 +1,11 @@
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { ORDINARY_STAGES, rebirthRow, stageOf } from "@/cultivation/turnup/rules/rebirth";
 
 /** The indexes of the rank screen that show their scores in a way of their own. */
-export const RankIndex = { Level: "2", Companions: "4", Mounts: "10", Pets: "11", Rebirth: "12" } as const;
+export const RankIndex = { Level: "2", Companions: "4", Mounts: "10", Enliveners: "11", Rebirth: "12" } as const;
 
 /** Levels from here on are counted anew, under a caption that says so. */
 const LEVEL_SUMMIT = 1000;
-/** From so many rebirths on, a sign for the ten stands before the digits. */
-const TEN = 10;
-const REBIRTH = { masType: 51, sonType: 1 } as const;
 
 const picture = (name: string) => `rank_json.rank_${name}_png`;
 
@@ -16,12 +13,7 @@ export interface ScoreDisplay {
   caption: string;
   /** In the letters of the bitmap fonts. */
   digits: string;
-  /** The sign before the digits. */
-  extra?: string;
 }
-
-export const rebirthRow = (grade: number) =>
-  UpgradeTempCate.instance.getTempByParams(REBIRTH.masType, REBIRTH.sonType, grade);
 
 /** How the first place's score is drawn; nothing for a rebirth without a row. */
 export function scoreDisplay(index: string, score: number): ScoreDisplay | undefined {
@@ -35,9 +27,8 @@ export function scoreDisplay(index: string, score: number): ScoreDisplay | undef
 function rebirthDisplay(grade: number): ScoreDisplay | undefined {
   const row = rebirthRow(grade);
   if (!row) return undefined;
-  const turns = Number(row.p3 ?? 0);
+  const turns = stageOf(row);
   const caption = picture(`xx_${turns}`);
   if (turns === 0) return { caption, digits: "" };
-  if (turns < TEN) return { caption, digits: String(turns) };
-  return { caption, digits: String(turns - TEN + 1), extra: picture("xx_ten") };
+  return { caption, digits: String(turns > ORDINARY_STAGES ? turns - ORDINARY_STAGES : turns) };
 }

@@ -28,7 +28,7 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     });
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
-    wearImg.visible = cards.shownCard() === card.sonType;
+    wearImg.visible = cards.isWorn(card.sonType);
     redPointImg.visible = this.checkRedPoint(entry);
     this.showStar(card.maxgrade > 1 ? star : 0);
   }

@@ -206,7 +206,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   }
 
   protected __showIllInfo({ sonType }: UpgradeTemp): void {
-    const isWorn = this.cards.shownCard() === sonType;
+    const isWorn = this.cards.isWorn(sonType);
     const label = Language.getString(isWorn ? "advance_worn" : "advance_wear");
     this.parts.illBtn.set({ label, visible: this.cards.rules.wear(sonType).ok, enabled: !isWorn });
     showRedPoint(this.parts.illBtn, this.cards.finerLook()?.sonType === sonType);
