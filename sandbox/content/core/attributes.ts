@@ -2,7 +2,7 @@ import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { colors, cssColor } from "@/widgets/theme/tokens";
 import { defineContent } from "../build/defineContent";
 
-const NAMES: Record<AttrKey, string> = {
+export const ATTRIBUTE_NAMES: Record<AttrKey, string> = {
   hp: "生命",
   atk: "攻击",
   def: "防御",
@@ -197,7 +197,7 @@ const gain = (text: string) => `<font color="${cssColor(colors.gain)}">${text}</
 
 export default defineContent({
   texts: {
-    ...Object.fromEntries(Object.entries(NAMES).map(([key, name]) => [`attr_name_${key}`, name])),
+    ...Object.fromEntries(Object.entries(ATTRIBUTE_NAMES).map(([key, name]) => [`attr_name_${key}`, name])),
     attr1: "{}+{}",
     attr2: "{}+{}%",
     attr3: "{}：{}",

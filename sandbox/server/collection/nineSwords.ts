@@ -18,6 +18,7 @@ import {
 } from "@sandbox/server/runtime";
 import { isResident } from "@sandbox/server/social/people/people";
 import type { Resident } from "@sandbox/server/social/people/Resident";
+import { pushDeeds } from "@sandbox/server/social/ranks/gloriousDeeds";
 import { powerShare } from "@sandbox/server/social/ranks/powerShare";
 import { everyWeek, peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
@@ -74,6 +75,7 @@ function raise(player: Player, sword: number): void {
   player.push(NineSwordPush.swords, { [`star_${sword}`]: star ?? 0, [`acstar_${sword}`]: power ?? 0, cap: cap ?? 0 });
   refreshPower(player);
   refreshTasks(player);
+  pushDeeds(player, RankType.NINEFAIRYSWORD_RANK);
 }
 
 function wear(player: Player, sword: number): void {
@@ -129,7 +131,11 @@ export default defineServerFeature({
     }),
   },
   profile: (person) => ({ nineis: isResident(person) ? swordsOfResident(person) : shownSwords(person) }),
-  onLogin: (player) => player.push(NineSwordPush.swords, { ...records.of(player), endTime: weekEnd(player) }),
+  onLogin(player) {
+    player.push(NineSwordPush.swords, { ...records.of(player), endTime: weekEnd(player) });
+    // Their dot is on the main screen, before anybody looks at the list.
+    if (nineSwordsOf(player).getActNum() > 0) pushDeeds(player, RankType.NINEFAIRYSWORD_RANK);
+  },
   onNewDay: (player) => player.push(NineSwordPush.swords, { endTime: weekEnd(player) }),
   seedVeteran(player) {
     const items = rowsOf(NINE_SWORDS).map(({ cost2 }) => ({ tid: Number(cost2), count: VETERAN_SWORDS }));

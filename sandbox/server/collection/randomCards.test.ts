@@ -37,7 +37,9 @@ it("gives the power of a slot's card exactly as its preview says", async () => {
   expect(placed()).toMatchObject([{ id: second.id }]);
   expect(ann.onServer((player) => randomCardsOf(player).getCapByType(TYPE))).toBe(preview);
 
+  const emptied = ann.onServer((player) => randomCardsOf(player).getCapByType(TYPE, undefined, second));
   ann.send(RandomCardRequest.takeOut, TakeOut, 103);
+  expect(ann.onServer((player) => randomCardsOf(player).getCapByType(TYPE))).toBe(emptied);
   expect(ann.onServer(powerOf)).toBe(before);
 });
 

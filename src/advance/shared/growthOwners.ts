@@ -10,6 +10,8 @@ import type { Verdict } from "./rules/Verdict";
 export interface CardAbility {
   icon: string;
   name: string;
+  /** Whether the player's own card can do it already; left out where every card can. */
+  isLearnt?(): boolean;
   open(): void;
 }
 
@@ -78,6 +80,8 @@ export interface GrowthOwner {
   /** Whether an owned card can be put to use, and whether it is in use. */
   useState?(card: UpgradeTemp): "usable" | "used" | undefined;
   sendAwake?(sonType: number): void;
+  /** For cards whose awakening has a pop-up of its own. */
+  openAwakePop?(card: UpgradeTemp): void;
   openAttrPop?(sonType: number): void;
 }
 

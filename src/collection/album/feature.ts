@@ -19,6 +19,7 @@ import { CollectionMsgProxy } from "./CollectionMsgProxy";
 import { ALBUM_JUMP, ALBUM_RANK_REWARDS, ALBUM_RANKS, ALBUM_SWITCH, ALBUM_TAB } from "./protocol";
 import { collectionChecks } from "./redPoints";
 import type { CollectionMainFrame } from "./views/CollectionMainFrame";
+import type { CollectionStagePop } from "./views/CollectionStagePop";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -29,6 +30,9 @@ declare module "@/core/App" {
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     CollectionMainFrame: CollectionMainFrame;
+  }
+  interface Popups {
+    CollectionStagePop: CollectionStagePop;
   }
 }
 
@@ -50,6 +54,7 @@ function openCollection(type: AlbumType): void {
 export default defineFeature({
   models: () => ({ collection: CollectionManager.instance }),
   proxies: [CollectionMsgProxy],
+  popups: { CollectionStagePop: () => import("./views/CollectionStagePop") },
   frames: { [UIConst.COLLECTION]: () => import("./views/CollectionMainFrame") },
   register() {
     const open = () => openMainCollection();
@@ -69,6 +74,7 @@ export default defineFeature({
         title: `collection_series_${type}`,
         score: "collection_power",
         rewards: ALBUM_RANK_REWARDS,
+        openStages: () => void App.ui.showPopup("CollectionStagePop", type),
         redDot: { check: () => collectionChecks.checkCollRankSerRp(type), events: [GEvent.COLLECTION_STAGE_UPDATE] },
       });
     }

@@ -99,6 +99,7 @@ export default defineFeature({
       rewards: SWORD_RANK_REWARDS,
       isGlobal: true,
       endSecond: () => swords.endTime / MS_PER_SECOND,
+      redDot: { check: () => rankChecks.checkGloriousRPByType(RankType.NINEFAIRYSWORD_RANK), events: RANK_EVENTS },
     });
     addGrowthOwner(NINE_SWORDS, {
       events: NINE_SWORD_EVENTS,

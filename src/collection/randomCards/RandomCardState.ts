@@ -42,18 +42,18 @@ export class RandomCardState {
     return this.all().filter((card) => !isPlaced(card) && (type === undefined || card.p2 === type));
   }
 
-  /** The cards of the slots as they would be with one more, and without the one whose place it takes. */
-  placedWith(type: number, added?: RandomCard, replaced?: RandomCard): RandomCard[] {
-    const kept = this.placedIn(type).filter(({ id }) => id !== replaced?.id && id !== added?.id);
-    return added ? [...kept, added] : this.placedIn(type);
+  /** The cards of the slots as they would be once one has come and one has gone. */
+  placedWith(type: number, added?: RandomCard, removed?: RandomCard): RandomCard[] {
+    const kept = this.placedIn(type).filter(({ id }) => id !== removed?.id && id !== added?.id);
+    return added ? [...kept, added] : kept;
   }
 
   getAttrDataByInfo(card: RandomCard): RandomCardAttrVO[] {
     return affixesOf(card);
   }
 
-  getAllAttrByType(type: number, added?: RandomCard, replaced?: RandomCard): RandomCardAttrVO[] {
-    return this.placedWith(type, added, replaced).flatMap((card) => affixesOf(card));
+  getAllAttrByType(type: number, added?: RandomCard, removed?: RandomCard): RandomCardAttrVO[] {
+    return this.placedWith(type, added, removed).flatMap((card) => affixesOf(card));
   }
 
   /** Each placed star adds to the base of its type. */
@@ -63,8 +63,8 @@ export class RandomCardState {
     return p1 && stars > 0 ? AttributeUtil.getAttrTempByAttrId(Number(p1), stars) : undefined;
   }
 
-  getCapByType(type: number, added?: RandomCard, replaced?: RandomCard): number {
-    const cards = this.placedWith(type, added, replaced);
+  getCapByType(type: number, added?: RandomCard, removed?: RandomCard): number {
+    const cards = this.placedWith(type, added, removed);
     return powerOf(this.getBaseAttrByType(type, cards)) + sumOf(cards, cardPower);
   }
 

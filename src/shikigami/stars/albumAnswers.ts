@@ -22,6 +22,7 @@ export const albumAnswers: GrowthOwner = {
     return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
   },
   openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
+  openAwakePop: (card) => void App.ui.showPopupByName("SkgAwakePopUI", [card], UIConst.COLLECTION),
   story(card) {
     if (giftsOf(GiftKind.Story, card.sonType).length === 0) return undefined;
     return {

@@ -9,6 +9,7 @@ import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { albumAnswers } from "./albumAnswers";
 import { STAR_EVENTS, starChecks } from "./redPoints";
 import type { ShikigamiAttrPop } from "./views/ShikigamiAttrPop";
+import type { SkgAwakePopUI } from "./views/SkgAwakePopUI";
 
 type StarChecks = typeof starChecks;
 
@@ -19,6 +20,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     ShikigamiAttrPop: ShikigamiAttrPop;
+    SkgAwakePopUI: SkgAwakePopUI;
     SkgmGiftPop: SkgmGiftPop;
   }
 }
@@ -26,6 +28,7 @@ declare module "@/core/ui/screens/screenTypes" {
 export default defineFeature({
   popups: {
     ShikigamiAttrPop: () => import("./views/ShikigamiAttrPop"),
+    SkgAwakePopUI: () => import("./views/SkgAwakePopUI"),
     SkgmGiftPop: () => import("../frame/views/SkgmGiftPop"),
   },
   register() {

@@ -17,6 +17,7 @@ export function cardAbilities(card: UpgradeTemp): CardAbility[] {
     return {
       icon: skillPicture(told),
       name: told?.name ?? "",
+      isLearnt: () => App.shikigami.isTalentOpen(talent),
       open: () => void App.ui.showPopup("ShikigamiTalentPop", talent),
     };
   });

@@ -8,6 +8,7 @@ import { backdrop } from "../../art/recipes/backdrop";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { ATTRIBUTE_NAMES } from "../../core/attributes";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
@@ -35,7 +36,7 @@ for (const [index, { name, art: subject, tone, attr, value, star }] of TALENTS.e
     maxgrade: 1,
     skillid: skill,
     p5: star,
-    desc: `卡牌达到${star}星后领悟。`,
+    desc: `${ATTRIBUTE_NAMES[attr]}提升${value}点`,
     attrid: book.addAttrs(id, [{ [attr]: value }]),
   });
 }

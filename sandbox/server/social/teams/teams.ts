@@ -127,7 +127,9 @@ export function openTeams(player: Player, mapId: number): OpenTeam[] {
 
 export function candidates(player: Player, mapId: number): Candidate[] {
   const { world } = player;
-  const players = world.onlinePlayers().filter((other) => other !== player && !teamOf(other) && seeksTeam(other, mapId));
+  const players = world
+    .onlinePlayers()
+    .filter((other) => other !== player && !teamOf(other) && seeksTeam(other, mapId));
   return [...players, ...strollersOn(world, mapId).slice(LEADERS)].map((person) => {
     const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
     return { uid, name, sex, head, hfrm, svip, cap };

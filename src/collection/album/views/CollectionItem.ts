@@ -16,7 +16,6 @@ import { seriesChance } from "../seriesChance";
 import { openWorld } from "./openWorld";
 
 const SKILL = 64;
-const _PRESSED_SCALE = 0.96;
 
 const itemSkin = skin("CollectionItem", () => {
   const seriesImg = iconView(SERIES_BANNER);
@@ -51,11 +50,10 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
     this.onTap(skillImg, () => this.world?.showSkill());
     this.onTap(upBtn, () => this.data && openWorld(this.data));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);
-    bindRedPoint(
-      redImg,
-      () => this.data !== undefined && collectionChecks.checkCollectionTypeRp(this.data),
-      albumEvents(),
-    );
+    bindRedPoint(redImg, () => this.data !== undefined && hasNews(this.data), [
+      ...albumEvents(),
+      GEvent.COLLECTION_STAGE_UPDATE,
+    ]);
     bindRedPoint(upBtn, () => this.world?.redDot.check() ?? false, this.world?.redDot.events ?? []);
   }
 
@@ -77,3 +75,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
     upBtn.visible = this.world !== undefined;
   }
 }
+
+/** A card can grow, or a stage be claimed: both behind the picture of the series. */
+const hasNews = (type: AlbumType): boolean =>
+  collectionChecks.checkCollectionTypeRp(type) || collectionChecks.checkCollRankSerRp(type);

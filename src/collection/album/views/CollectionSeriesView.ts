@@ -27,6 +27,7 @@ import { ALBUM_RANK_SWITCH, ALBUM_RANKS } from "../protocol";
 import { seriesChance } from "../seriesChance";
 import { CollectionCardItem } from "./CollectionCardItem";
 import { CollectionStagePop } from "./CollectionStagePop";
+import { initMoonButton } from "./initMoonButton";
 import { openWorld } from "./openWorld";
 
 const COLUMNS = 3;
@@ -40,17 +41,18 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const stageBtn = awardBox();
   const upBtn = smallPrimaryButton("collection_world");
   const rankBtn = smallQuietButton("rank_enter");
+  const moonBtn = smallQuietButton("mb_title");
   const cardList = tileList({ renderer: CollectionCardItem, columns: COLUMNS, gap: spacing.sm, justify: "center" });
   const banner = row(
     { gap: spacing.sm },
     backBtn,
     column({ flex: 1, gap: 2, align: "start" }, row({ gap: spacing.sm }, nameImg, countLab), chanceLab),
-    column({ gap: spacing.xs }, upBtn, rankBtn),
+    column({ gap: spacing.xs }, upBtn, rankBtn, moonBtn),
     stageBtn,
   );
   return {
     root: group(FILL, bgImg, page({ gap: spacing.md, padding: [12, 16] }, banner, scroller({ flex: 1 }, cardList))),
-    parts: { bgImg, backBtn, nameImg, countLab, chanceLab, stageBtn, upBtn, rankBtn, cardList },
+    parts: { bgImg, backBtn, nameImg, countLab, chanceLab, stageBtn, upBtn, rankBtn, moonBtn, cardList },
   };
 });
 
@@ -69,7 +71,8 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
   }
 
   protected override initEvent(): void {
-    const { backBtn, upBtn, rankBtn, stageBtn } = this.parts;
+    const { backBtn, upBtn, rankBtn, moonBtn, stageBtn } = this.parts;
+    initMoonButton(moonBtn);
     const onTap = (target: typeof backBtn, handler: (type: AlbumType) => void) =>
       this.onTap(target, () => this.currType && handler(this.currType));
     this.onTap(backBtn, this.back);

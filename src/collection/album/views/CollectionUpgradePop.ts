@@ -3,7 +3,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { attrText } from "@/advance/shared/attrText";
 import { awakening } from "@/advance/shared/awakening";
 import { countHeld } from "@/advance/shared/cardTabs";
-import { ownerOf } from "@/advance/shared/growthOwners";
+import { type CardAbility, ownerOf } from "@/advance/shared/growthOwners";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { starVerdict } from "@/advance/shared/rules/starRules";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
@@ -87,6 +87,7 @@ export class CollectionUpgradePop extends RefreshingPop<
 > {
   /** The star that it shows, by which it tells that one was gained. */
   private currStar: number | undefined;
+  private abilities: { ability: CardAbility; button: SlotButton }[] = [];
 
   constructor() {
     super("CollectionUpgradePop", upgradeSkin);
@@ -128,6 +129,7 @@ export class CollectionUpgradePop extends RefreshingPop<
     parts.attrLab.richText = attrText({ ...attrs, god_force: 0 });
     this.showStar(card, star);
     this.showButtons(card, star);
+    this.showAbilities();
   }
 
   private showCard(card: UpgradeTemp): void {
@@ -138,14 +140,16 @@ export class CollectionUpgradePop extends RefreshingPop<
     parts.specialAttr.mpTween();
     const { cards, abilities } = ownerOf(card.masType);
     const pills = cards?.pillKinds(card).map(({ kind }) => new StarSwallowBtn(cards, card, kind)) ?? [];
-    const skills = abilities?.(card).map(({ icon, name, open }) => {
-      const button = new SlotButton();
-      button.show(icon, name, true);
-      this.onTap(button, open);
-      return button;
-    });
-    for (const slot of [...pills, ...(skills ?? [])]) parts.slotGroup.addChild(slot);
+    this.abilities = (abilities?.(card) ?? []).map((ability) => ({ ability, button: new SlotButton() }));
+    for (const { ability, button } of this.abilities) this.onTap(button, ability.open);
+    for (const slot of [...pills, ...this.abilities.map(({ button }) => button)]) parts.slotGroup.addChild(slot);
     parts.slotGroup.visible = parts.slotGroup.numChildren > 0;
+  }
+
+  private showAbilities(): void {
+    for (const { ability, button } of this.abilities) {
+      button.show(ability.icon, ability.name, ability.isLearnt?.() ?? true);
+    }
   }
 
   /** At the top star, awakening takes the place of the star button. */
@@ -202,7 +206,9 @@ function raiseStar(card: UpgradeTemp): void {
 function awaken(card: UpgradeTemp): void {
   const state = awakening(card);
   if (!state) return;
+  const { openAwakePop } = ownerOf(card.masType);
   if (state.star >= state.row.maxgrade) showTip("public014");
+  else if (openAwakePop) openAwakePop(card);
   else App.ui.popup(UIConst.COLLECTION, CpBeautyAwakePopUI, null, card);
 }
 

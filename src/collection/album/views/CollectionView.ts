@@ -10,17 +10,19 @@ import { ALBUM_RANK_SWITCH, ALBUM_RANKS } from "../protocol";
 import { collectionChecks } from "../redPoints";
 import { CollectionItem } from "./CollectionItem";
 import { CollectionSeriesView } from "./CollectionSeriesView";
+import { initMoonButton } from "./initMoonButton";
 
 const albumSkin = skin("CollectionView", () => {
   const seriesList = list({ renderer: CollectionItem, gap: spacing.md });
   const rankBtn = secondaryButton("collection_ranks");
+  const moonBtn = secondaryButton("mb_title");
   const albumGroup = page(
     { gap: spacing.md, padding: [16, 20] },
     scroller({ flex: 1 }, seriesList),
     hint("collection_hint", { textAlign: "center" }),
-    footer(rankBtn),
+    footer(rankBtn, moonBtn),
   );
-  return { root: group(FILL, albumGroup), parts: { albumGroup, seriesList, rankBtn } };
+  return { root: group(FILL, albumGroup), parts: { albumGroup, seriesList, rankBtn, moonBtn } };
 });
 
 /** All the series of the card album; or, in their place, the cards of one. */
@@ -43,7 +45,8 @@ export class CollectionView extends BaseUI<PartsOf<typeof albumSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn } = this.parts;
+    const { rankBtn, moonBtn } = this.parts;
+    initMoonButton(moonBtn);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank(Object.values(ALBUM_RANKS), 1));
     bindRedPoint(rankBtn, collectionChecks.checkCollRankRp, [GEvent.COLLECTION_STAGE_UPDATE]);
   }

@@ -68,11 +68,15 @@ export class RandomCardChangePop extends BasePopFrame<PartsOf<typeof changeSkin>
     if (!card) return;
     const { type } = placeOf(card);
     const { rc } = App;
-    const added = chosen && !isPlaced(chosen) ? chosen : undefined;
+    const [added, removed] = !chosen ? [] : isPlaced(chosen) ? [undefined, chosen] : [chosen, card];
     parts.chosenView.show(chosen);
     if (parts.wholeBox.selected) {
       const name = Language.getString(`rc_18_${type}`);
-      parts.placedView.showParts(name, rc.getCapByType(type, added, card), rc.getAllAttrByType(type, added, card));
+      parts.placedView.showParts(
+        name,
+        rc.getCapByType(type, added, removed),
+        rc.getAllAttrByType(type, added, removed),
+      );
     } else {
       parts.placedView.show(card);
     }

@@ -8,12 +8,16 @@ import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { badgePicture } from "@/guild/model/guildArms";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { ClaimState } from "@/widgets/kit/claimState";
 import { caption, page, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { RankGHSJPop } from "../frame/RankGHSJPop";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
 import type { RankRecord, RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
+import { gloriousDeeds } from "../rules";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
 import { firstPlace } from "./FirstPlace";
@@ -33,7 +37,8 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
     const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
     const own = ownLine();
     const noteTxt = caption({ textAlign: "center", visible: false });
-    const stage = group({ height: 372 }, first, globalImg, lastBtn);
+    const stageBtn = awardBox({ right: 0, top: 64, visible: false });
+    const stage = group({ height: 372 }, first, globalImg, lastBtn, stageBtn);
     return {
       root: page(
         { gap: spacing.sm },
@@ -44,7 +49,7 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
         row(spacer(), timeTxt, spacer()),
         own,
       ),
-      parts: { stage, first, globalImg, lastBtn, noteTxt, tiers, places, timeTxt, own },
+      parts: { stage, first, globalImg, lastBtn, stageBtn, noteTxt, tiers, places, timeTxt, own },
     };
   });
 
@@ -82,7 +87,22 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     bindRedPoint(lastBtn, () => App.rank.getIsNeedOpen(this.rankType), [GEvent.RANK_LAST_PLACES]);
     this.onTap(lastBtn, this.showLastPeriod);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateView);
+    this.initStages();
     this.updateView();
+  }
+
+  private readonly openDeeds = (): void => {
+    App.ui.popup(null, RankGHSJPop, null, this.rankType);
+  };
+
+  private initStages(): void {
+    const { stageBtn } = this.parts;
+    const { openStages = this.openDeeds, redDot } = rankModeOf(this.rankType) ?? {};
+    stageBtn.visible = openStages !== this.openDeeds || gloriousDeeds(this.rankType).length > 0;
+    this.onTap(stageBtn, () => openStages());
+    const update = () => stageBtn.set({ state: redDot?.check() ? ClaimState.Claimable : ClaimState.Unreached });
+    this.refreshOn(redDot?.events ?? [], update);
+    update();
   }
 
   private updateView(): void {
