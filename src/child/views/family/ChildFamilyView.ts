@@ -86,7 +86,8 @@ export class ChildFamilyView extends BaseUI<PartsOf<typeof familySkin>> {
     this.onTap(workBtn, () => popOver(ChildWorkPop, 0));
     this.onTap(birthBtn, () => popOver(ChildBirthPop));
     this.refreshOn([GEvent.CHILD_BIRTH], this.updateWork);
-    this.refreshOn(App.child.events, this.updateView);
+    const { child } = App;
+    this.refreshOn([...new Set([...child.events, ...child.weapons.events, ...child.wings.events])], this.updateView);
   }
 
   protected override initData(): void {
@@ -101,11 +102,11 @@ export class ChildFamilyView extends BaseUI<PartsOf<typeof familySkin>> {
     for (const [index, figure] of this.figures.entries()) show(figure, children[index]);
     emptyGroup.visible = children.every((child) => child === undefined);
     power.visible = !emptyGroup.visible;
-    power.update(family.workPower());
   }
 
   private updateView(): void {
-    const { clothBtn, attrBtn, workBtn, birthBtn } = this.parts;
+    const { power, clothBtn, attrBtn, workBtn, birthBtn } = this.parts;
+    power.update(App.child.family.workPower());
     clothBtn.visible = attrBtn.visible = workBtn.visible = App.child.activeChildCount() > 0;
     showRedPoint(workBtn, App.child.dots.canWork());
     showRedPoint(birthBtn, App.child.dots.canBear());
