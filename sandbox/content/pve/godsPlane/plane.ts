@@ -1,0 +1,78 @@
+import { Currency } from "@/core/goods/currencies";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { OlympusMode } from "@/pve/godsPlane/olympusModes";
+import { planeArt } from "@/pve/godsPlane/planeArt";
+import { PlaneEffect } from "@/pve/godsPlane/planeEffects";
+import { PLANE_JUMP, PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { MAP_SIZE } from "@/pve/godsPlane/views/planeLayout";
+import type { Tone } from "../../art/color";
+import { aura } from "../../art/effects/aura";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { effectSheets } from "../../widgets/effects/effectSheets";
+import { olympusMode } from "./olympusMode";
+import { isle, planeSky } from "./planeArt";
+
+/** The chapter at which the gods plane calls. Its trials are done on the way to the next one. */
+export const PLANE_CHAPTER = 29;
+const FIRST_TRIAL = 32501;
+
+const AREAS: readonly [name: string, icon: string, tone: Tone][] = [
+  ["天宫", "greek-temple", "gold"],
+  ["幽都", "skull-crossed-bones", "violet"],
+  ["沧溟", "trident", "blue"],
+  ["星墟", "star-swirl", "jade"],
+];
+
+const trials = [
+  { type: TaskCondition.KillMonsters, mv: 300, de: "斩妖300只，淬炼神魂", reward: `${Currency.gold},200000` },
+  {
+    type: TaskCondition.Chapter,
+    mv: PLANE_CHAPTER + 1,
+    de: `闯至第${PLANE_CHAPTER + 1}章`,
+    reward: `${Currency.point},50`,
+  },
+  { type: TaskCondition.Level, mv: 80, de: "角色升到80级", reward: `${Currency.point},50` },
+];
+
+const functions = defineFunctions([{ id: PlaneSwitch.Plane, name: "神界", opens: atChapter(PLANE_CHAPTER) }]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    tasktemp: rowsBy(
+      "tid",
+      trials.map((goal, index) => ({ ...goal, tid: FIRST_TRIAL + index, tt: TaskType.GodsPlane })),
+    ),
+  },
+  files: {
+    ...functions.files,
+    ...Object.fromEntries(AREAS.map((area, index) => [planeArt.area(index + 1), isle(...area)])),
+    ...olympusMode(OlympusMode.PhantomSpace, "诸神空间", ["breaking-chain", "orange"]),
+  },
+  images: {
+    ...planeSky(MAP_SIZE.width, MAP_SIZE.height),
+    ...pageScenery({
+      olympus: ["mystic", 0.2],
+      plane_2: ["inferno", 0.3],
+      plane_3: ["frost", 0.2],
+      plane_4: ["forest", 0.2],
+    }),
+  },
+  animations: effectSheets({ [PlaneEffect.aura]: { ftime: 90, layers: [aura("gold", { size: 280 })] } }),
+  json: { output: { [PLANE_JUMP]: "神界" } },
+  texts: {
+    gods_plane: "神界",
+    godsplane_5: "神界试炼",
+    plane_olympus: "天宫",
+    plane_preview: "众神居所",
+    plane_preview_desc: "云海之上，众神的位面正在苏醒。\n完成试炼，开启通往神界的天门。",
+    plane_activate: "开启神界",
+    plane_trials_done: "试炼进度：{}/{}",
+    plane_area_shut: "天门未开，此界众神仍在沉睡。",
+    plane_area_asleep: "先在神界地图唤醒天宫",
+    ...Object.fromEntries(AREAS.map(([name], index) => [`plane_area_${index + 1}`, name])),
+  },
+});

@@ -1,0 +1,59 @@
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
+import { PlaneSwitch } from "../godsPlane/protocol";
+import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
+import { favourSkillSource } from "./favourSkillSource";
+import { ATHENA_JUMP } from "./protocol";
+import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS } from "./redPoints";
+import type { AthenaFrame } from "./views/AthenaFrame";
+
+type AthenaChecks = typeof athenaChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends AthenaChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** Opens Athena's screen at an `AthenaTab`. */
+    openAthenaFrame(tab?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    AthenaFrame: AthenaFrame;
+  }
+}
+
+export default defineFeature({
+  skillSources: [favourSkillSource],
+  frames: { [UIConst.ATHENA]: () => import("./views/AthenaFrame") },
+  register() {
+    addRedPointChecks(athenaChecks);
+    addOpenHelpers({ openAthenaFrame: openHelper({ screen: UIConst.ATHENA, switches: [PlaneSwitch.Athena] }) });
+    functionEntries.register(PlaneSwitch.Athena, () => SwitchHelps.openGodsPlaneByType());
+    addJump(ATHENA_JUMP, () => SwitchHelps.openAthenaFrame(), { openType: PlaneSwitch.Athena, page: UIConst.ATHENA });
+    addAthenaTab({
+      key: AthenaTab.Favour,
+      label: "athena_tab_favour",
+      page: lazyPage("AthenaFavorView", () => import("./views/AthenaFavorView")),
+      redDot: { check: athenaChecks.checkAthenaGiftRp, events: FAVOUR_EVENTS },
+    });
+    olympusModes.register(OlympusMode.Athena, {
+      switchId: PlaneSwitch.Athena,
+      open: () => SwitchHelps.openAthenaFrame(),
+      closed: () => false,
+      redDot: {
+        check: () => athenaChecks.checkAthenaActRp() || athenaDot().check(),
+        get events() {
+          return [...ATHENA_ACT_EVENTS, ...athenaDot().events];
+        },
+      },
+    });
+  },
+});

@@ -1,0 +1,7 @@
+/** The link to Athena's screen. */
+export const ATHENA_JUMP = 32502;
+
+export const MOST_NAME_LENGTH = 8;
+
+/** What she likes to be given. */
+export const FavourGift = { Olive: 310_401_001, Lyre: 310_401_002, Crown: 310_401_003 } as const;

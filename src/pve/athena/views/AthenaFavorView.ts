@@ -1,0 +1,161 @@
+import { itemShowSlot } from "@/advance/shared/slots";
+import { actOn } from "@/advance/shared/views/actOn";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { ATHENA, PlaneTrack } from "../../godsPlane/protocol";
+import { calAthenaFaovrCost, favourGifts, favourRow, giftVerdict } from "../../godsPlane/rules/favour";
+import { AthenaMsgProxy } from "../AthenaMsgProxy";
+import { goddessModel } from "../athenaArt";
+import { AthenaTab, hasAthenaTab } from "../athenaTabs";
+import { athenaChecks } from "../redPoints";
+import { TALENTS, talentIcon, talentStep } from "../talents";
+import { AthenaFavorAttrPop } from "./AthenaFavorAttrPop";
+import { type AthenaFavorParts, athenaFavorSkin } from "./AthenaFavorView.skin";
+import { AthenaRenamePop } from "./AthenaRenamePop";
+import { AthenaTalentPop } from "./AthenaTalentPop";
+import { playGiveEffect } from "./giveEffect";
+import { speak } from "./SpeechBubble";
+
+const SHOW_INTERVAL_SECONDS = 120;
+
+function popOnAthena<P extends Popup>(popup: PopupClass<P>, ...params: ParamsOf<P>): void {
+  App.ui.popup(UIConst.ATHENA, popup, null, ...params);
+}
+
+/** Athena's favour: it grows with gifts, and leads to all that she gives. */
+export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
+  private readonly guard = new TapGuard();
+
+  constructor() {
+    super("AthenaFavorView", athenaFavorSkin);
+  }
+
+  private get talentButtons() {
+    const { tfBtn1, tfBtn2, tfBtn3 } = this.parts;
+    return [tfBtn1, tfBtn2, tfBtn3] as const;
+  }
+
+  protected override initView(): void {
+    const { figure, giftList, weaponBtn } = this.parts;
+    figure.updatePart(goddessModel(ATHENA), AvatarConsts.PART_BODY);
+    weaponBtn.visible = hasAthenaTab(AthenaTab.Weapon);
+    giftList.items = favourGifts(ATHENA);
+    giftList.selectedIndex = Math.max(
+      0,
+      giftList.items.findIndex((tid) => App.goods.getCountByTId(tid) > 0),
+    );
+  }
+
+  protected override initEvent(): void {
+    const { parts } = this;
+    this.onTap(parts.attrBtn, () => popOnAthena(AthenaFavorAttrPop, ATHENA));
+    this.onTap(parts.nameBtn, () => popOnAthena(AthenaRenamePop));
+    this.onTap(parts.showBtn, this.show);
+    this.onTap(parts.weaponBtn, () => SwitchHelps.openAthenaFrame(AthenaTab.Weapon));
+    this.onTap(parts.giveBtn, this.give);
+    for (const [index, talent] of TALENTS.entries()) {
+      const button = this.talentButtons[index];
+      if (button) this.onTap(button, () => popOnAthena(AthenaTalentPop, talent));
+    }
+    bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
+    bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [GEvent.ATHENAWEAPON_INFO]);
+    this.refreshOn([GEvent.ATHENAFAVORINFO], this.updateView);
+    this.refreshOn([GEvent.STARSIGN_INFO, GEvent.GOLDCLOTHES_INFO, GEvent.ATHENAWEAPON_INFO], this.updateTalents);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.speak();
+  }
+
+  private updateView(): void {
+    const { nameGrp, power, gradeTxt, skillGroup } = this.parts;
+    const { godsplane } = App;
+    const row = favourRow(ATHENA);
+    if (!row) return;
+    const grade = godsplane.getAthenaGrade(ATHENA);
+    nameGrp.setNameLab(godsplane.getGoddessName() || (row.name ?? ""));
+    nameGrp.setQuality(row.qua);
+    power.update(godsplane.getAthenaCap(ATHENA));
+    gradeTxt.text = String(grade);
+    const skill = TemplateManager.getSkillTempById((row.skillid ?? 0) + 1);
+    skillGroup.show(skill && IconManager.getSkillIconByIcon(skill.icon ?? 0), grade > 0);
+    this.updateProgress(grade);
+    this.updateTalents();
+  }
+
+  private updateProgress(grade: number): void {
+    const { proBar } = this.parts;
+    const row = favourRow(ATHENA);
+    if (grade >= (row?.maxgrade ?? 0)) {
+      proBar.set({ maximum: 1, value: 1, labelFunction: () => Language.getString("public014") });
+      return;
+    }
+    const low = calAthenaFaovrCost(grade, row);
+    const high = calAthenaFaovrCost(grade + 1, row);
+    proBar.set({ maximum: high - low, value: App.godsplane.getAthenaExp(ATHENA) - low, labelFunction: undefined });
+  }
+
+  private updateTalents(): void {
+    for (const [index, talent] of TALENTS.entries()) {
+      this.talentButtons[index]?.show(talentIcon(talent), talentStep(talent) > 0);
+    }
+  }
+
+  private give(): void {
+    const { giftList, giftGroup, favorBtn } = this.parts;
+    const tid = giftList.selectedItem;
+    if (tid === undefined || this.guard.waiting) return;
+    const favour = App.godsplane.athenaFavorInfo;
+    actOn(
+      giftVerdict(favour, ATHENA, tid, (goods) => App.goods.getCountByTId(goods)),
+      () => {
+        if (!this.guard.accept()) return;
+        AthenaMsgProxy.giveGift(ATHENA, tid);
+        const cell = giftList.getElementAt(giftList.selectedIndex);
+        const from = cell?.localToGlobal(cell.width / 2, cell.height / 2);
+        const goal = favorBtn.localToGlobal(favorBtn.width / 2, favorBtn.height / 2);
+        const place = (at: { x: number; y: number }) => giftGroup.globalToLocal(at.x, at.y);
+        if (from) playGiveEffect(giftGroup, place(from), place(goal), () => this.speak());
+      },
+    );
+  }
+
+  private speak(): void {
+    const { bubble, chatTxt } = this.parts;
+    speak(favourRow(ATHENA)?.tid ?? 0, bubble, chatTxt);
+  }
+
+  /** Posts her to the chat. */
+  private show(): void {
+    const { godsplane, clock } = App;
+    if (clock.serverSecond - godsplane.showTime <= SHOW_INTERVAL_SECONDS) {
+      showTip("platform7");
+      return;
+    }
+    Alert.show(Language.getString("chat134"), {
+      confirm() {
+        itemShowSlot.get()?.({
+          ...{ mt: PlaneTrack.Favour, st: ATHENA, gr: godsplane.getAthenaGrade(ATHENA), cap: godsplane.getAthenaCap() },
+          ...{ star: 0, jt: 0, sw: 0 },
+          ...{ p1: godsplane.getGoldClothesGrade(ATHENA), p2: godsplane.getStarSignSkillStep(), p3: 0, p4: 0 },
+        });
+        godsplane.showTime = clock.serverSecond;
+      },
+    });
+  }
+}

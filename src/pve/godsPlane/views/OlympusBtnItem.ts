@@ -1,0 +1,78 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
+import { FILL, group, type PartsOf, type PointerTouch, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { redDot } from "@/widgets/theme";
+import type { OlympusEntry, OlympusMode } from "../olympusModes";
+import { planeArt, TEMPLE_SIZE } from "../planeArt";
+import { UnveilSeal } from "./UnveilSeal";
+
+const btnSkin = skin("OlympusBtnItem", () => {
+  const iconImg = iconView(FILL);
+  const seal = new UnveilSeal().set(FILL);
+  const dot = redDot({ right: 10, top: 10, visible: false });
+  const root = group({ width: TEMPLE_SIZE, height: TEMPLE_SIZE, touchThrough: false }, iconImg, seal, dot);
+  return { root, parts: { iconImg, seal, dot } };
+});
+
+/** The temple of a mode. The first tap unveils it, and the next ones lead inside. */
+export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
+  constructor(
+    readonly mode: OlympusMode,
+    private readonly entry: OlympusEntry,
+  ) {
+    super("OlympusBtnItem", btnSkin);
+    this.name = `temple${mode}`;
+  }
+
+  private get isPending(): boolean {
+    return App.openfeatures.getStatus(this.entry.switchId);
+  }
+
+  private get canActive(): boolean {
+    const { closed, switchId } = this.entry;
+    return closed ? !closed() : isopen(switchId, false);
+  }
+
+  protected override initEvent(): void {
+    const { redDot: mark, events = [] } = this.entry;
+    this.onTap(this, this.tapped);
+    if (mark) bindRedPoint(this.parts.dot, mark.check, mark.events);
+    this.refreshOn([GEvent.FUNC_OPEN_CHANGE, GEvent.ATHENAACTINFO, ...GATE_EVENTS, ...events], this.updateLockStatus);
+  }
+
+  protected override initData(): void {
+    this.parts.iconImg.source = planeArt.mode(this.mode);
+    this.updateLockStatus();
+  }
+
+  private updateLockStatus(): void {
+    const { seal, iconImg } = this.parts;
+    if (seal.isBreaking) return;
+    seal.state = !this.isPending ? "open" : this.canActive ? "ready" : "locked";
+    if (this.isPending) GlobalUtils.setDarkMask(iconImg);
+    else GlobalUtils.deleteMask(iconImg);
+  }
+
+  private tapped(touch: PointerTouch): void {
+    const { seal, iconImg } = this.parts;
+    if (seal.isBreaking) return;
+    if (this.isPending && this.canActive) {
+      seal.break(iconImg, () => {
+        App.openfeatures.unveil(this.entry.switchId);
+        this.updateLockStatus();
+      });
+      return;
+    }
+    App.sound.playEff(SoundIds.click_2);
+    DispatcherManager.dispatch(GEvent.OLYMPUS_BTN_CLICK, this.mode);
+    if (App.godsplane.stopEvent) touch.stopPropagation();
+    this.entry.open();
+  }
+}
