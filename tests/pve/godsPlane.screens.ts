@@ -1,0 +1,18 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { RoadTab } from "@/fairy/road/protocol";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+export default defineScreens({
+  screens: {
+    plane: {
+      open: (game) => game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane),
+      close: (game) => game.closeFrame(UIConst.FAIRY_ROAD),
+    },
+    olympus: { frame: "OlympusFrame" },
+    shutArea: {
+      open: (game) => game.openFrame("GodsPlanePRFrame", 2),
+      close: (game) => game.closeFrame("GodsPlanePRFrame"),
+    },
+    athena: { frame: UIConst.ATHENA, popups: { attributes: "attrBtn", name: "nameBtn" } },
+  },
+});
