@@ -40,6 +40,9 @@ export const calendar = {
   chargeLottery: fortnightly(12, 3),
   redEnvelopes: fortnightly(13, 3, 2),
   godTrial: fortnightly(14, 3),
+  /** In turn every other week, once the first fortnight is over. */
+  dragonWish: { firstDay: 15, days: 6, lingers: 1, every: 2 * FORTNIGHT },
+  pickStar: { firstDay: 15 + FORTNIGHT, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   /** The three theme weeks take turns. */
   themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),
 } satisfies Record<string, ActivitySchedule | ActivitySchedule[]>;

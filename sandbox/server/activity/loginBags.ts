@@ -6,7 +6,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
 
 /** A gift can be had on its own login day only: its `value`. It may ask for a VIP grade, or for an amount paid. */
-const loginBags: ActivityKind = {
+export const loginBags: ActivityKind = {
   progress({ player, state }, { condition: { value: day, p1: grade, p2: amount }, totalFinish }) {
     const isDue = state.loginDays === day && profileOf(player).svip >= grade && state.actData.p1 >= amount;
     return isDue ? totalFinish : 0;

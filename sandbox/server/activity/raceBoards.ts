@@ -1,8 +1,10 @@
-import type { World } from "@sandbox/server/runtime";
+import type { Player, World } from "@sandbox/server/runtime";
 import { raceRewards } from "@/activity/races/raceRewards";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { sumOf } from "@/core/utils/lists";
 import type { RankType } from "@/social/ranks/RankType";
-import { isResident } from "../social/people/people";
+import { guildOf, membersOf } from "../guild/guilds";
+import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
@@ -56,9 +58,15 @@ export const raceBoard = (race: Race): RankBoard =>
     residentScore: (resident) => residentScore(resident, race),
   });
 
+const memberScore = (member: Person, race: Race): number =>
+  isResident(member) ? residentScore(member, race) : rankScoreOf(member, race.list);
+
 /** The same among guilds, by what their members have done. */
 export const guildRaceBoard = (race: Race): RankBoard =>
-  guildBoard({
-    ...termsOf(race),
-    score: (member) => (isResident(member) ? residentScore(member, race) : rankScoreOf(member, race.list)),
-  });
+  guildBoard({ ...termsOf(race), score: (member) => memberScore(member, race) });
+
+/** What the player's guild has reached together. */
+export function guildRaceScore(player: Player, race: Race): number {
+  const guild = guildOf(player);
+  return guild ? Math.floor(sumOf(membersOf(player.world, guild), (member) => memberScore(member, race))) : 0;
+}

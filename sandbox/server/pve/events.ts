@@ -12,7 +12,7 @@ import {
 import { CommonPush, CommonRequest, type TriggerEventRecord } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { EVENT_DONE, EVENT_OPEN, EventRequest, EventType, STORY_SCENE } from "@/pve/events/protocol";
 import { answersOf, costOf, isAnyReached, isDone, isOnRoad } from "@/pve/events/rules";
@@ -86,8 +86,8 @@ function startCountDown(player: Player, id: number): void {
   storeEvent(player, id, { state: EVENT_OPEN, start, endtime: start + (temp.p2 ?? 0) });
 }
 
-function shuffled(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
-  const lots = goods.map((entry) => ({ entry, lot: player.world.random() }));
+function shuffled<Entry>(player: Player, entries: readonly Entry[]): Entry[] {
+  const lots = entries.map((entry) => ({ entry, lot: player.world.random() }));
   return lots.sort((a, b) => a.lot - b.lot).map(({ entry }) => entry);
 }
 
@@ -102,9 +102,14 @@ function choose(player: Player, id: number, choice: number): void {
     return;
   }
   ensure(temp.type === EventType.FlopLottery || temp.type === EventType.OnceLottery, "nothing to choose");
-  const cards = shuffled(player, goods);
-  give(player, [found(cards[choice - 1], "no such card")], GoodsReason.Drop);
-  finish(player, temp, { index: 1 << (choice - 1), award: formatGoodsList(cards) });
+  const bonus = parseGoodsList(temp.bonus);
+  const cards = shuffled(
+    player,
+    goods.map((entry, card) => [entry, ...bonus.slice(card, card + 1)]),
+  );
+  const texts = cards.map(formatGoodsList);
+  give(player, found(cards[choice - 1], "no such card"), GoodsReason.Drop);
+  finish(player, temp, { index: 1 << (choice - 1), ...(temp.bonus ? { award2: texts } : { award: texts.join("|") }) });
 }
 
 /** The open story event that is fought on a map. One without a map of its own takes any. */

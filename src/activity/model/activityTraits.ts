@@ -39,7 +39,7 @@ export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2, ActivityType.WealthExchange],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
-  loginGift: [ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SecretLogin, 10152, 10168, 10169, 10170],
+  loginGift: [ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SecretLogin, 10168, 10169],
   /**
    * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
    * else yuan.
@@ -49,6 +49,7 @@ export const activityTraits = {
     ...[ActivityType.SpecialOffer, ActivityType.CultivationPack, ActivityType.CombinedPack],
     ...[ActivityType.ThemeGift, ActivityType.SecretPack, ActivityType.SouthPack, ActivityType.SouthPack2],
     ...[ActivityType.SoaringGift, ActivityType.SoaringOffer, ActivityType.DragonWishPack],
+    ActivityType.PickStarPack,
     ActivityType.DirectCash,
     ActivityType.NyuwaPack,
     ActivityType.ChaosPack,

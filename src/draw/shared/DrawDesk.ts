@@ -53,9 +53,14 @@ export class DrawDesk {
    */
   bind(button: DrawButton, sale: number | Offer): void {
     const offer = typeof sale === "number" ? () => this.offer(sale) : sale;
-    if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.draw(this.buttons.get(button)?.()));
+    if (!this.buttons.has(button)) button.parts.drawBtn.on("tap", () => this.press(button));
     this.buttons.set(button, offer);
     button.offer = offer();
+  }
+
+  /** Draws as a tap on a bound button does. */
+  press(button: DrawButton): void {
+    this.draw(this.buttons.get(button)?.());
   }
 
   reprice(): void {

@@ -11,6 +11,8 @@ declare module "@/core/common/protocol" {
     index?: number;
     /** By card, the picture on its back, where the server has dealt the cards their own. */
     text?: string[];
+    /** By card, the goods text of what it held, where that may be several goods. */
+    award2?: string[];
   }
 }
 
@@ -23,6 +25,8 @@ declare module "@/core/config/rows" {
     icon: string;
     /** In a lottery, an entry for each card. A wrong answer earns only the first entry. */
     reward: string;
+    /** In a lottery, what each card holds besides. */
+    bonus?: string;
     /** The chapter from which the event waits by the road. Other features' events have none. */
     chapter?: number;
     /** The event that follows in a chain. */

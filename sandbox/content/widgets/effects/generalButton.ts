@@ -10,7 +10,7 @@ import { glintRing, sunburst } from "./ornaments";
 const LOOP = 6000;
 const BEATS = 4;
 
-/** Of the two words, only that of the action shows. */
+/** Of the words, only that of the action shows. */
 function beckon(word: string): Move<string> {
   const beat = swing(LOOP, 0.05, 1, BEATS);
   return {
@@ -38,8 +38,9 @@ export default defineContent({
         glints: { picture: glintRing("gold", 150), blend: "add" },
         jihuo: word("激活"),
         jinjie: word("进阶"),
+        zhaohuan: word("许愿"),
       },
-      { jihuo: beckon("jihuo"), jinjie: beckon("jinjie") },
+      { jihuo: beckon("jihuo"), jinjie: beckon("jinjie"), zhaohuan: beckon("zhaohuan") },
     ),
   },
 });

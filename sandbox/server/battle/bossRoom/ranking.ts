@@ -1,13 +1,12 @@
 import type { Player, World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { type DamageInfo, type DamageRankEntry, MapPush } from "@/world/map/protocol";
-import { cardOf, isResident, personById } from "../../social/people/people";
+import { cardOf, nameAcrossServers, personById } from "../../social/people/people";
 import { modeOf } from "./BossMode";
 import { fightersIn } from "./fighters";
 import { type Room, type RoomBoss, rankingOf, type Seat } from "./Room";
 
 const LISTED_PLACES = 20;
-const RESIDENTS_SERVER = 1;
 
 /** Tells a player who has done how much, if anything has changed since the last time. */
 export function sendRanking(player: Player, room: Room, seat: Seat): void {
@@ -26,7 +25,6 @@ export function sendRanking(player: Player, room: Room, seat: Seat): void {
 
 function entryOf(world: World, { damage }: RoomBoss, id: number): DamageRankEntry {
   const person = personById(world, id);
-  const { name, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(person);
-  const server = isResident(person) ? RESIDENTS_SERVER : person.account.serverId;
-  return { u: id, n: `S${server}.${name}`, s: damage[id] ?? 0, sex, h, f, v, c };
+  const { sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(person);
+  return { u: id, n: nameAcrossServers(person), s: damage[id] ?? 0, sex, h, f, v, c };
 }

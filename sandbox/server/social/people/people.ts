@@ -17,6 +17,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 /** Whoever can be met on the server: an account, online or not, or a resident. */
 export type Person = Player | Resident;
 
+const RESIDENTS_SERVER = 1;
+
 export const isResident = (person: Person): person is Resident => person instanceof Resident;
 
 const isResidentId = (id: number) => id >= FIRST_RESIDENT && id < FIRST_RESIDENT + RESIDENTS;
@@ -37,6 +39,12 @@ export function residents(world: World): Resident[] {
 /** Everybody, which is what ranks and recommendations choose from. */
 export function allPeople(world: World): Person[] {
   return [...world.allPlayers(), ...residents(world)];
+}
+
+/** The name with the server before it, for lists across all servers. */
+export function nameAcrossServers(person: Person): string {
+  const server = isResident(person) ? RESIDENTS_SERVER : person.account.serverId;
+  return `S${server}.${person.name}`;
 }
 
 /** What lists, chat lines and ranks show of a person. */

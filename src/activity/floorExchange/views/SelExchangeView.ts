@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -9,28 +8,11 @@ import { TabButton } from "@/widgets/frame/TabButton";
 import { TabRow } from "@/widgets/frame/TabRow";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { BaseShopItem, type ShopOffer } from "@/widgets/rows/BaseShopItem";
-import { bodyText, colors, cssColor, page, spacing, subTabSkin } from "@/widgets/theme";
-import type { FunnyBagVo } from "../../model/FunnyBagVo";
-import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import { bodyText, page, spacing, subTabSkin } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
-import { TierStatus } from "../../model/protocol";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { EXCHANGE_POINT, FLOORS, yuanForFloor } from "../rules";
-
-interface FloorOffer extends ShopOffer {
-  isOpen: boolean;
-  payable: boolean;
-}
-
-/** Goods on a floor. Their button waits until the floor is open, and has a dot while they can be paid for. */
-class SelExChangeGoodsItem extends BaseShopItem<FloorOffer> {
-  protected override dataChanged(offer: FloorOffer): void {
-    super.dataChanged(offer);
-    this.parts.buyBtn.enabled = offer.isOpen;
-    showRedPoint(this.parts.buyBtn, offer.payable);
-  }
-}
+import { floorOffer, SelExChangeGoodsItem } from "./SelExChangeGoodsItem";
 
 const selExchangeSkin = skin("SelExchangeView", () => {
   const banner = bannerView({ alignSelf: "center" });
@@ -74,22 +56,6 @@ export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin
     }
     goodsList.items = activity.bagList
       .filter((tier) => tier.getConditionInfo()?.value === floor)
-      .map((tier) => offerOf(tier, floor <= highest));
+      .map((tier) => floorOffer(tier, EXCHANGE_POINT, floor <= highest, () => openByName("openRecharge")));
   }
-}
-
-function offerOf(tier: FunnyBagVo, isOpen: boolean): FloorOffer {
-  const [reward] = tier.rewardGoodsList;
-  const remaining = tier.totalGet - (isOpen ? tier.haveGet : 0);
-  const color = cssColor(remaining > 0 ? colors.gain : colors.warning);
-  const payable = tier.status === TierStatus.Claimable;
-  return {
-    goods: { tid: reward?.tid ?? 0, count: reward?.count ?? 0 },
-    price: { tid: EXCHANGE_POINT, count: tier.getConditionInfo()?.p3 ?? 0 },
-    limitText: Language.getString("shop80", color, remaining, tier.totalGet),
-    soldOut: remaining <= 0,
-    isOpen,
-    payable,
-    buy: () => (payable ? FunnyMsgProxy.sendReceiveReward(tier.id) : openByName("openRecharge")),
-  };
 }

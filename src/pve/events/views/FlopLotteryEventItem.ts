@@ -50,6 +50,12 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
     return true;
   }
 
+  /** Hook: puts on the face what the card held. */
+  protected updateAward(info: TriggerEventRecord): void {
+    const award = parseGoodsList(String(info.award ?? ""))[this.itemIndex];
+    if (award) this.parts.goodsView.data = GoodsInfo.of(award);
+  }
+
   private enter(): void {
     Tween.get(this.parts.card.set({ scaleX: EDGE_ON, skewY: ENTRANCE.skew, alpha: 0 }))
       .wait(ENTRANCE.delay + ENTRANCE.stagger * this.itemIndex)
@@ -58,10 +64,9 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
 
   private turn(info: TriggerEventRecord): void {
     const { card, backImg, goodsView, getedImg } = this.parts;
-    const award = parseGoodsList(String(info.award ?? ""))[this.itemIndex];
     const isGot = isPicked(info, this.itemIndex);
     this.isTurned = true;
-    if (award) goodsView.data = GoodsInfo.of(award);
+    this.updateAward(info);
     Tween.removeTweens(card);
     Tween.get(card.set({ skewY: 0, alpha: 1 }))
       .to({ scaleX: EDGE_ON }, this.hasEntered ? HALF_TURN_MS : 0)

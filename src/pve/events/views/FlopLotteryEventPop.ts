@@ -41,8 +41,8 @@ export class FlopLotteryEventPop extends BaseEventPop<PartsOf<ReturnType<typeof 
 
 /** Pick one card, and no more. */
 export class OnceLotteryEventPop extends FlopLotteryEventPop {
-  constructor() {
-    super("OnceLotteryEventPop", OnceLotteryEventItem);
+  constructor(id = "OnceLotteryEventPop", renderer: typeof FlopLotteryEventItem = OnceLotteryEventItem) {
+    super(id, renderer);
   }
 
   protected override updateView(temp: TriggerEventTemp): void {

@@ -1,0 +1,289 @@
+import { DRAGON_WISH, DRAGON_WISH_JUMP, DragonGoods } from "@/activity/dragonWish/protocol";
+import { BALLS, DRAGON_STAGES, wishEventId } from "@/activity/dragonWish/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { sequence } from "@/core/utils/lists";
+import { EventType, eventPicture } from "@/pve/events/protocol";
+import { itemOf } from "../advance/shared/RowBook";
+import { alpha, shades, type Tone } from "../art/color";
+import { glow } from "../art/filters";
+import { radial } from "../art/gradients";
+import type { Subject } from "../art/icon";
+import { glint } from "../art/ornaments";
+import { type Picture, picture } from "../art/picture";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { portrait } from "../art/recipes/portrait";
+import { treasure } from "../art/recipes/treasure";
+import { circle, ellipse } from "../art/svg";
+import { text } from "../art/text";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { atChapter } from "../core/privilegeRows";
+import { defineDraw } from "../draw/shared/defineDraw";
+import { barButtons } from "../mainui/barButtons";
+import { COMPANIONS, companionCard } from "../shikigami/roster";
+import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { calendar } from "./calendar";
+import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import { drawEventActivities, drawEventPreviews } from "./defineDrawEvent";
+
+const OPENS_AT = 26;
+const { pearl, scale } = DragonGoods;
+/** The wishes that the dragon takes from each stage to the next. */
+const GROWTH = [3, 5, 8];
+/** Each edition favours companions of its own. */
+const EDITIONS = [
+  { system: rideSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(0, 4) },
+  { system: wingSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(-4) },
+] as const;
+const DRAGONS: readonly [name: string, subject: Subject, tone: Tone][] = [
+  ["幼龙", "sea-dragon", "jade"],
+  ["蛟龙", "dragon-spiral", "cyan"],
+  ["应龙", "double-dragon", "violet"],
+  ["真龙", "dragon-head", "gold"],
+];
+
+const cardOf = ({ types }: typeof wingSystem, sonType: number) => [itemOf(types.card, sonType), 1] as const;
+const GREAT = [cardOf(rideSystem, 4), cardOf(wingSystem, 4)];
+const draw = defineDraw({
+  type: DRAGON_WISH.luckType,
+  prices: { 1: [pearl, 1], [BALLS]: [pearl, BALLS] },
+  pools: [
+    { quality: 7, chance: 6, goods: GREAT },
+    { quality: 6, chance: 34, goods: [cardOf(rideSystem, 3), cardOf(wingSystem, 3)] },
+    {
+      quality: 5,
+      chance: 160,
+      goods: [
+        [SampleGoods.treasureChest, 2],
+        [Currency.point, 50],
+      ],
+    },
+    {
+      quality: 4,
+      chance: 300,
+      goods: [
+        [SampleGoods.goldPouch, 1],
+        [SampleGoods.treasureChest, 1],
+      ],
+    },
+    {
+      quality: 3,
+      chance: 500,
+      goods: [
+        [Currency.gold, 20_000],
+        [itemOf(rideSystem.types.grade ?? 0), 10],
+        [itemOf(wingSystem.types.grade ?? 0), 10],
+      ],
+    },
+  ],
+  guarantees: [{ id: 1201, draws: 70, goods: GREAT }],
+  preview: "dragon_wish_draw",
+});
+
+/** The cards of a wish, and what each brings besides. */
+const wishCards = (edition: number, stage: number) => {
+  const { system, companions } = EDITIONS[edition - 1] ?? EDITIONS[0];
+  const companion = companions[stage - 1];
+  return [
+    food(system, 20 * stage),
+    chests(2 * stage),
+    card(system, Math.min(4, 1 + stage)),
+    companion ? `${companionCard(companion.id)},1` : points(100 * stage),
+  ];
+};
+
+const editions = sequence(EDITIONS.length, 1);
+const stages = sequence(DRAGON_STAGES, 1);
+const wishEvents = editions.flatMap((edition) =>
+  stages.map(
+    (stage): TriggerEventTemp => ({
+      id: wishEventId(edition, stage),
+      type: EventType.OnceLottery,
+      p1: stage,
+      name: "龙神赐福",
+      icon: `dragon_wish_${stage}`,
+      desc: `${DRAGONS[stage - 1]?.[0] ?? ""}应愿而来，衔出四枚龙符。选一枚，便是你的福缘。`,
+      reward: wishCards(edition, stage).join("|"),
+      bonus: stages.map((place) => gold(5000 * place * stage)).join("|"),
+    }),
+  ),
+);
+const stepKey = (edition: number, step: number) => `dragon_wish_${edition}_${step}`;
+
+const { firstDay, every, ...span } = calendar.dragonWish;
+const activities = defineActivities([
+  ...editions.map(
+    (edition): ActivityRecipe => ({
+      type: ActivityType.DragonWish,
+      id: edition === 1 ? ActivityType.DragonWish : ActivityType.DragonWish * 10 + edition,
+      schedule: { ...span, firstDay: firstDay + (edition - 1) * every, every: EDITIONS.length * every },
+      describe: "龙神许愿",
+      art: edition === 1 ? ["dragon-orb", "jade"] : undefined,
+      p1: edition,
+      p4: GROWTH.join(),
+      tiers: [],
+    }),
+  ),
+  ...drawEventActivities({
+    terms: DRAGON_WISH,
+    schedule: calendar.dragonWish,
+    ticket: pearl,
+    systems: [rideSystem, wingSystem],
+    verb: "祈龙",
+    names: {
+      tasks: "祈龙之路",
+      guildTasks: "万众祈龙",
+      shop: "龙宫宝阁",
+      packs: "龙宫礼包",
+      login: "龙神签到",
+      rank: "祈龙榜",
+      guildRank: "仙盟祈龙榜",
+    },
+    art: {
+      tasks: ["scroll-quill", "jade"],
+      guildTasks: ["shaking-hands", "cyan"],
+      shop: ["temple-gate", "jade"],
+      packs: ["emoji:wrapped-gift", "orange"],
+      login: ["calendar", "jade"],
+      rank: ["podium", "gold"],
+      guildRank: ["podium", "jade"],
+    },
+  }),
+]);
+
+const goods = defineGoods([
+  {
+    tid: pearl,
+    name: "祈龙珠",
+    qua: 5,
+    desc: "龙神许愿时，献上一颗便可祈愿一次。",
+    jumpid: String(DRAGON_WISH_JUMP),
+    art: goodsIcon("dragon-orb", "jade", { precious: true }),
+  },
+  {
+    tid: scale,
+    name: "龙鳞",
+    qua: 5,
+    desc: "每次祈龙所得的鳞片，可在龙宫宝阁中换取珍宝。",
+    jumpid: String(DRAGON_WISH_JUMP),
+    art: goodsIcon("fish-scales", "cyan", { precious: true }),
+  },
+]);
+const functions = defineFunctions([{ id: DRAGON_WISH.switchId, name: "龙神许愿", opens: atChapter(OPENS_AT) }]);
+const button = barButtons("left", {
+  DRAGONWISH: { art: ["dragon-orb", "龙神", "jade"], index: 41, chapter: OPENS_AT },
+});
+
+const BALL = 64;
+const BALL_TONES: readonly Tone[] = ["red", "orange", "gold", "green", "cyan", "blue", "violet"];
+
+/** A pearl with its number on it. */
+const ball = (tone: Tone, number: string): Picture => {
+  const { light, base, dark } = shades(tone);
+  const middle = BALL / 2;
+  return picture(BALL, BALL, () => [
+    glow(
+      alpha(light, 0.8),
+      4,
+      circle(middle, middle, 24, { fill: radial(0xffffff, [0.25, light], [0.7, base], dark) }),
+    ),
+    text(number, middle, middle + 1, { size: 22, font: "serif", fill: 0xfffbe8, stroke: dark }),
+    ellipse(middle - 8, middle - 12, 8, 4, { fill: alpha(0xffffff, 0.65) }),
+    glint(middle + 13, middle - 13, 5, 0xffffff),
+  ]);
+};
+const FLOORS: readonly Subject[] = [
+  ...(["twin-shell", "oyster-pearl", "nautilus-shell", "fish-scales"] as const),
+  ...(["crystal-shrine", "dragon-orb", "temple-gate"] as const),
+];
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    ...activities.tables,
+    lucktemp: draw.tables.lucktemp,
+    previewtemp: {
+      ...draw.tables.previewtemp,
+      ...drawEventPreviews(DRAGON_WISH),
+      dragon_wish_draw: [...GREAT, cardOf(rideSystem, 3), cardOf(wingSystem, 3)]
+        .map((entry) => entry.join())
+        .concat(chests(2), points(50), food(rideSystem, 10), food(wingSystem, 10))
+        .join("|"),
+      ...Object.fromEntries(
+        editions.flatMap((edition) => [
+          [stepKey(edition, 0), join(card(rideSystem, 3), card(wingSystem, 3), chests(2), points(50))],
+          ...stages.map((stage) => [stepKey(edition, stage), wishCards(edition, stage).join("|")]),
+        ]),
+      ),
+    },
+    triggereventtemp: rowsBy("id", wishEvents),
+    goodstemp: goods.rows,
+  },
+  config: {
+    ...draw.config,
+    DRAGONWISH_QUICK_VIP: 8,
+    DRAGONWISH_PRE: editions.map((edition) => stepKey(edition, 0)).join("|"),
+    ...Object.fromEntries(
+      stages.map((stage) => [`DRAGONWISH_STEP${stage}`, editions.map((edition) => stepKey(edition, stage)).join("|")]),
+    ),
+    VETERAN_DRAGON_WISH_GOODS: `${pearl},40`,
+  },
+  files: {
+    ...activities.files,
+    ...goods.files,
+    ...Object.fromEntries(
+      DRAGONS.map(([, subject, tone], index) => [eventPicture(`dragon_wish_${index + 1}`), portrait(subject, tone)]),
+    ),
+  },
+  staticData: button.staticData,
+  sheets: {
+    ...button.sheets,
+    dragonwish: {
+      group: "DragonWishFrame",
+      resolution: 1.5,
+      frames: {
+        ...Object.fromEntries(
+          DRAGONS.map(([, subject, tone], index) => [`dgw_dragon${index + 1}`, treasure(subject, tone, { size: 300 })]),
+        ),
+        ...Object.fromEntries(
+          BALL_TONES.map((tone, index) => [`dgw_ball${index + 1}`, ball(tone, "一二三四五六七"[index] ?? "")]),
+        ),
+        ...Object.fromEntries(
+          FLOORS.map((subject, index) => [
+            `dgw_floor${index + 1}`,
+            treasure(subject, index === FLOORS.length - 1 ? "gold" : "cyan", { size: 110 }),
+          ]),
+        ),
+      },
+    },
+  },
+  images: pageScenery({ dragon_wish: ["forest", 0.4], dragon_wish_grown: ["inferno", 0.45] }),
+  json: { output: { [DRAGON_WISH_JUMP]: "龙神许愿" } },
+  texts: {
+    draw_event_rank_how: "活动期间每抽取一次，积1分",
+    draw_event_go: "前往抽取",
+    draw_event_score: "抽取次数",
+    dragonwish3: "祈龙{}次",
+    dragonwish4: "再祈{}次，即可向龙神许下一愿",
+    dragonwish5: "获取{}",
+    dragonwish6: "<font color=#6fd6ff>{}</font>祈得<font color={}>{}</font>",
+    dragonwish9: "再许{}愿，龙神便可由{}阶长成{}阶",
+    dragonwish14_1: "祈龙可得",
+    dragonwish14_2: "向幼龙许愿可得",
+    dragonwish14_3: "许愿{}次后，向蛟龙许愿可得",
+    dragonwish14_4: "再许愿{}次后，向应龙许愿可得",
+    dragonwish14_5: "再许愿{}次后，向真龙许愿可得",
+    dragonwish15: "连祈",
+    dragonwish_none: "还没有可许的愿望",
+    dragonwish_rank: "祈龙榜",
+    dragonwish_guild_rank: "仙盟祈龙榜",
+    dragonwish_wishes: "可许{}愿",
+  },
+});

@@ -1,0 +1,93 @@
+import { MINUTE, type Player, SECOND, type ServerFeature, when } from "@sandbox/server/runtime";
+import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
+import { openFloor } from "@/activity/floorExchange/rules";
+import type { ActivityTemplate } from "@/activity/model/protocol";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { charge, countOf } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { drawn } from "../draw/shared/draws";
+import { charged } from "../shop/payments";
+import { giveOrMail } from "../social/mail/mail";
+import { addRankScore } from "../social/ranks/tally";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun, type RunState } from "./ActivityRun";
+import { countActivity } from "./activities";
+import { loginBags } from "./loginBags";
+import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "./raceBoards";
+
+/** The draws that the keenest resident makes in a round. */
+const KEENEST = 500;
+/** Each is told of the draws: the tasks and the floors of the shop ask for them. */
+const COUNTING: readonly DrawEventPart[] = ["draw", "tasks", "shop"];
+
+/** What the count has earned, and nobody has claimed, comes by mail. */
+function unclaimed({ bagList }: ActivityTemplate, { actData, claims }: RunState): GoodsAmount[] {
+  const earned = bagList.filter(({ id, totalFinish }) => actData.p1 >= totalFinish && !claims[id]);
+  return earned.flatMap(({ rewardList }) => rewardList.map(({ tempId: tid, count }) => ({ tid, count })));
+}
+
+const floorOf = ({ activity, state }: ActivityRun): number => openFloor(activity, state.actData.p1);
+
+const floorShop: ActivityKind = {
+  progress: (run, { condition: { value: floor, p2: tid, p3: price } }) =>
+    Number(floor <= floorOf(run) && countOf(run.player, tid) >= price),
+  receive(run, tier, { count }) {
+    const { value: floor, p2: tid, p3: price } = tier.condition;
+    if (floor > floorOf(run)) refuseWithTip("funny108");
+    run.claim(tier, count);
+    charge(run.player, [{ tid, count: price * count }], GoodsReason.Purchase);
+  },
+  report: (run) => ({ actData: { ...run.state.actData, p5: { floor: floorOf(run) } } }),
+};
+
+/** Its tiers only tell what the places earn. */
+const placesOnly: ActivityKind = { progress: () => 0 };
+
+/** The running round of an event's draw, or a refusal. */
+export function runningDraw(player: Player, { types }: DrawEvent): ActivityRun {
+  const run = ActivityRun.ofType(player, types.draw).find(({ isProcessing }) => isProcessing);
+  return run ?? refuseWithTip("public035");
+}
+
+/** The server's side of an event round a draw, but for the draw itself: spread it into the feature. */
+export function drawEvent(event: DrawEvent) {
+  const { types, luckType, list, guildList, coin } = event;
+  const race: Race = { list, activity: types.rank, keenest: KEENEST };
+  const guildRace: Race = { list: guildList, activity: types.guildRank, keenest: KEENEST };
+
+  /** Kept with the player, so that it outlives the race. */
+  function followGuild(player: Player): void {
+    for (const run of ActivityRun.ofType(player, types.guildTasks)) {
+      if (run.isProcessing) run.state.actData.p1 = guildRaceScore(player, guildRace);
+    }
+  }
+
+  function countDraws(player: Player, draws: number): void {
+    for (const part of COUNTING) countActivity(player, types[part], draws);
+    for (const scores of [list, guildList]) addRankScore(player, scores, draws);
+    followGuild(player);
+    giveOrMail(player, [{ tid: coin, count: draws }], GoodsReason.Quiet);
+  }
+
+  return {
+    activityKinds: {
+      [types.tasks]: { untaken: unclaimed },
+      [types.guildTasks]: { untaken: unclaimed },
+      [types.shop]: floorShop,
+      [types.login]: loginBags,
+      [types.rank]: placesOnly,
+      [types.guildRank]: placesOnly,
+    },
+    rankBoards: { [list]: raceBoard(race), [guildList]: guildRaceBoard(guildRace) },
+    listeners: [
+      when(drawn, (player, type, prizes) => {
+        if (type === luckType) countDraws(player, prizes.length);
+      }),
+      when(charged, (player, yuan) => countActivity(player, types.login, yuan)),
+    ],
+    onSecond(player) {
+      if (player.second % (MINUTE / SECOND) === 0) followGuild(player);
+    },
+  } satisfies ServerFeature;
+}

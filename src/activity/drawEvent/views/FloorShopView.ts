@@ -1,0 +1,102 @@
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { group, type PartsOf, type Rect, rect, row, scroller, skin, spacer, tileList } from "@/engine";
+import { clamp } from "@/engine/math";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bodyText, colors, glassPanel, page, spacing, warningText } from "@/widgets/theme";
+import { floorOffer, SelExChangeGoodsItem } from "../../floorExchange/views/SelExChangeGoodsItem";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import type { DrawEventModel } from "../DrawEventModel";
+import { FLOOR_PLACES, FLOOR_SIZE } from "../floorPlaces";
+import { ShopFloorItem } from "./ShopFloorItem";
+
+const PATH_WIDTH = 6;
+const MAP = { width: 492, height: 386 };
+const SHUT = 0x5a6478;
+
+/** The way from a floor to the next one. */
+function pathFrom(index: number): Rect {
+  const [x, y] = FLOOR_PLACES[index] ?? [0, 0];
+  const [nextX, nextY] = FLOOR_PLACES[index + 1] ?? [x, y];
+  return rect({
+    x: x + FLOOR_SIZE.width / 2,
+    y: y + FLOOR_SIZE.height / 2,
+    width: Math.hypot(nextX - x, nextY - y),
+    height: PATH_WIDTH,
+    anchorOffsetY: PATH_WIDTH / 2,
+    rotation: (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI,
+  });
+}
+
+const shopSkin = (picture: (floor: number) => string) =>
+  skin("FloorShopView", () => {
+    const paths = FLOOR_PLACES.slice(1).map((_, index) => pathFrom(index));
+    const floors = FLOOR_PLACES.map(([x, y], index) => new ShopFloorItem(index + 1, picture(index + 1)).set({ x, y }));
+    const descLab = bodyText();
+    const moneyLab = moneyView();
+    const tipLab = warningText("funny108", { textAlign: "center" });
+    const timeLab = countdown("time_left", { endedKey: "public035" });
+    const goodsDataGroup = tileList({ columns: 3, gap: spacing.sm, renderer: SelExChangeGoodsItem });
+    const root = page(
+      group({ ...MAP, alignSelf: "center" }, ...paths, ...floors),
+      glassPanel({ gap: spacing.xs }, row(descLab, spacer(), moneyLab), row(tipLab, spacer(), timeLab)),
+      scroller({ flex: 1 }, goodsDataGroup),
+    );
+    return { root, parts: { paths, floors, descLab, moneyLab, tipLab, timeLab, goodsDataGroup } };
+  });
+
+/** A shop of seven floors for what the draws of an event bring. More draws open more floors. */
+export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSkin>>> {
+  private floor = 0;
+
+  /** @param picture The picture of each floor. */
+  constructor(
+    private readonly model: DrawEventModel,
+    picture: (floor: number) => string,
+  ) {
+    super("FloorShopView", shopSkin(picture));
+  }
+
+  protected override initEvent(): void {
+    for (const item of this.parts.floors) {
+      this.onTap(item, () => {
+        this.floor = item.floor;
+        this.redraw();
+      });
+    }
+    this.refreshOn(HELD_COUNT_EVENTS, this.redraw);
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { paths, floors, timeLab } = this.parts;
+    const highest = this.model.getSecAreaEsFloor();
+    this.floor ||= this.getDefaultIndex(highest);
+    timeLab.endSecond = activity.countdownEnd;
+    for (const [index, path] of paths.entries()) path.fillColor = index + 1 <= highest ? colors.textGold : SHUT;
+    for (const item of floors) {
+      const isOpen = item.floor <= highest;
+      item.show({ isOpen, isChosen: item.floor === this.floor, isRed: isOpen && this.model.isFloorRed(item.floor) });
+    }
+    this.showGoods(this.floor <= highest);
+  }
+
+  /** The highest floor with something to buy, or else the highest that is open. */
+  private getDefaultIndex(highest: number): number {
+    const red = this.parts.floors.findLast(({ floor }) => this.model.isFloorRed(floor));
+    return red?.floor ?? clamp(highest, 1, FLOOR_PLACES.length);
+  }
+
+  private showGoods(isOpen: boolean): void {
+    const { descLab, moneyLab, tipLab, goodsDataGroup } = this.parts;
+    const tiers = this.model.getSecretAreaBagData(this.floor);
+    const currency = tiers[0]?.getConditionInfo()?.p2 ?? this.model.terms.coin;
+    descLab.richText = Language.getString("funny107", new GoodsInfo(currency).name);
+    moneyLab.follow(currency);
+    tipLab.visible = !isOpen;
+    goodsDataGroup.items = tiers.map((tier) => floorOffer(tier, currency, isOpen, () => OutputAlert.show(currency)));
+  }
+}

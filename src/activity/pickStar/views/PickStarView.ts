@@ -1,0 +1,151 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { mergeGoods } from "@/core/goods/goodsList";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { ClockManager } from "@/core/time/ClockManager";
+import { DrawDesk } from "@/draw/shared/DrawDesk";
+import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
+import { parsePrize } from "@/draw/shared/prizes";
+import type { DrawResult } from "@/draw/shared/protocol";
+import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
+import { type PartsOf, Tween } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
+import { followRanks } from "../../drawEvent/followRanks";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { PickStarMsgProxy } from "../PickStarMsgProxy";
+import { SKY_HEIGHT } from "../pictures";
+import { PICK_STAR, PICK_STAR_ODDS, StarGoods } from "../protocol";
+import { pickStarSkin } from "./PickStarView.skin";
+
+/** The VIP grade from which one draw can follow another by itself. */
+const AUTO_GRADE = 6;
+const AUTO_AFTER_MS = 1000;
+/** The sky sinks by so much with each floor. */
+const SKY_STEP = 140;
+const SKY_MS = 400;
+/** Pixels a millisecond. */
+const SCROLL_SPEED = 4;
+/** Should the tower never answer, the prizes are shown without it. */
+const PATIENCE_MS = 6000;
+
+/** Each draw adds a floor to the tower of all players. Once the last one stands, the prizes show. */
+export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
+  private readonly desk = new DrawDesk(this, {
+    type: PICK_STAR.luckType,
+    present: (result) => this.present(result),
+  });
+  private isTowerShown = false;
+  /** What the next landing opens, and the draws whose prizes it will hold. */
+  private prizeBox: RewardBoxFrame | undefined;
+  private results: DrawResult[] = [];
+
+  constructor() {
+    super("PickStarView", pickStarSkin);
+    this.own(() => this.showPrizes());
+  }
+
+  protected override initEvent(): void {
+    const { oneBtn, tenBtn, sourceBtn, linkBtn, ckbox, helpBtn, previewBtn } = this.parts;
+    this.desk.bind(oneBtn, 1);
+    this.desk.bind(tenBtn, 10);
+    this.onTap(sourceBtn, () => OutputAlert.show(StarGoods.ladder));
+    this.onTap(linkBtn, () => openByName("openVip"));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PICK_STAR"));
+    this.onTap(previewBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PICK_STAR_ODDS, "lottery61_"));
+    this.addEnginEvent(ckbox, "change", () => {
+      App.ps.auto = ckbox.selected;
+      this.autoBuild();
+    });
+    this.refreshOn([GEvent.PICK_STAR_INFO], this.updateFloorView);
+    this.refreshOn([GEvent.VIP_INFO_UPDATE], this.redraw);
+  }
+
+  protected override initData(): void {
+    followRanks(this, this.parts.rankEntry, App.ps);
+    App.ps.auto &&= App.ps.isDrawDue;
+    PickStarMsgProxy.askForTower();
+    this.desk.showNext();
+    ClockManager.setTimeout(this.autoBuild, this, AUTO_AFTER_MS);
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { timeLab, ckbox, linkBtn } = this.parts;
+    const mayAutomate = App.vip.svipGrade >= AUTO_GRADE;
+    timeLab.endSecond = activity.countdownEnd;
+    ckbox.set({ visible: mayAutomate, selected: App.ps.auto });
+    linkBtn.visible = !mayAutomate;
+  }
+
+  /** The tower is asked for once the prizes are known, so its answer has their floors. */
+  private present(result: DrawResult): RewardBoxFrame {
+    const box = new RewardBoxFrame();
+    this.prizeBox = box;
+    this.results.push(result);
+    PickStarMsgProxy.askForTower();
+    ClockManager.setTimeout(() => this.landed(box), this, PATIENCE_MS);
+    return box;
+  }
+
+  private updateFloorView(): void {
+    const { tower, floors, groundImg } = this.parts;
+    const box = this.prizeBox;
+    if (!this.isTowerShown) {
+      this.isTowerShown = true;
+      tower.show(App.ps.floors);
+      groundImg.visible = tower.isGrounded;
+    } else if (box) {
+      floors.touchChildren = false;
+      Tween.get(floors)
+        .to({ scrollV: 0 }, floors.scrollV / SCROLL_SPEED)
+        .call(() => {
+          tower.build(
+            App.ps.floors,
+            () => this.sinkSky(),
+            () => this.landed(box),
+          );
+        });
+    }
+  }
+
+  private sinkSky(): void {
+    const { sky, tower, groundImg } = this.parts;
+    groundImg.visible = tower.isGrounded;
+    Tween.removeTweens(sky);
+    const y = sky.y % SKY_HEIGHT;
+    Tween.get(sky.set({ y })).to({ y: Math.min(y + SKY_STEP, SKY_HEIGHT) }, SKY_MS);
+  }
+
+  private landed(box: RewardBoxFrame): void {
+    if (this.prizeBox !== box) return;
+    this.prizeBox = undefined;
+    this.parts.floors.touchChildren = true;
+    App.ps.auto &&= App.ps.isDrawDue;
+    this.parts.ckbox.selected = App.ps.auto;
+    if (!App.ps.auto) {
+      this.showPrizes(box);
+      return;
+    }
+    box.dispose();
+    this.autoBuild();
+  }
+
+  /** Draws on without a tap. The prizes add up until it ends. */
+  private autoBuild(): void {
+    const { oneBtn, tenBtn } = this.parts;
+    if (!App.ps.auto) return;
+    const isTen = App.lottery.offer(PICK_STAR.luckType, 10)?.affordable === true;
+    this.desk.press(isTen ? tenBtn : oneBtn);
+  }
+
+  private showPrizes(prepared?: RewardBoxFrame): void {
+    const { results } = this;
+    if (results.length === 0) return;
+    const box = prepared ?? new RewardBoxFrame();
+    this.results = [];
+    box.preData(mergeGoods(results.flatMap(({ i }) => i.map(parsePrize))));
+    box.show();
+    for (const result of results) LotteryMsgProxy.reportShown(result);
+  }
+}

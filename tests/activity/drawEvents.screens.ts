@@ -1,0 +1,61 @@
+import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
+import type { Game } from "@tests/driver";
+import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { DRAGON_WISH } from "@/activity/dragonWish/protocol";
+import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
+import { PICK_STAR } from "@/activity/pickStar/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+
+const DAY = 86_400_000;
+
+const pagesOf = ({ types }: DrawEvent, ...parts: DrawEventPart[]) =>
+  Object.fromEntries(
+    parts.map((part) => [
+      part,
+      {
+        open: (game: Game) =>
+          game.evaluate(
+            ({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type),
+            types[part],
+          ),
+      },
+    ]),
+  );
+const ALL: DrawEventPart[] = ["tasks", "guildTasks", "shop", "packs", "login", "rank", "guildRank"];
+
+/** As after some draws, with a wish left. */
+async function openDragon(game: Game): Promise<void> {
+  await game.skip(14 * DAY);
+  await game.onServer((player) => {
+    for (const part of ["draw", "tasks", "shop"] as const) {
+      for (const { state } of ActivityRun.ofType(player, DRAGON_WISH.types[part])) {
+        Object.assign(state.actData, { p1: 40, p2: 1 });
+      }
+    }
+  });
+  await game.advance(1000);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openDragonWish());
+}
+
+async function openStar(game: Game): Promise<void> {
+  await game.skip(14 * DAY);
+  await game.advance(1000);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPickStar());
+}
+
+export default defineScreens({
+  screens: {
+    dragonWish: {
+      frame: "DragonWishFrame",
+      open: openDragon,
+      popups: { prizes: "helpBtn", cards: "drawBtn[0]" },
+      tabs: pagesOf(DRAGON_WISH, ...ALL),
+    },
+    pickStar: {
+      frame: UIConst.PICK_STAR,
+      open: openStar,
+      popups: { odds: "previewBtn", help: "helpBtn" },
+      tabs: pagesOf(PICK_STAR, ...ALL),
+    },
+  },
+});
