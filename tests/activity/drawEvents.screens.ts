@@ -23,9 +23,15 @@ const pagesOf = ({ types }: DrawEvent, ...parts: DrawEventPart[]) =>
   );
 const ALL: DrawEventPart[] = ["tasks", "guildTasks", "shop", "packs", "login", "rank", "guildRank"];
 
+/** Goes to the event's next round, unless it runs already. */
+async function comeTo(game: Game, { types }: DrawEvent): Promise<void> {
+  const isOn = await game.onServer((player) => ActivityRun.ofType(player, types.draw).length > 0);
+  if (!isOn) await game.skip(14 * DAY);
+}
+
 /** As after some draws, with a wish left. */
 async function openDragon(game: Game): Promise<void> {
-  await game.skip(14 * DAY);
+  await comeTo(game, DRAGON_WISH);
   await game.onServer((player) => {
     for (const part of ["draw", "tasks", "shop"] as const) {
       for (const { state } of ActivityRun.ofType(player, DRAGON_WISH.types[part])) {
@@ -38,7 +44,7 @@ async function openDragon(game: Game): Promise<void> {
 }
 
 async function openStar(game: Game): Promise<void> {
-  await game.skip(14 * DAY);
+  await comeTo(game, PICK_STAR);
   await game.advance(1000);
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openPickStar());
 }

@@ -12,7 +12,7 @@ import { EventRequest } from "@/pve/events/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { countOf, give } from "../core/goods/inventory";
-import { profileOf } from "../core/player/profile";
+import { updateProfile } from "../core/player/profile";
 import { ActivityRun } from "./ActivityRun";
 
 const WISH_DAY = 15;
@@ -39,9 +39,7 @@ const tiersOf = (client: Client, type: number) =>
 it("lets two players build one tower, and tells each of it only when asked", async () => {
   const server = await serverOn(STAR_DAY);
   const [ann, bob] = [server.login("veteran"), server.login("bob")];
-  bob.onServer((player) => {
-    profileOf(player).chapter = 60;
-  });
+  bob.onServer((player) => updateProfile(player, { chapter: 60 }));
   for (const client of [ann, bob]) supply(client, StarGoods.ladder, 20);
   const ask = (client: Client) =>
     Object.values(client.send(CommonRequest.uiData, TOWER_UI_DATA).last(PickStarPush.tower) ?? {});
@@ -74,7 +72,10 @@ it("counts draws for tasks, shop floors and both lists, and mails what nobody cl
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, onFloor(3))).toContain("funny108");
 
   server.advance(8 * DAY);
-  const letters = ann.pushes(MailPush.some).flat().filter(({ key }) => key === "activity_pack");
+  const letters = ann
+    .pushes(MailPush.some)
+    .flat()
+    .filter(({ key }) => key === "activity_pack");
   expect(letters.length).toBeGreaterThan(0);
 });
 
@@ -105,14 +106,10 @@ it("draws as many at once as can be paid for, but only in quick mode", async () 
   const server = await serverOn(WISH_DAY);
   const ann = server.login("veteran");
   supply(ann, DragonGoods.pearl, 30);
-  ann.onServer((player) => {
-    profileOf(player).svip = 7;
-  });
+  ann.onServer((player) => updateProfile(player, { svip: 7 }));
   expect(drawAs(ann, DRAGON_WISH, 30)).toContain("not so many");
   expect(ann.attempt(DragonWishRequest.quick, true)).toContain("higher VIP");
-  ann.onServer((player) => {
-    profileOf(player).svip = 8;
-  });
+  ann.onServer((player) => updateProfile(player, { svip: 8 }));
   ann.send(DragonWishRequest.quick, true);
   expect(drawAs(ann, DRAGON_WISH, 30)).toBeUndefined();
   expect(ann.last(DrawPush.result)?.i).toHaveLength(30);
