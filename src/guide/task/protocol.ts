@@ -38,6 +38,8 @@ export const TaskType = {
   ActivityPass: 32801,
   WarBandPass: 32802,
   Guild: 31801,
+  /** What war bands do for their records. */
+  WarBandDeed: 32101,
   Combined: 32901,
 } as const;
 

@@ -47,6 +47,7 @@ export const chatTabs = (): Tab[] => [
     label: "chat_war_band",
     switchId: WAR_BAND_SWITCH,
     page: () => new ChatTeamView(),
+    shown: () => App.bt.isJoin,
     redDot: dot(App.chat.isBattleTeamHaveUnreadMsg),
   },
   {

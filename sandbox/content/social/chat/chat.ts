@@ -1,5 +1,4 @@
 import { GuideId } from "@/core/guide/GuideId";
-import { WAR_BAND_SWITCH } from "@/social/chat/ChatTab";
 import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { atResolution, picture, place, resized } from "../../art/picture";
@@ -15,10 +14,7 @@ import { guideList } from "../../guide/guideList";
 /** The chapter from which everybody may talk to the world. */
 const WORLD_OPENS_AT = 50;
 
-const functions = defineFunctions([
-  { id: CHAT_SWITCH, name: "聊天" },
-  { id: WAR_BAND_SWITCH, name: "战队", disabled: true },
-]);
+const functions = defineFunctions([{ id: CHAT_SWITCH, name: "聊天" }]);
 
 const redBag = goodsIcon("emoji:red-envelope", "red");
 /** Lies across a red bag of which the player has had a share. */

@@ -1,0 +1,126 @@
+import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BEAST_EXP, BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
+import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
+import { give } from "../core/goods/inventory";
+import { updateProfile } from "../core/player/profile";
+import { residents } from "../social/people/people";
+import { bandOf } from "./bands";
+import { beastBonusOf } from "./beast";
+
+const OPENED = 26;
+
+function prepare(client: TestClient): TestClient {
+  client.onServer((player) => {
+    updateProfile(player, { chapter: OPENED });
+    give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet);
+  });
+  return client;
+}
+
+const operate = (client: TestClient, op: number, first?: number, second?: number, text?: string) =>
+  client.attempt(BandRequest.operate, op, first ?? null, second ?? null, text);
+const membersSeenBy = (client: TestClient) => Object.keys(client.last(BandPush.info)?.tl ?? {}).map(Number);
+
+it("lets a captain found a band, invite, accept, rename and hand over, and nobody else", async () => {
+  const server = await startTestServer();
+  const [ann, bob, cid, dan] = ["ann", "bob", "cid", "dan"].map((name) => prepare(server.login(name))) as [
+    TestClient,
+    TestClient,
+    TestClient,
+    TestClient,
+  ];
+  for (const name of ["", "　 ", "一二三四五六七", "破军"])
+    expect(operate(ann, BandOp.Found, 0, 0, name)).toBeDefined();
+  const found = (client: TestClient, name: string) =>
+    client.attempt(BandRequest.operate, BandOp.Found, null, null, name);
+  expect(found(ann, " 新队 ")).toBeUndefined();
+  const { ti = 0 } = ann.last(BandPush.info) ?? {};
+  expect(ann.last(BandPush.info)).toMatchObject({ tn: "新队", li: ann.id, period: 1 });
+
+  operate(ann, BandOp.Invite, bob.id);
+  expect(bob.last(BandPush.invitations)).toMatchObject([{ ti, tn: "新队", mn: 1 }]);
+  expect(operate(cid, BandOp.Answer, ti, 1)).toBeDefined();
+  expect(operate(bob, BandOp.Answer, ti, 1)).toBeUndefined();
+  expect(bob.last(BandPush.invitations)).toEqual([]);
+  expect(membersSeenBy(ann)).toEqual([ann.id, bob.id]);
+  expect(ann.last(BandPush.info)?.tl?.[bob.id]?.name).toBe("S1.bob");
+
+  expect(operate(cid, BandOp.Apply, ti)).toBeUndefined();
+  expect(ann.last(BandPush.applicants)).toMatchObject([{ uid: cid.id }]);
+  expect(bob.last(BandPush.applicants)).toEqual([]);
+  for (const [op, ...rest] of [
+    [BandOp.Decide, cid.id, 1],
+    [BandOp.Invite, dan.id],
+    [BandOp.Remove, ann.id],
+    [BandOp.HandOver, bob.id],
+    [BandOp.Badge, 1],
+  ] as const) {
+    expect(operate(bob, op, ...rest)).toBeDefined();
+  }
+  expect(bob.attempt(BandRequest.operate, BandOp.Rename, null, null, "别名")).toBeDefined();
+  expect(operate(ann, BandOp.Decide, cid.id, 1)).toBeUndefined();
+  expect(ann.attempt(BandRequest.operate, BandOp.Rename, null, null, "别名")).toBeUndefined();
+  expect(cid.last(BandPush.info)).toMatchObject({ tn: "别名", li: ann.id });
+
+  // Whoever has been there longest follows a captain who leaves.
+  operate(ann, BandOp.Leave);
+  expect(ann.last(BandPush.info)?.ti).toBeUndefined();
+  expect(bob.last(BandPush.info)?.li).toBe(bob.id);
+});
+
+it("fills a player's band with residents, up to its size", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  ann.attempt(BandRequest.operate, BandOp.Found, null, null, "新队");
+  const free = ann.onServer(({ world }) =>
+    residents(world)
+      .filter((person) => !bandOf(person))
+      .map(({ id }) => id),
+  );
+  for (const uid of free.slice(0, 5)) operate(ann, BandOp.Invite, uid);
+  server.advance(10 * SECOND);
+  expect(ann.onServer((player) => bandOf(player)?.members)).toHaveLength(4);
+  expect(operate(ann, BandOp.Invite, free[6] ?? 0)).toBeDefined();
+
+  operate(ann, BandOp.Remove, free[0] ?? 0);
+  server.advance(MINUTE);
+  expect(ann.last(BandPush.applicants)).toHaveLength(1);
+});
+
+it("grows the beast for all, and lets a skin go after its days", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  ann.attempt(BandRequest.operate, BandOp.Found, null, null, "新队");
+  const bandId = ann.last(BandPush.info)?.ti;
+  operate(ann, BandOp.Invite, bob.id);
+  operate(bob, BandOp.Answer, bandId, 1);
+
+  expect(operate(bob, BandOp.RaiseBeast)).toBeDefined();
+  bob.onServer((player) =>
+    give(
+      player,
+      [BEAST_EXP, SKIN_POINT].map((tid) => ({ tid, count: 100 })),
+      GoodsReason.Drop,
+    ),
+  );
+  expect(operate(bob, BandOp.RaiseBeast)).toBeUndefined();
+  expect(ann.last(BandPush.beast)).toMatchObject({ grade: 1, sic: 100 });
+  const price = () => ann.onServer((player) => beastBonusOf(player, BeastEffect.DrawPrice, 13));
+  expect(price()).toBeCloseTo(0.003);
+
+  expect(operate(bob, BandOp.RaiseSkin, 1)).toBeDefined();
+  expect(operate(ann, BandOp.RaiseSkin, 1)).toBeUndefined();
+  expect(operate(ann, BandOp.WearSkin, 1)).toBeUndefined();
+  expect(price()).toBeCloseTo(0.013);
+  server.advance(7 * DAY);
+  expect(price()).toBeCloseTo(0.003);
+
+  expect(operate(bob, BandOp.BeastReward, 1)).toBeUndefined();
+  expect(operate(bob, BandOp.BeastReward, 1)).toBeDefined();
+  expect(operate(bob, BandOp.BeastReward, 2)).toBeDefined();
+});

@@ -1,0 +1,157 @@
+import {
+  arg,
+  DAY,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { numbersOf } from "@/advance/shared/rules/upgradeRows";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import {
+  BEAST_EXP,
+  BeastEffect,
+  beastBonus,
+  beastRow,
+  getBattleTeamEudemonUpExp,
+  gradeRewardKey,
+  SKIN_POINT,
+  skinDays,
+  skinRow,
+  skinStar,
+} from "@/warband/beast/rules";
+import { BandDeed, BandNews } from "@/warband/model/news";
+import { BandOp, BandPush, BandRequest, type BeastRecord } from "@/warband/model/protocol";
+import { BAND_GRADE_CONDITION, BandSwitch, BEAST_GRADE_CONDITION, gradeForMerit } from "@/warband/model/rules";
+import { charge, countOf, goodsGained } from "../core/goods/inventory";
+import { refreshPower } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
+import type { Person } from "../social/people/people";
+import { type Band, bandChanged, bandOf, bandRecord, ensureBand, ensureCaptain, onlineMembers } from "./bands";
+import { reachDeed, tellBandNews } from "./records";
+
+type BandBeast = Required<Omit<BeastRecord, "got">>;
+
+const beasts = bandRecord("warBandBeast", (): BandBeast => ({ grade: 0, sic: 0, ext: {}, ggs: 0 }));
+/** The grades whose reward the player has taken, in whatever band. */
+const rewards = playerRecord("warBandBeastRewards", () => ({ got: [] as number[] }));
+
+/** The share that the beast of the person's band adds to an effect. */
+export function beastBonusOf(person: Person, effect: number, drawType?: number): number {
+  const { world } = person;
+  const band = bandOf(person);
+  return band ? beastBonus(beasts.of(world, band), Math.floor(world.now / SECOND), effect, drawType) : 0;
+}
+
+function sendBeast(player: Player): void {
+  const band = bandOf(player);
+  const beast = band ? beasts.of(player.world, band) : { grade: 0, sic: 0, ext: {}, ggs: 0 };
+  player.push(BandPush.beast, { ...beast, got: rewards.of(player).got });
+}
+
+function tellBeast(world: World, band: Band): void {
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBeast);
+}
+
+/** Whichever member has the food raises the beast for all. */
+function raise(player: Player): void {
+  ensureOpen(player, BandSwitch.Beast);
+  const { world } = player;
+  const band = ensureBand(player);
+  const beast = beasts.of(world, band);
+  const row = found(beastRow(), "no beast");
+  ensure(beast.grade < row.maxgrade, "fully grown");
+  beast.grade++;
+  charge(player, [{ tid: BEAST_EXP, count: getBattleTeamEudemonUpExp(beast.grade, row) }], GoodsReason.Upgrade);
+  tellBandNews(world, band, BandNews.BeastRaised, player.name, beast.grade);
+  reachDeed(world, band, BandDeed.BeastGrade, beast.grade);
+  tellBeast(world, band);
+  for (const member of onlineMembers(world, band)) refreshPower(member);
+}
+
+/** Each star also lets the skin stay longer. */
+function raiseSkin(player: Player, skin: number): void {
+  ensureOpen(player, BandSwitch.Beast);
+  const band = ensureCaptain(player);
+  const beast = beasts.of(player.world, band);
+  const row = found(skinRow(skin), "no such skin");
+  ensure(!row.hide, "not there yet");
+  const star = skinStar(beast, skin, player.second);
+  ensure(star < row.maxgrade, "all stars are lit");
+  const [, points = 0] = numbersOf(row.cost);
+  ensure(beast.sic >= points, "not enough points");
+  beast.sic -= points;
+  const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : player.second;
+  beast.ext[skin] = { s: star + 1, e: from + (skinDays(row) * DAY) / SECOND };
+  tellBeast(player.world, band);
+}
+
+function wearSkin(player: Player, skin: number): void {
+  const band = ensureCaptain(player);
+  const beast = beasts.of(player.world, band);
+  ensure(skin === 0 || skinStar(beast, skin, player.second) > 0, "the band lacks this skin");
+  beast.ggs = skin;
+  tellBeast(player.world, band);
+}
+
+function claimGrade(player: Player, grade: number): void {
+  const band = ensureBand(player);
+  const { got } = rewards.of(player);
+  ensure(grade > 0 && grade <= beasts.of(player.world, band).grade && !got.includes(grade), "nothing to claim");
+  got.push(grade);
+  giveOrMail(player, previewGoods(gradeRewardKey(grade)), GoodsReason.Reward);
+  sendBeast(player);
+}
+
+/** Whatever a member holds of the skins' points belongs to the band. */
+function pourPoints(player: Player): void {
+  const band = bandOf(player);
+  const count = countOf(player, SKIN_POINT);
+  if (!band || count === 0) return;
+  charge(player, [{ tid: SKIN_POINT, count }], GoodsReason.Use);
+  beasts.of(player.world, band).sic += count;
+  tellBeast(player.world, band);
+}
+
+const ownGrade = (player: Player): number => {
+  const band = bandOf(player);
+  return band ? beasts.of(player.world, band).grade : 0;
+};
+
+export default defineServerFeature({
+  onLogin: sendBeast,
+  attributes(player) {
+    const grade = ownGrade(player);
+    const attrid = beastRow()?.attrid;
+    return grade === 0 || attrid === undefined ? [] : [AttributeUtil.getAttrTempByAttrId(attrid + 1, grade)];
+  },
+  drawReduction: (player, type) => beastBonusOf(player, BeastEffect.DrawPrice, type),
+  conditions: {
+    [BEAST_GRADE_CONDITION]: ownGrade,
+    [BAND_GRADE_CONDITION]: (player) => gradeForMerit(bandOf(player)?.merit ?? -1),
+  },
+  requests: [
+    on(BandRequest.operate, [BandOp.RaiseBeast], raise),
+    on(BandRequest.operate, [BandOp.RaiseSkin, arg.natural], (player, _op, skin) => raiseSkin(player, skin)),
+    on(BandRequest.operate, [BandOp.WearSkin, arg.count], (player, _op, skin) => wearSkin(player, skin)),
+    on(BandRequest.operate, [BandOp.BeastReward, arg.natural], (player, _op, grade) => claimGrade(player, grade)),
+  ],
+  listeners: [
+    when(goodsGained, (player, goods) => {
+      if (goods.some(({ tid }) => tid === SKIN_POINT)) player.beforeCommit(pourPoints);
+    }),
+    when(bandChanged, (player) => {
+      pourPoints(player);
+      player.beforeCommit(sendBeast);
+      refreshPower(player);
+    }),
+  ],
+});

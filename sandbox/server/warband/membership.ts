@@ -1,0 +1,55 @@
+import type { Player, World } from "@sandbox/server/runtime";
+import { BandDeed, BandNews } from "@/warband/model/news";
+import { mostApplicants } from "@/warband/model/rules";
+import { refuseWithTip } from "../core/notices";
+import { isResident, type Person } from "../social/people/people";
+import { allBands, type Band, bandChanged, bandOf, enrol, isFull, strike } from "./bands";
+import { sendBand, sendInvitations, tellBand } from "./info";
+import { reachDeed, tellBandNews } from "./records";
+
+export function ensureFree(player: Player): void {
+  if (bandOf(player)) refuseWithTip("bt37");
+}
+
+export function apply(band: Band, person: Person): void {
+  if (band.applicants.includes(person.id)) refuseWithTip("band_applied_already");
+  if (isFull(band) || band.applicants.length >= mostApplicants()) refuseWithTip("bt28");
+  band.applicants.push(person.id);
+  tellBand(person.world, band);
+}
+
+/** Takes the person in, and ends all that person's applications and invitations. */
+export function admit(band: Band, person: Person): void {
+  if (isFull(band)) refuseWithTip("bt28");
+  enrol(band, person);
+  tellBandNews(person.world, band, BandNews.Joined, person.name);
+  reachDeed(person.world, band, BandDeed.Members, band.members.length);
+  settle(band, person);
+}
+
+/** What follows for a person who has entered a band. */
+export function settle(band: Band, person: Person): void {
+  const { world, id } = person;
+  for (const other of allBands(world)) withdraw(world, other, id);
+  tellBand(world, band);
+  if (isResident(person)) return;
+  person.beforeCommit(sendInvitations);
+  bandChanged.emit(person);
+}
+
+export function withdraw(world: World, band: Band, id: number): void {
+  band.invited = band.invited.filter((invited) => invited !== id);
+  if (!band.applicants.includes(id)) return;
+  band.applicants = band.applicants.filter((applicant) => applicant !== id);
+  tellBand(world, band);
+}
+
+/** Ends a membership. The last member takes the band along. */
+export function part(band: Band, person: Person): void {
+  const { world } = person;
+  strike(band, person);
+  tellBand(world, band);
+  if (isResident(person)) return;
+  person.beforeCommit(sendBand);
+  bandChanged.emit(person);
+}

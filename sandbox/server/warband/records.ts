@@ -1,0 +1,102 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  type World,
+} from "@sandbox/server/runtime";
+import type { TaskTemp } from "@/core/config/rows";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
+import { type BandEvent, BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
+import { giveOrMail } from "../social/mail/mail";
+import { type Band, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
+import { tellBand } from "./info";
+
+const REMEMBERED = 30;
+
+const news = bandRecord("warBandNews", () => ({ events: [] as BandEvent[] }));
+const deeds = bandRecord("warBandDeeds", () => ({
+  /** How far the band has come, by kind of deed. */
+  counts: {} as Record<number, number>,
+  /** When each deed was done, by the row's id. */
+  done: {} as Record<number, number>,
+}));
+/** The deeds whose reward the player has taken, in whatever band. */
+const claims = playerRecord("warBandClaims", () => ({ deeds: [] as number[] }));
+
+const deedRows = (): readonly TaskTemp[] => taskRows(TaskType.WarBandDeed);
+
+export function tellBandNews(world: World, band: Band, type: number, name: string, ot?: string | number): void {
+  const record = news.of(world, band);
+  const time = Math.floor(world.now / SECOND);
+  record.events = [{ time, type, name, ot }, ...record.events].slice(0, REMEMBERED);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendEvents);
+}
+
+/** Counts what the band has done of a kind. */
+export function countDeed(world: World, band: Band, kind: number, count = 1): void {
+  reachDeed(world, band, kind, (deeds.of(world, band).counts[kind] ?? 0) + count);
+}
+
+/** Says how far the band has come in a kind that is not counted but measured. */
+export function reachDeed(world: World, band: Band, kind: number, value: number): void {
+  const record = deeds.of(world, band);
+  record.counts[kind] = Math.max(value, record.counts[kind] ?? 0);
+  const reached = deedRows().filter(({ tid, type, mv }) => type === kind && mv <= value && !(tid in record.done));
+  for (const { tid, p1 = 0 } of reached) {
+    record.done[tid] = Math.floor(world.now / SECOND);
+    band.merit += p1;
+  }
+  if (reached.length === 0) return;
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendDeeds);
+  tellBand(world, band);
+}
+
+function sendEvents(player: Player): void {
+  const band = bandOf(player);
+  if (band) player.push(BandPush.events, news.of(player.world, band).events);
+}
+
+function sendDeeds(player: Player): void {
+  const band = bandOf(player);
+  if (!band) return;
+  const { done } = deeds.of(player.world, band);
+  const records = deedRows().flatMap(({ tid: taskId, de: tft = "", p3 }) => {
+    const fnt = done[taskId];
+    return fnt === undefined ? [] : [{ fnt, tft, taskId, pid: String(p3) }];
+  });
+  player.push(
+    BandPush.deeds,
+    records.sort((a, b) => b.fnt - a.fnt),
+  );
+}
+
+function claimDeed(player: Player, tid: number): void {
+  const { world } = player;
+  const band = ensureBand(player);
+  const { deeds: claimed } = claims.of(player);
+  const row = found(
+    deedRows().find((deed) => deed.tid === tid),
+    "no such deed",
+  );
+  ensure(tid in deeds.of(world, band).done && !claimed.includes(tid), "nothing to claim");
+  claimed.push(tid);
+  giveOrMail(player, previewGoods(String(row.p3)), GoodsReason.Reward);
+  tellBand(world, band);
+}
+
+export default defineServerFeature({
+  bandInfo: (player) => ({ rr: claims.of(player).deeds }),
+  requests: [
+    on(BandRequest.operate, [BandOp.Events], sendEvents),
+    on(BandRequest.operate, [BandOp.Deeds], sendDeeds),
+    on(BandRequest.operate, [BandOp.DeedReward, arg.count], (player, _op, tid) => claimDeed(player, tid)),
+  ],
+});

@@ -1,0 +1,38 @@
+import { dailyRecord, defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { BandDeed } from "@/warband/model/news";
+import { BandSwitch } from "@/warband/model/rules";
+import { isOpen } from "../core/switches";
+import { bandChanged, bandOf, bandRecord } from "./bands";
+import { tellBand } from "./info";
+import { earnForBand } from "./points";
+import { countDeed } from "./records";
+import { seasonOf } from "./season";
+
+const SIGN_IN_POINTS = 5;
+
+const signIns = bandRecord("warBandSignIns", () => ({ period: 0, count: 0 }));
+const today = dailyRecord("warBandSignedIn", () => ({ isDone: false }));
+
+/** A member who comes on a day signs in by that, whichever band he then is in. */
+function signIn(player: Player): void {
+  const band = bandOf(player);
+  if (!band || today.of(player).isDone || !isOpen(player, BandSwitch.Band)) return;
+  today.of(player).isDone = true;
+  const record = signIns.of(player.world, band);
+  const { period } = seasonOf(player.world);
+  if (record.period !== period) Object.assign(record, { period, count: 0 });
+  record.count++;
+  countDeed(player.world, band, BandDeed.SignIns);
+  earnForBand(player, SIGN_IN_POINTS);
+  tellBand(player.world, band);
+}
+
+export default defineServerFeature({
+  bandInfo({ world }, band) {
+    const { period, count } = signIns.of(world, band);
+    return { signs: period === seasonOf(world).period ? count : 0 };
+  },
+  onLogin: signIn,
+  onNewDay: signIn,
+  listeners: [when(bandChanged, signIn)],
+});

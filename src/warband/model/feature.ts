@@ -1,0 +1,29 @@
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { defineFeature } from "@/core/features/defineFeature";
+import { drawReductionSlot } from "@/draw/shared/drawSlots";
+import { FurnaceKind } from "@/items/refining/protocol";
+import { furnaceKeepers } from "@/items/refining/refiningSlots";
+import { BeastEffect } from "../beast/rules";
+import { BattleTeamManager } from "./BattleTeamManager";
+import { BattleTeamMsgProxy } from "./BattleTeamMsgProxy";
+import { BandMode, bandModes } from "./bandModes";
+import { BAND_GRADE_CONDITION, BEAST_GRADE_CONDITION } from "./rules";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    bt: BattleTeamManager;
+  }
+}
+
+export default defineFeature({
+  models: () => ({ bt: BattleTeamManager.instance }),
+  proxies: [BattleTeamMsgProxy],
+  register() {
+    addCondition(BEAST_GRADE_CONDITION, { progress: () => App.bt.btEudemonDataInfo.grade ?? 0, text: "band_beast_at" });
+    addCondition(BAND_GRADE_CONDITION, { progress: () => App.bt.getBattleTeamGrade(), text: "btm_flag_8" });
+    bandModes.expect(Object.values(BandMode));
+    drawReductionSlot.fill((type) => App.bt.getEudemonAddValue(BeastEffect.DrawPrice, type));
+    furnaceKeepers.register(FurnaceKind.Eudemon, (record) => App.bt.setRefiningInfo(record));
+  },
+});
