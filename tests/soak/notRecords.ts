@@ -64,6 +64,7 @@ export const NOT_RECORDS = [
   // The pop-up after a login notes that it has been seen.
   "common.dayRedPointInfo.dl_32940",
   // The time online as of the last push, from which the client counts on.
+  "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",

@@ -35,6 +35,8 @@ export const calendar = {
   fieldBosses: fortnightly(10, 4),
   chaosCamp: fortnightly(9, 5, 1),
   newYear: fortnightly(10, 6),
+  /** Six editions take turns. */
+  demonDisplay: { firstDay: 3, days: 5, every: WEEK },
   carnival: fortnightly(11, 4),
   newWealth: fortnightly(11, 4, 1),
   chargeLottery: fortnightly(12, 3),

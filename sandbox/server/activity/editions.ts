@@ -23,24 +23,35 @@ export interface Edition {
   isOn: boolean;
 }
 
+const daysOf = (name: string): number[] => asNumbers(TemplateManager.getConfigText(name));
+
+const lookOf = (name: string, round: number): number => 1 + ((round - 1) % (daysOf(name)[3] ?? 1));
+
 /** @param days The configuration value "first day,days,days from start to start,looks" of the event. */
 export function editionOf(world: World, days: string): Edition {
-  const [firstDay = 1, length = 1, every = 0, looks = 1] = asNumbers(TemplateManager.getConfigText(days) ?? "");
+  const [firstDay = 1, length = 1, every = 0] = daysOf(days);
   const period = found(roundOfSchedule(world, { firstDay, days: length, every }), "no further edition");
   const { round, startTime, endTime, isExist } = period;
-  return { round, look: 1 + ((round - 1) % looks), startTime, endTime, isOn: isExist };
+  return { round, look: lookOf(days, round), startTime, endTime, isOn: isExist };
 }
 
-/** What a player has done in the present edition. The next one starts from nothing. */
+/**
+ * What a player has done in the present edition. The next one starts from nothing.
+ * @param settle Is told what the last one has left, and its look: the place to mail what nobody claimed.
+ */
 export function editionRecord<T extends object>(
   name: string,
   days: string,
   initial: () => T,
+  settle?: (player: Player, left: T, look: number) => void,
 ): { of(player: Player): T } {
   const kept = playerRecord(name, ({ world }) => ({ round: editionOf(world, days).round, value: initial() }));
   return {
     of(player) {
-      if (kept.of(player).round !== editionOf(player.world, days).round) kept.reset(player);
+      const { round, value } = kept.of(player);
+      if (round === editionOf(player.world, days).round) return value;
+      kept.reset(player);
+      settle?.(player, value, lookOf(days, round));
       return kept.of(player).value;
     },
   };

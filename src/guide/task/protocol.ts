@@ -22,6 +22,7 @@ export const TaskType = {
   GameOpen: 38,
   JadePool: 39,
   MountSea: 42,
+  DemonTrial: 45,
   NineFairySword: 51,
   Territory: 53,
   NewYearTrial: 55,
@@ -32,6 +33,9 @@ export const TaskType = {
   DemonDefence: 63,
   GloryDeed: 30721,
   PhantomBless: 31102,
+  DemonDisplay: 33001,
+  /** Their points advance the pass of the display of demons. */
+  DemonPass: 33002,
   NewYearDraw: 33161,
   NewYearRebate: 33162,
   /** Their points advance the pass of an activity, and that of the war band. */

@@ -40,6 +40,8 @@ export const CampType = {
   GuildUnrealMonster: 106,
   Maze: 107,
   Chaos: 111,
+  DemonDisplay: 33001,
+  DemonDefence: 33002,
   NewYear: 33161,
 } as const;
 

@@ -22,6 +22,7 @@ export const SellType = {
   Ride: 32711,
   Blade: 32712,
   Talisman: 32713,
+  DemonDisplay: 33001,
 } as const;
 
 /** The experience that the smelting shop sells, by rising amount. */

@@ -28,6 +28,7 @@ export const PassType = {
   RefiningTime: 9,
   Tickets: 22,
   TimeOnline: 23,
+  DemonDisplay: 27,
 } as const;
 
 /** The task conditions that the tasks of passes ask for. */

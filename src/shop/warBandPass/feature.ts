@@ -6,9 +6,10 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { addBarButton } from "@/mainui/addBarButton";
+import { PassPart } from "@/shop/passes/passParts";
 import { passTracks } from "@/shop/passes/passTracks";
 import { PASS_HALL_SWITCH, PassType, WAR_BAND_PASS_SWITCH } from "@/shop/passes/rules";
-import { WAR_BAND_PASS_EVENTS, WarBandPassPart, warBandPassChecks } from "./redPoints";
+import { WAR_BAND_PASS_EVENTS, warBandPassChecks } from "./redPoints";
 import type { BattleTeamFlgFrame } from "./views/BattleTeamFlgFrame";
 
 type WarBandPassChecks = typeof warBandPassChecks;
@@ -30,7 +31,7 @@ export default defineFeature({
       name: "flg_tab_war_band",
       bestTitle: "flg_3",
       nodeLabel: (target) => Language.getString("flg_points", target),
-      go: { label: "flg_93", open: () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, 0, WarBandPassPart.Tasks) },
+      go: { label: "flg_93", open: () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, 0, PassPart.Tasks) },
       claimsAll: true,
       sale: ["flg_109", "flg_110"],
     });

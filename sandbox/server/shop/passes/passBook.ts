@@ -29,8 +29,10 @@ import { PERIODS, startOfNextPeriod } from "../periods";
 export interface PassMeasure {
   /** By default what `countForPass` has added up. */
   value?(player: Player): number;
-  /** The server second at which the pass ends for good. */
+  /** The server second at which the pass ends, for good unless it has periods. */
   endSecond?(player: Player): number;
+  /** A number that changes whenever the pass starts afresh, such as the edition of an event. */
+  period?(player: Player): number;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -64,7 +66,7 @@ function stateOf(player: Player, type: number): PassState {
   const all = stored.of(player);
   const known = all[type];
   const { renews } = activationOf(type, 1) ?? {};
-  const period = renews ? PERIODS[renews](dayOf(player.now)) : 0;
+  const period = measureOf(player, type)?.period?.(player) ?? (renews ? PERIODS[renews](dayOf(player.now)) : 0);
   if (known?.period === period) return known;
 
   if (known) mailUnclaimed(player, type, known);

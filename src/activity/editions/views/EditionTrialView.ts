@@ -3,18 +3,31 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { group, image, list, type PartsOf, row, skin, spacer } from "@/engine";
+import type { TaskRecord } from "@/guide/task/TaskRecord";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { bodyText, goldPanel, page, sectionHeading } from "@/widgets/theme";
+import { type DayTab, DayTabItem } from "../../dayTasks/views/DayTabItem";
 import type { EditionEvent } from "../EditionEvent";
+
+/** Tasks that come day by day. */
+export interface TaskDays {
+  /** The first is day 1. */
+  tabs(): readonly DayTab[];
+  /** Nothing before the day has come. */
+  tasks(day: number): readonly TaskRecord[];
+}
 
 export interface EditionTrial {
   event: EditionEvent;
   /** The list of its tasks. */
   taskType: number;
+  days?: TaskDays;
+  /** The text that heads the rewards. */
+  headingKey?: string;
   /** What has changed when the page is drawn anew. */
   events: readonly EventName[];
   /** The picture that heads the page, and the text of what its figure says. */
@@ -28,20 +41,28 @@ export interface EditionTrial {
 const HEAD_HEIGHT = 150;
 const PERCENT = 100;
 
-const trialSkin = (id: string) =>
+const trialSkin = (id: string, { headingKey = "edition_trial", days }: EditionTrial) =>
   skin(id, () => {
     const headImg = image({ left: 0, top: 0 });
     const talkTxt = bodyText({ left: 190, right: 20, top: 34 });
-    const doneTxt = sectionHeading("edition_trial");
+    const doneTxt = sectionHeading(headingKey);
     const timeLab = countdown("time_left", { endedKey: "public035" });
     const track = rewardTrack({ alignSelf: "center" });
+    const dayList = list({
+      renderer: DayTabItem,
+      horizontal: true,
+      gap: 3,
+      requireSelection: true,
+      visible: days !== undefined,
+    });
     const taskList = claimList();
     const root = page(
       group({ height: HEAD_HEIGHT }, headImg, talkTxt),
       goldPanel({ gap: 6 }, doneTxt, track, row(spacer(), timeLab)),
+      dayList,
       taskList,
     );
-    return { root, parts: { headImg, talkTxt, timeLab, track, taskList } };
+    return { root, parts: { headImg, talkTxt, timeLab, track, dayList, taskList } };
   });
 
 /** The trial of an event: its tasks, and what finishing so many of them earns. */
@@ -50,18 +71,22 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
     id: string,
     private readonly trial: EditionTrial,
   ) {
-    super(id, trialSkin(id));
+    super(id, trialSkin(id, trial));
   }
 
   protected override initData(): void {
+    const { dayList } = this.parts;
+    const tabs = this.trial.days?.tabs() ?? [];
+    const waiting = tabs.findIndex(({ hasReward }) => hasReward);
+    dayList.selectedIndex = waiting >= 0 ? waiting : tabs.findLastIndex(({ hasBegun }) => hasBegun);
+    dayList.on("change", () => this.showTasks());
     this.refreshOn([...this.trial.events, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
-    const { event, taskType, picture, talkKey, endSecond } = this.trial;
-    const { headImg, talkTxt, timeLab, track, taskList } = this.parts;
-    const tasks = Object.values(App.task.getTasksByType(taskType));
+    const { event, taskType, days, picture, talkKey, endSecond } = this.trial;
+    const { headImg, talkTxt, timeLab, track, dayList } = this.parts;
     const rewards = this.trial.rewards();
     const last = Math.max(1, ...rewards.map(({ need }) => need));
     headImg.source = picture();
@@ -72,6 +97,14 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
       count: event.getAllDemonTaskFinCount(taskType),
       percentOf: (count) => Math.min(PERCENT, (count / last) * PERCENT),
     });
-    taskList.entries = tasks.sort(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    if (days) dayList.items = days.tabs();
+    this.showTasks();
+  }
+
+  private showTasks(): void {
+    const { taskType, days } = this.trial;
+    const { dayList, taskList } = this.parts;
+    const tasks = days?.tasks(dayList.selectedIndex + 1) ?? Object.values(App.task.getTasksByType(taskType));
+    taskList.entries = tasks.toSorted(App.task.taskCompareFun2).map((task) => taskEntry(task));
   }
 }

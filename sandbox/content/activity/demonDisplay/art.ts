@@ -1,0 +1,81 @@
+import { demonArt } from "@/activity/demonDisplay/demonArt";
+import { DemonPage } from "@/activity/demonDisplay/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+import type { Tone } from "../../art/color";
+import type { Subject } from "../../art/icon";
+import { litGround } from "../../art/ornaments";
+import { type Picture, picture } from "../../art/picture";
+import { DISC_SIDE, disc } from "../../art/recipes/disc";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { treasure } from "../../art/recipes/treasure";
+import { defineContent } from "../../build/defineContent";
+import { EDITIONS } from "./editions";
+
+const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>> = {
+  [DemonPage.Tasks]: ["scroll-unfurled", "jade"],
+  [DemonPage.Trial]: ["gavel", "orange"],
+  [DemonPage.Camp]: ["cave-entrance", "blue"],
+  [DemonPage.Shop]: ["shopping-bag", "violet"],
+  [DemonPage.Charge]: ["gems", "red"],
+  [DemonPage.Pass]: ["ticket", "gold"],
+  [DemonPage.Feedback]: ["achievement", "cyan"],
+  [DemonPage.Draw]: ["covered-jar", "violet"],
+  [DemonPage.Packs]: ["present", "red"],
+  [DemonPage.SixthFeedback]: ["star-medal", "gold"],
+  [DemonPage.Monkeys]: ["monkey", "orange"],
+  [DemonPage.Magic]: ["shadow-follower", "violet"],
+};
+
+const icons = Object.entries(PAGES).flatMap(([page, [subject, tone]]) => [
+  [demonArt.page(page), skillIcon(subject, tone)],
+  [demonArt.pageOff(page), skillIcon(subject, "ink")],
+]);
+
+const demons = EDITIONS.map(({ art }, index) => [`dd_demon_${index + 1}`, treasure(...art, { size: 220, gems: 3 })]);
+
+/** What stands at the places of the hub, by their numbers. */
+const PLACES: readonly [subject: Subject, tone: Tone][] = [
+  ["waterfall", "blue"],
+  ["gems", "red"],
+  ["heaven-gate", "gold"],
+  ["covered-jar", "violet"],
+];
+
+const node = (face: Tone, rim: Tone): Picture => picture(DISC_SIDE, DISC_SIDE, () => disc(litGround(face), rim));
+
+export default defineContent({
+  files: Object.fromEntries(icons),
+  sheets: {
+    demondisplay: {
+      group: [UIConst.DEMON_DISPLAY_MAIN, UIConst.DEMON_DISPLAY_SIXTH_MAIN, "DemonDispalySixthFrame"],
+      resolution: 1.5,
+      frames: {
+        ...Object.fromEntries(demons),
+        dd_judge: treasure("banging-gavel", "orange", { size: 150 }),
+        dd_gourd: treasure("covered-jar", "violet", { size: 230, gems: 6 }),
+        dd_defence: skillIcon("palisade", "red"),
+      },
+    },
+    demonsixth: {
+      group: UIConst.DEMON_DISPLAY_SIXTH_MAIN,
+      resolution: 1.5,
+      frames: Object.fromEntries(
+        PLACES.map(([subject, tone], index) => [`ds_place_${index + 2}`, treasure(subject, tone, { size: 96 })]),
+      ),
+    },
+    demonsdefendcamp: {
+      group: "DemonsDefendFrame",
+      resolution: 1.5,
+      frames: {
+        ddc_node_light: node("orange", "gold"),
+        ddc_node_gary: node("ink", "silver"),
+        ddc_tasks: skillIcon("scroll-unfurled", "jade"),
+      },
+    },
+  },
+  images: pageScenery({
+    ...Object.fromEntries(EDITIONS.map(({ mood }, index) => [`demon_${index + 1}`, [mood, 0.5] as const])),
+    demon_defence: ["inferno", 0.4],
+  }),
+});

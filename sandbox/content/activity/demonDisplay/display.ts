@@ -1,0 +1,98 @@
+import { DEFENCE_REWARDS } from "@/activity/demonDisplay/defence/rules";
+import { DemonPage } from "@/activity/demonDisplay/protocol";
+import { CAMP_REWARDS, DEMON_JUMP } from "@/activity/demonDisplay/rules";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { CampType } from "@/pve/campaign/camps";
+import { defineContent } from "../../build/defineContent";
+import { barButtons } from "../../mainui/barButtons";
+import { card, chests, gold, join, points } from "../../shop/growthGoods";
+import { mailTexts } from "../../social/mail/mailTexts";
+import { calendar } from "../calendar";
+import { defineEditionCamps } from "../defineEditionCamps";
+import { EDITIONS, OPENS_AT } from "./editions";
+import { gourds, souls } from "./tasks";
+
+/** Seconds online before it opens. */
+const WAIT = 60;
+const { firstDay, days, every } = calendar.demonDisplay;
+
+const camps = defineEditionCamps({
+  type: CampType.DemonDisplay,
+  firstMap: 33_001,
+  names: EDITIONS.flatMap(({ camp }) => camp ?? []),
+  floors: 10,
+  power: { from: OPENS_AT - 2, step: 2 },
+  sweepingVip: 6,
+  rewards: CAMP_REWARDS,
+  goods: (floor) => join(souls(20 + 5 * floor), gold(10_000 + 5000 * floor)),
+  boxes: { 3: chests(3), 6: join(chests(5), gourds(3)), 10: join(card(wingSystem, 4), points(200)) },
+});
+const defence = defineEditionCamps({
+  type: CampType.DemonDefence,
+  firstMap: 33_011,
+  names: ["群妖关"],
+  floors: 18,
+  power: { from: OPENS_AT - 4, step: 1.5 },
+  sweepingVip: 8,
+  rewards: DEFENCE_REWARDS,
+  goods: (node) => join(souls(10 + 2 * node), gold(5000 + 3000 * node)),
+  boxes: { 6: join(gourds(3), chests(3)), 12: join(gourds(5), chests(5)), 18: join(gourds(10), points(150)) },
+});
+
+const leftButton = barButtons("left", {
+  DEMON_DISPLAY: { art: ["covered-jar", "万妖录", "violet"], index: 30, chapter: OPENS_AT },
+});
+const topButton = barButtons("top", {
+  demon_trial: { art: ["gavel", "试炼", "orange"], index: 118, isTemp: 1, chapter: OPENS_AT },
+});
+
+const PAGES: Readonly<Record<DemonPage, string>> = {
+  [DemonPage.Tasks]: "日课",
+  [DemonPage.Trial]: "试炼",
+  [DemonPage.Camp]: "讨妖",
+  [DemonPage.Shop]: "妖市",
+  [DemonPage.Charge]: "充值",
+  [DemonPage.Pass]: "战令",
+  [DemonPage.Feedback]: "回馈",
+  [DemonPage.Draw]: "收妖",
+  [DemonPage.Packs]: "礼包",
+  [DemonPage.SixthFeedback]: "悟道",
+  [DemonPage.Monkeys]: "灵猴",
+  [DemonPage.Magic]: "神通",
+};
+const pageNames = Object.entries(PAGES);
+
+export default defineContent({
+  maps: { ...camps.maps, ...defence.maps },
+  files: { ...camps.files, ...defence.files },
+  tables: Object.fromEntries(
+    Object.entries(camps.tables).map(([table, rows]) => [
+      table,
+      { ...rows, ...defence.tables[table as keyof typeof defence.tables] },
+    ]),
+  ),
+  config: { DEMON_DISPLAY_DAYS: [firstDay, days, every, EDITIONS.length].join(), DEMON_GOD_BORAN_PARAMS: WAIT },
+  staticData: { ...leftButton.staticData, ...topButton.staticData },
+  sheets: { ...leftButton.sheets, ...topButton.sheets },
+  json: { output: Object.fromEntries(pageNames.map(([page, name]) => [DEMON_JUMP + Number(page), `万妖录·${name}`])) },
+  texts: {
+    ...Object.fromEntries(pageNames.map(([page, name]) => [`dd_page_${page}`, name])),
+    ...Object.fromEntries(EDITIONS.flatMap(({ tale }, index) => (tale ? [[`dd_tale_${index + 1}`, tale]] : []))),
+    ...mailTexts({ demon_over: ["万妖录奖励补发", "本期万妖录已经合卷，道友尚未领取的奖励随信奉上。"] }),
+    dd_wait: "妖灵尚在集结，请稍候片刻",
+    dd_sixth_title: "花果山",
+    dd_task_track: "完成日课奖励",
+    dd_trial_talk: "过我八重试炼者，<br>方有资格与众妖论道。",
+    dd_charged: "本期已充值<font color=#f5c65a>{}</font>元",
+    dd_charge_goal: "累计充值{}元",
+    dd_pass: "激活收妖战令",
+    dd_pass_gains: "日日收妖，共可获得以下奖励",
+    dd_defence: "守关",
+    dd_defence_awards: "奖励",
+    dd_defence_award: "守住第{}重关",
+    dd_defence_hint: "守住一重关的全部关隘，即可得到下列奖励",
+    dd_defence_tasks: "守关任务",
+    achiFeed: "<font color={}>{}/{}</font>",
+    themeweek24: "达成目标后方可购买",
+  },
+});

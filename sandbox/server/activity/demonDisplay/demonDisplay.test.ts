@@ -1,0 +1,99 @@
+import { DAY, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { foodOf, monkeyRow } from "@/activity/demonDisplay/growth/rules";
+import { DemonOp, DemonPush, DemonRequest, GrowthOp, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
+import { chargeRows, DemonGifts, feedbackRows, giftRows } from "@/activity/demonDisplay/rules";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { PackRequest } from "@/shop/packs/protocol";
+import { MailPush } from "@/social/mail/protocol";
+import { give } from "../../core/goods/inventory";
+import { powerOf } from "../../core/player/power";
+import { claimTasks, countTask, heldTasks } from "../../guide/tasks/taskBook";
+import { charged } from "../../shop/payments";
+import { display } from "./edition";
+
+const BEFORE = 2 * DAY;
+const WEEK = 7 * DAY;
+
+/** The veteran on the first day of an edition, with the display open. */
+async function startIn(edition: number) {
+  const server = await startTestServer();
+  server.advance(BEFORE + (edition - 1) * WEEK);
+  const ann = server.login("veteran");
+  server.advance(2 * MINUTE);
+  return { server, ann };
+}
+
+it("opens after a while online, and hands out its tasks day by day", async () => {
+  const server = await startTestServer();
+  server.advance(BEFORE);
+  const ann = server.login("veteran");
+  const days = () =>
+    ann.onServer((player) => new Set(heldTasks(player, TaskType.DemonDisplay).map(({ p1 }) => p1)).size);
+  expect([ann.last(DemonPush.display)?.dr, days()]).toEqual([0, 0]);
+  server.advance(2 * MINUTE);
+  expect([ann.last(DemonPush.display)?.dr, days()]).toEqual([1, 1]);
+  server.advance(2 * DAY);
+  expect(days()).toBe(3);
+});
+
+it("claims what is reached once, and mails the rest when the edition ends", async () => {
+  const { server, ann } = await startIn(1);
+  ann.onServer((player) => {
+    const tasks = heldTasks(player, TaskType.DemonTrial).slice(0, 4);
+    for (const { type, mv } of tasks) countTask(player, type, mv);
+    claimTasks(player, TaskType.DemonTrial, tasks);
+    charged.emit(player, 30);
+  });
+  const [first, , third] = giftRows(DemonGifts.TrialTrack).map(({ tid }) => tid);
+  const [cheapest] = chargeRows(1).map(({ tid }) => tid);
+  ann.send(DemonRequest.display, DemonOp.ClaimReward, first ?? 0);
+  expect(ann.last(DemonPush.display)?.m).toEqual([first]);
+  expect(ann.attempt(DemonRequest.display, DemonOp.ClaimReward, first ?? 0)).toContain("claimed already");
+  expect(ann.attempt(DemonRequest.display, DemonOp.ClaimReward, third ?? 0)).toContain("nothing to claim");
+  ann.send(DemonRequest.charge, null, cheapest ?? 0);
+  expect(ann.last(DemonPush.charge)).toEqual({ m: 30, g: [cheapest] });
+
+  // The second reward of the trial, and that for thirty yuan.
+  server.advance(5 * DAY);
+  expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "demon_over" }));
+  expect(ann.last(DemonPush.display)).toMatchObject({ c: 2, dr: 0, m: [], f: 0 });
+  expect(ann.last(DemonPush.charge)).toEqual({ m: 0, g: [] });
+});
+
+it("gives feedback for reached targets of the present edition alone", async () => {
+  const { ann } = await startIn(2);
+  const [, other] = feedbackRows(DemonGifts.Feedback, 1);
+  const free = feedbackRows(DemonGifts.Feedback, 2).filter(({ price }) => !price);
+  const power = ann.onServer(powerOf);
+  const reached = free.find(({ p2 = 0 }) => p2 <= power);
+  const ahead = free.find(({ p2 = 0 }) => p2 > power);
+  expect(ann.attempt(PackRequest.buy, null, other?.tid ?? 0)).toContain("another edition");
+  if (ahead) expect(ann.attempt(PackRequest.buy, null, ahead.tid)).toContain("not reached");
+  if (reached) ann.send(PackRequest.buy, null, reached.tid);
+});
+
+it("raises monkeys in the sixth edition, and they keep their power after it", async () => {
+  const { server, ann } = await startIn(SIXTH_EDITION);
+  const row = monkeyRow(1);
+  if (!row) throw new Error("no monkey");
+  ann.onServer((player) => {
+    give(player, [costOf(row), { tid: foodOf(row), count: 100 }], GoodsReason.Quiet);
+  });
+  const before = ann.onServer(powerOf);
+  expect(ann.attempt(DemonRequest.grow, GrowthOp.Grade, 1)).toContain("another step");
+  ann.send(DemonRequest.grow, GrowthOp.Activate, 1);
+  ann.send(DemonRequest.grow, GrowthOp.Grade, 1);
+  expect(ann.last(DemonPush.growth)?.monkeys).toEqual({ 1: { grade: 2, star: 0 } });
+  expect(ann.last(DemonPush.growth)?.is).toBeGreaterThan(0);
+  const raised = ann.onServer(powerOf);
+  expect(raised).toBeGreaterThan(before);
+
+  server.advance(5 * DAY);
+  expect(ann.onServer(powerOf)).toBe(raised);
+  expect(ann.attempt(DemonRequest.grow, GrowthOp.Grade, 1)).toContain("closed");
+  expect(ann.onServer((player) => display.of(player).isEntered)).toBe(false);
+});

@@ -1,0 +1,89 @@
+import { ensure, type Player } from "@sandbox/server/runtime";
+import { DemonPush, DemonSwitch } from "@/activity/demonDisplay/protocol";
+import { chargeRows, DemonGifts, giftRows, tasksNeeded, yuanNeeded } from "@/activity/demonDisplay/rules";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { previewGoods } from "@/core/goods/goodsList";
+import { isOpen } from "../../core/switches";
+import { sendMail } from "../../social/mail/mail";
+import { type Edition, editionOf, editionRecord } from "../editions";
+import { onlineSecondsToday } from "../onlineTime";
+
+const DAYS = "DEMON_DISPLAY_DAYS";
+
+interface DisplayRecord {
+  /** The player has been online long enough for it to open. */
+  isEntered: boolean;
+  /** Finished tasks: those of the days, and those of the trial. */
+  dayTasks: number;
+  trialTasks: number;
+  /** The rewards claimed for them. */
+  rewards: number[];
+  floors: number;
+  nodes: number;
+  /** In yuan. */
+  paid: number;
+  paidRewards: number[];
+}
+
+const beginning = (): DisplayRecord => ({
+  isEntered: false,
+  dayTasks: 0,
+  trialTasks: 0,
+  rewards: [],
+  floors: 0,
+  nodes: 0,
+  paid: 0,
+  paidRewards: [],
+});
+
+const reached = (rows: readonly GiftPackTemp[], needOf: (row: GiftPackTemp) => number, count: number) =>
+  rows.filter((row) => count >= needOf(row));
+
+/** The rewards for finished tasks that a player has reached, claimed or not. */
+export const reachedRewards = ({ dayTasks, trialTasks }: DisplayRecord): GiftPackTemp[] => [
+  ...reached(giftRows(DemonGifts.TaskTrack), tasksNeeded, dayTasks),
+  ...reached(giftRows(DemonGifts.TrialTrack), tasksNeeded, trialTasks),
+];
+
+export const reachedPaidRewards = ({ paid }: DisplayRecord, look: number): GiftPackTemp[] =>
+  reached(chargeRows(look), yuanNeeded, paid);
+
+/** What was reached but not claimed comes by mail. */
+function settle(player: Player, left: DisplayRecord, look: number): void {
+  const due = [
+    ...reachedRewards(left).filter(({ tid }) => !left.rewards.includes(tid)),
+    ...reachedPaidRewards(left, look).filter(({ tid }) => !left.paidRewards.includes(tid)),
+  ];
+  if (due.length > 0)
+    sendMail(player, { key: "demon_over", goods: due.flatMap(({ preview }) => previewGoods(preview)) });
+}
+
+export const display = editionRecord("demonDisplay", DAYS, beginning, settle);
+
+export const editionFor = ({ world }: Player): Edition => editionOf(world, DAYS);
+export const roundFor = (player: Player): number => editionFor(player).round;
+
+export const isRunning = (player: Player, switchId: number = DemonSwitch.Main): boolean =>
+  editionFor(player).isOn &&
+  display.of(player).isEntered &&
+  isOpen(player, DemonSwitch.Main) &&
+  isOpen(player, switchId);
+
+export function ensureRunning(player: Player, switchId?: number): void {
+  ensure(isRunning(player, switchId), "the display is closed");
+}
+
+/** The client never clears what it holds, so every key goes out. */
+export function sendDisplay(player: Player): void {
+  const { look, startTime, endTime } = editionFor(player);
+  const { isEntered, rewards, floors } = display.of(player);
+  player.push(DemonPush.display, {
+    c: look,
+    ac_t: startTime,
+    end_t: endTime,
+    dr: isEntered ? 1 : 0,
+    olt: onlineSecondsToday(player),
+    m: rewards,
+    f: floors,
+  });
+}

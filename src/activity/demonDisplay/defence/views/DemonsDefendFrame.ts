@@ -1,0 +1,18 @@
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { DemonsDefendAwardView } from "./DemonsDefendAwardView";
+import { DemonsDefendView } from "./DemonsDefendView";
+
+/** The defence against the demons, and what its chapters give. */
+export class DemonsDefendFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      [
+        { key: 0, label: "dd_defence", page: () => new DemonsDefendView() },
+        { key: 1, label: "dd_defence_awards", page: () => new DemonsDefendAwardView() },
+      ],
+      { background: sceneryName("demon_defence") },
+    );
+  }
+}

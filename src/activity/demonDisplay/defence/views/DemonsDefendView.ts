@@ -1,0 +1,42 @@
+import { EditionCampView } from "@/activity/editions/views/EditionCampView";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { sequence } from "@/core/utils/lists";
+import { column } from "@/engine";
+import { roundButton, spacing } from "@/widgets/theme";
+import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
+import { defencePicture } from "../../demonArt";
+import { demonChecks } from "../../redPoints";
+import { CHAPTER_NODES, DEFENCE_REWARDS } from "../rules";
+import { DemonsDCNodeItem } from "./DemonsDCNodeItem";
+import { DemonsDCTaskPop } from "./DemonsDCTaskPop";
+
+/** The track of the chapter's nodes, and the fight for the next. */
+export class DemonsDefendView extends EditionCampView {
+  private readonly nodes = sequence(CHAPTER_NODES, 1).map((number) => ({ number, item: new DemonsDCNodeItem() }));
+
+  constructor() {
+    super("DemonsDefendView", {
+      ...DEFENCE_REWARDS,
+      event: App.dd.defence,
+      changed: GEvent.DEMON_DISPLAY,
+      back: ["DemonsDefendFrame"],
+      sweep: ({ mapid }) => DemonDisplayMsgProxy.sweepFloor(mapid),
+    });
+  }
+
+  protected override initView(): void {
+    const tasksBtn = roundButton(defencePicture("tasks"), "flg_93", { name: "tasksBtn", right: 46, top: 210 });
+    this.addChild(column({ left: 20, top: 20, gap: spacing.sm }, ...this.nodes.map(({ item }) => item)));
+    this.addChild(tasksBtn);
+    this.onTap(tasksBtn, () => App.ui.popup("DemonsDefendFrame", DemonsDCTaskPop));
+    bindRedPoint(tasksBtn, demonChecks.checkDemonDefendRp, [GEvent.DEMONS_DEFEND_TASK]);
+    this.refreshOn([GEvent.DEMON_DISPLAY], this.showNodes);
+    this.showNodes();
+  }
+
+  private showNodes(): void {
+    for (const { number, item } of this.nodes) item.setData(number);
+  }
+}

@@ -1,0 +1,30 @@
+import { App } from "@/core/App";
+import { iconPath } from "@/core/resources/iconPath";
+
+/** The pictures of the display that have files of their own. */
+export const demonArt = {
+  /** The icon of a page, by its number. */
+  page: iconPath("demondisplay/page"),
+  pageOff: iconPath("demondisplay/page_off"),
+  monkey: iconPath("demondisplay/monkey"),
+  magic: iconPath("demondisplay/magic"),
+};
+
+export const demonPicture = (name: string): string => `demondisplay_json.dd_${name}_png`;
+
+/** The demon whom the present edition is about. */
+export const shownDemon = (): string => demonPicture(`demon_${App.dd.currCount}`);
+
+/** The banners that head the pages. */
+export const DEMON_BANNERS = {
+  /** That of the first edition's feedback; those of the others follow. */
+  feedback: 132,
+  packs: 138,
+  sixthFeedback: 139,
+  charge: 33001,
+} as const;
+
+/** The places of the hub, by their number from 1. */
+export const sixthPicture = (name: string): string => `demonsixth_json.ds_${name}_png`;
+
+export const defencePicture = (name: string): string => `demonsdefendcamp_json.ddc_${name}_png`;

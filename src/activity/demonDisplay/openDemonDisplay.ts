@@ -1,0 +1,32 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { isStillOn } from "./isStillOn";
+import { DemonPage, DemonSwitch, SIXTH_EDITION } from "./protocol";
+
+const SIXTH_PAGES: readonly DemonPage[] = [
+  DemonPage.Monkeys,
+  DemonPage.Magic,
+  DemonPage.SixthFeedback,
+  DemonPage.Charge,
+  DemonPage.Packs,
+  DemonPage.Pass,
+  DemonPage.Feedback,
+  DemonPage.Draw,
+];
+
+/** @param page A page's number less one. What the hub of the sixth edition lacks leads to the hub itself. */
+export function openDemonDisplay(page = 0): void {
+  const { ui, dd } = App;
+  if (!isopen(DemonSwitch.Main) || !isStillOn()) return;
+  if (dd.currCount !== SIXTH_EDITION) {
+    if (ui.hasUI(UIConst.DEMON_DISPLAY_MAIN)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, page);
+    else ui.open(UIConst.DEMON_DISPLAY_MAIN, page);
+    return;
+  }
+  const wanted = SIXTH_PAGES.find((number) => number === page + 1);
+  if (wanted === undefined) ui.open(UIConst.DEMON_DISPLAY_SIXTH_MAIN);
+  else ui.open("DemonDispalySixthFrame", wanted);
+}

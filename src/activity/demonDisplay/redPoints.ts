@@ -1,0 +1,141 @@
+import { canSweepNext } from "@/activity/editions/campState";
+import { floorShown } from "@/activity/editions/rules";
+import { isFeedbackDue } from "@/activity/feedback/feedbackTracks";
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { hide_ios_recharge, isopen } from "@/core/switches/switchTests";
+import { DRAW_SWITCH } from "@/draw/hub/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { isClaimable } from "@/guide/task/TaskRecord";
+import { templatePower } from "@/pve/modes/floors/rules";
+import { hasPassTask } from "@/shop/passes/passParts";
+import { passChecks } from "@/shop/passes/redPoints";
+import { PassType } from "@/shop/passes/rules";
+import { growthChecks } from "./growth/redPoints";
+import { DEMON_LUCK, DemonSwitch, SIXTH_EDITION } from "./protocol";
+import { chargeRows, DemonGifts, giftRows, packRows, tasksNeeded, yuanNeeded } from "./rules";
+
+/** The mark of a player who has been to the display before. */
+export const DEMON_CLICK = 11;
+export const FeedbackType = { Edition: 3, Sixth: 6 } as const;
+
+export const DEMON_EVENTS: readonly EventName[] = [
+  "DEMON_DISPLAY",
+  "TASK_DEMON_DISPLAY",
+  "TASK_DEMON_DISPLAY_TRIAL",
+  "DEMON_DISPALY_CHARGE",
+  "TASK_DEMON_PASS",
+  "DEMONS_DEFEND_TASK",
+  "VIP_INFO_UPDATE",
+  "TOTAL_FIGHT_CHANGE",
+  "FU_LI_GUAN",
+  "GOODPACKAGE_UPDATE",
+  "GOODS_UPDATE",
+  "LOTTERY_SKGM",
+  "DEMON_DISPLAY_SIXTH",
+  "CLICKFLAG",
+];
+
+const isRunning = (switchId: number = DemonSwitch.Main): boolean =>
+  isopen(DemonSwitch.Main, false) && isopen(switchId, false) && App.dd.isEntered && !App.dd.isEnd();
+
+/** Seconds by which the client lets the server open the display first. */
+const GRACE_SECONDS = 10;
+
+/** Whether the wait before the display opens is over. */
+function isWaitOver(): boolean {
+  const wait = Number(TemplateManager.getConfigText("DEMON_GOD_BORAN_PARAMS") ?? 0) + GRACE_SECONDS;
+  const { onlineSeconds } = App.dd;
+  return onlineSeconds !== undefined && onlineSeconds >= wait;
+}
+
+/** Whether a reward for finished tasks is reached and not yet claimed. */
+function hasTrackReward(mastype: number, taskType: number): boolean {
+  const finished = App.dd.getAllDemonTaskFinCount(taskType);
+  return giftRows(mastype).some((gift) => finished >= tasksNeeded(gift) && !App.dd.isGetReward(gift.tid));
+}
+
+const checkDemonDisplayLeftRed = (day: number): boolean =>
+  isRunning() && day <= App.dd.getCurrentDay() && App.dd.getTaskTempsByDay(day).some(isClaimable);
+
+const checkDemonDisplayProRed = (): boolean =>
+  isRunning() && hasTrackReward(DemonGifts.TaskTrack, TaskType.DemonDisplay);
+
+function checkDemonDisplayEnterRed(): boolean {
+  if (!isopen(DemonSwitch.Main, false) || App.dd.isEnd()) return false;
+  if (!App.dd.isEntered) return isWaitOver();
+  return App.dd.getDayData().some(checkDemonDisplayLeftRed) || checkDemonDisplayProRed();
+}
+
+const checkDemonDisplayTrialRp = (): boolean =>
+  isRunning(DemonSwitch.Trial) &&
+  (hasTrackReward(DemonGifts.TrialTrack, TaskType.DemonTrial) ||
+    Object.values(App.task.getTasksByType(TaskType.DemonTrial)).some(isClaimable));
+
+/** Whether the next floor can be swept, or the player is a match for it. */
+function checkDemonCampRp(): boolean {
+  const { dd, player } = App;
+  const camp = dd.getCurrCampTemp(dd.currCount);
+  if (!camp || !isRunning(DemonSwitch.Camp) || !dd.hasFloorsLeft()) return false;
+  const needed = templatePower(camp, floorShown(camp, dd.getCurrChapter(dd.currCount)));
+  return canSweepNext(dd) || (needed > 0 && player.totalCap >= needed);
+}
+
+const checkDemonDefendRp = (): boolean =>
+  isRunning(DemonSwitch.Camp) && Object.values(App.task.getTasksByType(TaskType.DemonDefence)).some(isClaimable);
+
+const checkDemonDisplayChargeRp = (): boolean =>
+  !hide_ios_recharge() &&
+  isRunning(DemonSwitch.Charge) &&
+  chargeRows(App.dd.currCount).some(
+    (row) => yuanNeeded(row) <= (App.dd.chargeInfo.m ?? 0) && !App.dd.isGetChargeReward(row.tid),
+  );
+
+const checkDemonPassRp = (): boolean =>
+  isRunning() && (passChecks.checkFLGRewardEnterRed(PassType.DemonDisplay) || hasPassTask(TaskType.DemonPass));
+
+const checkFeedBackRewardRed = (): boolean => isRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Edition);
+const checkFeedBackSixthRewardRed = (): boolean => isRunning(DemonSwitch.Feedback) && isFeedbackDue(FeedbackType.Sixth);
+
+/** What costs something is no news. */
+const checkDemonshowView = (): boolean =>
+  isRunning() && packRows(App.dd.currCount).some((pack) => !pack.price && App.directBuy.isPackDue(pack));
+
+const checkDemonDrawViewRp = (): boolean => isRunning() && App.lottery.offer(DEMON_LUCK, 1)?.affordable === true;
+
+const EVERY_EDITION = [checkDemonDisplayChargeRp, checkDemonPassRp, checkFeedBackRewardRed, checkDemonshowView];
+const TABBED = [checkDemonDisplayEnterRed, checkDemonDisplayTrialRp, checkDemonCampRp, checkDemonDefendRp];
+
+/** The hub of the sixth edition lacks some pages, and has others. */
+function checkDemonDispalyRp(): boolean {
+  const { dd, funny } = App;
+  if (!isopen(DemonSwitch.Main, false) || dd.isEnd()) return false;
+  if (dd.isEntered && !funny.checkHasClick(DEMON_CLICK)) return true;
+  if ([...EVERY_EDITION].some((check) => check())) return true;
+  if (dd.currCount !== SIXTH_EDITION) return [...TABBED, checkDemonDrawViewRp].some((check) => check());
+  return (
+    checkFeedBackSixthRewardRed() ||
+    (isopen(DRAW_SWITCH, false) && checkDemonDrawViewRp()) ||
+    (isRunning() && (growthChecks.checkDemonMonkeyRp() || growthChecks.checkDemonMagicRp()))
+  );
+}
+
+export const demonChecks = {
+  ...growthChecks,
+  checkDemonDispalyRp,
+  checkDemonDisplayEnterRed,
+  checkDemonDisplayLeftRed,
+  checkDemonDisplayProRed,
+  checkDemonDisplayTrialRp,
+  checkDemonCampRp,
+  checkDemonDefendRp,
+  checkDemonDisplayChargeRp,
+  checkDemonPassRp,
+  checkFeedBackRewardRed,
+  checkFeedBackSixthRewardRed,
+  checkDemonshowView,
+  checkDemonDrawViewRp,
+  /** The trial has a button of its own. */
+  checkWYFengShenRP: checkDemonDisplayTrialRp,
+};

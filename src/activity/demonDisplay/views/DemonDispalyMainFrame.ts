@@ -1,0 +1,28 @@
+import { App } from "@/core/App";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { DemonPage } from "../protocol";
+import { DEMON_CLICK } from "../redPoints";
+import { tabOf } from "./demonPages";
+
+const PAGES = [
+  DemonPage.Tasks,
+  DemonPage.Trial,
+  DemonPage.Camp,
+  DemonPage.Shop,
+  DemonPage.Charge,
+  DemonPage.Pass,
+  DemonPage.Feedback,
+  DemonPage.Draw,
+  DemonPage.Packs,
+];
+
+/** The display of demons in all editions but the sixth. */
+export class DemonDispalyMainFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, () => PAGES.map((page) => tabOf(page, page - 1)));
+  }
+
+  protected override initData(): void {
+    App.funny.setClickFlag(DEMON_CLICK);
+  }
+}

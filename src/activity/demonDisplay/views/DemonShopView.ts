@@ -1,0 +1,17 @@
+import { App } from "@/core/App";
+import type { GiftPackTemp } from "@/core/config/rows";
+import { PackListView } from "@/shop/packs/PackListView";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { DEMON_BANNERS } from "../demonArt";
+import { packRows } from "../rules";
+
+/** The packs of an edition. */
+export class DemonShopView extends PackListView {
+  constructor() {
+    super("DemonShopView", { banner: () => bannerView({ alignSelf: "center", type: DEMON_BANNERS.packs }) });
+  }
+
+  protected override packs(): readonly GiftPackTemp[] {
+    return packRows(App.dd.currCount);
+  }
+}
