@@ -12,6 +12,8 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.God]: "FloorWinFrame",
   [CampType.Suit]: "FloorWinFrame",
   [CampType.Activity]: "FloorWinFrame",
+  [CampType.DemonDisplay]: "FloorWinFrame",
+  [CampType.DemonDefence]: "FloorWinFrame",
   [CampType.NewYear]: "FloorWinFrame",
   [CampType.InfiniteExperience]: "InfiniteExpWinFrame",
   [CampType.InfiniteGold]: "InfiniteGoldWinFrame",

@@ -61,7 +61,7 @@ export default defineContent({
       group: UIConst.DEMON_DISPLAY_SIXTH_MAIN,
       resolution: 1.5,
       frames: Object.fromEntries(
-        PLACES.map(([subject, tone], index) => [`ds_place_${index + 2}`, treasure(subject, tone, { size: 96 })]),
+        PLACES.map(([subject, tone], index) => [`ds_place_${index + 1}`, treasure(subject, tone, { size: 96 })]),
       ),
     },
     demonsdefendcamp: {

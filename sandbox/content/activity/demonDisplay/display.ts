@@ -1,43 +1,14 @@
-import { DEFENCE_REWARDS } from "@/activity/demonDisplay/defence/rules";
 import { DemonPage } from "@/activity/demonDisplay/protocol";
-import { CAMP_REWARDS, DEMON_JUMP } from "@/activity/demonDisplay/rules";
-import { wingSystem } from "@/advance/wings/wingSystem";
-import { CampType } from "@/pve/campaign/camps";
+import { DEMON_JUMP } from "@/activity/demonDisplay/rules";
 import { defineContent } from "../../build/defineContent";
 import { barButtons } from "../../mainui/barButtons";
-import { card, chests, gold, join, points } from "../../shop/growthGoods";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { calendar } from "../calendar";
-import { defineEditionCamps } from "../defineEditionCamps";
 import { EDITIONS, OPENS_AT } from "./editions";
-import { gourds, souls } from "./tasks";
 
 /** Seconds online before it opens. */
 const WAIT = 60;
 const { firstDay, days, every } = calendar.demonDisplay;
-
-const camps = defineEditionCamps({
-  type: CampType.DemonDisplay,
-  firstMap: 33_001,
-  names: EDITIONS.flatMap(({ camp }) => camp ?? []),
-  floors: 10,
-  power: { from: OPENS_AT - 2, step: 2 },
-  sweepingVip: 6,
-  rewards: CAMP_REWARDS,
-  goods: (floor) => join(souls(20 + 5 * floor), gold(10_000 + 5000 * floor)),
-  boxes: { 3: chests(3), 6: join(chests(5), gourds(3)), 10: join(card(wingSystem, 4), points(200)) },
-});
-const defence = defineEditionCamps({
-  type: CampType.DemonDefence,
-  firstMap: 33_011,
-  names: ["群妖关"],
-  floors: 18,
-  power: { from: OPENS_AT - 4, step: 1.5 },
-  sweepingVip: 8,
-  rewards: DEFENCE_REWARDS,
-  goods: (node) => join(souls(10 + 2 * node), gold(5000 + 3000 * node)),
-  boxes: { 6: join(gourds(3), chests(3)), 12: join(gourds(5), chests(5)), 18: join(gourds(10), points(150)) },
-});
 
 const leftButton = barButtons("left", {
   DEMON_DISPLAY: { art: ["covered-jar", "万妖录", "violet"], index: 30, chapter: OPENS_AT },
@@ -63,14 +34,6 @@ const PAGES: Readonly<Record<DemonPage, string>> = {
 const pageNames = Object.entries(PAGES);
 
 export default defineContent({
-  maps: { ...camps.maps, ...defence.maps },
-  files: { ...camps.files, ...defence.files },
-  tables: Object.fromEntries(
-    Object.entries(camps.tables).map(([table, rows]) => [
-      table,
-      { ...rows, ...defence.tables[table as keyof typeof defence.tables] },
-    ]),
-  ),
   config: { DEMON_DISPLAY_DAYS: [firstDay, days, every, EDITIONS.length].join(), DEMON_GOD_BORAN_PARAMS: WAIT },
   staticData: { ...leftButton.staticData, ...topButton.staticData },
   sheets: { ...leftButton.sheets, ...topButton.sheets },

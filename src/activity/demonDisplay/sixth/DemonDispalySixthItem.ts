@@ -11,7 +11,7 @@ import { DEMON_EVENTS } from "../redPoints";
 import { demonPages, isPageShown, sixthSwitch } from "../views/demonPages";
 import type { HubArea } from "./areas";
 
-const SIZE = { width: 222, height: 138 } as const;
+const SIZE = { width: 222, height: 168 } as const;
 
 /** Opens a page of the hub. Its dot is that of the page. */
 function pageButton(page: DemonPage) {

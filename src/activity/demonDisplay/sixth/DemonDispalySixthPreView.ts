@@ -19,9 +19,7 @@ const DROP = 200;
 
 const hubSkin = skin("DemonDispalySixthPreView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
-  const areas = hubAreas().flatMap((area, index) =>
-    area.pages.length > 0 ? new DemonDispalySixthItem(index + 1, area) : [],
-  );
+  const areas = hubAreas().map((area, index) => new DemonDispalySixthItem(index + 1, area));
   const frameGroup = fullFrame(
     "dd_sixth_title",
     { background: sceneryName(`demon_${SIXTH_EDITION}`) },

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { UIConst } from "@/core/ui/UIConst";
 import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -46,11 +45,11 @@ const itemSkin = skin("DemonDispalyMonkeyItem", () => {
       iconView,
       column(
         { flex: 1, gap: 6 },
-        row({ gap: spacing.sm }, nameLab, gradeLab, skillBtn1),
-        row({ gap: spacing.sm }, starView),
-        group({ height: 40 }, power),
-        row({ gap: spacing.md, height: 44 }, cost, upBtn, maxImg),
+        row({ gap: spacing.sm }, nameLab, gradeLab),
+        row(starView),
+        group({ height: 48 }, power),
       ),
+      column({ width: 130, gap: spacing.sm, align: "center" }, skillBtn1, cost, upBtn, maxImg),
     ),
   );
   return {
@@ -79,7 +78,7 @@ export class DemonDispalyMonkeyItem extends BaseItemRenderer<UpgradeTemp, PartsO
       if (step && this.guard.accept()) DemonDisplayMsgProxy.requestMonkeyData(step.op, this.data?.sonType ?? 0);
     });
     this.onTap(skillBtn1, () => {
-      if (this.data) App.ui.popup(UIConst.DEMON_DISPLAY_SIXTH_MAIN, DemonDispalyMonkeyActSkillTips, null, this.data);
+      if (this.data) App.ui.popup("DemonDispalySixthFrame", DemonDispalyMonkeyActSkillTips, null, this.data);
     });
     this.addGevent(GEvent.DEMON_DISPLAY_SIXTH, () => {
       this.guard.release();

@@ -1,0 +1,107 @@
+import { growth } from "@sandbox/server/activity/demonDisplay/growth";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { receive } from "@tests/support/steps";
+import { DemonGoods, DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
+import { UIConst } from "@/core/ui/UIConst";
+import { TaskType } from "@/guide/task/protocol";
+import { finishTasks, skipToEdition, storedDisplay } from "./demonSteps";
+
+const WEEK = 7 * 86_400_000;
+
+async function finishFight(game: Game): Promise<void> {
+  await game.until("FloorWinFrame > closeBtn", 120_000);
+  await game.tap("FloorWinFrame > closeBtn");
+  await game.advance(1000);
+}
+
+async function leaveMap(game: Game, page: string): Promise<void> {
+  await game.tap("退出");
+  await game.tap("确定");
+  await game.until(page, 10_000);
+}
+
+journey("demons on display: tasks, a camp and its defence, and an edition that ends cleanly", async ({ game }) => {
+  journey.slow();
+  await game.login("veteran");
+  await game.gm("vip 0");
+  await skipToEdition(game, 1);
+  await game.tap("DEMON_DISPLAY");
+  expect(await game.texts("DayTabItem[2]")).toContain("未开启");
+
+  await journey.step("finished tasks fill the track, whose rewards are claimed once", async () => {
+    await finishTasks(game, TaskType.DemonDisplay, 4);
+    await closeRewards(game);
+    await game.tap("RewardTrackNode[0] > item");
+    await closeRewards(game);
+    await game.tap("demonTab2");
+    await finishTasks(game, TaskType.DemonTrial, 2);
+    await closeRewards(game);
+    await game.tap("RewardTrackNode[0] > item");
+    await closeRewards(game);
+    expect(await storedDisplay(game)).toMatchObject({ dayTasks: 4, trialTasks: 2, rewards: { length: 2 } });
+  });
+
+  await journey.step("a floor of the camp and a node of the defence are fought, and the way leads back", async () => {
+    await game.evaluate(({ App }) => void Object.assign(App.campaign.sweepInfo, { open: 0 }));
+    await game.tap("demonTab3");
+    await game.tap("DemonDisplayCampView > challengeBtn");
+    await finishFight(game);
+    await leaveMap(game, "DemonDisplayCampView");
+    await game.tap("defenceBtn");
+    await game.tap("DemonsDefendView > challengeBtn");
+    await finishFight(game);
+    await leaveMap(game, "DemonsDefendView");
+    expect(await storedDisplay(game)).toMatchObject({ floors: 1, nodes: 1 });
+    await game.tap("tasksBtn");
+    await game.tap("DemonsDCTaskPop > 领取");
+    await closeRewards(game);
+    await game.tap("DemonsDCTaskPop > closeBtn");
+  });
+
+  await journey.step("all of it is there after a reload, and gone with the next edition", async () => {
+    await game.reload();
+    await game.openFrame(UIConst.DEMON_DISPLAY_MAIN, DemonPage.Camp - 1);
+    expect(await game.textOf("DemonDisplayCampView > titleLab")).toBe("第2层");
+    await game.closeFrame(UIConst.DEMON_DISPLAY_MAIN);
+    await game.skip(WEEK);
+    await game.advance(2000);
+    expect(await storedDisplay(game)).toMatchObject({ dayTasks: 0, rewards: [], floors: 0, nodes: 0 });
+    const shown = await game.evaluate(({ App: { dd } }) => [
+      dd.currCount,
+      dd.getCurrChapter(dd.currCount),
+      dd.curDefendRound,
+    ]);
+    expect(shown).toEqual([2, 0, 0]);
+  });
+});
+
+journey("the sixth edition: monkeys and magical powers that stay", async ({ game }) => {
+  await game.login("veteran");
+  await skipToEdition(game, SIXTH_EDITION);
+  await receive(game, DemonGoods.peach, 100);
+  await game.tap("DEMON_DISPLAY");
+  await game.tap(`demonBtn${DemonPage.Monkeys}`);
+  const before = await game.onServer(powerOf);
+  await game.doubleTap("DemonDispalyMonkeyItem[0] > upBtn");
+  await game.advance(1000);
+  await game.tap("DemonDispalyMonkeyItem[0] > upBtn");
+  await game.advance(1000);
+  await game.tap(`demonTab${DemonPage.Magic}`);
+  await game.tap("DemonDispalyMagicalView > upStarBtn");
+  await game.advance(1000);
+  expect(await game.onServer((player) => growth.of(player))).toEqual({
+    monkeys: { 1: { grade: 2, star: 0 } },
+    magic: { 1: 0 },
+  });
+  const raised = await game.onServer(powerOf);
+  expect(raised).toBeGreaterThan(before);
+
+  await game.closeFrame("DemonDispalySixthFrame");
+  await game.until("DemonDispalySixthPreView");
+  await game.skip(WEEK);
+  await game.reload();
+  expect(await game.onServer(powerOf)).toBe(raised);
+  expect(await game.evaluate(({ App }) => App.dd.getMonkeyGrade(1))).toBe(2);
+});
