@@ -1,6 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   type BodyEquip,
@@ -8,6 +9,7 @@ import {
   ROAD_PRIVILEGE,
   ROAD_STEP_CONDITION,
   ROAD_TYPES,
+  RoadGoods,
   RoadPush,
   type RoadRecord,
   RoadRequest,
@@ -38,6 +40,15 @@ const equip = playerRecord("fairyRoadEquip", (): BodyEquip => ({ grades: {}, mag
 
 /** Whether the road's privilege is bought. */
 export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bought;
+
+/** How many more of the road's coins its modes pay with the privilege. */
+const PRIVILEGE_GAIN = 0.2;
+
+export const withRoadPrivilege = (player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] =>
+  goods.map(({ tid, count }) => ({
+    tid,
+    count: tid === RoadGoods.coin && hasRoadPrivilege(player) ? Math.floor(count * (1 + PRIVILEGE_GAIN)) : count,
+  }));
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
 

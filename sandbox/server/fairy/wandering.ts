@@ -17,14 +17,13 @@ import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { MODE_SWITCHES, RoadGoods, RoadMode } from "@/fairy/road/protocol";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
   DEMON_PLACE,
   DEMON_SCENE,
   type FairyPvpInfo,
   FairyPvpOp,
   LeaderOp,
-  type Opponent,
   WANDERING_COMMENTS,
   WANDERING_FIGHTS_CONDITION,
   WANDERING_LEFT_CONDITION,
@@ -46,17 +45,18 @@ import {
   WANDERING_RANK_REWARDS,
   WON_GOODS,
 } from "@/fairy/wandering/rules";
-import type { RobotPayload } from "@/pve/campaign/robots";
 import { guardOf } from "@/pve/modes/floors/rules";
+import type { Opponent } from "@/pve/modes/mirror/Opponent";
 import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give, giveWhatFits } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
+import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
+import { copyOf } from "../pvp/copyOf";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
@@ -64,7 +64,7 @@ import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapLeft, mapOf, refuseEntry } from "../world/maps";
-import { hasRoadPrivilege } from "./road";
+import { hasRoadPrivilege, withRoadPrivilege } from "./road";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -74,7 +74,7 @@ declare module "@/core/config/StaticData" {
 
 const SWITCH = MODE_SWITCHES[RoadMode.Wandering];
 const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
-/** How much faster fights recover, and more is earned, with the road's privilege. */
+/** How much faster fights recover with the road's privilege. */
 const PRIVILEGE_GAIN = 0.2;
 
 /** By place: how strong an opponent is, beside the player, and what he is worth. */
@@ -195,14 +195,6 @@ function change(player: Player): void {
   sendInfo(player);
 }
 
-/** The copy fights with the player's own attributes, scaled to the power that the opponent was met with. */
-function copyOf(player: Player, { id, cap }: Pick<Met, "id" | "cap">): RobotPayload {
-  const { attrcap, ...attrs } = attributesOf(player);
-  const share = cap / Math.max(1, attrcap);
-  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
-  return { ...cardOf(personById(player.world, id)), id, cap, attr: Object.fromEntries(scaled) };
-}
-
 function challenge(player: Player, place: number): void {
   const record = fightsOf(player);
   if (place === DEMON_PLACE && record.demon) {
@@ -217,14 +209,8 @@ function challenge(player: Player, place: number): void {
   record.total++;
   record.fight = place;
   sendInfo(player);
-  player.push(WanderingPush.opponent, copyOf(player, met));
+  player.push(WanderingPush.opponent, copyOf(player, met.id, met.cap));
 }
-
-const withPrivilege = (player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] =>
-  goods.map(({ tid, count }) => ({
-    tid,
-    count: tid === RoadGoods.coin && hasRoadPrivilege(player) ? Math.round(count * (1 + PRIVILEGE_GAIN)) : count,
-  }));
 
 function noteVictory(player: Player, met: Met): void {
   const line = JSON.stringify([player.name, cardOf(personById(player.world, met.id)).name, met.score]);
@@ -241,7 +227,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   record.fight = undefined;
   if (!met) return [];
   const score = won ? met.score : SCORE_OF_DEFEAT;
-  const goods = withPrivilege(player, previewGoods(won ? WON_GOODS : LOST_GOODS));
+  const goods = withRoadPrivilege(player, previewGoods(won ? WON_GOODS : LOST_GOODS));
   met.beaten = won;
   today.of(player).score += score;
   addRankScore(player, RankType.YUNYOU_RANK, score);
@@ -279,7 +265,7 @@ function challengeLeader(player: Player): void {
   ensure(!day.leaderMet, "met today");
   if (!leader || leader.id === player.id) refuseWithTip("yunyou_no_leader");
   day.leaderCalled = true;
-  player.push(WanderingPush.leader, copyOf(player, { id: leader.id, cap: Math.round(LEADER_POWER * powerOf(player)) }));
+  player.push(WanderingPush.leader, copyOf(player, leader.id, Math.round(LEADER_POWER * powerOf(player))));
 }
 
 function reportLeader(player: Player, result: number): void {
@@ -299,7 +285,7 @@ const demon: BossMode = {
     const look = found(guardOf(profileOf(player).chapter), "no demon to lend");
     return { ...look, ...DEMON_STRENGTH, id: mapId, chapter: chapterAtPower(powerOf(player)), reward: undefined };
   },
-  rewards: (player, { won }) => (won ? withPrivilege(player, previewGoods(DEMON_GOODS)) : []),
+  rewards: (player, { won }) => (won ? withRoadPrivilege(player, previewGoods(DEMON_GOODS)) : []),
   settle(player, { won }) {
     if (!won) return undefined;
     wandering.of(player).demon = false;

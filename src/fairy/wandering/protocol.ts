@@ -1,6 +1,6 @@
 import { push, request } from "@/core/net/messages";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import type { PersonCard } from "@/social/people/PersonCard";
+import type { Opponent } from "@/pve/modes/mirror/Opponent";
 
 /** The scene types of its fights: against the copy of a player, and against a demon. */
 export const WANDERING_SCENE = 32401;
@@ -15,13 +15,6 @@ export const WANDERING_COMMENTS = 5;
 /** The conditions on the fights of a lifetime, and on those left now. */
 export const WANDERING_FIGHTS_CONDITION = 120;
 export const WANDERING_LEFT_CONDITION = 32401;
-
-/** Whom the player may fight. */
-export interface Opponent extends PersonCard {
-  /** What a victory is worth. */
-  score: number;
-  beaten: boolean;
-}
 
 export interface FairyPvpInfo {
   list: Opponent[];

@@ -16,6 +16,8 @@ export interface RankRewards {
   preview: string | number;
   /** The number after "_" is the last place of the step instead. */
   byPlace?: boolean;
+  /** The numbers after "_" begin after this one. */
+  after?: number;
 }
 
 /** The places of a step (from 1); none without steps. */
@@ -41,7 +43,7 @@ export function placesOf(area: PlaceArea): number[] {
 }
 
 /** The preview id of what a place earns, or nothing. */
-export function rewardKey({ ends, preview, byPlace }: RankRewards, place: number): string | undefined {
+export function rewardKey({ ends, preview, byPlace, after = 0 }: RankRewards, place: number): string | undefined {
   const step = stepOfPlace(ends, place);
-  return step > 0 ? `${preview}_${byPlace ? ends[step - 1] : step}` : undefined;
+  return step > 0 ? `${preview}_${byPlace ? ends[step - 1] : after + step}` : undefined;
 }

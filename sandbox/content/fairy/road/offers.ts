@@ -1,6 +1,8 @@
 import { Currency } from "@/core/goods/currencies";
 import { ROAD_PACKS, ROAD_STEP_CONDITION, RoadGoods, RoadJump, RoadSwitch } from "@/fairy/road/protocol";
 import { WANDERING_TICKET } from "@/fairy/wandering/protocol";
+import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
+import { DAN_TICKET } from "@/pvp/danBattle/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { backdrop } from "../../art/recipes/backdrop";
 import { banner } from "../../art/recipes/banner";
@@ -56,6 +58,8 @@ const shop = defineShops([
       5: { sells: [WANDERING_TICKET, 1], price: price(6), storaged: 2 },
       6: { sells: [ForgingGoods.evolutionStone, 3], price: price(4), storaged: 2 },
       7: { sells: [SampleGoods.treasureChest, 1], price: price(15), storagew: 3 },
+      8: { sells: [DAN_TICKET, 1], price: price(6), storaged: 2 },
+      9: { sells: [CROSS_ARENA_TICKET, 1], price: price(8), storaged: 2 },
     },
   },
 ]);

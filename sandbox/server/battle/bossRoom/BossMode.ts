@@ -38,6 +38,8 @@ export interface BossMode {
   residents?: number;
   /** On a shared map: the player meets only these there. They win together, and lose once all of them have fallen. */
   crew?(player: Player): Crew;
+  /** On a contested map without bosses: guild mates strike each other too, and this hears of whoever has fallen. */
+  fallen?(player: Player): void;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
   /** That time is for all who come one after another, and not for each. */

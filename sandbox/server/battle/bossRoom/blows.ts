@@ -159,7 +159,11 @@ function sufferTicks(player: Player, room: Room, ticks: readonly Hit[]): void {
 }
 
 function fall(world: World, room: Room, loser: number, victor?: number): void {
-  const { shared, crew } = modeOf({ world }, room.sceneType);
+  const { shared, crew, fallen } = modeOf({ world }, room.sceneType);
+  if (fallen) {
+    fallen(world.player(loser));
+    return;
+  }
   if (!shared) {
     loseFight(world.player(loser), room, "death");
     return;
@@ -181,8 +185,9 @@ function land(world: World, room: Room, boss: RoomBoss, striker: number, hit: Hi
 
 /** A blow between players counts only where they fight over the boss, and never against a guild mate. */
 function hitRival(world: World, room: Room, striker: number, hit: Hit): Hit | undefined {
-  if (!modeOf({ world }, room.sceneType).contested) return undefined;
-  if (!standingIn(world, room).includes(hit.id) || areAllies(world, striker, hit.id)) return undefined;
+  const { contested, fallen } = modeOf({ world }, room.sceneType);
+  if (!contested || !standingIn(world, room).includes(hit.id)) return undefined;
+  if (!fallen && areAllies(world, striker, hit.id)) return undefined;
   return { ...hit, l: woundIn(world, room, hit.id, damageOf(hit), striker) };
 }
 

@@ -156,7 +156,7 @@ function newRoom(player: Player, mode: BossMode, room: Pick<Room, "key" | "mapId
   const temps = [mode.boss ? mode.boss(player, room.mapId) : TemplateManager.getRow("bosstemp", room.mapId)].flat();
   const wounds = mode.wounds?.(player, room.mapId);
   const bosses = temps.flatMap((temp?: BossTemp) => (temp ? placeBoss(temp, player.now, wounds) : []));
-  if (bosses.length === 0) refuseEntry("no boss here");
+  if (bosses.length === 0 && !mode.fallen) refuseEntry("no boss here");
   return { ...room, bosses, helpers: {}, blows: 0 };
 }
 

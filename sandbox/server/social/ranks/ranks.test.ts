@@ -38,7 +38,7 @@ it("places players among residents, lets each be worshipped once a day and pays 
 });
 
 it("closes a list's period once, starts its scores afresh and pays each place once", async () => {
-  const type = RankType.arena_week;
+  const type = RankType.cross_arena_server_rank;
   // The chapter boxes stand in for rewards: previews 309_5 and 309_10.
   const rewards = { ends: [5, 10], preview: CHAPTER_BOX, byPlace: true };
   const duels = defineServerFeature({

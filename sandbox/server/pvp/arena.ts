@@ -1,0 +1,180 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  weekOf,
+  when,
+} from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import type { Opponent } from "@/pve/modes/mirror/Opponent";
+import { ARENA_SCENE, type ArenaInfo, ArenaPush, ArenaRequest } from "@/pvp/arena/protocol";
+import {
+  ARENA_FIGHT_GOODS,
+  ARENA_RANK_REWARDS,
+  ARENA_TIERS,
+  arenaTiers,
+  arenaTries,
+  isTierReached,
+} from "@/pvp/arena/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { give } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { powerOf } from "../core/player/power";
+import { ensureOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
+import { cardOf, personById } from "../social/people/people";
+import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
+import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
+import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import { mapLeft, mapOf } from "../world/maps";
+import { copyOf } from "./copyOf";
+import { dailyTries } from "./tries";
+import { endOfWeek, shareOfWeek } from "./weeks";
+
+const SWITCH = MODE_SWITCHES[RoadMode.Arena];
+/** How far above the player they stand, how strong they are beside him, and what they are worth. */
+const OPPONENTS = [
+  { above: 1, power: 0.7, score: 10 },
+  { above: 4, power: 0.85, score: 15 },
+  { above: 9, power: 1, score: 20 },
+  { above: 20, power: 1.1, score: 30 },
+] as const;
+const SCORE_OF_DEFEAT = 3;
+const RESIDENTS_SCORE = 1200;
+
+interface Met {
+  id: number;
+  cap: number;
+  score: number;
+  beaten: boolean;
+}
+
+const arena = playerRecord("arena", () => ({
+  met: [] as Met[],
+  best: 0,
+  claimed: [] as number[],
+  /** The place in `met` of the opponent whom the player fights now. */
+  fight: undefined as number | undefined,
+}));
+const tries = dailyTries("arenaTries", arenaTries);
+
+const weekStandings = (player: Player) => standingsOf(player.world, boardOf(player.world, RankType.arena_week));
+
+/** People who stand above the player or, at the top of the list, those who follow. */
+function findOpponents(player: Player): Met[] {
+  const standings = weekStandings(player);
+  const others = standings.filter(({ id }) => id !== player.id);
+  const place = placeOf(standings, player.id) || standings.length + 1;
+  const own = powerOf(player);
+  const met: Met[] = [];
+  for (const { above, power, score } of OPPONENTS) {
+    const wanted = Math.max(0, place - 1 - above);
+    const free = others.filter(({ id }) => !met.some((each) => each.id === id));
+    const { id } = found(free[Math.min(wanted, free.length - 1)], "nobody to meet");
+    met.push({ id, cap: Math.round(power * own), score, beaten: false });
+  }
+  return met;
+}
+
+export function arenaInfoOf(player: Player): ArenaInfo {
+  const { met, best, claimed } = arena.of(player);
+  const list = met.map(({ id, ...rest }): Opponent => ({ ...cardOf(personById(player.world, id)), ...rest }));
+  return { list, best, claimed, ...tries.of(player), etime: endOfWeek(player.now) };
+}
+
+const sendInfo = (player: Player): void => player.push(ArenaPush.info, arenaInfoOf(player));
+
+function meetOpponents(player: Player): void {
+  const record = arena.of(player);
+  if (record.met.every(({ beaten }) => beaten)) record.met = findOpponents(player);
+}
+
+function challenge(player: Player, place: number): void {
+  const record = arena.of(player);
+  const met = found(record.met[place], "no such opponent");
+  ensure(!met.beaten, "beaten already");
+  tries.use(player);
+  record.fight = place;
+  sendInfo(player);
+  player.push(ArenaPush.opponent, copyOf(player, met.id, met.cap));
+}
+
+/** Whoever leaves a fight has lost it. */
+function settle(player: Player, won: boolean): void {
+  const record = arena.of(player);
+  const met = record.fight === undefined ? undefined : record.met[record.fight];
+  record.fight = undefined;
+  if (!met) return;
+  met.beaten = won;
+  addRankScore(player, RankType.arena_week, won ? met.score : SCORE_OF_DEFEAT);
+  giveOrMail(player, previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`), GoodsReason.Quiet);
+  const place = placeOf(weekStandings(player), player.id);
+  record.best = record.best > 0 ? Math.min(record.best, place) : place;
+  meetOpponents(player);
+  sendInfo(player);
+}
+
+function claimTier(player: Player, tid: number): void {
+  const record = arena.of(player);
+  const tier = found(
+    arenaTiers().find((each) => each.tid === tid),
+    "no such tier",
+  );
+  ensure(!record.claimed.includes(tid), "claimed already");
+  if (!isTierReached(tier, record.best)) refuseWithTip("swa6");
+  record.claimed.push(tid);
+  give(player, previewGoods(tier.preview ?? ""), GoodsReason.Reward);
+  sendInfo(player);
+}
+
+export default defineServerFeature({
+  order: Order.Late,
+  packChecks: { [ARENA_TIERS]: () => ensure(false, "a reward, not for sale") },
+  requests: [
+    on(ArenaRequest.challenge, [arg.natural], (player, place) => {
+      ensureOpen(player, SWITCH);
+      challenge(player, place);
+    }),
+    on(ArenaRequest.report, [arg.oneOf([0, 1])], (player, won) => {
+      ensure(arena.of(player).fight !== undefined && mapOf(player)?.type === ARENA_SCENE, "no fight is under way");
+      settle(player, won === 1);
+    }),
+    on(ArenaRequest.buy, [arg.count], (player, count) => {
+      ensureOpen(player, SWITCH);
+      tries.buy(player, count);
+      sendInfo(player);
+    }),
+    on(ArenaRequest.claimTier, [arg.count], claimTier),
+  ],
+  rankBoards: {
+    [RankType.arena_week]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.arena_week),
+      residentScore(resident) {
+        const { world } = resident;
+        const zeal = resident.chance(`arena${weekOf(world.now - 1)}`).next();
+        return 1 + RESIDENTS_SCORE * zeal * shareOfWeek(world);
+      },
+      rewards: ARENA_RANK_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  onLogin(player) {
+    meetOpponents(player);
+    sendInfo(player);
+  },
+  onNewDay(player) {
+    if (player.online) sendInfo(player);
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === ARENA_SCENE) settle(player, false);
+    }),
+  ],
+});

@@ -1,0 +1,12 @@
+import type { Player } from "@sandbox/server/runtime";
+import type { RobotPayload } from "@/pve/campaign/robots";
+import { attributesOf, withoutZeros } from "../core/player/power";
+import { cardOf, personById } from "../social/people/people";
+
+/** The copy of a person that a player fights: it has the player's own attributes, scaled to a power. */
+export function copyOf(player: Player, id: number, cap: number): RobotPayload & { id: number } {
+  const { attrcap, ...attrs } = attributesOf(player);
+  const share = cap / Math.max(1, attrcap);
+  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
+  return { ...cardOf(personById(player.world, id)), id, cap, attr: Object.fromEntries(scaled) };
+}

@@ -1,0 +1,116 @@
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { UnitType } from "@/battle/records/UnitType";
+import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CrossArenaPush, CrossArenaRequest, CrossOp, SeasonStatus } from "@/pvp/crossArena/protocol";
+import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf, give } from "../../core/goods/inventory";
+import { crossInfoOf } from "./crossArena";
+import { ladderOf } from "./ladder";
+
+const { act } = CrossArenaRequest;
+const infoOf = (client: TestClient) => client.onServer(crossInfoOf);
+const enter = { t: ExitReason.ArenaMatch, s: 2 };
+
+async function start() {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.gm("chapter 60");
+  return { server, ann, bob };
+}
+
+it("matches two players, who fight alone until one falls, and books it once for each", async () => {
+  const { server, ann, bob } = await start();
+  ann.send(act, CrossOp.Search, 0);
+  bob.send(act, CrossOp.Search, 0);
+  expect([ann.last(CrossArenaPush.found)?.uid, bob.last(CrossArenaPush.found)?.uid]).toEqual([bob.id, ann.id]);
+  bob.send(act, CrossOp.Cancel, 0);
+  expect(ann.last(CrossArenaPush.found)).toBeNull();
+  expect(ann.attempt(act, CrossOp.Confirm, 0)).toContain("no match");
+
+  for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);
+  ann.send(act, CrossOp.Confirm, 0);
+  bob.send(act, CrossOp.Confirm, 0);
+  expect([ann.last(MapPush.forcedExit), bob.last(MapPush.forcedExit)]).toEqual([enter, enter]);
+  const eve = server.login("eve");
+  eve.gm("chapter 60");
+  expect(eve.attempt(MapRequest.enter, StaticData.CROSS_ARENA_MAP)).toContain("no match");
+  for (const client of [ann, bob]) client.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
+  expect(bob.last(MapPush.rolesEntered)?.map(({ id }) => id)).toEqual([ann.id]);
+
+  ann.send(MapRequest.attack, 0, 0, [{ u: ann.id, l: [{ id: bob.id, v: 1 }] }]);
+  expect(bob.last(MapPush.hits)?.[0]?.l[0]?.l).toBeGreaterThan(0);
+  ann.send(MapRequest.attack, 0, 0, [{ u: ann.id, l: [{ id: bob.id, v: 1e12 }] }]);
+  expect([ann.last(MapPush.result)?.r, bob.last(MapPush.result)?.r]).toEqual([MapOutcome.Win, MapOutcome.Loss]);
+  for (const client of [ann, bob]) client.send(MapRequest.exit);
+  expect(infoOf(ann)).toMatchObject({ cro1v1_score: 30, victory: 1, count: 9, new_all_count: 1 });
+  expect(infoOf(bob)).toMatchObject({ cro1v1_score: 0, victory: 0, count: 9 });
+});
+
+it("answers a lone search with a copy, and counts a match that is left as lost", async () => {
+  const { server, ann } = await start();
+  const meet = () => {
+    ann.send(act, CrossOp.Search, 0);
+    server.advance(5 * SECOND);
+    expect(ann.last(CrossArenaPush.found)?.uid).toBeGreaterThan(0);
+    ann.send(act, CrossOp.Confirm, 0);
+    ann.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
+    expect(ann.last(MapPush.rolesEntered)?.[0]?.type).toBe(UnitType.Robot);
+  };
+  meet();
+  ann.send(act, CrossOp.ReportLadder, MapOutcome.Win);
+  expect(ann.attempt(act, CrossOp.ReportLadder, MapOutcome.Win)).toContain("no match");
+  ann.send(MapRequest.exit);
+  meet();
+  ann.send(MapRequest.exit);
+  expect(infoOf(ann).log.map(({ r }) => r)).toEqual([MapOutcome.Loss, MapOutcome.Win]);
+  expect(infoOf(ann)).toMatchObject({ cro1v1_score: 20, count: 8 });
+  ann.send(act, CrossOp.ClaimBox, 0);
+  expect(ann.attempt(act, CrossOp.ClaimBox, 0)).toContain("claimed already");
+});
+
+it("draws the best of the ladder on Sunday and plays the bracket to its champion, paying each support once", async () => {
+  const { server, ann, bob } = await start();
+  ann.onServer((player) => Object.assign(ladderOf(player), { score: 5000 }));
+  bob.onServer((player) => give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet));
+  // The tests begin on a Monday at ten.
+  server.advance(6 * DAY - HOUR);
+  expect(infoOf(ann).status).toBe(SeasonStatus.Closed);
+  server.advance(HOUR);
+  const { status, entrants, rounds } = infoOf(bob);
+  expect([status, entrants.length, rounds[0]?.length]).toEqual([SeasonStatus.Finals, 16, 16]);
+  expect(entrants[0]).toMatchObject({ uid: ann.id, fid: 1 });
+
+  const jade = () => bob.onServer((player) => countOf(player, Currency.point));
+  const before = jade();
+  bob.send(act, CrossOp.Support, ann.id);
+  expect(jade()).toBe(before - 50);
+  expect(bob.attempt(act, CrossOp.Support, ann.id)).toContain("cross_support_placed");
+  const rival = entrants.find(({ fid }) => fid === 16)?.uid ?? 0;
+  expect(bob.attempt(act, CrossOp.Support, rival)).toContain("cross_support_placed");
+  expect(ann.attempt(act, CrossOp.EnterFinals, 0)).toContain("crossarena39");
+
+  server.advance(10 * HOUR);
+  expect(bob.attempt(act, CrossOp.Support, entrants[1]?.uid)).toContain("cross_support_late");
+  ann.send(act, CrossOp.EnterFinals, 0);
+  ann.send(MapRequest.enter, StaticData.CROSS_FINALS_MAP);
+  ann.send(act, CrossOp.ReportFinals, MapOutcome.Win);
+  ann.send(MapRequest.exit);
+  expect(ann.attempt(act, CrossOp.EnterFinals, 0)).toContain("crossarena31");
+
+  for (const [round, left] of [8, 4, 2, 1].entries()) {
+    server.advance(10 * MINUTE);
+    expect(infoOf(bob).rounds[round + 1]).toHaveLength(left);
+  }
+  expect(infoOf(bob)).toMatchObject({ status: SeasonStatus.Over, mstand: {} });
+  expect(infoOf(bob).rounds[1]).toContain(1);
+  expect(infoOf(bob).supports).toMatchObject([{ iw: 0, r: 1, gain: expect.any(Number) }]);
+  expect(infoOf(bob).supports[0]?.gain).toBeGreaterThan(50);
+
+  server.advance(DAY);
+  expect(infoOf(ann)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0 });
+});

@@ -1,0 +1,167 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  Order,
+  on,
+  type Player,
+  type World,
+  weekOf,
+  when,
+} from "@sandbox/server/runtime";
+import { CommonRequest } from "@/core/common/protocol";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import {
+  CROSS_ARENA_TICKET_KIND,
+  CROSS_ARENA_UI_DATA,
+  CROSS_MATCHES_CONDITION,
+  type CrossArenaInfo,
+  CrossArenaPush,
+  CrossArenaRequest,
+  CrossOp,
+  FINALS_SCENE,
+  LADDER_SCENE,
+  SeasonStatus,
+} from "@/pvp/crossArena/protocol";
+import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, LAST_ROUND } from "@/pvp/crossArena/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome } from "@/world/map/protocol";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen } from "../../core/switches";
+import { cardOf, personById } from "../../social/people/people";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { mapEntered, mapLeft } from "../../world/maps";
+import { shareOfWeek } from "../weeks";
+import { endRounds, finalScores, finalsInfoOf, finalsOf, finalsRival, placeSupport } from "./finals";
+import { claimBox, ladderOf, matchesLeft } from "./ladder";
+import {
+  answerSearch,
+  cancel,
+  confirm,
+  duelMode,
+  endInTime,
+  enterFinals,
+  isMatched,
+  leaveMatch,
+  reportCopy,
+  search,
+  showCopy,
+} from "./matches";
+import { isBracketTold, isFinalsDay } from "./season";
+
+const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
+const RESIDENTS_SCORE = 900;
+
+export function statusOf(world: World): number {
+  if (!isFinalsDay(world.now)) return SeasonStatus.Ladder;
+  if (!isBracketTold(world.now)) return SeasonStatus.Closed;
+  return finalsOf(world).rounds.length > LAST_ROUND ? SeasonStatus.Over : SeasonStatus.Finals;
+}
+
+export function crossInfoOf(player: Player): CrossArenaInfo {
+  const { score, wins, boxes, log, matches } = ladderOf(player);
+  return {
+    ...{ status: statusOf(player.world), cro1v1_score: score, victory: wins, boxes, log, new_all_count: matches },
+    ...matchesLeft.of(player),
+    ...finalsInfoOf(player),
+  };
+}
+
+const sendInfo = (player: Player): void => player.push(CrossArenaPush.info, crossInfoOf(player));
+
+function ensureStatus({ world }: Player, status: number): void {
+  if (statusOf(world) !== status) refuseWithTip("crossarena28");
+}
+
+const DEEDS: Record<number, (player: Player, value: number) => void> = {
+  [CrossOp.Search](player) {
+    ensureStatus(player, SeasonStatus.Ladder);
+    ensure(!isMatched(player), "matched already");
+    if (matchesLeft.of(player).count <= 0) refuseWithTip("southrelic28");
+    search(player);
+  },
+  [CrossOp.Confirm]: confirm,
+  [CrossOp.Cancel]: cancel,
+  [CrossOp.EnterFinals](player) {
+    ensureStatus(player, SeasonStatus.Finals);
+    if (player.second < finalsInfoOf(player).time) refuseWithTip("crossarena39");
+    enterFinals(player, finalsRival(player.world, player.id) ?? refuseWithTip("crossarena31"));
+  },
+  [CrossOp.Support](player, uid) {
+    ensureStatus(player, SeasonStatus.Finals);
+    placeSupport(player, uid);
+  },
+  [CrossOp.ClaimBox]: claimBox,
+  [CrossOp.Buy]: matchesLeft.buy,
+};
+
+const isResult = arg.oneOf([MapOutcome.Win, MapOutcome.Loss]);
+
+export default defineServerFeature({
+  order: Order.Late,
+  bossModes: { [LADDER_SCENE]: duelMode, [FINALS_SCENE]: duelMode },
+  requests: [
+    on(CrossArenaRequest.act, [arg.oneOf(Object.keys(DEEDS).map(Number)), arg.natural], (player, op, value) => {
+      ensureOpen(player, SWITCH);
+      DEEDS[op]?.(player, value);
+      sendInfo(player);
+    }),
+    on(CrossArenaRequest.act, [CrossOp.ReportLadder, isResult], (player, _op, result) => {
+      reportCopy(player, LADDER_SCENE, result === MapOutcome.Win);
+      sendInfo(player);
+    }),
+    on(CrossArenaRequest.act, [CrossOp.ReportFinals, isResult], (player, _op, result) => {
+      reportCopy(player, FINALS_SCENE, result === MapOutcome.Win);
+      sendInfo(player);
+    }),
+    on(CommonRequest.uiData, [CROSS_ARENA_UI_DATA], sendInfo),
+  ],
+  conditions: { [CROSS_MATCHES_CONDITION]: (player) => ladderOf(player).matches },
+  rankBoards: {
+    [RankType.cross_arena_rank]: peopleBoard({
+      score: (player) => ladderOf(player).score,
+      residentScore(resident) {
+        const { world } = resident;
+        const zeal = resident.chance(`cross${weekOf(world.now - 1)}`).next();
+        return 1 + RESIDENTS_SCORE * zeal * shareOfWeek(world);
+      },
+      rewards: LADDER_RANK_REWARDS,
+      period: ({ now }) => isFinalsDay(now),
+    }),
+    [RankType.cross_arena_final_rank]: {
+      idOf: (player) => player.id,
+      contestants: (world) =>
+        finalScores(world).map(({ id, score }) => ({ id, score, entry: () => cardOf(personById(world, id)) })),
+      rewards: FINAL_RANK_REWARDS,
+      period: everyWeek,
+    },
+  },
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: CROSS_ARENA_TICKET_KIND,
+      apply(player, _ticket, count) {
+        matchesLeft.add(player, count);
+        sendInfo(player);
+      },
+    },
+  ],
+  onLogin: sendInfo,
+  onLogout: leaveMatch,
+  onNewDay(player) {
+    if (player.online) sendInfo(player);
+  },
+  onSecond(player) {
+    const { world } = player;
+    answerSearch(player);
+    endInTime(player);
+    if (isFinalsDay(world.now) && endRounds(world)) for (const each of world.onlinePlayers()) sendInfo(each);
+  },
+  listeners: [
+    when(mapEntered, showCopy),
+    when(mapLeft, (player, map) => {
+      if (map?.type === LADDER_SCENE || map?.type === FINALS_SCENE) leaveMatch(player);
+    }),
+  ],
+});

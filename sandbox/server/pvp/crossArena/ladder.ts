@@ -1,0 +1,60 @@
+import { ensure, found, type Player, playerRecord, weekOf } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import type { LadderRecord } from "@/pvp/crossArena/protocol";
+import { matchTries, promotionKey, stageOf, winBoxKey, winCounts } from "@/pvp/crossArena/rules";
+import { MapOutcome } from "@/world/map/protocol";
+import { give } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { giveOrMail } from "../../social/mail/mail";
+import { cardOf, personById } from "../../social/people/people";
+import { dailyTries } from "../tries";
+
+const SCORES = { won: 30, lost: -10 };
+const LOG_LENGTH = 20;
+
+const records = playerRecord("crossLadder", () => ({
+  week: 0,
+  score: 0,
+  /** The best stage of the season, whose rewards have been paid. */
+  stage: 1,
+  wins: 0,
+  boxes: 0,
+  log: [] as LadderRecord[],
+  matches: 0,
+}));
+
+export const matchesLeft = dailyTries("crossMatches", matchTries);
+
+/** The player's season. A week that has just ended still counts until its places are settled. */
+export function ladderOf(player: Player) {
+  const record = records.of(player);
+  const week = weekOf(player.now - 1);
+  if (record.week !== week) Object.assign(record, { week, score: 0, stage: 1, wins: 0, boxes: 0, log: [] });
+  return record;
+}
+
+export function bookMatch(player: Player, won: boolean, opponent: number): void {
+  const record = ladderOf(player);
+  const score = Math.max(0, record.score + (won ? SCORES.won : SCORES.lost));
+  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(player.world, opponent));
+  const r = won ? MapOutcome.Win : MapOutcome.Loss;
+  record.log.unshift({ r, a: score - record.score, n: { uid, name, sex, head, hfrm, svip }, d: player.second });
+  record.log.splice(LOG_LENGTH);
+  record.score = score;
+  record.matches++;
+  if (won) record.wins++;
+  for (; record.stage < stageOf(score); record.stage++) {
+    giveOrMail(player, previewGoods(promotionKey(record.stage)), GoodsReason.Quiet);
+  }
+}
+
+export function claimBox(player: Player, box: number): void {
+  const record = ladderOf(player);
+  const wins = found(winCounts()[box], "no such box");
+  ensure(!isStepClaimed(record.boxes, box), "claimed already");
+  if (record.wins < wins) refuseWithTip("swa6");
+  record.boxes |= 1 << box;
+  give(player, previewGoods(winBoxKey(wins)), GoodsReason.Reward);
+}

@@ -1,0 +1,256 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { clamp } from "@/engine/math";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import {
+  DAN_SCENE,
+  DAN_TICKET_KIND,
+  type DanBattleInfo,
+  DanOp,
+  DanPush,
+  type DanRecord,
+  DanRefusal,
+  DanRequest,
+  type DanRival,
+} from "@/pvp/danBattle/protocol";
+import {
+  DAN_RANKS,
+  DAN_STEPS,
+  danRewards,
+  danSteps,
+  danTries,
+  firstPlaceVip,
+  isStepReached,
+} from "@/pvp/danBattle/rules";
+import { MapOutcome } from "@/world/map/protocol";
+import { give } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { powerOf } from "../core/player/power";
+import { profileOf } from "../core/player/profile";
+import { ensureOpen } from "../core/switches";
+import { cardOf, isResident, personById } from "../social/people/people";
+import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
+import { mapLeft, mapOf } from "../world/maps";
+import { copyOf } from "./copyOf";
+import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
+import { dailyTries } from "./tries";
+import { endOfWeek } from "./weeks";
+
+const SWITCH = MODE_SWITCHES[RoadMode.DanBattle];
+/** How many ranks above their own the others stand whom a player may challenge. */
+const REACH = [1, 2, 4, 7, 11];
+/** Beside the player's power: a copy fights within these bounds, and whoever is really weaker gives way at once. */
+const COPY_POWER = { least: 0.65, most: 1.1 };
+const SWEEP_POWER = 0.4;
+const RECORDS_KEPT = 10;
+
+const dan = playerRecord("danBattle", () => ({
+  hhl: 0,
+  hh: 0,
+  reached: {} as Record<number, 1>,
+  records: [] as DanRecord[],
+  /** The rival in the fight that is under way. */
+  fight: undefined as number | undefined,
+  /** The rank has changed, and the player is told of it on the way back from the fight. */
+  hasNews: false,
+}));
+const tries = dailyTries("danTries", danTries);
+
+const fitted = (player: Player, cap: number): number =>
+  Math.round(clamp(cap, COPY_POWER.least * powerOf(player), COPY_POWER.most * powerOf(player)));
+
+/** The first place, and some others above the player. At the top these are those who follow. */
+function rivalsOf(player: Player): Record<string, DanRival> {
+  const { world } = player;
+  const { dan: own, rank } = danPlaceOf(world, player.id);
+  const people = peopleOfDan(world, own);
+  const from = rank || people.length + 1;
+  const above = REACH.map((distance) => from - distance).filter((place) => place > 1);
+  const rival = (place: number): DanRival => {
+    const card = cardOf(personById(world, found(people[place - 1], "nobody holds this rank")));
+    const sweep = place > 1 && card.cap <= SWEEP_POWER * powerOf(player);
+    return { ...card, cap: fitted(player, card.cap), rank: place, ...(sweep && { sweep }) };
+  };
+  return Object.fromEntries([1, ...above].map((place, index) => [`rp_${index}`, rival(place)]));
+}
+
+export function danInfoOf(player: Player): DanBattleInfo {
+  const { world } = player;
+  const { hhl, hh, reached, records } = dan.of(player);
+  const { dan: ll, rank: rk } = danPlaceOf(world, player.id);
+  return {
+    ...{ ll, rk, hhl, hh, reach_status: reached, rks: records, rfs: rivalsOf(player) },
+    ...tries.of(player),
+    et: endOfWeek(player.now),
+  };
+}
+
+const sendInfo = (player: Player): void => player.push(DanPush.info, danInfoOf(player));
+
+/** In the player's dan, a rival who still has the rank that the player saw. */
+function rivalAt(player: Player, rank: number, uid: number): number | undefined {
+  const { world } = player;
+  return peopleOfDan(world, danPlaceOf(world, player.id).dan)[rank - 1] === uid && uid !== player.id ? uid : undefined;
+}
+
+function challenge(player: Player, rank: number, uid: number): void {
+  const rival = rivalAt(player, rank, uid);
+  if (rival === undefined) {
+    player.push(DanPush.opponent, { state: DanRefusal.Moved });
+    sendInfo(player);
+    return;
+  }
+  const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
+  if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
+  tries.use(player);
+  dan.of(player).fight = rival;
+  sendInfo(player);
+  player.push(DanPush.opponent, copyOf(player, rival, fitted(player, cardOf(personById(player.world, rival)).cap)));
+}
+
+function noteFight(world: World, id: number, other: number, ranks: number): void {
+  const person = personById(world, id);
+  if (isResident(person)) return;
+  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(world, other));
+  const { records } = dan.of(person);
+  records.unshift({ uid, name, sex, head, hfrm, svip, ll: danPlaceOf(world, id).dan, rank: ranks });
+  records.splice(RECORDS_KEPT);
+}
+
+/** How many ranks lie between two places of the ladder, counted through the dans. */
+function ranksBetween(world: World, before: ReturnType<typeof danPlaceOf>, id: number): number {
+  const height = ({ dan: tier, rank }: typeof before) => {
+    const { length } = peopleOfDan(world, tier);
+    return (tier - 1) * length + (rank > 0 ? length - rank + 1 : 0);
+  };
+  return height(danPlaceOf(world, id)) - height(before);
+}
+
+function noteBest(player: Player): void {
+  const record = dan.of(player);
+  const { dan: tier, rank } = danPlaceOf(player.world, player.id);
+  if (rank === 0 || tier < record.hhl) return;
+  const isFirstHere = tier > record.hhl || record.hh === 0;
+  Object.assign(record, { hhl: tier, hh: isFirstHere ? rank : Math.min(record.hh, rank) });
+}
+
+/** Whoever leaves a fight has lost it. */
+function settle(player: Player, won: boolean): void {
+  const { world, id } = player;
+  const record = dan.of(player);
+  const rival = record.fight;
+  record.fight = undefined;
+  if (rival === undefined) return;
+  const before = danPlaceOf(world, id);
+  const places = new Map([id, rival].map((each) => [each, danPlaceOf(world, each)]));
+  const moved = won ? takeRank(world, id, rival) : [];
+  noteBest(player);
+  noteFight(world, id, rival, ranksBetween(world, before, id));
+  record.hasNews = moved.length > 0;
+  for (const other of moved) {
+    const person = personById(world, other);
+    if (other === id || isResident(person)) continue;
+    noteFight(world, other, id, ranksBetween(world, places.get(other) ?? danPlaceOf(world, other), other));
+    sendInfo(person);
+  }
+  sendInfo(player);
+}
+
+function sweep(player: Player, rank: number, uid: number): void {
+  const rival = found(rivalAt(player, rank, uid), "the rival has moved");
+  ensure(rank > 1 && cardOf(personById(player.world, rival)).cap <= SWEEP_POWER * powerOf(player), "he would fight");
+  tries.use(player);
+  dan.of(player).fight = rival;
+  settle(player, true);
+  tellNews(player);
+}
+
+function tellNews(player: Player): void {
+  const record = dan.of(player);
+  if (record.hasNews) player.push(DanPush.info, { window: 1 });
+  record.hasNews = false;
+}
+
+function claimStep(player: Player, tid: number): void {
+  const record = dan.of(player);
+  const step = found(
+    danSteps().find((each) => each.tid === tid),
+    "no such step",
+  );
+  ensure(!record.reached[tid], "claimed already");
+  if (!isStepReached(step, record)) refuseWithTip("swa6");
+  record.reached[tid] = 1;
+  give(player, previewGoods(step.preview ?? ""), GoodsReason.Reward);
+  sendInfo(player);
+}
+
+const boardOfDan = (tier: number): RankBoard => ({
+  idOf: (player) => player.id,
+  contestants(world) {
+    const people = peopleOfDan(world, tier);
+    return people.map((id, index) => ({
+      id,
+      score: people.length - index,
+      entry: () => cardOf(personById(world, id)),
+    }));
+  },
+  rewards: danRewards(tier),
+  period: everyWeek,
+});
+
+export default defineServerFeature({
+  order: Order.Late,
+  packChecks: { [DAN_STEPS]: () => ensure(false, "a reward, not for sale") },
+  requests: [
+    on(DanRequest.act, [arg.oneOf([DanOp.Challenge, DanOp.Sweep]), arg.count, arg.count], (player, op, rank, uid) => {
+      ensureOpen(player, SWITCH);
+      if (op === DanOp.Challenge) challenge(player, rank, uid);
+      else sweep(player, rank, uid);
+    }),
+    on(DanRequest.act, [DanOp.Report, arg.oneOf([MapOutcome.Win, MapOutcome.Loss])], (player, _op, result) => {
+      ensure(dan.of(player).fight !== undefined && mapOf(player)?.type === DAN_SCENE, "no fight is under way");
+      settle(player, result === MapOutcome.Win);
+    }),
+    on(DanRequest.act, [DanOp.Buy, arg.count], (player, _op, count) => {
+      ensureOpen(player, SWITCH);
+      tries.buy(player, count);
+      sendInfo(player);
+    }),
+    on(DanRequest.claimStep, [null, arg.count], (player, _first, tid) => claimStep(player, tid)),
+  ],
+  rankBoards: Object.fromEntries(DAN_RANKS.map((type, index) => [type, boardOfDan(index + 1)])),
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: DAN_TICKET_KIND,
+      apply(player, _ticket, count) {
+        tries.add(player, count);
+        sendInfo(player);
+      },
+    },
+  ],
+  onLogin: sendInfo,
+  onNewDay(player) {
+    if (player.online) sendInfo(player);
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type !== DAN_SCENE) return;
+      settle(player, false);
+      tellNews(player);
+    }),
+  ],
+});

@@ -1,0 +1,89 @@
+import { DAY } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { ArenaRequest } from "@/pvp/arena/protocol";
+import { arenaTiers } from "@/pvp/arena/rules";
+import { DanOp, DanPush, DanRefusal, DanRequest } from "@/pvp/danBattle/protocol";
+import { danSteps } from "@/pvp/danBattle/rules";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome, MapRequest } from "@/world/map/protocol";
+import { arenaInfoOf } from "./arena";
+import { danInfoOf } from "./danBattle";
+
+async function start() {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 60");
+  return { server, ann };
+}
+
+it("climbs the arena by fights, each of which counts once, and pays a season's place once", async () => {
+  const { server, ann } = await start();
+  const info = () => ann.onServer(arenaInfoOf);
+  const fight = (place: number, won?: number) => {
+    ann.send(ArenaRequest.challenge, place);
+    ann.send(MapRequest.enter, StaticData.ARENA_MAP_ID);
+    if (won !== undefined) ann.send(ArenaRequest.report, won);
+    ann.send(MapRequest.exit);
+  };
+  const tier = arenaTiers()[0]?.tid ?? 0;
+  expect(info()).toMatchObject({ count: 10, best: 0 });
+  expect(ann.attempt(ArenaRequest.claimTier, tier)).toContain("swa6");
+
+  fight(0, 1);
+  expect(ann.attempt(ArenaRequest.report, 1)).toContain("no fight");
+  expect(ann.attempt(ArenaRequest.challenge, 0)).toContain("beaten already");
+  fight(1);
+  expect(ann.send(RankRequest.list, RankType.arena_week).last(RankPush.list)?.score).toBe(13);
+  expect(info().list.map(({ beaten }) => beaten)).toEqual([true, false, false, false]);
+  expect(info().best).toBeGreaterThan(0);
+  for (const place of [1, 2, 3]) fight(place, 1);
+  expect(info().list.some(({ beaten }) => beaten)).toBe(false);
+  expect(info().count).toBe(5);
+
+  server.advance(7 * DAY);
+  expect(info()).toMatchObject({ count: 10 });
+  ann.send(RankRequest.claimLast, RankType.arena_week);
+  expect(ann.attempt(RankRequest.claimLast, RankType.arena_week)).toContain("claimed already");
+});
+
+it("moves the winner of a dan's fight up to the loser's rank, and past the first place into the next dan", async () => {
+  const { server, ann } = await start();
+  const info = () => ann.onServer(danInfoOf);
+  const fight = (rival: "rp_0" | "rp_1", won: number) => {
+    const { rank = 0, uid = 0 } = info().rfs[rival] ?? {};
+    ann.send(DanRequest.act, DanOp.Challenge, rank, uid);
+    ann.send(MapRequest.enter, StaticData.DAN_BATTLE);
+    ann.send(DanRequest.act, DanOp.Report, won);
+    ann.send(MapRequest.exit);
+    return rank;
+  };
+  expect(info()).toMatchObject({ ll: 1, rk: 0, hh: 0 });
+  const step = danSteps()[0]?.tid ?? 0;
+  expect(ann.attempt(DanRequest.claimStep, null, step)).toContain("swa6");
+
+  const rank = fight("rp_1", MapOutcome.Win);
+  expect(ann.last(DanPush.info)).toEqual({ window: 1 });
+  expect(info()).toMatchObject({ ll: 1, rk: rank, hhl: 1, hh: rank });
+  fight("rp_1", MapOutcome.Loss);
+  expect(info()).toMatchObject({ rk: rank, count: 6 });
+
+  const bob = server.login("bob");
+  bob.gm("chapter 60");
+  expect(bob.send(DanRequest.act, DanOp.Challenge, rank - 1, ann.id).last(DanPush.opponent)).toEqual({
+    state: DanRefusal.Moved,
+  });
+
+  fight("rp_0", MapOutcome.Win);
+  expect(info()).toMatchObject({ ll: 2, rk: 24, hhl: 2, hh: 24 });
+  ann.send(DanRequest.claimStep, null, step);
+  expect(ann.attempt(DanRequest.claimStep, null, step)).toContain("claimed already");
+
+  server.advance(7 * DAY);
+  const type = RankType.DANBATTTLE_RANK_2;
+  expect(ann.last(RankPush.lastPlaces)?.[type]).toEqual({ place: 24, claimed: false });
+  ann.send(RankRequest.claimLast, type);
+  expect(ann.attempt(RankRequest.claimLast, type)).toContain("claimed already");
+});

@@ -1,0 +1,59 @@
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { type Button, Component, column, group, type PartsOf, skin } from "@/engine";
+import { glassPanel, glow, ONE_LINE, outlinedText, pedestal, smallPrimaryButton, stamp } from "@/widgets/theme";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import type { Opponent } from "./Opponent";
+
+const CARD = { width: 244, height: 226 } as const;
+const FEET = 76;
+
+const opponentSkin = (id: string) =>
+  skin(id, () => {
+    const figure = new FigureView().set({ scaleX: 0.52, scaleY: 0.52 });
+    const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
+    const capTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
+    const scoreTxt = outlinedText({ ...ONE_LINE, left: 8, top: 6 });
+    const challengeBtn = smallPrimaryButton("task_challenge", { horizontalCenter: 0, bottom: 2 });
+    const beatenImg = stamp("yunyou_beaten", "red", { horizontalCenter: 0, bottom: 6 });
+    const place = group(
+      CARD,
+      glassPanel({ left: 0, right: 0, top: 0, bottom: 22 }),
+      glow({ horizontalCenter: 0, bottom: 40, width: 220, height: 200 }),
+      pedestal({ horizontalCenter: 0, bottom: FEET - 22, width: 130, height: 44 }),
+      group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
+      column({ left: 4, right: 4, bottom: 44, gap: 0 }, nameTxt, capTxt),
+      ...[scoreTxt, challengeBtn, beatenImg],
+    );
+    return { root: place, parts: { figure, nameTxt, capTxt, scoreTxt, challengeBtn, beatenImg } };
+  });
+
+/** Somebody whom the player may fight. */
+export class OpponentCard extends Component<PartsOf<ReturnType<typeof opponentSkin>>> {
+  private opponent: Opponent | undefined;
+
+  constructor(id: string, challenge: () => void) {
+    super(opponentSkin(id));
+    this.parts.challengeBtn.on("tap", challenge, this);
+  }
+
+  get challengeBtn(): Button<object> {
+    return this.parts.challengeBtn;
+  }
+
+  show(opponent: Opponent | undefined): void {
+    const { figure, nameTxt, capTxt, scoreTxt, challengeBtn, beatenImg } = this.parts;
+    const isNew = opponent?.uid !== this.opponent?.uid;
+    this.opponent = opponent;
+    this.visible = opponent !== undefined;
+    if (!opponent) return;
+    const { name, cap, score, beaten } = opponent;
+    if (isNew) FigureUtils.updateAvatar(opponent, figure, HidePart.Mount);
+    nameTxt.text = name;
+    capTxt.text = Language.getString("yunyou_power", StringUtil.formatNumber_4(cap));
+    scoreTxt.text = Language.getString("yunyou06", score);
+    challengeBtn.visible = !beaten;
+    beatenImg.visible = beaten;
+  }
+}

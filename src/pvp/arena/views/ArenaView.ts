@@ -1,0 +1,68 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { placeTexts } from "@/social/ranks/kit/placeTexts";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
+import { BuyType } from "@/widgets/buy/buyTypes";
+import { addTries } from "../../shared/addTries";
+import { tryOffer } from "../../shared/tries";
+import { ARENA_EVENTS, arenaChecks } from "../redPoints";
+import { arenaTries } from "../rules";
+import { type ArenaParts, arenaSkin } from "./ArenaView.skin";
+
+/** The arena: whom the player may challenge, who leads, and where the player stands. */
+export class ArenaView extends BaseUI<ArenaParts> {
+  constructor() {
+    super("ArenaView", arenaSkin);
+  }
+
+  /** A fight has changed the places. */
+  pageShown(): void {
+    RankMsgProxy.getRankList(RankType.arena_week);
+  }
+
+  protected override initEvent(): void {
+    const { rankBtn, rewardBtn, addBtn, firstHead } = this.parts;
+    const { arenaVo } = App.arena;
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.arena_week]));
+    this.onTap(rewardBtn, () => void App.ui.showPopup("ArenaRankRewardPopUI"));
+    this.onTap(firstHead, () => App.chat.showPlayerInfoByUid(App.rank.getData(RankType.arena_week)?.list[0]?.uid ?? 0));
+    this.onTap(addBtn, () =>
+      addTries({ offer: tryOffer(arenaVo, arenaTries()), question: "arena_buy", type: BuyType.Arena }),
+    );
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.arena_week), ARENA_EVENTS);
+    bindRedPoint(rewardBtn, arenaChecks.checkArenaTierRP, ARENA_EVENTS);
+    this.refreshOn([GEvent.ARENA_INFO], this.updateView);
+    this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.updateRank();
+  }
+
+  private updateView(): void {
+    const { opponents, countTxt, timeTxt } = this.parts;
+    const { list, count, etime } = App.arena.arenaVo;
+    for (const [place, card] of opponents.entries()) card.show(list[place]);
+    timeTxt.endSecond = Math.floor(etime / 1000);
+    const color = count > 0 ? Color.s4eff28 : Color.sff2d2d;
+    countTxt.richText = Language.getString("yunyou07", color, count, arenaTries().daily);
+  }
+
+  private updateRank(): void {
+    const { firstHead, firstTxt, firstScoreTxt, own } = this.parts;
+    const record = App.rank.getData(RankType.arena_week);
+    const [first] = record?.list ?? [];
+    firstHead.visible = first !== undefined;
+    if (first) firstHead.player = first;
+    firstTxt.text = placeTexts(first).name;
+    firstScoreTxt.text = first ? Language.getString("arena_points", first.score) : "";
+    own.show(RankType.arena_week, record);
+  }
+}

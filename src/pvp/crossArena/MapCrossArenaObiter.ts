@@ -1,0 +1,87 @@
+import { UnitType } from "@/battle/records/UnitType";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
+import type { RoleHandler } from "@/battle/units/RoleHandler";
+import { createMirrorRobot } from "@/pve/campaign/robots";
+import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
+import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
+import type { MapData } from "@/world/map/MapData";
+import { MapOutcome, type MapResult, type RoleRecord } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
+import { CrossOp, LADDER_SCENE } from "./protocol";
+import { MapCrossArenaStartView } from "./views/MapCrossArenaStartView";
+
+/** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
+export class MapCrossArenaObiter extends MapRoleObiter {
+  private foeRobot: RoleHandler | undefined;
+  private hpView: FairyPvpHpView | undefined;
+  private startView: MapCrossArenaStartView | undefined;
+  private hasReported = false;
+
+  override actionNext(advance = true): boolean {
+    if (this._mapStatus !== MapStatus.Running) return false;
+    const foe = this.foeRobot;
+    if (!foe) return false;
+    if (this._playerHandler.isDie || foe.isDie) {
+      this.finishFight(foe.isDie);
+      return false;
+    }
+    this.hpView?.show(foe);
+    return super.actionNext(advance);
+  }
+
+  override getMonster(): BaseAvatarHandler | undefined {
+    return this.foeRobot?.isDie ? undefined : this.foeRobot;
+  }
+
+  override dispose(): void {
+    this.hpView?.dispose();
+    this.startView?.dispose();
+    this.hpView = this.startView = undefined;
+    super.dispose();
+    this.foeRobot = undefined;
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.startView = new MapCrossArenaStartView();
+  }
+
+  protected override __addRoleHandler(records: readonly RoleRecord[]): void {
+    super.__addRoleHandler(records);
+    const [foe] = [...this._roleDict.values()].slice(-1);
+    if (!foe) return;
+    this.foeRobot = foe;
+    this.hpView ??= new FairyPvpHpView();
+    this.hpView.show(foe);
+    if (foe instanceof BattleRobotHandler) foe.selectedFoe = this._playerHandler;
+    this.checkNextAction();
+  }
+
+  protected override createRole(record: RoleRecord): RoleHandler {
+    if (record.type !== UnitType.Robot) return super.createRole(record);
+    return new BattleRobotHandler(Object.assign(createMirrorRobot(record, 0), { x: record.x, y: record.y }));
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    this.showBars(result.r === MapOutcome.Win);
+    super.__mapResultHandler(result);
+  }
+
+  /** A fight between players is decided by the server, which has seen every blow. */
+  private finishFight(won: boolean): void {
+    this._follow?.stop();
+    this.showBars(won);
+    if (this.hasReported || !(this.foeRobot instanceof BattleRobotHandler)) return;
+    this.hasReported = true;
+    this.foeRobot.selectedFoe = undefined;
+    const op = this._type === LADDER_SCENE ? CrossOp.ReportLadder : CrossOp.ReportFinals;
+    CrossArenaMsgProxy.crossArenaRequest(op, won ? MapOutcome.Win : MapOutcome.Loss);
+  }
+
+  private showBars(won: boolean): void {
+    if (won) this.hpView?.showeProBarZero();
+    else this.hpView?.showsProBarZero();
+  }
+}

@@ -1,0 +1,139 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { DAY_SECONDS } from "@/core/time/units";
+import { UIConst } from "@/core/ui/UIConst";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import { roadModes } from "@/fairy/road/roadModes";
+import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
+import { CrossArenaManager } from "./CrossArenaManager";
+import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
+import { finalsClock } from "./finalsClock";
+import { MapCrossArenaObiter } from "./MapCrossArenaObiter";
+import { CROSS_ARENA_JUMP, CROSS_MATCHES_CONDITION, CrossOp, FINALS_SCENE, LADDER_SCENE } from "./protocol";
+import { CROSS_ARENA_EVENTS, crossArenaChecks } from "./redPoints";
+import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, matchTries } from "./rules";
+import type { CrossArenaFrame } from "./views/CrossArenaFrame";
+import type { CrossArenaHistoryFrame } from "./views/CrossArenaHistoryFrame";
+import type { CrossArenaMatchFrame } from "./views/CrossArenaMatchFrame";
+import type { CrossArenaRecordFrame } from "./views/CrossArenaRecordFrame";
+
+type CrossChecks = typeof crossArenaChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    crossArena: CrossArenaManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    CROSS_ARENA_INFO: [];
+    /** The search for a match is over, whatever has come of it. */
+    CROSS_ARENA_MATCHED: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CrossChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openCrossArena(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    CrossArenaFrame: CrossArenaFrame;
+  }
+  interface Popups {
+    CrossArenaHistoryFrame: CrossArenaHistoryFrame;
+    CrossArenaMatchFrame: CrossArenaMatchFrame;
+    CrossArenaRecordFrame: CrossArenaRecordFrame;
+  }
+}
+
+const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
+
+const waits = (type: RankType) => ({
+  check: () => App.rank.getIsNeedOpen(type),
+  events: [GEvent.RANK_LAST_PLACES],
+});
+
+function queueStatus() {
+  const { count } = App.crossArena.crossArenaVo;
+  const title = Language.getString("public228", Language.getString("crossarena96"), count, matchTries().daily);
+  if (count > 0) return { title, state: "public219", dot: crossArenaChecks.checkCrossArenaCount() };
+  return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
+}
+
+export default defineFeature({
+  models: () => ({ crossArena: CrossArenaManager.instance }),
+  proxies: [CrossArenaMsgProxy],
+  frames: { [UIConst.ARENA_CROSS]: () => import("./views/CrossArenaFrame") },
+  popups: {
+    CrossArenaHistoryFrame: () => import("./views/CrossArenaHistoryFrame"),
+    CrossArenaMatchFrame: () => import("./views/CrossArenaMatchFrame"),
+    CrossArenaRecordFrame: () => import("./views/CrossArenaRecordFrame"),
+  },
+  maps: {
+    [LADDER_SCENE]: bossScene(MapCrossArenaObiter, { sharedMoves: true }),
+    [FINALS_SCENE]: bossScene(MapCrossArenaObiter, { sharedMoves: true }),
+  },
+  register() {
+    const open = () => SwitchHelps.openCrossArena();
+    addRedPointChecks(crossArenaChecks);
+    addOpenHelpers({ openCrossArena: openHelper({ screen: UIConst.ARENA_CROSS, switches: [SWITCH] }) });
+    functionEntries.register(SWITCH, open);
+    addJump(CROSS_ARENA_JUMP, open, { openType: SWITCH, page: UIConst.ARENA_CROSS });
+    addResultOpener([LADDER_SCENE, FINALS_SCENE], byOutcome("PvPWinFrame", "PvPLoseFrame"));
+    buyTypes.register(BuyType.CrossArena, {
+      send: (count) => CrossArenaMsgProxy.crossArenaRequest(CrossOp.Buy, count),
+    });
+    addCondition(CROSS_MATCHES_CONDITION, {
+      progress: () => App.crossArena.crossArenaVo.new_all_count,
+      text: "cross_matches",
+    });
+    addRankMode(RankType.cross_arena_rank, {
+      title: "cross_rank",
+      score: "crossarena64",
+      rewards: LADDER_RANK_REWARDS,
+      isGlobal: true,
+      // The ladder closes as the day of the finals begins.
+      endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec() - DAY_SECONDS,
+      redDot: waits(RankType.cross_arena_rank),
+    });
+    addRankMode(RankType.cross_arena_final_rank, {
+      title: "cross_final_rank",
+      score: "harry11",
+      rewards: FINAL_RANK_REWARDS,
+      isGlobal: true,
+      texts: () => ({ score: "" }),
+      redDot: waits(RankType.cross_arena_final_rank),
+    });
+    addQueueRow({
+      type: QueueType.CrossArena,
+      switchId: SWITCH,
+      status: queueStatus,
+      events: [GEvent.CROSS_ARENA_INFO],
+      go: open,
+    });
+    roadModes.register(RoadMode.CrossArena, {
+      open,
+      redDot: { check: crossArenaChecks.checkCrossArenaEnterRp, events: CROSS_ARENA_EVENTS },
+      rank: () => ({ type: App.crossArena.isFinals ? RankType.cross_arena_final_rank : RankType.cross_arena_rank }),
+      clock: finalsClock,
+      events: [GEvent.CROSS_ARENA_INFO],
+    });
+  },
+});

@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { RankType } from "@/social/ranks/RankType";
+import { SeasonStatus } from "./protocol";
+import { winCounts } from "./rules";
+
+export const CROSS_ARENA_EVENTS = ["CROSS_ARENA_INFO", "RANK_LAST_PLACES"] as const;
+
+const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
+
+const hasBox = () => {
+  const { victory, boxes } = App.crossArena.crossArenaVo;
+  return winCounts().some((wins, box) => victory >= wins && !isStepClaimed(boxes, box));
+};
+
+/** Whether a match of the ladder is left today. */
+const checkCrossArenaCount = whileOpen(SWITCH, () => {
+  const { status, count } = App.crossArena.crossArenaVo;
+  return status === SeasonStatus.Ladder && count > 0;
+});
+
+const checkCrossArenaPreRed = whileOpen(
+  SWITCH,
+  () => hasBox() || checkCrossArenaCount() || checkByName("getRankRewardRP", RankType.cross_arena_rank),
+);
+
+/** Whether the player can fight in the finals, or has yet to look at them. */
+const checkCrossArenaFinRed = whileOpen(SWITCH, () => {
+  const { crossArena } = App;
+  const { status, time } = crossArena.crossArenaVo;
+  const own = crossArena.getPlayerVoByUid(App.playerVo.uid);
+  const canFight = own !== undefined && !own.s && App.clock.serverSecond >= time;
+  return status === SeasonStatus.Finals && (canFight || crossArena.finLoginRed);
+});
+
+export const crossArenaChecks = {
+  checkCrossArenaCount,
+  checkCrossArenaPreRed,
+  checkCrossArenaFinRed,
+  checkCrossArenaEnterRp: () =>
+    checkCrossArenaPreRed() ||
+    checkCrossArenaFinRed() ||
+    checkByName("getRankRewardRP", RankType.cross_arena_final_rank),
+};

@@ -1,0 +1,106 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { ToggleButtonGroup } from "@/engine";
+import { RankType } from "@/social/ranks/RankType";
+import { HelpType } from "@/widgets/tips/HelpType";
+import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
+import { CrossOp, SeasonStatus } from "../protocol";
+import { CROSS_ARENA_EVENTS } from "../redPoints";
+import { ALL_GROUPS, FINAL_STAGE, roundTime, supportLimit } from "../rules";
+import { type CrossFinalsParts, crossFinalsSkin } from "./CrossArenaFinalsView.skin";
+
+/** The bracket of the finals: a tab for each group, and then one for the winners of the groups. */
+export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
+  private readonly tabGroup = new ToggleButtonGroup(this.parts.tabs);
+  private group = 0;
+
+  constructor() {
+    super("CrossArenaFinalsView", crossFinalsSkin);
+  }
+
+  protected override initEvent(): void {
+    const { rewardBtn, recordBtn, helpBtn, enterBtn } = this.parts;
+    this.tabGroup.on("change", this.__tabHandler, this);
+    this.onTap(rewardBtn, () =>
+      SwitchHelps.openWorldRank([RankType.cross_arena_final_rank, RankType.cross_arena_rank]),
+    );
+    this.onTap(recordBtn, this.openRecords);
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.CROSSARENA_FINAL));
+    this.onTap(enterBtn, this.enterFight);
+    bindRedPoint(rewardBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_rank), CROSS_ARENA_EVENTS);
+    this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateTabs);
+    this.addGevent(QVEvent.HEARTBEAT, this.updateStatus);
+  }
+
+  protected override initData(): void {
+    App.crossArena.finLoginRed = false;
+    this.updateTabs();
+    if (App.crossArena.crossArenaVo.status === SeasonStatus.Over) {
+      SwitchHelps.openWorldRank([RankType.cross_arena_final_rank, RankType.cross_arena_rank]);
+    }
+  }
+
+  private get isFinalStage(): boolean {
+    return App.crossArena.crossArenaVo.round >= FINAL_STAGE;
+  }
+
+  private updateTabs(): void {
+    const { tabs } = this.parts;
+    const { isFinalStage } = this;
+    if (isFinalStage) this.group = 0;
+    for (const [index, tab] of tabs.entries()) {
+      tab.visible = index === 0 || !isFinalStage;
+      tab.label = Language.getString(`crossarena97_${isFinalStage ? ALL_GROUPS + 1 : index + 1}`);
+    }
+    if (this.tabGroup.selectedIndex !== this.group) this.tabGroup.selectedIndex = this.group;
+    this.updateSlots();
+  }
+
+  private __tabHandler(): void {
+    this.group = this.tabGroup.selectedIndex;
+    this.updateSlots();
+  }
+
+  private updateSlots(): void {
+    const team = this.isFinalStage ? ALL_GROUPS : this.group;
+    this.parts.appellImg.source = `cross_arena_json.cross_ap_${team + 1}_png`;
+    for (const item of this.parts.slots) item.show(App.crossArena.getPlayerInfo(item.slot, team));
+    this.updateStatus();
+  }
+
+  private updateStatus(): void {
+    const { timeTxt, countTxt, enterBtn } = this.parts;
+    const { crossArena } = App;
+    const { status, round } = crossArena.crossArenaVo;
+    const own = crossArena.getPlayerVoByUid(App.playerVo.uid);
+    const isOver = status === SeasonStatus.Over;
+    const left = crossArena.getVoteNum();
+    enterBtn.visible = !isOver && own !== undefined && !own.s;
+    timeTxt.text = isOver
+      ? Language.getString("crossarena40")
+      : Language.getString("crossarena18", roundTime(round) ?? "");
+    countTxt.visible = !isOver;
+    const color = left < 0 ? Color.D : Color.x4eff28;
+    countTxt.richText = Language.getString("crossarena19", color, left, supportLimit(round));
+  }
+
+  private openRecords(): void {
+    if (App.crossArena.crossArenaVo.supports.length === 0) showTip("crossarena76");
+    else void App.ui.showPopup("CrossArenaRecordFrame");
+  }
+
+  private enterFight(): void {
+    const { time } = App.crossArena.crossArenaVo;
+    const wait = time - App.clock.serverSecond;
+    if (wait > 0) showTip("crossarena105", DateUtil.formatDateBySec5_3(wait));
+    else if (App.scene.isCanSwitc()) CrossArenaMsgProxy.crossArenaRequest(CrossOp.EnterFinals);
+  }
+}

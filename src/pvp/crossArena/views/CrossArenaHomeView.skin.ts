@@ -1,0 +1,74 @@
+import { column, group, image, list, type PartsOf, RowLayout, row, scroller, skin, spacer } from "@/engine";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import {
+  bodyText,
+  checkBox,
+  figure,
+  glassPanel,
+  glow,
+  heading,
+  helpButton,
+  hint,
+  ONE_LINE,
+  page,
+  plusButton,
+  primaryButton,
+  progressBar,
+  smallButton,
+  spacing,
+} from "@/widgets/theme";
+import { CrossArenaHomeItem } from "./CrossArenaHomeItem";
+
+const BADGE = 240;
+
+export const crossHomeSkin = skin("CrossArenaHomeView", () => {
+  const stageImg = image("", { horizontalCenter: 0, top: 20, width: BADGE, height: BADGE });
+  const stageTxt = heading({ ...ONE_LINE, textAlign: "center" });
+  const scoreBar = progressBar({ tone: "gold", maximum: 100, width: 300 });
+  const descBtn = helpButton({ left: 0, top: 0 });
+  const rankBtn = smallButton("rank_enter");
+  const historyBtn = smallButton("crossarena15");
+  const vsBtn = smallButton("cross_champions");
+  const stage = group(
+    { flex: 1 },
+    glow({ horizontalCenter: 0, top: -40, width: 480, height: 420 }),
+    stageImg,
+    column({ horizontalCenter: 0, top: BADGE + 28, gap: spacing.sm, align: "center" }, stageTxt, scoreBar),
+    descBtn,
+    column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, historyBtn, vsBtn),
+  );
+  const promoteTxt = hint("crossarena59", { flex: 1 });
+  const rewards = rewardStrip({ size: 52 });
+  const winTxt = figure({ size: 26 });
+  const boxDataGroup = list({ renderer: CrossArenaHomeItem }).set({ layout: new RowLayout({ gap: 5 }) });
+  const countTxt = bodyText({ wordWrap: false });
+  const buyCountBtn = plusButton();
+  const autoCheckBox = checkBox("shura9");
+  const startBtn = primaryButton("crossarena11");
+  const closedTxt = hint("cross_closed", { textAlign: "center" });
+  const matchGroup = column(
+    { gap: spacing.sm, align: "center" },
+    row({ gap: spacing.sm }, countTxt, buyCountBtn, spacer(), autoCheckBox).set({ width: 420 }),
+    startBtn,
+  );
+  return {
+    root: page(
+      { gap: spacing.md },
+      stage,
+      glassPanel(row({ gap: spacing.sm }, promoteTxt, rewards)),
+      glassPanel(
+        { gap: spacing.sm },
+        row({ gap: spacing.sm, justify: "center" }, hint("arena25", ONE_LINE), winTxt),
+        scroller(boxDataGroup),
+      ),
+      closedTxt,
+      matchGroup,
+    ),
+    parts: {
+      ...{ stageImg, stageTxt, scoreBar, descBtn, rankBtn, historyBtn, vsBtn, promoteTxt, rewards, winTxt },
+      ...{ boxDataGroup, countTxt, buyCountBtn, autoCheckBox, startBtn, closedTxt, matchGroup },
+    },
+  };
+});
+
+export type CrossHomeParts = PartsOf<typeof crossHomeSkin>;

@@ -1,0 +1,132 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import type { Cancel } from "@/engine";
+import { TaskBar } from "@/guide/task/views/TaskBar";
+import { RankType } from "@/social/ranks/RankType";
+import { BuyType } from "@/widgets/buy/buyTypes";
+import { RED_DOT } from "@/widgets/theme";
+import { addTries } from "../../shared/addTries";
+import { tryOffer } from "../../shared/tries";
+import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
+import { crossArt } from "../crossArt";
+import { CROSS_ARENA_TICKET, CrossOp, SeasonStatus } from "../protocol";
+import { CROSS_ARENA_EVENTS } from "../redPoints";
+import { matchTries, promotionKey, stageOf, stageScores, targetScore, winCounts } from "../rules";
+import { type CrossHomeParts, crossHomeSkin } from "./CrossArenaHomeView.skin";
+
+const NEXT_MATCH_MS = 3000;
+const FULL = 100;
+
+/** The ladder: the player's stage, what the next one gives, and the way to a match. */
+export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
+  private nextMatch: Cancel | undefined;
+
+  constructor() {
+    super("CrossArenaHomeView", crossHomeSkin);
+  }
+
+  /** Answers whether a search has begun. */
+  startMatch(): boolean {
+    const { crossArena } = App;
+    if (!App.scene.isCanSwitc()) return false;
+    if (crossArena.matching) {
+      showTip("crossarena44");
+      return false;
+    }
+    if (crossArena.crossArenaVo.count <= 0) {
+      crossArena.isAuto = this.parts.autoCheckBox.selected = false;
+      this.buyMatches();
+      return false;
+    }
+    crossArena.matching = true;
+    TaskBar.instance.autoTaskState = false;
+    CrossArenaMsgProxy.crossArenaRequest(CrossOp.Search);
+    void App.ui.showPopup("CrossArenaMatchFrame");
+    return true;
+  }
+
+  protected override initEvent(): void {
+    const { descBtn, rankBtn, historyBtn, vsBtn, buyCountBtn, startBtn, autoCheckBox } = this.parts;
+    this.onTap(descBtn, () => Alert.show(Language.getString("cross_help"), { buttons: Alert.YES }));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.cross_arena_rank]));
+    this.onTap(vsBtn, () => SwitchHelps.openWorldRank([RankType.cross_arena_final_rank]));
+    this.onTap(historyBtn, () => void App.ui.showPopup("CrossArenaHistoryFrame"));
+    this.onTap(buyCountBtn, this.buyMatches);
+    this.onTap(startBtn, this.startMatch);
+    autoCheckBox.on("change", this.__autoHandler, this);
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_rank), CROSS_ARENA_EVENTS);
+    bindRedPoint(vsBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_final_rank), CROSS_ARENA_EVENTS);
+    this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateView);
+    this.own(() => this.nextMatch?.());
+  }
+
+  protected override initData(): void {
+    this.parts.autoCheckBox.selected = App.crossArena.isAuto;
+    this.updateView();
+    this.startNext();
+  }
+
+  private updateView(): void {
+    const { stageImg, stageTxt, scoreBar, winTxt, countTxt, startBtn, matchGroup, closedTxt } = this.parts;
+    const { status, cro1v1_score: score, count, victory } = App.crossArena.crossArenaVo;
+    const stage = stageOf(score);
+    const target = targetScore(score);
+    stageImg.source = crossArt.getCrossarenaStepIcon(stage);
+    stageTxt.text = Language.getString(`cross_stage_${stage}`);
+    scoreBar.set({
+      labelFunction: () => `${score}/${target ?? "MAX"}`,
+      value: target ? Math.min(FULL, Math.floor((FULL * score) / target)) : FULL,
+    });
+    winTxt.text = String(victory);
+    const color = count > 0 ? Color.s41ff28 : Color.D;
+    countTxt.richText = Language.getString("campaign20", color, count, matchTries().daily);
+    startBtn.icon = count > 0 ? RED_DOT : undefined;
+    matchGroup.visible = status === SeasonStatus.Ladder;
+    closedTxt.visible = status !== SeasonStatus.Ladder;
+    this.updateRewards(stage);
+  }
+
+  /** What the next stage gives, or what the last one has given. */
+  private updateRewards(stage: number): void {
+    const { rewards, boxDataGroup } = this.parts;
+    const isTop = stage >= stageScores().length;
+    rewards.goods = App.goods.getGoodsListByPreId(promotionKey(isTop ? stage - 1 : stage));
+    rewards.claimed = isTop;
+    const targets = winCounts();
+    boxDataGroup.items = targets.map((curTarget, index) => ({ lastTarget: targets[index - 1] ?? 0, curTarget }));
+  }
+
+  private buyMatches(): void {
+    const { crossArenaVo } = App.crossArena;
+    if (crossArenaVo.count >= matchTries().daily) {
+      showTip("Position15");
+      return;
+    }
+    const offer = tryOffer(crossArenaVo, matchTries());
+    addTries({ offer, ticket: CROSS_ARENA_TICKET, question: "fairyroad78", type: BuyType.CrossArena });
+  }
+
+  private __autoHandler(): void {
+    App.crossArena.isAuto = this.parts.autoCheckBox.selected;
+    this.startNext();
+  }
+
+  /** After a match the page opens anew, and with it the next search begins. */
+  private startNext(): void {
+    this.nextMatch?.();
+    this.nextMatch = undefined;
+    if (!App.crossArena.isAuto || App.crossArena.crossArenaVo.status !== SeasonStatus.Ladder) return;
+    const start = () => {
+      if (App.crossArena.isAuto && !App.crossArena.matching) this.startMatch();
+    };
+    this.nextMatch = ClockManager.setTimeout(start, this, NEXT_MATCH_MS);
+  }
+}

@@ -1,0 +1,38 @@
+import { singleton } from "@/core/utils/singleton";
+import type { DanBattleInfo, DanRival } from "./protocol";
+import { firstPlaceVip } from "./rules";
+
+/** The ladder of the dans (`App.danbattle`). */
+export class DanBattleManager {
+  readonly danBattleInfo: DanBattleInfo = {
+    ...{ count: 0, bought: 0, et: 0, hhl: 0, hh: 0 },
+    ...{ rfs: {}, rks: [], reach_status: {} },
+  };
+
+  static get instance(): DanBattleManager {
+    return singleton(DanBattleManager);
+  }
+
+  /** The player's dan, from 1. */
+  get dan(): number {
+    return this.danBattleInfo.ll ?? 1;
+  }
+
+  get first(): DanRival | undefined {
+    return this.danBattleInfo.rfs.rp_0;
+  }
+
+  /** The others whom the player may challenge, the best first. */
+  get rivals(): DanRival[] {
+    const { rp_0: _first, ...others } = this.danBattleInfo.rfs;
+    return Object.values(others).sort((a, b) => a.rank - b.rank);
+  }
+
+  getChallengeNeedVip(): number {
+    return firstPlaceVip(this.dan);
+  }
+
+  getStepRewardStatus(tid: number): boolean {
+    return this.danBattleInfo.reach_status[tid] !== undefined;
+  }
+}

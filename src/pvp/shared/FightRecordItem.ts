@@ -1,0 +1,42 @@
+import { App } from "@/core/App";
+import { escapeMarkup, type PartsOf, skin } from "@/engine";
+import type { PersonCard } from "@/social/people/PersonCard";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
+
+export interface FightRecord {
+  person: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
+  /** Rich text, given the name in a form that is safe there. */
+  words(name: string): string;
+  /** How long ago it was. */
+  age?: string;
+  isGood: boolean;
+}
+
+const recordSkin = skin("FightRecordItem", () => {
+  const head = headView({ size: 52 });
+  const infoTxt = bodyText({ flex: 1 });
+  const timeTxt = caption();
+  const root = rowPlate({ gap: spacing.sm, padding: [spacing.sm, spacing.sm] }, head, infoTxt, timeTxt);
+  return { root, parts: { head, infoTxt, timeTxt } };
+});
+
+/** A fight of the past, and whom it was against. */
+export class FightRecordItem extends BaseItemRenderer<FightRecord, PartsOf<typeof recordSkin>> {
+  constructor() {
+    super(recordSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.person.uid ?? 0));
+  }
+
+  protected override dataChanged({ person, words, age = "", isGood }: FightRecord): void {
+    const { head, infoTxt, timeTxt } = this.parts;
+    head.player = person;
+    infoTxt.richText = words(escapeMarkup(person.name));
+    timeTxt.set({ text: age, visible: age !== "" });
+    this.currentState = isGood ? "selected" : "";
+  }
+}

@@ -1,0 +1,57 @@
+import { crossInfoOf } from "@sandbox/server/pvp/crossArena/crossArena";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+
+const infoOf = (game: Game) => game.onServer(crossInfoOf);
+
+async function openArena(game: Game, openId: string): Promise<void> {
+  await game.login(openId);
+  await game.gm("chapter 60");
+  await game.advance(3000);
+  await closeRewards(game);
+  await game.openFrame("CrossArenaFrame");
+}
+
+async function closeResult(game: Game): Promise<void> {
+  const results = ["PvPWinFrame", "PvPLoseFrame"];
+  await game.until(async () => (await Promise.all(results.map((each) => game.sees(each)))).includes(true), 200_000);
+  await game.tap(`${(await game.sees("PvPWinFrame")) ? "PvPWinFrame" : "PvPLoseFrame"} > closeBtn`);
+  await game.until("CrossArenaHomeView", 30_000);
+}
+
+journey("two players meet in a match of the ladder, and both come back to it", async ({ game, newGame }) => {
+  const bob = await newGame();
+  await openArena(game, "ann");
+  await openArena(bob, "bob");
+  await game.tap("startBtn");
+  await bob.tap("startBtn");
+  for (const each of [game, bob]) await each.tap("yesBtn");
+  await closeResult(game);
+  await closeResult(bob);
+  const [ann, other] = [await infoOf(game), await infoOf(bob)];
+  expect(ann.log[0]?.n.name).toBe("bob");
+  expect(ann.victory + other.victory).toBe(1);
+});
+
+journey("a lone player fights a copy, and on Sunday supports somebody in the finals", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("CrossArenaFrame");
+  await game.tap("startBtn");
+  await game.until("yesBtn", 20_000);
+  await game.tap("yesBtn");
+  await closeResult(game);
+  expect((await infoOf(game)).new_all_count).toBe(1);
+
+  await game.gm("clock 144");
+  await game.reload();
+  await game.openFrame("CrossArenaFrame");
+  // The finals are announced.
+  await game.tap("yesBtn");
+  await game.tap("CrossArenaFinalsItem[3]");
+  await game.tap("yesBtn");
+  await game.until(async () => Object.keys((await infoOf(game)).mstand).length === 1);
+  await game.gm("clock 11");
+  await game.reload();
+  expect(await infoOf(game)).toMatchObject({ status: 4, mstand: {}, supports: [{ r: 1 }] });
+});

@@ -1,0 +1,46 @@
+import { arenaInfoOf } from "@sandbox/server/pvp/arena";
+import { danInfoOf } from "@sandbox/server/pvp/danBattle";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+
+async function closeResult(game: Game, frame: string): Promise<void> {
+  const results = ["PvPWinFrame", "PvPLoseFrame"];
+  await game.until(async () => (await Promise.all(results.map((each) => game.sees(each)))).includes(true), 200_000);
+  expect(await game.sees("PvPWinFrame")).toBe(true);
+  await game.tap("PvPWinFrame > closeBtn");
+  await game.until(frame, 30_000);
+}
+
+journey("a player wins in the arena and claims what the new place has earned", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyRoad());
+  await game.tap("mode_2");
+  await game.until("ArenaView");
+  await game.tap("ArenaPvpItem[0] > challengeBtn");
+  await closeResult(game, "ArenaFrame");
+  await game.tap("rewardBtn");
+  await game.tap("ClaimRow[0] > claimBtn");
+  await game.until(async () => (await game.onServer(arenaInfoOf)).claimed.length === 1);
+  await closeRewards(game);
+  await game.reload();
+  expect(await game.onServer(arenaInfoOf)).toMatchObject({ count: 9, claimed: [expect.any(Number)] });
+});
+
+journey("a player beats a rival of the own dan and takes that rank", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("DanBattleFrame");
+  const rank = (await game.onServer(danInfoOf)).rfs.rp_1?.rank;
+  const isWeak = (await game.onServer(danInfoOf)).rfs.rp_1?.sweep;
+  if (isWeak) {
+    await game.tap("DanBattleItem[4] > sweepBtn");
+    await game.until("DanSweepResultFrame > closeBtn", 20_000);
+    await game.tap("DanSweepResultFrame > closeBtn");
+  } else {
+    await game.tap("DanBattleItem[4] > challengeBtn");
+    await closeResult(game, "DanBattleFrame");
+  }
+  await game.tap("yesBtn");
+  await game.reload();
+  expect(await game.onServer(danInfoOf)).toMatchObject({ ll: 1, rk: rank, count: 7 });
+});
