@@ -80,7 +80,10 @@ const tiersForSale: ActivityKind = {
 };
 
 /** Their tiers ask for an amount paid. */
-const PAID_GOALS = [ActivityType.TotalCharge, ActivityType.DayCharge, ActivityType.Rebate];
+const PAID_GOALS = [
+  ...[ActivityType.TotalCharge, ActivityType.DayCharge, ActivityType.Rebate],
+  ActivityType.WealthDayCharge,
+];
 
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
   Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));

@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import type { GoodsAmount } from "@/core/goods/goodsList";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
+import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 
 const LAPS = 2;
@@ -17,15 +16,18 @@ export interface PrizeBoard {
   /** The activity's type, by which its draws go. */
   type: number;
   cells: readonly LuckyDrawItem[];
-  /** Where the prize lies that has just been won. */
-  cellOf(prize: GoodsAmount): number;
+  /** Where a prize lies that has just been won. */
+  cellOf(prize: DrawnPrize): number;
   /** Draws the page again: a draw has begun or ended. */
   changed(): void;
   /** Runs with every step of the light. */
   lit?(index: number): void;
 }
 
-/** The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one. */
+/**
+ * The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one. Of several that
+ * were won together, it stops on the first.
+ */
 export class PrizeRun {
   private readonly marquee = new TrundlePlugin();
   private readonly session: DrawSession;
@@ -92,7 +94,8 @@ export class PrizeRun {
     if (!this.result) return;
     this.marquee.stop();
     if (this.target >= 0) this.light(this.target);
-    this.board.cells[this.target]?.playWin();
+    const won = new Set(this.result.i.map((prize) => this.board.cellOf(parsePrize(prize))));
+    for (const cell of won) this.board.cells[cell]?.playWin();
     this.reward();
     this.session.end();
     this.board.changed();

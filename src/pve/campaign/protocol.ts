@@ -142,6 +142,10 @@ export interface SweepResult {
   /** The floor reached, and the highest ever. */
   level?: number;
   ct?: number;
+  /** The player's damage, and what the boss has left of its life. */
+  damage?: number;
+  nhp?: number;
+  mhp?: number;
 }
 
 /** Entry cooldowns as server seconds: by map id for the monster camps, one for the sky-palace war. */

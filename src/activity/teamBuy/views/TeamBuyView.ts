@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { RankType } from "@/social/ranks/RankType";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { smallPrimaryButton } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
@@ -9,7 +8,7 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { pricedEntry } from "../../tiers/tierEntry";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
-import { isForSale } from "../rules";
+import { isForSale, TEAM_BUYS } from "../rules";
 
 const OVER_BANNER = { name: "rankBtn", left: 34, top: 118 };
 
@@ -28,9 +27,10 @@ export class TeamBuyView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.addChild(smallPrimaryButton("team_buy_rank", OVER_BANNER)), () =>
-      SwitchHelps.openWorldRank([RankType.TEAMBUY_RANK]),
-    );
+    this.onTap(this.addChild(smallPrimaryButton("team_buy_rank", OVER_BANNER)), () => {
+      const lists = TEAM_BUYS.filter(({ activity }) => activity === this.funnyData?.type).map(({ list }) => list);
+      SwitchHelps.openWorldRank(lists);
+    });
   }
 
   protected override headingOf({ actData }: FunnyVo): string {

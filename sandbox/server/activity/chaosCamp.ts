@@ -1,0 +1,246 @@
+import { defineServerFeature, ensure, type Player, SECOND, when } from "@sandbox/server/runtime";
+import {
+  CHAOS_LUCK,
+  CHAOS_STEPS,
+  ChaosGoods,
+  ChaosOp,
+  ChaosTask,
+  campOfFloor,
+  chaosBigKey,
+  chaosLife,
+  chaosPoolsName,
+  crystalsFor,
+  godForceToKill,
+  HuntOp,
+  isBigPrize,
+  roundOfPrize,
+} from "@/activity/chaosCamp/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { isClaimedOut } from "@/activity/model/rules";
+import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { parsePools } from "@/draw/shared/prizes";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { guardOf } from "@/pve/modes/floors/rules";
+import { RankType } from "@/social/ranks/RankType";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { bossFightEnded } from "../battle/bossRoom/fight";
+import { fightOf } from "../battle/bossRoom/Room";
+import { charge, give, giveConfigured } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { attributesOf } from "../core/player/power";
+import { drawPrize } from "../draw/shared/drawPrizes";
+import { drawn } from "../draw/shared/draws";
+import { giveOrMail } from "../social/mail/mail";
+import { addRankScore } from "../social/ranks/tally";
+import { refuseEntry } from "../world/maps";
+import type { ActivityKind } from "./ActivityKind";
+import { ActivityRun, type RunState } from "./ActivityRun";
+import { sendActivityChanges } from "./activities";
+import { drawIn, winOneOf } from "./prizes";
+import { type Race, raceBoard, raceNow } from "./raceBoards";
+
+const TIME_LIMIT = 45 * SECOND;
+/** The bosses strike like those of these chapters. */
+const CHAPTER = { first: 24, perFloor: 0.4, last: 60 };
+
+const race: Race = { list: RankType.CHAOS_CAMP_RANK, activity: ActivityType.ChaosCampRank, keenest: 45 };
+
+const runOf = (player: Player, type: number): ActivityRun | undefined =>
+  ActivityRun.ofType(player, type).find(({ isProcessing }) => isProcessing);
+
+const floorOf = ({ actData }: RunState): number => (actData.p5.floor ?? 0) + 1;
+
+function bossOf({ actData: { p5 } }: RunState) {
+  p5.boss ??= { wounds: 0, best: 0 };
+  return p5.boss;
+}
+
+const hasFallen = (state: RunState): boolean => bossOf(state).wounds >= chaosLife(floorOf(state));
+
+/** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
+function guardAt(mapId: number, floor: number): BossTemp | undefined {
+  const guard = guardOf(floor);
+  if (!guard) return undefined;
+  const chapter = Math.min(CHAPTER.last, CHAPTER.first + CHAPTER.perFloor * floor);
+  const temp = { ...guard, id: mapId + floor * NEXT_BOSS, chapter, attr: undefined, reward: undefined };
+  return { ...temp, attr: { ...bossAttributes(temp), hp: chaosLife(floor) } };
+}
+
+const chargeTicket = (player: Player): void => charge(player, [{ tid: ChaosGoods.ticket, count: 1 }], GoodsReason.Use);
+
+function count(player: Player, task: number, amount: number): void {
+  const tasks = runOf(player, ActivityType.ChaosTasks);
+  if (!tasks) return;
+  const { p5 } = tasks.state.actData;
+  p5.counts = { ...p5.counts, [task]: (p5.counts?.[task] ?? 0) + amount };
+  player.beforeCommit(sendActivityChanges);
+}
+
+/** What the boss has lost stays, however the fight ends. */
+const mode: BossMode = {
+  timeLimit: TIME_LIMIT,
+  admit(player) {
+    const run = runOf(player, ActivityType.ChaosCamp);
+    if (!run || hasFallen(run.state)) refuseEntry("no boss of the camp stands");
+    chargeTicket(player);
+  },
+  boss(player, mapId) {
+    const run = runOf(player, ActivityType.ChaosCamp);
+    return run && guardAt(mapId, floorOf(run.state));
+  },
+  wounds: (player) => runOf(player, ActivityType.ChaosCamp)?.state.actData.p5.boss?.wounds ?? 0,
+  hurt(player, mapId) {
+    const run = runOf(player, ActivityType.ChaosCamp);
+    const boss = fightOf(player)?.room.bosses[0];
+    if (!run || boss?.temp.id !== mapId + floorOf(run.state) * NEXT_BOSS) return;
+    bossOf(run.state).wounds = boss.attr.hp - boss.life;
+  },
+  rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
+  settle(player, { damage }) {
+    const run = runOf(player, ActivityType.ChaosCamp);
+    if (!run) return undefined;
+    const boss = bossOf(run.state);
+    boss.best = Math.max(boss.best, damage);
+    player.beforeCommit(sendActivityChanges);
+    return undefined;
+  },
+};
+
+const spoilsOf = (damage: number, life: number): GoodsAmount[] => [
+  { tid: ChaosGoods.crystal, count: crystalsFor(damage, life) },
+];
+
+function claimFloor({ player, state }: ActivityRun): void {
+  ensure(hasFallen(state), "the boss still stands");
+  const floor = floorOf(state);
+  give(player, previewGoods(campOfFloor(floor)?.pre), GoodsReason.Reward);
+  state.actData.p5.floor = floor;
+  bossOf(state).wounds = 0;
+  if (raceNow(player.world, race)) addRankScore(player, race.list, 1);
+  count(player, ChaosTask.Floors, 1);
+}
+
+/** Does the player's best damage once more, without a fight. */
+function sweep({ player, state }: ActivityRun): void {
+  const boss = bossOf(state);
+  const life = chaosLife(floorOf(state));
+  ensure(boss.wounds > 0 && boss.best > 0, "never fought");
+  chargeTicket(player);
+  const damage = Math.min(boss.best, life - boss.wounds);
+  boss.wounds += damage;
+  const spoils = spoilsOf(damage, life);
+  giveOrMail(player, spoils, GoodsReason.Quiet);
+  const item = Object.fromEntries(spoils.map(({ tid, count }) => [tid, count]));
+  player.push(CampaignPush.sweepResult, { stype: CampType.Chaos, item, damage, nhp: life - boss.wounds, mhp: life });
+  count(player, ChaosTask.Fights, 1);
+}
+
+function overpower({ player, state }: ActivityRun): void {
+  const floor = floorOf(state);
+  ensure(attributesOf(player).god_force >= godForceToKill(floor), "too little god force");
+  chargeTicket(player);
+  bossOf(state).wounds = chaosLife(floor);
+  count(player, ChaosTask.Fights, 1);
+}
+
+const camp: ActivityKind = {
+  progress: () => 0,
+  receive(run, _tier, { extra }) {
+    const op = typeof extra === "object" ? extra.op : 0;
+    if (op === ChaosOp.Claim) {
+      claimFloor(run);
+      return;
+    }
+    if (!run.isProcessing) refuseWithTip("public035");
+    // A fight that goes on would undo what this one does to the boss.
+    ensure(fightOf(run.player)?.room.sceneType !== CampType.Chaos && !hasFallen(run.state), "the boss is taken");
+    if (op === ChaosOp.Sweep) sweep(run);
+    else if (op === ChaosOp.Overpower) overpower(run);
+    else ensure(false, "no such deed");
+  },
+  untaken: (_activity, state) => (hasFallen(state) ? previewGoods(campOfFloor(floorOf(state))?.pre) : []),
+};
+
+const tasks: ActivityKind = {
+  progress: ({ state }, { condition: { p3: task } }) =>
+    task === ChaosTask.Login ? state.loginDays : (state.actData.p5.counts?.[task] ?? 0),
+};
+
+/** Rounds left behind are counted in `p3`. */
+const roundOf = ({ state }: ActivityRun): number => state.actData.p3 + 1;
+const prizesOf = (run: ActivityRun) => run.tiers.filter((tier) => roundOfPrize(tier) === roundOf(run));
+const textOf = ({ tempId, count }: { tempId: number; count: number }): string => `${tempId}_${count}`;
+
+const hunt: ActivityKind = {
+  progress: () => 0,
+  receive(run, _tier, { extra }) {
+    const prizes = prizesOf(run);
+    if (typeof extra === "object") {
+      const isLast = run.tiers.every((tier) => roundOfPrize(tier) <= roundOf(run));
+      const hasBig = prizes.some((tier) => isBigPrize(tier) && isClaimedOut(tier));
+      ensure(extra.op === HuntOp.NextRound && hasBig && !isLast, "the round is not over");
+      run.state.actData.p3++;
+      return;
+    }
+    drawIn(run, prizes.filter((tier) => !isClaimedOut(tier)).length, () => {
+      charge(run.player, parseGoodsList(run.activity.p4), GoodsReason.Use);
+      return winOneOf(run, prizes);
+    });
+  },
+  report(run) {
+    const prizes = prizesOf(run);
+    const big = prizes.find(isBigPrize)?.rewardList[0];
+    const rd = prizes.filter(isClaimedOut).flatMap(({ rewardList: [reward] }) => (reward ? [textOf(reward)] : []));
+    const { actData } = run.state;
+    return { actData: { ...actData, p1: roundOf(run), p5: { big: big && textOf(big), rd } } };
+  },
+};
+
+/** Every great prize of a step comes once; the last of them opens the next step. The last step begins anew. */
+function drawAt({ state }: ActivityRun, player: Player, info: Parameters<typeof drawPrize>[1]) {
+  const { p5 } = state.actData;
+  const step = p5.step ?? 1;
+  const won = p5.won ?? [];
+  const great = previewGoods(chaosBigKey(step));
+  const isGreat = ({ tid }: GoodsAmount) => great.some((prize) => prize.tid === tid);
+  const prize = drawPrize(player.world, info, {
+    pools: parsePools(TemplateManager.getConfigText(chaosPoolsName(step))),
+    guarantees: [],
+    becomes: (drawn) =>
+      isGreat(drawn) && won.includes(drawn.tid) ? (great.find(({ tid }) => !won.includes(tid)) ?? drawn) : drawn,
+  });
+  if (isGreat(prize)) p5.won = [...won, prize.tid];
+  if (p5.won?.length === great.length) Object.assign(p5, { step: Math.min(CHAOS_STEPS, step + 1), won: [] });
+  return prize;
+}
+
+const drawRun = (player: Player): ActivityRun => runOf(player, ActivityType.ChaosDraw) ?? refuseWithTip("public035");
+
+export default defineServerFeature({
+  activityKinds: {
+    [ActivityType.ChaosCamp]: camp,
+    [ActivityType.ChaosTasks]: tasks,
+    [ActivityType.ChaosHunt]: hunt,
+  },
+  bossModes: { [CampType.Chaos]: mode },
+  rankBoards: { [race.list]: raceBoard(race) },
+  draws: {
+    [CHAOS_LUCK]: {
+      check: (player) => void drawRun(player),
+      prize: (player, info) => drawAt(drawRun(player), player, info),
+    },
+  },
+  listeners: [
+    when(bossFightEnded, (player, sceneType) => {
+      if (sceneType === CampType.Chaos) count(player, ChaosTask.Fights, 1);
+    }),
+    when(drawn, (player, type, { length }) => {
+      if (type === CHAOS_LUCK || type === ActivityType.ChaosHunt) count(player, ChaosTask.Draws, length);
+    }),
+  ],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_CHAOS_GOODS"),
+});

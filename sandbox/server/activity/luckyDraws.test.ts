@@ -1,0 +1,70 @@
+import { tierId } from "@sandbox/content/activity/defineActivity";
+import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, test } from "vitest";
+import { EGG_HAMMER, EGGS, EggOp } from "@/activity/luckyEggs/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { WEALTH_COIN, WEALTH_TICKET } from "@/activity/wealth/rules";
+import { CostKind, DrawPush } from "@/draw/shared/protocol";
+import { countOf } from "../core/goods/inventory";
+
+async function loginOnDay(day: number): Promise<TestClient> {
+  const server = await startTestServer();
+  server.advance((day - 1) * DAY);
+  return server.login(VETERAN);
+}
+
+const ask = (client: TestClient, type: number, extra?: number | { op: number }) =>
+  client.attempt(FunnyRequest.reward, null, null, null, tierId(type, 1), extra);
+const dataOf = (client: TestClient, type: number) =>
+  client
+    .pushes(FunnyPush.progress)
+    .flat()
+    .findLast(({ id }) => id === type)?.actData;
+const held = (client: TestClient, tid: number) => client.onServer((player) => countOf(player, tid));
+
+test("an egg shows what it holds only once it is broken, and a new nest is free after the last", async () => {
+  const ann = await loginOnDay(8);
+  const type = ActivityType.LuckyEggs;
+  const eggs = () => Object.values(dataOf(ann, type)?.p5.eggs ?? {});
+  const hammers = held(ann, EGG_HAMMER);
+  expect(dataOf(ann, type)?.p5).toEqual({ eggs: Object.fromEntries(eggs().map((_, index) => [index + 1, {}])) });
+
+  expect(ask(ann, type, 3)).toBeUndefined();
+  expect(eggs().filter(({ tid }) => tid)).toHaveLength(1);
+  expect(ask(ann, type, 3)).toContain("broken already");
+  expect(ask(ann, type, { op: EggOp.Refresh })).toBeUndefined();
+  expect(dataOf(ann, type)).toMatchObject({ p1: 2, p2: 1 });
+
+  expect(ask(ann, type, { op: EggOp.BreakAll })).toBeUndefined();
+  expect(held(ann, EGG_HAMMER)).toBe(hammers - 1 - EGGS);
+  expect(ask(ann, type, { op: EggOp.Refresh })).toBeUndefined();
+  expect([dataOf(ann, type)?.p2, eggs().every(({ s }) => !s)]).toEqual([1, true]);
+});
+
+test("the pool pays a certain share with its three hundredth draw, and lacks it afterwards", async () => {
+  const ann = await loginOnDay(5);
+  const type = ActivityType.WealthGift;
+  ann.gm("give 100201601 20000");
+  for (let round = 0; round < 29; round++) expect(ask(ann, type, 10)).toBeUndefined();
+  const before = dataOf(ann, type)?.p2 ?? 0;
+  expect(ask(ann, type, 10)).toBeUndefined();
+  const last = ann.last(DrawPush.result)?.i.at(-1) ?? "";
+  expect(last).toMatch(/\|3\|0$/);
+  expect(dataOf(ann, type)).toMatchObject({ p1: 300 });
+  expect(dataOf(ann, type)?.p2).toBeLessThan(before);
+});
+
+test("draws at the wealth god's take the price that was asked for, and leave a coin each", async () => {
+  const ann = await loginOnDay(11);
+  const id = tierId(ActivityType.WealthGodDraw, 1);
+  const [tickets, coins] = [held(ann, WEALTH_TICKET), held(ann, WEALTH_COIN)];
+  expect(ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, id)).toBeUndefined();
+  expect([held(ann, WEALTH_TICKET), held(ann, WEALTH_COIN)]).toEqual([tickets - 10, coins + 10]);
+  expect(ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, id)).toBeDefined();
+  expect(
+    ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(ActivityType.WealthLogin, 1)),
+  ).toBeDefined();
+});

@@ -1,0 +1,224 @@
+import { BaseSweepGodForceView } from "@/advance/godforce/views/BaseSweepGodForceView";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { StringUtil } from "@/core/utils/StringUtil";
+import {
+  COVER,
+  column,
+  Ease,
+  FILL,
+  group,
+  image,
+  list,
+  type PartsOf,
+  row,
+  scroller,
+  skin,
+  spacer,
+  Tween,
+} from "@/engine";
+import { enterCamp } from "@/pve/modes/entry/enterCamp";
+import { usualChecks } from "@/pve/modes/entry/usualChecks";
+import { foeStage } from "@/pve/modes/floors/FoeStage";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { costLine } from "@/widgets/kit/CostLine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { SweepFoe } from "@/widgets/reward/BaseSweepView";
+import {
+  caption,
+  figure,
+  glassPanel,
+  helpButton,
+  ONE_LINE,
+  page,
+  pill,
+  primaryButton,
+  roundButton,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { activityRedPoint } from "../../frame/activityRedPoint";
+import { ActivityType } from "../../model/ActivityType";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { chaosPicture } from "../chaosArt";
+import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
+import { CHAOS_GROUP, ChaosGoods, ChaosOp, campOfFloor } from "../rules";
+import { sendChaos } from "../sendChaos";
+import { FunnyChaosMainItem, ROW_HEIGHT } from "./FunnyChaosMainItem";
+
+const STAGE_HEIGHT = 286;
+const ADVANCE_MS = 800;
+const SIDE = { width: 80, gap: spacing.sm };
+
+const mainSkin = skin("FunnyChaosMainView", () => {
+  const stage = foeStage(FILL);
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const helpBtn = helpButton();
+  const rankEnter = new NewRankEnterView();
+  const huntBtn = roundButton(chaosPicture("hunt"), "chaos_hunt");
+  const getBtn = roundButton(chaosPicture("get"), "chaos_get");
+  const damageTxt = figure({ ...ONE_LINE, size: 22 });
+  const damageGroup = glassPanel(
+    { left: 0, bottom: 0, padding: spacing.sm },
+    caption("chaos_best", ONE_LINE),
+    damageTxt,
+  );
+  const forceTxt = caption(ONE_LINE);
+  const itemGroup = list({ renderer: FunnyChaosMainItem, gap: spacing.sm, requireSelection: true });
+  const cost = costLine({ cost: { tid: ChaosGoods.ticket, count: 1 } });
+  const sweepBtn = secondaryButton("campaign15");
+  const challengeBtn = primaryButton("213");
+  const root = group(
+    FILL,
+    image({ ...COVER, source: sceneryName("chaos_camp") }),
+    page(
+      { gap: spacing.sm },
+      group(
+        { height: STAGE_HEIGHT },
+        stage,
+        row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(timeLab)),
+        column({ ...SIDE, left: 0, top: 44 }, rankEnter),
+        column({ ...SIDE, right: 0, top: 44 }, huntBtn, getBtn),
+        damageGroup,
+        pill({ right: 0, bottom: 0 }, forceTxt),
+      ),
+      scroller({ flex: 1 }, itemGroup),
+      cost,
+      row({ justify: "center", gap: spacing.lg }, sweepBtn, challengeBtn),
+    ),
+  );
+  return {
+    root,
+    parts: {
+      ...{ stage, timeLab, helpBtn, rankEnter, huntBtn, getBtn, damageTxt, damageGroup, forceTxt },
+      ...{ itemGroup, sweepBtn, challengeBtn },
+    },
+  };
+});
+
+const jumpTo = (type: number) => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, type);
+const ownGodForce = () => App.player.playerAttrsInfo.god_force;
+
+/** The chaos camp: the floor to fight now, and those after it. */
+export class FunnyChaosMainView extends ActivityView<PartsOf<typeof mainSkin>> {
+  private readonly guard = new TapGuard();
+  private shownFloor = 0;
+
+  constructor() {
+    super("FunnyChaosMainView", mainSkin);
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, rankEnter, huntBtn, getBtn, itemGroup, sweepBtn, challengeBtn } = this.parts;
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_CAMP"));
+    this.onTap(huntBtn, () => jumpTo(ActivityType.ChaosHunt));
+    this.onTap(getBtn, () => jumpTo(ActivityType.ChaosTasks));
+    this.onTap(sweepBtn, this.__sweepHandler);
+    this.onTap(challengeBtn, this.__challengeHandler);
+    rankEnter.rankFunc = () => SwitchHelps.openWorldRank([RankType.CHAOS_CAMP_RANK]);
+    itemGroup.on("change", this.showFloor, this);
+    this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
+    this.refreshOn(HELD_COUNT_EVENTS, this.redraw);
+  }
+
+  protected override initData(): void {
+    RankMsgProxy.getRankList(RankType.CHAOS_CAMP_RANK);
+    this.updateRank();
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { timeLab, huntBtn, getBtn, itemGroup, damageGroup, damageTxt } = this.parts;
+    const floors = chaosFloors(activity);
+    const { best = 0 } = activity.actData.p5.boss ?? {};
+    const hunt = App.funny.getExistFunnyVoByType(ActivityType.ChaosHunt);
+    const tasks = App.funny.getExistFunnyVoByType(ActivityType.ChaosTasks);
+    timeLab.endSecond = activity.countdownEnd;
+    huntBtn.visible = hunt !== undefined;
+    getBtn.visible = tasks !== undefined;
+    showRedPoint(huntBtn, hunt !== undefined && activityRedPoint(hunt));
+    showRedPoint(getBtn, tasks !== undefined && activityRedPoint(tasks));
+    damageGroup.visible = best > 0;
+    damageTxt.text = StringUtil.formatNumber(best);
+    itemGroup.items = floors;
+    this.advance(floors[0]?.floor ?? 1);
+    this.showFloor();
+  }
+
+  /** The list rises by one row when a floor is behind the player. */
+  private advance(floor: number): void {
+    const { itemGroup } = this.parts;
+    if (this.shownFloor && floor > this.shownFloor) {
+      itemGroup.selectedIndex = 0;
+      Tween.removeTweens(itemGroup);
+      Tween.get(itemGroup.set({ shiftY: ROW_HEIGHT })).to({ shiftY: 0 }, ADVANCE_MS, Ease.quadOut);
+    }
+    this.shownFloor = floor;
+  }
+
+  private get current(): ChaosFloor | undefined {
+    return this.parts.itemGroup.items[0];
+  }
+
+  private showFloor(): void {
+    const { itemGroup, stage, forceTxt, sweepBtn, challengeBtn } = this.parts;
+    const selected = itemGroup.items[Math.max(0, itemGroup.selectedIndex)];
+    if (!selected) return;
+    const { floor, state, curHp, maxHp, godForce } = selected;
+    const isWounded = state === FloorState.Current && curHp < maxHp;
+    const isReady = hasTicket() && state === FloorState.Current;
+    stage.show(floor);
+    forceTxt.text = Language.getString("chaos_force", godForce);
+    sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;
+    challengeBtn.visible = state !== FloorState.Beaten;
+    challengeBtn.label = Language.getString(ownGodForce() >= godForce ? "campaign56" : "213");
+    showRedPoint(sweepBtn, isReady);
+    showRedPoint(challengeBtn, isReady);
+  }
+
+  private updateRank(): void {
+    const { rankEnter } = this.parts;
+    rankEnter.visible = App.funny.getExistFunnyVoByType(ActivityType.ChaosCampRank) !== undefined;
+    rankEnter.firstPlayerInfo = App.rank.getData(RankType.CHAOS_CAMP_RANK)?.list?.[0];
+  }
+
+  /** Whether the floor's boss can be taken on; the player learns why not. */
+  private canFight(): boolean {
+    if (!this.funnyData?.isProcessing) showTip("public035");
+    else if (this.parts.itemGroup.selectedIndex > 0) showTip("chaos_first");
+    else if (this.current?.state === FloorState.Beaten) showTip("campaign138");
+    else if (!hasTicket()) jumpTo(ActivityType.ChaosTasks);
+    else return true;
+    return false;
+  }
+
+  private __sweepHandler(): void {
+    if (this.canFight() && this.guard.accept()) sendChaos(ChaosOp.Sweep);
+  }
+
+  private __challengeHandler(): void {
+    const { current } = this;
+    if (!current || !App.scene.isCanSwitc() || !this.canFight()) return;
+    const { floor, godForce, name, head } = current;
+    if (ownGodForce() >= godForce) {
+      const foe = { type: SweepFoe.Monster, name, head, cap: 0, god_force: godForce };
+      App.ui.popup(null, BaseSweepGodForceView, null, foe, () => sendChaos(ChaosOp.Overpower));
+      return;
+    }
+    enterCamp(campOfFloor(floor), {
+      checks: [usualChecks.bagRoom],
+      back: [UIConst.FUNNY, CHAOS_GROUP, ActivityType.ChaosCamp],
+    });
+  }
+}

@@ -1,0 +1,151 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
+import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
+import { COVER, FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { costLine } from "@/widgets/kit/CostLine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  bodyText,
+  glassPanel,
+  goldPill,
+  heading,
+  helpButton,
+  linkButton,
+  page,
+  pill,
+  primaryButton,
+  RED_DOT,
+  sectionHeading,
+} from "@/widgets/theme";
+import { ActivityType } from "../../model/ActivityType";
+import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
+import type { FunnyVo } from "../../model/FunnyVo";
+import { PrizeRun } from "../../prizes/PrizeRun";
+import { placeOfPrize, showTiers } from "../../prizes/tierCells";
+import { ActivityView } from "../../tiers/views/ActivityView";
+import { chaosPicture } from "../chaosArt";
+import { HuntOp, isBigPrize, roundOfPrize } from "../rules";
+
+const MAP = { width: 500, height: 400 };
+/** Where the treasures lie, along the path to the great one. */
+const PLACES = [
+  [202, 20],
+  [30, 300],
+  [124, 222],
+  [20, 152],
+  [96, 62],
+  [322, 62],
+  [396, 152],
+  [292, 222],
+  [386, 300],
+] as const;
+const BIG_SCALE = 1.15;
+
+const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
+  const cells = PLACES.map(([x, y], index) => {
+    const scale = index === 0 ? BIG_SCALE : 1;
+    return new LuckyDrawItem().set({ x, y, scaleX: scale, scaleY: scale });
+  });
+  const floorTxt = heading({ wordWrap: false });
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const helpBtn = helpButton();
+  const descTxt = bodyText("chaosCamp_7", { textAlign: "center" });
+  const gotStrip = rewardStrip({ size: 52 });
+  const cost = costLine();
+  const linkBtn = linkButton("chaosCamp_8", { alignSelf: "center" });
+  const drawBtn = primaryButton("chaosCamp_9");
+  const nextBtn = primaryButton("chaosCamp_11", { icon: RED_DOT });
+  const map = group({ ...MAP, alignSelf: "center" }, image({ ...FILL, source: chaosPicture("map") }), ...cells);
+  const root = group(
+    FILL,
+    image({ ...COVER, source: sceneryName("chaos_hunt") }),
+    page(
+      row(helpBtn, goldPill(floorTxt), spacer(), pill(timeLab)),
+      map,
+      descTxt,
+      glassPanel({ flex: 1 }, sectionHeading("chaos_found"), gotStrip),
+      cost,
+      row({ justify: "center" }, drawBtn, nextBtn),
+      linkBtn,
+    ),
+  );
+  return {
+    root,
+    parts: { cells, floorTxt, timeLab, helpBtn, gotStrip, cost, linkBtn, drawBtn, nextBtn },
+  };
+});
+
+/** The treasure hunt: every treasure of a round is found once, and the great one opens the way to the next round. */
+export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof huntSkin>> {
+  private run: PrizeRun | undefined;
+  private _floor = 0;
+
+  constructor() {
+    super("FunnyChaosTreasureHuntView", huntSkin);
+  }
+
+  protected override initEvent(): void {
+    const { cost, drawBtn, nextBtn, helpBtn, linkBtn } = this.parts;
+    cost.bind(drawBtn, () => this.draw());
+    this.onTap(nextBtn, () => this.send({ op: HuntOp.NextRound }));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_HUNT"));
+    this.onTap(linkBtn, () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.ChaosCamp));
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { chaos } = App;
+    const floor = chaos.getTreasureHuntCurFloor(activity);
+    // What the last round has brought is shown before the next one is.
+    if (this._floor && floor !== this._floor) DispatcherManager.dispatch(GEvent.IMMEDIATELY_EXECUTE);
+    this._floor = floor;
+    this.run ??= this.startRun(activity);
+    if (this.run.busy) return;
+
+    const { cells, floorTxt, timeLab, gotStrip, cost, drawBtn, nextBtn } = this.parts;
+    const isLast = activity.bagList.every((tier) => roundOfPrize(tier) <= floor);
+    const hasBig = chaos.treasureHuntBigRewardGeted(activity);
+    const isEmpty = this.prizes.every(({ haveGet }) => haveGet > 0);
+    showTiers(cells, this.prizes);
+    for (const [index, cell] of cells.entries()) cell.rare = index === 0;
+    floorTxt.text = Language.getString("chaos_round", floor);
+    timeLab.endSecond = activity.countdownEnd;
+    gotStrip.goods = chaos.getTreasureHuntRewards(activity);
+    cost.cost = isEmpty ? undefined : parseGoodsList(activity.p4);
+    drawBtn.visible = !isEmpty || isLast;
+    nextBtn.visible = hasBig && !isLast;
+  }
+
+  /** The treasures of the present round, the great one first. */
+  private get prizes(): FunnyBagVo[] {
+    const ofRound = (this.funnyData?.bagList ?? []).filter((tier) => roundOfPrize(tier) === this._floor);
+    return [...ofRound.filter(isBigPrize), ...ofRound.filter((tier) => !isBigPrize(tier))];
+  }
+
+  private startRun({ type }: FunnyVo): PrizeRun {
+    const run = new PrizeRun(this, {
+      type,
+      cells: this.parts.cells,
+      cellOf: (prize) => placeOfPrize(this.prizes, prize),
+      changed: () => this.redraw(),
+    });
+    run.showNext();
+    return run;
+  }
+
+  private draw(): void {
+    if (this.funnyData?.isProcessing) this.run?.draw(() => this.send());
+    else showTip("public035");
+  }
+
+  private send(extra?: { op: number }): void {
+    const [first] = this.funnyData?.bagList ?? [];
+    if (first) FunnyMsgProxy.sendReceiveReward(first.id, null, extra);
+  }
+}

@@ -1,0 +1,59 @@
+import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
+import { countOf } from "@sandbox/server/core/goods/inventory";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { WEALTH_COIN } from "@/activity/wealth/rules";
+
+const dataOf = (game: Game, type: number) =>
+  game.onServer((player) => structuredClone(ActivityRun.ofType(player, type)[0]?.state.actData));
+
+async function enterOn(game: Game, day: number, button: string): Promise<void> {
+  await game.login("veteran");
+  await game.skip((day - 1) * DAY);
+  await game.reload();
+  await tapGrouped(game, "group_festivals", button);
+}
+
+journey("a player fells a boss of the chaos camp, takes its reward and goes on to the next floor", async ({ game }) => {
+  await enterOn(game, 9, "funny_31");
+  await game.tap(`activity_${ActivityType.ChaosCamp}`);
+  await game.tap("challengeBtn");
+  await game.until(
+    async () => (await game.sees("CpTrialWinFrame")) || (await game.sees("NoRewardResultFrame")),
+    90_000,
+  );
+  expect((await dataOf(game, ActivityType.ChaosCamp))?.p5.boss?.wounds).toBeGreaterThan(0);
+  await game.until("CpTrialWinFrame > closeBtn", 20_000);
+  await game.tap("CpTrialWinFrame > closeBtn");
+  await game.until("FunnyChaosMainView", 20_000);
+  await game.tap("FunnyChaosMainItem[0] > claimBtn");
+  await game.advance(1500);
+  expect(await dataOf(game, ActivityType.ChaosCamp)).toMatchObject({ p5: { floor: 1, boss: { wounds: 0 } } });
+  await game.reload();
+  await tapGrouped(game, "group_festivals", "funny_31");
+  await game.tap(`activity_${ActivityType.ChaosCamp}`);
+  expect(await game.textOf("FunnyChaosMainItem[0] > nameTxt")).toContain("第2层");
+});
+
+journey("a player breaks lucky eggs, and finds them broken after a reload", async ({ game }) => {
+  await enterOn(game, 7, "funny_32");
+  await game.tap(`activity_${ActivityType.LuckyEggs}`);
+  await game.tap("LuckyEggsItem[2]");
+  await game.until("RewardBoxFrame");
+  expect((await dataOf(game, ActivityType.LuckyEggs))?.p5.eggs?.[3]?.s).toBe(1);
+  await game.reload();
+  await tapGrouped(game, "group_festivals", "funny_32");
+  await game.tap(`activity_${ActivityType.LuckyEggs}`);
+  expect(await game.count("shellImg")).toBe(1);
+});
+
+journey("a player prays to the wealth god for ten prizes, and draws at his pool", async ({ game }) => {
+  await enterOn(game, 11, "new_wealth");
+  await game.tap(`activity_${ActivityType.WealthGodDraw}`);
+  const coins = await game.onServer((player) => countOf(player, WEALTH_COIN));
+  await game.tap("tenBtn > drawBtn");
+  await game.until("RewardBoxFrame", 20_000);
+  expect(await game.onServer((player) => countOf(player, WEALTH_COIN))).toBe(coins + 10);
+});
