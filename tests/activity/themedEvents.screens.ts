@@ -1,6 +1,7 @@
 import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { turnTo } from "@tests/driver/sweep/turnTo";
 import { CHAOS_GROUP } from "@/activity/chaosCamp/rules";
 import { EGGS_GROUP } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
@@ -50,8 +51,8 @@ export default defineScreens({
         exchange: tabOf(ActivityType.WealthExchange),
         groupBuy: tabOf(ActivityType.WealthGroupBuy),
         charge: tabOf(ActivityType.WealthDayCharge),
-        login: tabOf(ActivityType.WealthLogin),
-        race: tabOf(ActivityType.WealthCrossRank),
+        login: turnTo(ActivityType.WealthLogin),
+        race: turnTo(ActivityType.WealthCrossRank),
       },
     },
   },

@@ -65,7 +65,7 @@ const activities = defineActivities([
     type: ActivityType.WealthGift,
     schedule: calendar.wealthGift,
     describe: "财神聚宝",
-    art: ["emoji:money-bag", "gold"],
+    art: ["gold-nuggets", "gold"],
     p4: [Currency.point, 50, 0, 480].join(),
     tiers: ring,
   },
@@ -80,7 +80,7 @@ const activities = defineActivities([
     type: ActivityType.WealthGodDraw,
     schedule,
     describe: "财神赐福",
-    art: ["emoji:coin", "red"],
+    art: ["old-king", "red"],
     p4: [
       [1, Currency.point, 30],
       [10, Currency.point, 280],
@@ -183,8 +183,8 @@ const goods = defineGoods([
 ]);
 
 const buttons = barButtons("top", {
-  wealth: { art: ["emoji:money-bag", "聚宝", "gold"], index: 112, chapter: OPENS_AT, isTemp: 1 },
-  new_wealth: { art: ["emoji:coin", "财神", "red"], index: 113, chapter: OPENS_AT, isTemp: 1 },
+  wealth: { art: ["gold-nuggets", "聚宝", "gold"], index: 112, chapter: OPENS_AT, isTemp: 1 },
+  new_wealth: { art: ["old-king", "财神", "red"], index: 113, chapter: OPENS_AT, isTemp: 1 },
 });
 
 const frameOf = (source: string) => source.replace(/^.*_json\.|_png$/g, "");
@@ -201,21 +201,21 @@ export default defineContent({
   staticData: buttons.staticData,
   sheets: {
     ...barIcons({
-      wealth: ["emoji:money-bag", "聚宝", "gold"],
-      new_wealth: ["emoji:coin", "财神", "red"],
-      new_wealth_cross: ["emoji:coin", "跨服财神", "violet"],
+      wealth: ["gold-nuggets", "聚宝", "gold"],
+      new_wealth: ["old-king", "财神", "red"],
+      new_wealth_cross: ["old-king", "跨服财神", "violet"],
     }),
     wealthgift: {
       group: "WealthgodGiftView",
       frames: {
-        [frameOf(getFunny10193Icon(1))]: treasure("emoji:coin", "orange", { size: 200 }),
-        [frameOf(getFunny10193Icon(2))]: treasure("emoji:money-bag", "gold", { size: 200, gems: 2 }),
-        [frameOf(getFunny10193Icon(3))]: treasure("emoji:money-bag", "gold", { size: 200, gems: 6 }),
+        [frameOf(getFunny10193Icon(1))]: treasure("gold-nuggets", "orange", { size: 200 }),
+        [frameOf(getFunny10193Icon(2))]: treasure("gold-stack", "gold", { size: 200, gems: 2 }),
+        [frameOf(getFunny10193Icon(3))]: treasure("open-treasure-chest", "gold", { size: 200, gems: 6 }),
       },
     },
     wealthgod: {
       group: "WealthGodDrawView",
-      frames: { wealth_god: treasure("emoji:money-bag", "red", { size: 260, gems: 4 }) },
+      frames: { wealth_god: treasure("old-king", "gold", { size: 260, gems: 4 }) },
     },
   },
   texts: {

@@ -6,6 +6,7 @@ import {
   giftOffer,
   type PoolWin,
   poolShareOf,
+  shareOfPool,
   WEALTH_COIN,
   wealthPrices,
   weightOf,
@@ -13,7 +14,6 @@ import {
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
 import { drawCost } from "@/draw/shared/prices";
 import { CostKind } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -121,7 +121,7 @@ function drawGift(run: ActivityRun): Drawn {
   record.added += POOL.perDraw;
   if (!poolShareOf(tier)) return plain(tier);
 
-  const amount = Math.floor((total * poolShareOf(tier)) / PER_MILLE);
+  const amount = shareOfPool(tier, total);
   record.added -= amount;
   record.wins = [{ name: profileOf(player).name, amount }, ...record.wins].slice(0, NEWS);
   const luck = shares.findIndex(({ id }) => id === tier.id) + 1;

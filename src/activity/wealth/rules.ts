@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { PER_MILLE } from "@/core/utils/shares";
 import { type DrawOffer, drawOffer } from "@/draw/shared/prices";
 import { CostKind } from "@/draw/shared/protocol";
 import { ActivityType } from "../model/ActivityType";
@@ -57,6 +58,10 @@ interface Prize {
 
 /** The share of the pool that a prize pays, in per mille; 0 for goods. */
 export const poolShareOf = ({ conditionList: [condition] }: Prize): number => condition?.p4 ?? 0;
+
+/** What such a prize pays of a pool. */
+export const shareOfPool = (prize: Prize, total: number): number =>
+  Math.floor((total * poolShareOf(prize)) / PER_MILLE);
 
 /** How likely a prize is, against the others' `p3`. */
 export const weightOf = ({ conditionList: [condition] }: Prize): number => condition?.p3 ?? 0;

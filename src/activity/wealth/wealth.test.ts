@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { CostKind } from "@/draw/shared/protocol";
-import { drawsToShare, poolStage, WEALTH_TICKET, wealthOffer } from "./rules";
+import { drawsToShare, poolStage, shareOfPool, WEALTH_TICKET, wealthOffer } from "./rules";
 
 const COSTS = `1,${Currency.point},30|10,${Currency.point},280|1,${WEALTH_TICKET},2|10,${WEALTH_TICKET},20`;
 
@@ -18,5 +18,6 @@ it.each([
 
 it("counts to the certain share, and sees the pool fill up", () => {
   expect([0, 299, 300].map(drawsToShare)).toEqual([300, 1, 300]);
+  expect(shareOfPool({ conditionList: [{ p4: 50 }] }, 123_456)).toBe(6172);
   expect([499_999, 500_000, 799_999, 800_000].map(poolStage)).toEqual([1, 2, 2, 3]);
 });

@@ -78,8 +78,7 @@ const eggsSkin = skin("LuckyEggsView", () => {
       glassPanel({ alignSelf: "stretch" }, strip),
       group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.lg, justify: "center" }, ...eggs)),
       hint("eggs_how", { textAlign: "center" }),
-      cost,
-      row({ justify: "center", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(caption(" "), allBtn)),
+      row({ justify: "center", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(cost, allBtn)),
     ),
   );
   return { root, parts: { timeLab, oddsBtn, bigView, strip, eggs, refreshTxt, refreshBtn, allBtn } };

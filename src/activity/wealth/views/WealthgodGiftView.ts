@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { Currency } from "@/core/goods/currencies";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -31,7 +32,7 @@ import type { FunnyVo } from "../../model/FunnyVo";
 import { PrizeRun } from "../../prizes/PrizeRun";
 import { placeOfPrize, showTiers } from "../../prizes/tierCells";
 import { ActivityView } from "../../tiers/views/ActivityView";
-import { drawsToShare, giftOffer, poolShareOf, poolStage } from "../rules";
+import { drawsToShare, giftOffer, poolShareOf, poolStage, shareOfPool } from "../rules";
 import { getFunny10193Icon } from "../wealthArt";
 
 /** Clockwise from the middle of the top. */
@@ -105,7 +106,12 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     if (this.run.busy) return;
     const { p1: made, p2: total, p5 } = activity.actData;
     showTiers(cells, activity.bagList);
-    for (const [index, cell] of cells.entries()) cell.rare = poolShareOf(activity.bagList[index] ?? NO_PRIZE) > 0;
+    for (const [index, tier] of activity.bagList.entries()) {
+      const cell = cells[index];
+      if (!cell || !poolShareOf(tier)) continue;
+      cell.show({ tid: Currency.point, count: shareOfPool(tier, total) }, false);
+      cell.rare = true;
+    }
     timeLab.endSecond = activity.countdownEnd;
     poolImg.source = getFunny10193Icon(poolStage(total));
     pointTxt.text = StringUtil.formatNumber(total);
@@ -151,7 +157,5 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     else payDraw(this.offer(draws), undefined, () => this.run?.draw(() => sendGift(first.id, draws)));
   }
 }
-
-const NO_PRIZE = { conditionList: [] };
 
 const sendGift = (tierId: number, draws: number) => FunnyMsgProxy.sendReceiveReward(tierId, null, draws);
