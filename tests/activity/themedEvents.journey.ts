@@ -35,6 +35,16 @@ journey("a player fells a boss of the chaos camp, takes its reward and goes on t
   await tapGrouped(game, "group_festivals", "funny_31");
   await game.tap(`activity_${ActivityType.ChaosCamp}`);
   expect(await game.textOf("FunnyChaosMainItem[0] > nameTxt")).toContain("第2层");
+
+  await game.onServer((player) => {
+    const [run] = ActivityRun.ofType(player, ActivityType.ChaosCamp);
+    if (run) run.state.actData.p5.boss = { wounds: 1000, best: 5000 };
+  });
+  await game.tap("sweepBtn");
+  await game.until("CpTrialWinFrame > closeBtn", 20_000);
+  await game.tap("CpTrialWinFrame > closeBtn");
+  expect((await dataOf(game, ActivityType.ChaosCamp))?.p5.boss).toEqual({ wounds: 6000, best: 5000 });
+  expect(await game.sees("FunnyChaosMainView")).toBe(true);
 });
 
 journey("a player breaks lucky eggs, and finds them broken after a reload", async ({ game }) => {

@@ -5,6 +5,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { goodsByCounts } from "@/core/goods/goodsList";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { drawPages } from "@/draw/shared/drawPages";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
@@ -32,6 +33,7 @@ declare module "@/core/redpoint/RedPointUtils" {
   }
 }
 
+const raceOf = () => App.funny.getExistFunnyVoByType(ActivityType.ChaosCampRank);
 const openAt = (type: number) => () => SwitchHelps.openFunnyFrame(CHAOS_GROUP, type);
 
 export default defineFeature({
@@ -66,7 +68,8 @@ export default defineFeature({
       title: "chaos_rank",
       score: "chaos_floors",
       rewards: raceRewards(RankType.CHAOS_CAMP_RANK),
-      endSecond: () => App.funny.getExistFunnyVoByType(ActivityType.ChaosCampRank)?.showEnd,
+      endSecond: () => raceOf()?.showEnd,
+      limit: () => Language.getString("rank111", raceOf()?.p2 ?? 0),
     });
     addResultOpener([CampType.Chaos], openCptrialResult);
     resultPlaces.register(CampType.Chaos, () => ({ floor: App.chaos.getCurFloor() }));

@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { drawPages } from "@/draw/shared/drawPages";
 import { isInItems } from "@/draw/shared/prices";
 import { addBarButton } from "@/mainui/addBarButton";
@@ -91,6 +92,7 @@ export default defineFeature({
       score: "wealth_draws",
       rewards: raceRewards(RankType.WEALTH_GIFT_RANK),
       endSecond: () => App.funny.getFunny10194()?.showEnd,
+      limit: () => Language.getString("rank111", App.funny.getFunny10194()?.p2 ?? 0),
     });
     addRankMode(RankType.WEALTH_CROSS_RANK, {
       title: "wealth_cross_rank",
