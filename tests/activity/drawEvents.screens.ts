@@ -30,18 +30,18 @@ async function comeTo(game: Game, { types }: DrawEvent): Promise<void> {
 }
 
 /** As after some draws, with a wish left. */
-async function openDragon(game: Game): Promise<void> {
+const openDragon = (granted: number) => async (game: Game) => {
   await comeTo(game, DRAGON_WISH);
   await game.onServer((player) => {
     for (const part of ["draw", "tasks", "shop"] as const) {
       for (const { state } of ActivityRun.ofType(player, DRAGON_WISH.types[part])) {
-        Object.assign(state.actData, { p1: 40, p2: 1 });
+        Object.assign(state.actData, { p1: 40, p2: 1, p5: part === "draw" ? { granted } : {} });
       }
     }
   });
   await game.advance(1000);
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openDragonWish());
-}
+};
 
 async function openStar(game: Game): Promise<void> {
   await comeTo(game, PICK_STAR);
@@ -53,10 +53,11 @@ export default defineScreens({
   screens: {
     dragonWish: {
       frame: "DragonWishFrame",
-      open: openDragon,
+      open: openDragon(0),
       popups: { prizes: "helpBtn", cards: "drawBtn[0]" },
       tabs: pagesOf(DRAGON_WISH, ...ALL),
     },
+    grownDragon: { frame: "DragonWishFrame", open: openDragon(16) },
     pickStar: {
       frame: UIConst.PICK_STAR,
       open: openStar,

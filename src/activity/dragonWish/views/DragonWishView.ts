@@ -2,14 +2,12 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { mergeGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { type DrawCostTable, type DrawOffer, parseCosts } from "@/draw/shared/prices";
-import { parsePrize } from "@/draw/shared/prizes";
 import { CostKind, type DrawResult } from "@/draw/shared/protocol";
 import type { Cancel, PartsOf } from "@/engine";
 import { isDone } from "@/pve/events/rules";
@@ -17,8 +15,9 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
+import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { followRanks } from "../../drawEvent/followRanks";
+import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { DragonWishMsgProxy } from "../DragonWishMsgProxy";
@@ -53,6 +52,7 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
     },
     present: (result) => this.present(result),
   });
+  private readonly prizes = new PrizeBox(this);
   private readonly wishGuard = new TapGuard();
   private isOneDraw = true;
   /** The player waits for the cards of a wish. */
@@ -135,14 +135,8 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   private present(result: DrawResult): RewardBoxFrame {
-    const box = new RewardBoxFrame();
-    box.preData(mergeGoods(result.i.map(parsePrize)));
-    const show = () => {
-      box.show();
-      LotteryMsgProxy.reportShown(result);
-    };
-    ClockManager.setTimeout(show, this, PRIZES_AFTER_MS);
-    return box;
+    ClockManager.setTimeout(this.prizes.open, this.prizes, PRIZES_AFTER_MS);
+    return this.prizes.add(result);
   }
 
   private showCards(ids: readonly number[]): void {

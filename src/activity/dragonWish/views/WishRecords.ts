@@ -35,7 +35,10 @@ class DragonWishRecordItem extends BaseItemRenderer<WishRecord, PartsOf<typeof r
     const prize = new GoodsInfo(itemId);
     const color = GoodsQuality.getColorStringByQuality(prize.quality);
     const player = escapeMarkup(nameWithoutServer(name));
-    this.parts.textLab.richText = Language.getString("dragonwish6", player, color, prize.name);
+    const kind = Language.find(`dragonwish_${prize.templateInfo?.masttype}`);
+    this.parts.textLab.richText = kind
+      ? Language.getString("dragonwish6_1", player, kind, color, prize.name)
+      : Language.getString("dragonwish6", player, color, prize.name);
   }
 }
 

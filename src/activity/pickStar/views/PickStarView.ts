@@ -1,17 +1,15 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { mergeGoods } from "@/core/goods/goodsList";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
+import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { followRanks } from "../../drawEvent/followRanks";
+import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { PickStarMsgProxy } from "../PickStarMsgProxy";
@@ -36,14 +34,14 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     type: PICK_STAR.luckType,
     present: (result) => this.present(result),
   });
+  private readonly prizes = new PrizeBox(this);
   private isTowerShown = false;
-  /** What the next landing opens, and the draws whose prizes it will hold. */
-  private prizeBox: RewardBoxFrame | undefined;
-  private results: DrawResult[] = [];
+  /** Counts the draws, and tells whether the floors of the last one are still to land. */
+  private drawn = 0;
+  private isBuilding = false;
 
   constructor() {
     super("PickStarView", pickStarSkin);
-    this.own(() => this.showPrizes());
   }
 
   protected override initEvent(): void {
@@ -80,22 +78,21 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
 
   /** The tower is asked for once the prizes are known, so its answer has their floors. */
   private present(result: DrawResult): RewardBoxFrame {
-    const box = new RewardBoxFrame();
-    this.prizeBox = box;
-    this.results.push(result);
+    this.isBuilding = true;
+    this.drawn++;
     PickStarMsgProxy.askForTower();
-    ClockManager.setTimeout(() => this.landed(box), this, PATIENCE_MS);
-    return box;
+    ClockManager.setTimeout(this.landed, this, PATIENCE_MS, this.drawn);
+    return this.prizes.add(result);
   }
 
   private updateFloorView(): void {
     const { tower, floors, groundImg } = this.parts;
-    const box = this.prizeBox;
     if (!this.isTowerShown) {
       this.isTowerShown = true;
       tower.show(App.ps.floors);
       groundImg.visible = tower.isGrounded;
-    } else if (box) {
+    } else if (this.isBuilding) {
+      const { drawn } = this;
       floors.touchChildren = false;
       Tween.get(floors)
         .to({ scrollV: 0 }, floors.scrollV / SCROLL_SPEED)
@@ -103,7 +100,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
           tower.build(
             App.ps.floors,
             () => this.sinkSky(),
-            () => this.landed(box),
+            () => this.landed(drawn),
           );
         });
     }
@@ -117,17 +114,14 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     Tween.get(sky.set({ y })).to({ y: Math.min(y + SKY_STEP, SKY_HEIGHT) }, SKY_MS);
   }
 
-  private landed(box: RewardBoxFrame): void {
-    if (this.prizeBox !== box) return;
-    this.prizeBox = undefined;
+  private landed(draw: number): void {
+    if (!this.isBuilding || draw !== this.drawn) return;
+    this.isBuilding = false;
     this.parts.floors.touchChildren = true;
     App.ps.auto &&= App.ps.isDrawDue;
     this.parts.ckbox.selected = App.ps.auto;
-    if (!App.ps.auto) {
-      this.showPrizes(box);
-      return;
-    }
-    box.dispose();
+    if (App.ps.auto) this.prizes.holdOn();
+    else this.prizes.open();
     this.autoBuild();
   }
 
@@ -137,15 +131,5 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     if (!App.ps.auto) return;
     const isTen = App.lottery.offer(PICK_STAR.luckType, 10)?.affordable === true;
     this.desk.press(isTen ? tenBtn : oneBtn);
-  }
-
-  private showPrizes(prepared?: RewardBoxFrame): void {
-    const { results } = this;
-    if (results.length === 0) return;
-    const box = prepared ?? new RewardBoxFrame();
-    this.results = [];
-    box.preData(mergeGoods(results.flatMap(({ i }) => i.map(parsePrize))));
-    box.show();
-    for (const result of results) LotteryMsgProxy.reportShown(result);
   }
 }

@@ -7,6 +7,8 @@ import { DROP_MS, PickStarTowerItem } from "./PickStarTowerItem";
 
 const MOST_ITEMS = 8;
 const TOP = 76;
+/** From one floor to the next, whose eaves cover its railing. */
+const PITCH = TOWER_FLOOR.height - 12;
 /** The two first floors stand on the ground. */
 const GROUNDED = 2;
 const LOWEST = 210;
@@ -17,8 +19,8 @@ const GLIDING = 4;
 
 /** Where a floor stands, counted from the top, in a tower of so many. */
 export function floorY(place: number, floors: number): number {
-  if (floors > GROUNDED) return TOP + TOWER_FLOOR.height * place;
-  return LOWEST - TOWER_FLOOR.height * (floors - 1 - place);
+  if (floors > GROUNDED) return TOP + PITCH * place;
+  return LOWEST - PITCH * (floors - 1 - place);
 }
 
 /** The top of the tower. New floors drop onto it, and it sinks below them. */

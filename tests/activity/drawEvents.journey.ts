@@ -1,0 +1,113 @@
+import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { draws } from "@sandbox/server/draw/shared/draws";
+import { expect, type Game, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { held, receive } from "@tests/support/steps";
+import { DRAGON_WISH, DragonGoods } from "@/activity/dragonWish/protocol";
+import type { DrawEvent } from "@/activity/drawEvent/rules";
+import { PICK_STAR, StarGoods } from "@/activity/pickStar/protocol";
+import { DrawRequest } from "@/draw/shared/protocol";
+
+const DAY = 86_400_000;
+const BEFORE_WISH = 14 * DAY;
+const BEFORE_STARS = 28 * DAY;
+
+const totalOf = (game: Game, { luckType }: DrawEvent) =>
+  game.onServer((player) => draws.of(player).info[luckType]?.total ?? 0);
+const drawData = (game: Game, { types }: DrawEvent) =>
+  game.onServer((player) => ActivityRun.ofType(player, types.draw)[0]?.state.actData);
+const floorsOnShow = (game: Game) => game.texts("StarTower");
+
+journey(
+  "two players build one tower: prizes show once, and a cut link frees the buttons",
+  async ({ game, newGame }) => {
+    journey.slow();
+    await game.login("veteran");
+    await game.skip(BEFORE_STARS);
+    await game.advance(1000);
+    await game.tap("PICK_STAR");
+    await game.until(/第\d+层/);
+    const ladders = await held(game, StarGoods.ladder);
+    const builder = await game.onServer(({ name }) => name);
+
+    await journey.step("a double tap builds ten floors, and the box opens once they stand", async () => {
+      await game.doubleTap("tenBtn > drawBtn");
+      await game.until("RewardBoxFrame");
+      expect(await game.count("RewardBoxFrame")).toBe(1);
+      expect(await held(game, StarGoods.ladder)).toBe(ladders - 10);
+      expect((await floorsOnShow(game)).filter((text) => text === builder).length).toBeGreaterThan(5);
+      await closeRewards(game);
+      await game.advance(8000);
+      expect(await game.sees("RewardBoxFrame")).toBe(false);
+    });
+
+    await journey.step("after a cut link the prizes come, and the buttons work", async () => {
+      await game.planCut({ at: "request", only: [DrawRequest.draw], pushesAfter: 0 });
+      await game.tap("oneBtn > drawBtn");
+      await game.restoreLink();
+      await game.until("RewardBoxFrame", 20_000);
+      await closeRewards(game);
+      await game.tap("oneBtn > drawBtn");
+      await game.until("RewardBoxFrame");
+      await closeRewards(game);
+      expect(await totalOf(game, PICK_STAR)).toBe(12);
+    });
+
+    await journey.step("another player finds these floors, and builds on", async () => {
+      const bob = await newGame();
+      await bob.login("bob");
+      await bob.onServer((player) => updateProfile(player, { chapter: 40 }));
+      await receive(bob, StarGoods.ladder);
+      await bob.evaluate(({ SwitchHelps }) => SwitchHelps.openPickStar());
+      await bob.until(builder);
+      // What his first chapters bring.
+      await closeRewards(bob);
+      await bob.tap("oneBtn > drawBtn");
+      await bob.until("RewardBoxFrame");
+      const other = await bob.onServer(({ name }) => name);
+      expect(await floorsOnShow(bob)).toEqual(expect.arrayContaining([other, builder]));
+    });
+
+    await journey.step(
+      "one draw follows another until the ladders are used up, and all prizes come at once",
+      async () => {
+        await game.tap("ckbox");
+        await game.until("RewardBoxFrame", 120_000);
+        expect(await held(game, StarGoods.ladder)).toBe(0);
+        expect(await game.count("RewardBoxFrame")).toBe(1);
+      },
+    );
+  },
+);
+
+journey("seven draws wake the dragon, and a wish brings what its card holds, also after a reload", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(BEFORE_WISH);
+  await game.advance(1000);
+  await game.tap("DRAGONWISH");
+  await game.tap("drawBtn2 > drawBtn");
+  await game.until("RewardBoxFrame");
+  await closeRewards(game);
+  expect(await drawData(game, DRAGON_WISH)).toMatchObject({ p1: 7, p2: 1 });
+
+  await game.reload();
+  await game.tap("DRAGONWISH");
+  await game.tap("DragonWishView > wishTxt");
+  await game.until("DragonWishEventItem[2]");
+  await game.advance(1500);
+  await game.tap("DragonWishEventItem[2]");
+  await game.advance(1000);
+  expect(await game.count("DragonWishEventPop > extraGroup")).toBe(4);
+  expect(await drawData(game, DRAGON_WISH)).toMatchObject({ p1: 7, p2: 0, p5: { granted: 1 } });
+  expect(await held(game, DragonGoods.scale)).toBe(7);
+
+  await game.advance(3000);
+  await game.evaluate(
+    ({ DispatcherManager }, type) => DispatcherManager.dispatch("FUNNY_PAGE_JUMP", type),
+    DRAGON_WISH.types.shop,
+  );
+  await game.tap("BaseShopItem[0] > buyBtn");
+  await game.advance(1000);
+  expect(await held(game, DragonGoods.scale)).toBe(2);
+});
