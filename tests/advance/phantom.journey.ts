@@ -112,8 +112,8 @@ journey("the blessing's tasks walk the hero from reward to reward, and on to the
 
 journey("four phantoms open the gods space, which stays open", async ({ game }) => {
   await game.login("veteran");
-  await game.openFrame("PhantomXianDemonFrame");
-  await game.tap("spaceBtn");
+  await game.openFrame("OlympusFrame");
+  await game.tap("temple5");
   await game.tap("unveilBtn");
   await game.until("先完成全部试炼，方可解封");
   await game.onServer((player) => {

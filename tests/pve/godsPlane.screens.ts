@@ -13,6 +13,16 @@ export default defineScreens({
       open: (game) => game.openFrame("GodsPlanePRFrame", 2),
       close: (game) => game.closeFrame("GodsPlanePRFrame"),
     },
-    athena: { frame: UIConst.ATHENA, popups: { attributes: "attrBtn", name: "nameBtn" } },
+    athena: {
+      frame: UIConst.ATHENA,
+      popups: {
+        attributes: "attrBtn",
+        name: "nameBtn",
+        gifts: "favorBtn",
+        events: "experienceBtn",
+        chat: "hdBtn",
+      },
+      tabs: { rank: { open: "排行", popups: { rewards: "排行奖励" } } },
+    },
   },
 });

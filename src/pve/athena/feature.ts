@@ -1,17 +1,23 @@
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { chatShows } from "@/social/chat/chatLinks";
+import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
-import { PlaneSwitch } from "../godsPlane/protocol";
+import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
+import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
 import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
 import { ATHENA_JUMP } from "./protocol";
 import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS } from "./redPoints";
 import type { AthenaFrame } from "./views/AthenaFrame";
+import type { AthenaShowPop } from "./views/AthenaShowPop";
 
 type AthenaChecks = typeof athenaChecks;
 
@@ -28,11 +34,15 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     AthenaFrame: AthenaFrame;
   }
+  interface Popups {
+    AthenaShowPop: AthenaShowPop;
+  }
 }
 
 export default defineFeature({
   skillSources: [favourSkillSource],
   frames: { [UIConst.ATHENA]: () => import("./views/AthenaFrame") },
+  popups: { AthenaShowPop: () => import("./views/AthenaShowPop") },
   register() {
     addRedPointChecks(athenaChecks);
     addOpenHelpers({ openAthenaFrame: openHelper({ screen: UIConst.ATHENA, switches: [PlaneSwitch.Athena] }) });
@@ -44,6 +54,17 @@ export default defineFeature({
       page: lazyPage("AthenaFavorView", () => import("./views/AthenaFavorView")),
       redDot: { check: athenaChecks.checkAthenaGiftRp, events: FAVOUR_EVENTS },
     });
+    addAthenaTab({
+      key: AthenaTab.Rank,
+      label: "athena_tab_rank",
+      page: lazyPage("AthenaRankView", () => import("./views/AthenaRankView")),
+    });
+    addRankMode(ATHENA_RANK, athenaRankMode);
+    addCondition(GODDESS_GRADE, {
+      progress: (goddess) => App.godsplane.getAthenaGrade(goddess ? Number(goddess) : ATHENA),
+      text: "athena_59",
+    });
+    chatShows.register(PlaneTrack.Favour, (line) => void App.ui.showPopup("AthenaShowPop", line));
     olympusModes.register(OlympusMode.Athena, {
       switchId: PlaneSwitch.Athena,
       open: () => SwitchHelps.openAthenaFrame(),

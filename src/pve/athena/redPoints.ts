@@ -1,23 +1,44 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { EVENT_OPEN } from "../events/protocol";
 import { ATHENA, PlaneSwitch } from "../godsPlane/protocol";
 import { goddessTasks } from "../godsPlane/rules/activation";
 import { favourGifts, giftVerdict } from "../godsPlane/rules/favour";
+import { PlotType } from "../plotDialogue/protocol";
+import { isStepGiftDue, stepGifts } from "./stepGifts";
 
 const held = (tid: number): number => App.goods.getCountByTId(tid);
 
 export const ATHENA_ACT_EVENTS: readonly EventName[] = ["TASK_GODSPLANE_ACT", "ATHENAACTINFO", "GODSPLANE_ACT_INFO"];
 export const FAVOUR_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
 
+export const STEP_GIFT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "GOODPACKAGE_UPDATE"];
+export const ENCOUNTER_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "TRIGGER_EVENT_UPDATE", "TOTAL_FIGHT_CHANGE"];
+export const CHAT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "ATHENAACTINFO", "UPDATE_ATHENA_CHAT_RP"];
+
 /** A gift waits for her. */
 const checkAthenaGiftRp = (): boolean =>
   favourGifts(ATHENA).some((tid) => giftVerdict(App.godsplane.athenaFavorInfo, ATHENA, tid, held).ok);
 
+/** The level's event can be got on with, and those of the level before are done. */
+export function isEventDue(level: number): boolean {
+  const { godsplane, triggevt } = App;
+  const event = godsplane.getNewestQyEvent(level);
+  if (level > godsplane.getUnLockEventLen() || !event) return false;
+  const [done, total] = godsplane.getEventProArr(level - 1) ?? [0, 0];
+  return triggevt.getInfoById(event.id)?.state === EVENT_OPEN && done >= total && triggevt.checkEventRP(event);
+}
+
 export const athenaChecks = {
+  checkAthenaStepGiftRp: (): boolean => stepGifts().some(isStepGiftDue),
+  checkAthenaEventRp: (): boolean => App.godsplane.eventLevels.some((_, index) => isEventDue(index + 1)),
   checkAthenaGiftRp,
+  /** Athena has something to say, or a gift of hers lies in the chat. */
+  checkAthenaChatRp: (): boolean => RedPointUtils.checkAthenaHdRpByStype(PlotType.Athena),
   /** Athena can be won, or a trial towards it handed in. */
   checkAthenaActRp: (): boolean =>
     isopen(PlaneSwitch.Athena, false) &&

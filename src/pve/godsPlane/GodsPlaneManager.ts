@@ -1,26 +1,12 @@
 import { App } from "@/core/App";
-import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumberRows } from "@/core/config/configParsers";
 import type { TriggerEventTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { isopen } from "@/core/switches/switchTests";
 import { singleton } from "@/core/utils/singleton";
-import { EVENT_OPEN } from "../events/protocol";
+import { isDone } from "../events/rules";
 import { emptyPlaneRecords, GodsPlane } from "./GodsPlane";
 import { AREA_SWITCHES, PlaneSwitch } from "./protocol";
 import { canActivateAthena, canActivatePlane, type IsFinished } from "./rules/activation";
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** Athena's events: for each level the first event, and the favour grade that unlocks it. */
-    ATHENA_EVENT_CONFIG_1: number[][];
-  }
-}
-ConfigManager.instance.define("ATHENA_EVENT_CONFIG_1", asNumberRows);
-
-/** The `node` of an event that begins a chain of consecutive ids. */
-const CHAIN = 11;
-const LONGEST_CHAIN = 10;
+import { chainProgress, eventLevels, newestEvent } from "./rules/events";
 
 /** The gods plane and everything in it (`App.godsplane`). */
 export class GodsPlaneManager extends GodsPlane {
@@ -62,8 +48,13 @@ export class GodsPlaneManager extends GodsPlane {
 
   // Athena's events. Levels count from 1.
 
-  private get eventLevels(): number[][] {
-    return ConfigManager.instance.getDataByName("ATHENA_EVENT_CONFIG_1") ?? [];
+  get eventLevels(): number[][] {
+    return eventLevels();
+  }
+
+  /** The favour grade that unlocks a level. */
+  getEventLevelGrade(level: number): number {
+    return this.eventLevels[level - 1]?.[1] ?? 0;
   }
 
   /** How many levels her favour has unlocked. */
@@ -73,27 +64,14 @@ export class GodsPlaneManager extends GodsPlane {
 
   /** The last event of a level that the player has reached. */
   getNewestQyEvent(level: number): TriggerEventTemp | undefined {
-    const [first] = this.eventLevels[level - 1] ?? [];
-    const temp = eventRow(first);
-    if (temp?.node !== CHAIN) return temp;
-    const ids = chainFrom(temp.id);
-    const end = ids.findIndex((id) => !App.triggevt.getInfoById(id));
-    return eventRow(end < 0 ? ids.at(-1) : ids[Math.max(0, end - 1)]);
+    return newestEvent(this.eventLevels[level - 1]?.[0], (id) => App.triggevt.getInfoById(id) !== undefined);
   }
 
   /** How many events of a level are done, of how many. */
   getEventProArr(level: number): [done: number, total: number] | undefined {
-    const [first] = this.eventLevels[level - 1] ?? [];
-    if (first === undefined) return undefined;
-    if (eventRow(first)?.node !== CHAIN) return [0, 0];
-    const ids = chainFrom(first);
-    const end = ids.findIndex((id) => !eventRow(id));
-    const chain = end < 0 ? ids : ids.slice(0, end);
-    const done = chain.filter((id) => (App.triggevt.getInfoById(id)?.state ?? EVENT_OPEN) !== EVENT_OPEN);
-    return [done.length, chain.length];
+    const first = this.eventLevels[level - 1]?.[0];
+    return first === undefined ? undefined : chainProgress(first, (id) => isDone(App.triggevt.getInfoById(id)));
   }
 }
 
 const isFinished: IsFinished = (tid, type) => App.task.getTaskByIdAndType(tid, type)?.fin === true;
-const eventRow = (id: number | undefined) => (id === undefined ? undefined : TemplateManager.getTriggEventTempById(id));
-const chainFrom = (first: number): number[] => Array.from({ length: LONGEST_CHAIN }, (_, step) => first + step);

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { PlanePush, PlaneRequest } from "./protocol";
+import { DialoguePush, PlanePush, PlaneRequest } from "./protocol";
 
 export class GodsPlaneMsgProxy extends MessageProxy {
   /** Activates the plane, or one of its areas. */
@@ -30,7 +30,7 @@ export class GodsPlaneMsgProxy extends MessageProxy {
   }
 
   protected override addEvent(): void {
-    const { godsplane } = App;
+    const { godsplane, plotdialogue } = App;
     this.mirror(PlanePush.panel_info, godsplane.panel_info, GEvent.GODSPLANE_ACT_INFO);
     this.mirror(PlanePush.achvInfo, godsplane.achvInfo, GEvent.PLANES_ACHV);
     this.mirror(PlanePush.athenaActInfo, godsplane.athenaActInfo, GEvent.ATHENAACTINFO);
@@ -40,5 +40,6 @@ export class GodsPlaneMsgProxy extends MessageProxy {
     this.mirror(PlanePush.goldClothesInfo, godsplane.goldClothesInfo, GEvent.GOLDCLOTHES_INFO);
     this.mirror(PlanePush.starSignInfo, godsplane.starSignInfo, GEvent.STARSIGN_INFO);
     this.mirror(PlanePush.zodiacInfo, godsplane.zodiacInfo, GEvent.ZODIAC_UPDATE);
+    this.mirror(DialoguePush.dialogues, plotdialogue.dialogueInfo, GEvent.ATHENAFAVORINFO);
   }
 }

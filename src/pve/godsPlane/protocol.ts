@@ -25,6 +25,9 @@ export const PLANE_JUMP = 32501;
 /** What other features may ask for: the finished trials, whether the plane is activated, and its areas that are. */
 export const PlaneCondition = { Trials: 106, Activated: 135, Areas: 136 } as const;
 
+/** The condition on the grade of a goddess. */
+export const GODDESS_GRADE = 108;
+
 /** Her son type in the upgrade table, where a further goddess would have another. */
 export const ATHENA = 1;
 
@@ -171,14 +174,12 @@ export const DefencePush = {
   defence: push<Partial<AthenaDefence>>(32510),
 };
 
-/** @public */
 export const DialoguePush = {
   /** By plot type. */
   dialogues: push<Record<number, DialogueRecord>>(32511),
 };
 
 export const OpenOp = { Plane: 1, Area: 2 } as const;
-/** @public */
 export const DialogueOp = { Say: 1, Claim: 2, Ask: 3, EndDay: 4 } as const;
 export const GoddessOp = { Activate: 1, Give: 2, Name: 3, Show: 4 } as const;
 /** @public */

@@ -210,7 +210,6 @@ export default defineContent({
     phantom_space_title: "诸神空间",
     phantom_gallery_title: "神魔图录",
     phantom_act_title: "幻神降世",
-    phantom_space_link: "诸神空间",
     phantom_demon_link: "神魔解封",
     phantom_tasks_first: "先完成全部试炼，方可解封",
     phantom_unveil: "解 封",

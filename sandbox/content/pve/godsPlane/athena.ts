@@ -25,6 +25,7 @@ import { allOf, atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { fairyFigure } from "../../fairy/finding/looks";
 import { effectSheets } from "../../widgets/effects/effectSheets";
+import { ATHENA_OUTFIT } from "./goddesses";
 import { olympusMode } from "./olympusMode";
 import { PLANE_CHAPTER } from "./plane";
 
@@ -175,15 +176,7 @@ export default defineContent({
   images: pageScenery({ athena: ["mystic", 0.3] }),
   animations: {
     ...fairyFigure(goddessModel(ATHENA), {
-      outfit: {
-        robe: 0xfdf6e4,
-        trim: 0xe8b040,
-        sash: 0x7a5cd0,
-        hair: 0xb88a4c,
-        eyes: 0x5a8ad8,
-        cape: 0x8a6ae0,
-        headdress: { shape: "winged", color: 0xffe08a, accent: 0xffffff },
-      },
+      outfit: ATHENA_OUTFIT,
       light: 0xffe2a0,
       holds: "winged-shield",
       circled: "olive",
@@ -199,6 +192,7 @@ export default defineContent({
     athena_act_reward: "唤醒奖励",
     ...Object.fromEntries(Object.entries(BUTTONS).map(([name, [, , words]]) => [`athena_btn_${name}`, words])),
     athena_1: "好感加成",
+    athena_shown: "好感{}级",
     athena_tab_favour: "好感",
     athena_talent: "天女天赋",
     athena_name_hint: "为她取一个名字",

@@ -2,20 +2,30 @@ import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
-import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { eventFinished, storeEvent, triggerEvents } from "@sandbox/server/pve/events";
+import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
+import { isResident } from "@sandbox/server/social/people/people";
+import { everyWeek, peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { ATHENA_RANK_REWARDS } from "@/pve/athena/athenaRewards";
 import { MOST_NAME_LENGTH } from "@/pve/athena/protocol";
 import { isGoddessName } from "@/pve/athena/rules";
-import { ATHENA, GoddessOp, PlaneRequest, PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { EVENT_OPEN } from "@/pve/events/protocol";
+import { isDone } from "@/pve/events/rules";
+import { ATHENA, GODDESS_GRADE, GoddessOp, PlaneRequest, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { canActivateAthena, goddessRow, goddessTasks } from "@/pve/godsPlane/rules/activation";
+import { eventChain, eventLevels } from "@/pve/godsPlane/rules/events";
 import { calAthenaFaovrCost, favourAttrs, favourGifts, giftVerdict } from "@/pve/godsPlane/rules/favour";
+import { RankType } from "@/social/ranks/RankType";
 import { finishedBy } from "./finishedBy";
 import { planeOf, pushPlane } from "./planes";
 
 const VETERAN_GRADE = 12;
+const RESIDENT_EXP_PER_HOUR = 120;
+const HOURS_BEFORE_ATHENA = 10;
 
 /** She comes with the first grade of favour. */
 function win(player: Player, exp = 0): void {
@@ -31,6 +41,7 @@ function activate(player: Player): void {
   give(player, parseGoodsList(String(goddessRow()?.p3 ?? "")), GoodsReason.Reward);
   pushPlane(player, "athenaActInfo");
   pushPlane(player, "athenaFavorInfo");
+  openEvents(player);
   refreshPower(player);
 }
 
@@ -44,6 +55,7 @@ function giveGift(player: Player, tid: number): void {
   athenaFavorInfo.exp[ATHENA] =
     planeOf(player).getAthenaExp() + given * (TemplateManager.getGoodsTempsById(tid)?.p1 ?? 0);
   pushPlane(player, "athenaFavorInfo");
+  openEvents(player);
   refreshPower(player);
 }
 
@@ -52,6 +64,19 @@ function rename(player: Player, name: string): void {
   ensure(plane.checkGoddessAct(PlaneSwitch.Athena) && isGoddessName(name), "not a name");
   plane.athenaFavorInfo.name = name;
   pushPlane(player, "athenaFavorInfo");
+}
+
+/** Opens the next event of each level that her favour has unlocked, once all before it are done. */
+function openEvents(player: Player): void {
+  const records = triggerEvents.of(player);
+  const grade = planeOf(player).getAthenaGrade();
+  for (const [first = 0, needed = 0] of eventLevels()) {
+    const next = eventChain(first).find((id) => !isDone(records[id]));
+    if (grade < needed || next === undefined) continue;
+    if (!records[next]) storeEvent(player, next, { state: EVENT_OPEN });
+    // The levels, too, follow one another.
+    return;
+  }
 }
 
 export default defineServerFeature({
@@ -67,6 +92,33 @@ export default defineServerFeature({
   taskLists: {
     [TaskType.Athena]: {
       offers: (player, { tid }) => isOpen(player, PlaneSwitch.Athena) && goddessTasks().includes(tid),
+    },
+  },
+  conditions: {
+    [GODDESS_GRADE]: (player, goddess) => planeOf(player).getAthenaGrade(goddess ? Number(goddess) : ATHENA),
+  },
+  listeners: [when(eventFinished, openEvents)],
+  onLogin: openEvents,
+  rankBoards: {
+    [RankType.ATHENA_RANK]: peopleBoard({
+      score: (player) => planeOf(player).getAthenaExp(),
+      residentScore: ({ progress }) => RESIDENT_EXP_PER_HOUR * Math.max(0, progress.hours - HOURS_BEFORE_ATHENA),
+      entry: (person) => (isResident(person) ? {} : { yn: planeOf(person).getGoddessName() }),
+      rewards: ATHENA_RANK_REWARDS,
+      period: everyWeek,
+      mailedAs: () => "天女好感榜",
+    }),
+  },
+  cardStars: { [PlaneTrack.Favour]: (player, goddess) => planeOf(player).getAthenaGrade(goddess) },
+  chatShows: {
+    [PlaneTrack.Favour]: (player, goddess) => {
+      const plane = planeOf(player);
+      return {
+        gr: plane.getAthenaGrade(goddess),
+        cap: plane.getAthenaCap(goddess),
+        p1: plane.getGoldClothesGrade(),
+        p2: plane.getStarSignSkillStep(),
+      };
     },
   },
   attributes: (player) => [favourAttrs(ATHENA, planeOf(player).getAthenaGrade())],

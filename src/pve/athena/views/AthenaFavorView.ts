@@ -16,16 +16,20 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { ATHENA, PlaneTrack } from "../../godsPlane/protocol";
+import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
+import { ATHENA, DialogueOp, PlaneTrack } from "../../godsPlane/protocol";
 import { calAthenaFaovrCost, favourGifts, favourRow, giftVerdict } from "../../godsPlane/rules/favour";
+import { PlotType } from "../../plotDialogue/protocol";
 import { AthenaMsgProxy } from "../AthenaMsgProxy";
 import { goddessModel } from "../athenaArt";
 import { AthenaTab, hasAthenaTab } from "../athenaTabs";
-import { athenaChecks } from "../redPoints";
+import { athenaChecks, CHAT_EVENTS, ENCOUNTER_EVENTS, STEP_GIFT_EVENTS } from "../redPoints";
 import { TALENTS, talentIcon, talentStep } from "../talents";
+import { AthenaEventPop } from "./AthenaEventPop";
 import { AthenaFavorAttrPop } from "./AthenaFavorAttrPop";
 import { type AthenaFavorParts, athenaFavorSkin } from "./AthenaFavorView.skin";
 import { AthenaRenamePop } from "./AthenaRenamePop";
+import { AthenaStepPop } from "./AthenaStepPop";
 import { AthenaTalentPop } from "./AthenaTalentPop";
 import { playGiveEffect } from "./giveEffect";
 import { speak } from "./SpeechBubble";
@@ -65,6 +69,9 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     this.onTap(parts.attrBtn, () => popOnAthena(AthenaFavorAttrPop, ATHENA));
     this.onTap(parts.nameBtn, () => popOnAthena(AthenaRenamePop));
     this.onTap(parts.showBtn, this.show);
+    this.onTap(parts.favorBtn, () => popOnAthena(AthenaStepPop));
+    this.onTap(parts.experienceBtn, () => popOnAthena(AthenaEventPop));
+    this.onTap(parts.hdBtn, () => void App.ui.showPopup("AthenaChatPop", PlotType.Athena));
     this.onTap(parts.weaponBtn, () => SwitchHelps.openAthenaFrame(AthenaTab.Weapon));
     this.onTap(parts.giveBtn, this.give);
     for (const [index, talent] of TALENTS.entries()) {
@@ -73,11 +80,15 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     }
     bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
     bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [GEvent.ATHENAWEAPON_INFO]);
+    bindRedPoint(parts.favorBtn, athenaChecks.checkAthenaStepGiftRp, STEP_GIFT_EVENTS);
+    bindRedPoint(parts.experienceBtn, athenaChecks.checkAthenaEventRp, ENCOUNTER_EVENTS);
+    bindRedPoint(parts.hdBtn, athenaChecks.checkAthenaChatRp, CHAT_EVENTS);
     this.refreshOn([GEvent.ATHENAFAVORINFO], this.updateView);
     this.refreshOn([GEvent.STARSIGN_INFO, GEvent.GOLDCLOTHES_INFO, GEvent.ATHENAWEAPON_INFO], this.updateTalents);
   }
 
   protected override initData(): void {
+    GodsPlaneMsgProxy.sendDialogueInfo(DialogueOp.Ask, PlotType.Athena);
     this.updateView();
     this.speak();
   }

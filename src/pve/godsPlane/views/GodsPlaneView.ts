@@ -7,7 +7,7 @@ import { GodsPlaneAreaItem } from "./GodsPlaneAreaItem";
 import { AREA_PLACES, FIRST_SCROLL, ISLE_SIZE, MAP_SIZE } from "./planeLayout";
 
 const mapSkin = skin("GodsPlaneView", () => {
-  const map = group(MAP_SIZE, image({ ...FILL, source: sceneryName("gods_plane") }));
+  const map = group(MAP_SIZE, image({ ...MAP_SIZE, source: sceneryName("gods_plane") }));
   const mapScroller = scroller({ ...FILL, visible: false }, map);
   return { root: group(FILL, mapScroller), parts: { map, mapScroller } };
 });

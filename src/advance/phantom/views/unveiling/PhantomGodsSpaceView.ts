@@ -15,10 +15,6 @@ export class PhantomGodsSpaceView extends PhantomXianDemonView {
     return App.phd.god.getNextTemp2(GODS_SPACE);
   }
 
-  protected override get leadsOn(): boolean {
-    return false;
-  }
-
   protected override initData(): void {
     super.initData();
     this.parts.seal.visible = App.gamesetting.isHigher(DisplayQuality.High);

@@ -4,8 +4,6 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { isopen } from "@/core/switches/switchTests";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, Tween } from "@/engine";
@@ -15,8 +13,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
 import { phantomIcons, UnveilEffect } from "../../phantomArt";
 import { UNVEIL_EVENTS } from "../../phantomEvents";
-import { PhantomOp, PhantomSwitch } from "../../protocol";
-import { phantomChecks } from "../../redPoints";
+import { PhantomOp } from "../../protocol";
 import { type UnveilParts, unveilSkin } from "./UnveilView.skin";
 
 const RISE_MS = 700;
@@ -38,13 +35,12 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
   }
 
   protected override initEvent(): void {
-    const { unveilBtn, spaceBtn } = this.parts;
+    const { unveilBtn } = this.parts;
     this.onTap(unveilBtn, () =>
       actOn(App.phd.god.unveil(this.shown), () =>
         PhantomGodMsgProxy.sendPhantom(PhantomOp.Unveil, this.shown?.sonType),
       ),
     );
-    this.onTap(spaceBtn, () => SwitchHelps.openPhantomGodsSpace());
     this.addGevent(GEvent.PHD_MAIN_SKILL, this.onUnveiled);
     this.refreshOn(UNVEIL_EVENTS, this.updateView);
   }
@@ -69,14 +65,7 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
     parts.taskList.entries = tasks.map((task) => taskEntry(task));
     parts.unveilBtn.visible = !isFree;
     parts.doneImg.visible = isFree;
-    parts.spaceBtn.visible = this.leadsOn && isopen(PhantomSwitch.GodsSpace, false);
-    showRedPoint(parts.spaceBtn, phantomChecks.checkPhdGodsSpaceRp());
     showRedPoint(parts.unveilBtn, App.phd.god.unveil(row).ok);
-  }
-
-  /** Whether the way to the gods space stands on this page. */
-  protected get leadsOn(): boolean {
-    return true;
   }
 
   /** The chains burst, and the power shows itself before the next one takes its place. */

@@ -1,20 +1,10 @@
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
-import { COVER, column, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import {
-  caption,
-  footer,
-  insetPanel,
-  page,
-  primaryButton,
-  roundButton,
-  spacing,
-  stamp,
-  textSizes,
-} from "@/widgets/theme";
+import { caption, footer, insetPanel, page, primaryButton, spacing, stamp, textSizes } from "@/widgets/theme";
 import { phantomArt } from "../../phantomArt";
 
 const FIGURE = { horizontalCenter: 0, verticalCenter: 8, width: 300, height: 300 } as const;
@@ -26,18 +16,8 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
   const chains = image({ ...FIGURE, source: phantomArt("chains") });
   const aura = loopingEffect({ horizontalCenter: 0, verticalCenter: 8 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const spaceBtn = roundButton(phantomArt("space"), "phantom_space_link");
   const seal = frameBone({ horizontalCenter: 0, verticalCenter: 8 });
-  const stage = group(
-    { flex: 1 },
-    seal,
-    aura,
-    figure,
-    chains,
-    burstGroup,
-    nameLab,
-    column({ right: 0, top: 0 }, spaceBtn),
-  );
+  const stage = group({ flex: 1 }, seal, aura, figure, chains, burstGroup, nameLab);
   const descLab = caption({ textAlign: "center" });
   const taskList = claimList({ height: 236, flex: 0 });
   const unveilBtn = primaryButton("phantom_unveil");
@@ -48,7 +28,7 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
       bgImg,
       page({ gap: spacing.sm }, stage, insetPanel({ padding: [8, 16] }, descLab), taskList, footer(unveilBtn, doneImg)),
     ),
-    parts: { bgImg, seal, aura, figure, chains, nameLab, burstGroup, spaceBtn, descLab, taskList, unveilBtn, doneImg },
+    parts: { bgImg, seal, aura, figure, chains, nameLab, burstGroup, descLab, taskList, unveilBtn, doneImg },
   };
 });
 

@@ -1,0 +1,90 @@
+import { road } from "@sandbox/server/fairy/road";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
+import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { RoadTab } from "@/fairy/road/protocol";
+import { TaskCondition } from "@/guide/task/protocol";
+import { FavourGift } from "@/pve/athena/protocol";
+import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { receive, tapForPower } from "../support/steps";
+import { closeRewards } from "./worldSteps";
+
+const grade = (game: Game) => game.onServer((player) => planeOf(player).getAthenaGrade());
+
+journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", async ({ game }) => {
+  await game.login("ann", { seed: (player) => Object.assign(road.of(player), { type: 1 }) });
+  await game.gm("chapter 31");
+  await game.gm("level 80");
+  await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
+  await game.tap("GodsPlanePreView > taskBtn");
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 300));
+  for (let trial = 0; trial < 3; trial++) {
+    await game.tap("ClaimRow[0] > claimBtn");
+    await closeRewards(game);
+  }
+  await game.tap("GodsPlaneTaskPop > closeBtn");
+  await game.tap("openBtn");
+  await game.until("GodsPlaneView");
+
+  // One tap unveils the area, and the next one leads inside. A double tap is one.
+  await game.doubleTap("area1");
+  await game.advance(2000);
+  expect(await game.onServer((player) => planeOf(player).panel_info.as)).toBe(1);
+  await game.tap("area1");
+  await game.until("OlympusFrame");
+  await game.tap("temple7");
+  await game.advance(1500);
+  await game.tap("temple7");
+  await game.until("AthenaActView");
+  for (let trial = 0; trial < 3; trial++) {
+    await game.tap(`GoddessTrialButton[${trial}]`);
+    await game.tap("getBtn");
+    await closeRewards(game);
+  }
+  await game.tap("callGroup");
+  await game.until("AthenaFavorView");
+  await closeRewards(game);
+  expect(await grade(game)).toBe(1);
+
+  await receive(game, FavourGift.Crown, 3);
+  await game.tap("AthenaFavorCostItem[2]");
+  await tapForPower(game, "giveBtn");
+  expect(await grade(game)).toBe(2);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.godsplane.getAthenaGrade())).toBe(2);
+  expect(await game.evaluate(({ App }, id) => App.godsplane.checkGoddessAct(id), PlaneSwitch.Athena)).toBe(true);
+
+  // Back from Olympus to the map, and not in again by itself.
+  await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
+  await game.tap("area1");
+  await game.until("OlympusFrame");
+  await game.tap("OlympusFrame > closeBtn");
+  await game.until("GodsPlaneView");
+  await game.advance(1000);
+  expect(await game.sees("OlympusFrame")).toBe(false);
+});
+
+journey("Athena writes, takes one answer, and ends the day with a gift that is paid once", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.ATHENA);
+  await game.tap("hdBtn");
+  await game.until("AthenaChatSelItem");
+  await game.tap("AthenaChatSelItem[0]");
+  await game.until("今日的话说完了，明日再来吧");
+  await game.tap("AthenaChatPop > rewardGroup");
+  await game.advance(1000);
+  expect(await game.sees("AthenaChatPop > gotImg")).toBe(true);
+  await closeRewards(game);
+  await game.reload();
+  await game.openFrame(UIConst.ATHENA);
+  await game.tap("hdBtn");
+  await game.advance(2000);
+  expect(await game.sees("AthenaChatSelItem")).toBe(false);
+  await game.tap("AthenaChatPop > closeBtn");
+
+  await game.skip(DAY);
+  await game.tap("hdBtn");
+  await game.until("AthenaChatSelItem");
+});
