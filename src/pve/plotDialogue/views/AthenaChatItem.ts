@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { ClockManager } from "@/core/time/ClockManager";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
-import { column, Ease, group, type PartsOf, row, skin, spacer, Tween } from "@/engine";
+import { column, Ease, group, type PartsOf, row, type Skin, skin, spacer, Tween } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -59,8 +59,8 @@ export class AthenaChatItem extends BaseItemRenderer<number, PartsOf<typeof item
   private typing: { text: string; length: number } | undefined;
   private claimSent = false;
 
-  constructor() {
-    super(itemSkin);
+  constructor(look: Skin<PartsOf<typeof itemSkin>> = itemSkin) {
+    super(look);
   }
 
   protected get line(): PlotLine | undefined {

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { type PartsOf, skin } from "@/engine";
+import { type PartsOf, type Skin, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { arrowRight, bodyText, lock, rowPlate } from "@/widgets/theme";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
@@ -20,8 +20,8 @@ const answerSkin = skin("AthenaChatSelItem", () => {
 
 /** An answer on offer. One of each group can be given. */
 export class AthenaChatSelItem extends BaseItemRenderer<PlotLine, PartsOf<typeof answerSkin>> {
-  constructor() {
-    super(answerSkin);
+  constructor(look: Skin<PartsOf<typeof answerSkin>> = answerSkin) {
+    super(look);
   }
 
   protected override initEvent(): void {
