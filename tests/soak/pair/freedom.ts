@@ -27,6 +27,8 @@ const MIGHTY_BLOW = 1e12;
 export function expectWellInformed(side: Side, after: string): void {
   const lasting = (key: string, value: unknown) => (FLEETING.has(key) ? undefined : value);
   const told = () => Object.entries(SHARED).map(([name, id]) => `${name}: ${JSON.stringify(side.last(id), lasting)}`);
+  // As a new login begins on the chapter map.
+  side.must(MapRequest.exit);
   const before = told();
   side.logIn();
   expect(told(), `${after}: what ${side.name} knows`).toEqual(before);
