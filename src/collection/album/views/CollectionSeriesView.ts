@@ -46,8 +46,12 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const banner = row(
     { gap: spacing.sm },
     backBtn,
-    column({ flex: 1, gap: 2, align: "start" }, row({ gap: spacing.sm }, nameImg, countLab), chanceLab),
-    column({ gap: spacing.xs }, upBtn, rankBtn, moonBtn),
+    column(
+      { flex: 1, gap: 2, align: "start" },
+      row({ gap: spacing.sm }, nameImg, countLab),
+      row({ gap: spacing.md }, chanceLab, upBtn),
+    ),
+    column({ gap: spacing.xs }, rankBtn, moonBtn),
     stageBtn,
   );
   return {
