@@ -1,4 +1,6 @@
-import { MINUTE } from "@sandbox/server/runtime";
+import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { UIConst } from "@/core/ui/UIConst";
+import { ChatTab } from "@/social/chat/ChatTab";
 import type { Game } from "../driver";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
@@ -20,6 +22,14 @@ export default defineScreens({
         if (await game.sees("thankBtn")) await game.tap("thankBtn");
       },
       close: "RedBagFrame > closeBtn",
+    },
+    /** One of which the player has had a share, and a new one. */
+    redBagsInChat: {
+      async open(game: Game) {
+        await game.skip(2 * HOUR);
+        await game.advance(2000);
+        await game.openFrame(UIConst.CHAT, ChatTab.World);
+      },
     },
     auctionClosed: { frame: "AuctionFrame", popups: { last: "lastBtn" } },
     auction: {
