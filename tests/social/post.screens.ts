@@ -23,13 +23,15 @@ export default defineScreens({
       },
       close: "RedBagFrame > closeBtn",
     },
-    /** One of which the player has had a share, and a new one. */
-    redBagsInChat: {
+    redBagInChat: {
       async open(game: Game) {
         await game.skip(2 * HOUR);
         await game.advance(2000);
+        await game.openFrame("RedBagFrame");
+        await game.tap("grabBtn");
         await game.openFrame(UIConst.CHAT, ChatTab.World);
       },
+      close: "ChatFrame > closeBtn",
     },
     auctionClosed: { frame: "AuctionFrame", popups: { last: "lastBtn" } },
     auction: {
