@@ -27,8 +27,10 @@ export default defineScreens({
       async open(game: Game) {
         await game.skip(2 * HOUR);
         await game.advance(2000);
-        await game.openFrame("RedBagFrame");
-        await game.tap("grabBtn");
+        if (await game.sees("redBagBtn")) {
+          await game.tap("redBagBtn");
+          await game.tap("grabBtn");
+        }
         await game.openFrame(UIConst.CHAT, ChatTab.World);
       },
       close: "ChatFrame > closeBtn",

@@ -87,7 +87,7 @@ export default defineContent({
         chat_settings: medallion("cog"),
         chat_red_bags: medallion("emoji:red-envelope"),
         chat_rb_noopen: redBag,
-        chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 0, 0)), place(taken, 4, 22)]),
+        chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 32, 32)), place(taken, 32, 32)]),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
       },
