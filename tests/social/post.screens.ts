@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { MINUTE } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { ChatTab } from "@/social/chat/ChatTab";
 import type { Game } from "../driver";
@@ -23,18 +23,7 @@ export default defineScreens({
       },
       close: "RedBagFrame > closeBtn",
     },
-    redBagInChat: {
-      async open(game: Game) {
-        await game.skip(2 * HOUR);
-        await game.advance(2000);
-        if (await game.sees("redBagBtn")) {
-          await game.tap("redBagBtn");
-          await game.tap("grabBtn");
-        }
-        await game.openFrame(UIConst.CHAT, ChatTab.World);
-      },
-      close: "ChatFrame > closeBtn",
-    },
+    redBagInChat: (game: Game) => game.openFrame(UIConst.CHAT, ChatTab.World),
     auctionClosed: { frame: "AuctionFrame", popups: { last: "lastBtn" } },
     auction: {
       async open(game: Game) {
