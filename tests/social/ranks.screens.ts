@@ -22,7 +22,7 @@ export default defineScreens({
     ranks: {
       frame: UIConst.RANKFRAME,
       popups: { deeds: "boxBtn" },
-      tabs: { shikigami: "式神", wings: "仙翼" },
+      tabs: { rebirth: "转生", shikigami: "式神", wings: "仙翼", artifacts: "神兵" },
     },
     loginPodium: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LoginRankPop2", "17101")),
     loginList: (game) => game.evaluate(({ App }) => void App.ui.showPopup("LoginRankPop1", "17102")),
