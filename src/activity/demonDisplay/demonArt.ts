@@ -21,7 +21,7 @@ export const DEMON_BANNERS = {
   feedback: 132,
   packs: 138,
   sixthFeedback: 139,
-  charge: 33001,
+  charge: 33003,
 } as const;
 
 /** The places of the hub, by their number from 1. */

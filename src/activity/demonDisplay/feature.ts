@@ -18,6 +18,7 @@ import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { floorOpener } from "@/pve/modes/floors/MapFloorObiter";
 import { addShop } from "@/shop/goods/addShop";
 import { SellType } from "@/shop/goods/rules";
+import { PassPart } from "@/shop/passes/passParts";
 import { passTracks } from "@/shop/passes/passTracks";
 import { PassType } from "@/shop/passes/rules";
 import { feedbackTracks } from "../feedback/feedbackTracks";
@@ -57,7 +58,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openDemonDisplay(page?: number): void;
+    openDemonDisplay(page?: number, ...part: unknown[]): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -144,7 +145,7 @@ export default defineFeature({
       name: "dd_page_6",
       bestTitle: "flg_3",
       nodeLabel: (target) => Language.getString("flg_points", target),
-      go: { label: "flg_93", open: () => SwitchHelps.openDemonDisplay() },
+      go: { label: "flg_93", open: () => SwitchHelps.openDemonDisplay(DemonPage.Pass - 1, PassPart.Tasks) },
       sale: ["dd_pass", "dd_pass_gains"],
     });
     registerFeedback();

@@ -17,16 +17,19 @@ const SIXTH_PAGES: readonly DemonPage[] = [
   DemonPage.Draw,
 ];
 
-/** @param page A page's number less one. What the hub of the sixth edition lacks leads to the hub itself. */
-export function openDemonDisplay(page = 0): void {
+/**
+ * @param page A page's number less one. What the hub of the sixth edition lacks leads to the hub itself.
+ * @param part Of that page, where it has several.
+ */
+export function openDemonDisplay(page = 0, ...part: unknown[]): void {
   const { ui, dd } = App;
   if (!isopen(DemonSwitch.Main) || !isStillOn()) return;
   if (dd.currCount !== SIXTH_EDITION) {
-    if (ui.hasUI(UIConst.DEMON_DISPLAY_MAIN)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, page);
-    else ui.open(UIConst.DEMON_DISPLAY_MAIN, page);
+    if (ui.hasUI(UIConst.DEMON_DISPLAY_MAIN)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, page, ...part);
+    else ui.open(UIConst.DEMON_DISPLAY_MAIN, page, ...part);
     return;
   }
   const wanted = SIXTH_PAGES.find((number) => number === page + 1);
   if (wanted === undefined) ui.open(UIConst.DEMON_DISPLAY_SIXTH_MAIN);
-  else ui.open("DemonDispalySixthFrame", wanted);
+  else ui.open("DemonDispalySixthFrame", wanted, ...part);
 }

@@ -32,14 +32,18 @@ const icons = Object.entries(PAGES).flatMap(([page, [subject, tone]]) => [
   [demonArt.pageOff(page), skillIcon(subject, "ink")],
 ]);
 
-const demons = EDITIONS.map(({ art }, index) => [`dd_demon_${index + 1}`, treasure(...art, { size: 220, gems: 3 })]);
+/** The one of the hub is large, the others head the page of their tasks. */
+const demons = EDITIONS.map(({ art, tale }, index) => [
+  `dd_demon_${index + 1}`,
+  treasure(...art, tale ? { size: 150 } : { size: 300, gems: 3 }),
+]);
 
 /** What stands at the places of the hub, by their numbers. */
 const PLACES: readonly [subject: Subject, tone: Tone][] = [
-  ["waterfall", "blue"],
-  ["gems", "red"],
-  ["heaven-gate", "gold"],
-  ["covered-jar", "violet"],
+  ["emoji:national-park", "jade"],
+  ["emoji:money-bag", "red"],
+  ["emoji:shinto-shrine", "gold"],
+  ["emoji:amphora", "violet"],
 ];
 
 const node = (face: Tone, rim: Tone): Picture => picture(DISC_SIDE, DISC_SIDE, () => disc(litGround(face), rim));
@@ -61,7 +65,7 @@ export default defineContent({
       group: UIConst.DEMON_DISPLAY_SIXTH_MAIN,
       resolution: 1.5,
       frames: Object.fromEntries(
-        PLACES.map(([subject, tone], index) => [`ds_place_${index + 1}`, treasure(subject, tone, { size: 96 })]),
+        PLACES.map(([subject, tone], index) => [`ds_place_${index + 1}`, treasure(subject, tone, { size: 128 })]),
       ),
     },
     demonsdefendcamp: {
@@ -76,6 +80,6 @@ export default defineContent({
   },
   images: pageScenery({
     ...Object.fromEntries(EDITIONS.map(({ mood }, index) => [`demon_${index + 1}`, [mood, 0.5] as const])),
-    demon_defence: ["inferno", 0.4],
+    demon_defence: ["night", 0.35],
   }),
 });

@@ -11,6 +11,8 @@ import { DEMON_EVENTS } from "../redPoints";
 import { demonPages, isPageShown, sixthSwitch } from "../views/demonPages";
 import type { HubArea } from "./areas";
 
+/** By which its picture stands above it. */
+const RISE = 22;
 const SIZE = { width: 222, height: 168 } as const;
 
 /** Opens a page of the hub. Its dot is that of the page. */
@@ -28,11 +30,11 @@ function pageButton(page: DemonPage) {
 const itemSkin = (place: number, { pages, tid }: HubArea) =>
   skin("DemonDispalySixthItem", () => {
     const buttons = row({ horizontalCenter: 0, bottom: 0, gap: 4 }, ...pages.filter(isPageShown).map(pageButton));
-    const prize = goodsItem({ size: 46, horizontalCenter: 0, top: 6, visible: tid !== undefined });
+    const prize = goodsItem({ size: 46, horizontalCenter: 0, top: 12, visible: tid !== undefined });
     if (tid) prize.data = new GoodsInfo(tid, 1);
     const root = group(
       SIZE,
-      image({ source: sixthPicture(`place_${place}`), horizontalCenter: 0, top: 0 }),
+      image({ source: sixthPicture(`place_${place}`), horizontalCenter: 0, top: -RISE }),
       prize,
       buttons,
     );

@@ -1,17 +1,19 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { group, type PartsOf, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 
+const LIST_HEIGHT = 460;
+
 const popSkin = skin("DemonsDCTaskPop", () => {
-  const taskList = claimList({ height: 460 });
+  const taskList = claimList({ flex: undefined, height: LIST_HEIGHT });
   const emptyTip = emptyListTip();
-  const frameGroup = popGroup("dd_defence_tasks", group({ height: 460 }, taskList, emptyTip));
+  const frameGroup = popGroup("dd_defence_tasks", taskList, emptyTip);
   return { root: frameGroup, parts: { frameGroup, taskList, emptyTip } };
 });
 
@@ -29,6 +31,7 @@ export class DemonsDCTaskPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private updateView(): void {
     const tasks = Object.values(App.task.getTasksByType(TaskType.DemonDefence)).filter(({ tem, fin }) => tem && !fin);
     this.parts.taskList.entries = tasks.sort(App.task.taskCompareFun2).map((task) => taskEntry(task));
+    this.parts.taskList.visible = tasks.length > 0;
     this.parts.emptyTip.visible = tasks.length === 0;
   }
 }

@@ -23,12 +23,13 @@ import { skillText } from "../skillText";
 
 const LEFT_OUT = HidePart.Mount | HidePart.Wing;
 const FEET = 62;
+const SCALE = 0.85;
 const EFFECT = { above: 130, intervalMs: 100 };
 const ANSWER_MS = 5000;
 
 const magicalSkin = skin("DemonDispalyMagicalView", () => {
   const figure = new FigureView();
-  const stage = group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure);
+  const stage = group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0, scaleX: SCALE, scaleY: SCALE }, figure);
   const playBtn = smallButton("dd_play", { right: 14, top: 14 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const skillIcon = iconView({ width: 64, height: 64 });
