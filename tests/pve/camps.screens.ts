@@ -4,7 +4,7 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
   screens: {
-    story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "rewardItem" } },
+    story: { frame: UIConst.ACTIVITY_CAM, popups: { reward: "boxGroup > itemView" } },
     challenges: {
       open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.Challenge),
       popups: { reward: "rewardItem" },

@@ -8,6 +8,8 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 
+const GUARDS_PER_EDITION = 5;
+
 export interface EditionCampsRecipe {
   type: number;
   /** The maps' ids follow one another from this one on. */
@@ -17,6 +19,8 @@ export interface EditionCampsRecipe {
   floors: number;
   /** The chapter whose players are a match for the first floor, and how much later each further one suits them. */
   power: { from: number; step: number };
+  /** The first camp begins so many guards later than the usual ones, and each further edition five more. */
+  guardsLater?: number;
   /** Who has this VIP grade sweeps every floor. */
   sweepingVip: number;
   rewards: CampRewards;
@@ -38,6 +42,7 @@ export function defineEditionCamps(recipe: EditionCampsRecipe) {
       chapter: index + 1,
       sp2: floors,
       sp3: recipe.sweepingVip,
+      sp4: (recipe.guardsLater ?? 0) + GUARDS_PER_EDITION * index,
       attrid: floorAttrs(mapid),
     };
   });

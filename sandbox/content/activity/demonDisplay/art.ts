@@ -40,7 +40,7 @@ const demons = EDITIONS.map(({ art, tale }, index) => [
 
 /** What stands at the places of the hub, by their numbers. */
 const PLACES: readonly [subject: Subject, tone: Tone][] = [
-  ["emoji:national-park", "jade"],
+  ["emoji:mountain", "jade"],
   ["emoji:money-bag", "red"],
   ["emoji:shinto-shrine", "gold"],
   ["emoji:amphora", "violet"],

@@ -15,6 +15,7 @@ export default defineContent(
     floors: 10,
     power: { from: OPENS_AT - 2, step: 2 },
     sweepingVip: 6,
+    guardsLater: 3,
     rewards: CAMP_REWARDS,
     goods: (floor) => join(souls(20 + 5 * floor), gold(10_000 + 5000 * floor)),
     boxes: { 3: chests(3), 6: join(chests(5), gourds(3)), 10: join(card(wingSystem, 4), points(200)) },

@@ -15,6 +15,7 @@ export default defineContent(
     floors: 18,
     power: { from: OPENS_AT - 4, step: 1.5 },
     sweepingVip: 8,
+    guardsLater: 12,
     rewards: DEFENCE_REWARDS,
     goods: (node) => join(souls(10 + 2 * node), gold(5000 + 3000 * node)),
     boxes: { 6: join(gourds(3), chests(3)), 12: join(gourds(5), chests(5)), 18: join(gourds(10), points(150)) },

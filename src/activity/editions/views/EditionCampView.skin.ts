@@ -1,12 +1,9 @@
-import { column, FILL, group, row, skin } from "@/engine";
-import { foeStage } from "@/pve/modes/floors/FoeStage";
-import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { column, FILL, row, skin } from "@/engine";
+import { campStage } from "@/pve/modes/floors/campStage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import {
   caption,
   figure,
-  glassPanel,
   hint,
   linkButton,
   ONE_LINE,
@@ -21,18 +18,7 @@ import {
 export const editionCampSkin = (id: string) =>
   skin(id, () => {
     const titleLab = title({ horizontalCenter: 0, top: 0, wordWrap: false });
-    const stage = foeStage(FILL);
-    const itemView = awardBox();
-    const proBar = percentBar({ width: 96, height: 14 });
-    const proLab = caption(ONE_LINE);
-    const boxGroup = glassPanel(
-      { right: 0, top: 0, width: 132, padding: spacing.sm, align: "center" },
-      caption("edition_camp_box", ONE_LINE),
-      itemView,
-      proBar,
-      proLab,
-    );
-    const scene = group({ flex: 1, alignSelf: "stretch" }, stage, titleLab, boxGroup);
+    const { scene, parts } = campStage("edition_camp_box", titleLab);
 
     const itemGroup = rewardStrip({ size: 66 });
     const capLab = figure({ size: 22 });
@@ -52,12 +38,8 @@ export const editionCampSkin = (id: string) =>
     return {
       root,
       parts: {
+        ...parts,
         titleLab,
-        stage,
-        itemView,
-        proBar,
-        proLab,
-        boxGroup,
         itemGroup,
         capLab,
         capGroup,

@@ -17,7 +17,7 @@ import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { canSweepNext } from "../campState";
 import type { EditionEvent } from "../EditionEvent";
-import { type CampRewards, type FloorBox, floorBoxes, floorGoods, floorShown, floorsOf } from "../rules";
+import { type CampRewards, type FloorBox, floorBoxes, floorGoods, floorShown, floorsOf, guardNumber } from "../rules";
 import { editionCampSkin } from "./EditionCampView.skin";
 
 export interface EditionCamp extends CampRewards {
@@ -86,7 +86,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
     const needed = templatePower(temp, floor);
     const canSweep = canSweepNext(this.camp.event);
     titleLab.text = Language.getString("campaign23", floor);
-    stage.show(floor);
+    stage.show(guardNumber(temp, floor));
     itemGroup.goods = floorGoods(this.camp, temp, floor);
     capLab.text = StringUtil.formatNumber(needed);
     hasImg.visible = isDone;
@@ -121,7 +121,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
 
   private __raidBtnHandler(temp: CampTemp): void {
     const floor = floorShown(temp, this.currChapter);
-    const head = guardOf(floor)?.head ?? temp.icon ?? 1;
+    const head = guardOf(guardNumber(temp, floor))?.head ?? temp.icon ?? 1;
     const foe = { type: SweepFoe.Monster, name: temp.name, cap: templatePower(temp, floor), head };
     App.ui.popup(this.camp.back[0], BaseSweepView, null, foe, () => this.camp.sweep(temp));
   }

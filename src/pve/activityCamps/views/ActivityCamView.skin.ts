@@ -1,13 +1,10 @@
-import { column, FILL, group, row, skin } from "@/engine";
-import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { column, FILL, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { type CountdownLabel, countdown } from "@/widgets/kit/CountdownLabel";
-import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import {
   bodyText,
   caption,
   figure,
-  glassPanel,
   hint,
   linkButton,
   ONE_LINE,
@@ -18,23 +15,12 @@ import {
   stamp,
   title,
 } from "@/widgets/theme";
-import { foeStage } from "../../modes/floors/FoeStage";
+import { campStage } from "../../modes/floors/campStage";
 
 export const activityCamSkin = skin("ActivityCamView", () => {
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const stepTxt = caption({ horizontalCenter: 0, top: 42, wordWrap: false });
-  const stage = foeStage(FILL);
-  const rewardItem = awardBox();
-  const progressBar = percentBar({ width: 96, height: 14 });
-  const progressTxt = caption(ONE_LINE);
-  const rewardGroup = glassPanel(
-    { right: 0, top: 0, width: 120, padding: spacing.sm, align: "center" },
-    caption("story_reward", ONE_LINE),
-    rewardItem,
-    progressBar,
-    progressTxt,
-  );
-  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, nameTxt, stepTxt, rewardGroup);
+  const { scene, parts } = campStage("story_reward", nameTxt, stepTxt);
 
   const goodsList = rewardStrip({ size: 66 });
   const capTxt = figure({ size: 22 });
@@ -57,12 +43,9 @@ export const activityCamSkin = skin("ActivityCamView", () => {
   return {
     root,
     parts: {
+      ...parts,
       nameTxt,
       stepTxt,
-      stage,
-      rewardItem,
-      progressBar,
-      progressTxt,
       goodsList,
       capTxt,
       capBtn,

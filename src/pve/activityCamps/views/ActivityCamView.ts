@@ -56,11 +56,11 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   }
 
   protected override initEvent(): void {
-    const { goBtn, capBtn, vipBtn, rewardItem, timeTxt } = this.parts;
+    const { goBtn, capBtn, vipBtn, itemView, timeTxt } = this.parts;
     this.onTap(goBtn, this.__goBtnHandler);
     this.onTap(capBtn, () => void App.ui.showPopup("UpCapPop"));
     this.onTap(vipBtn, () => openByName("openVip"));
-    this.onTap(rewardItem, this.__itemHandler);
+    this.onTap(itemView, this.__itemHandler);
     timeTxt.on("complete", this.showTime, this);
     this.refreshOn(STORY_EVENTS, this.updateView);
   }
@@ -102,10 +102,10 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   }
 
   private showReward(count: number): void {
-    const { rewardItem, progressBar, progressTxt } = this.parts;
-    rewardItem.state = claimStateOf(this.info?.lxs === 1, this.info?.lxs === CLAIMED);
-    progressBar.value = Math.floor((this.step / count) * 100);
-    progressTxt.text = Language.getString("public022", this.step, count);
+    const { itemView, proBar, proLab } = this.parts;
+    itemView.state = claimStateOf(this.info?.lxs === 1, this.info?.lxs === CLAIMED);
+    proBar.value = Math.floor((this.step / count) * 100);
+    proLab.text = Language.getString("public022", this.step, count);
   }
 
   private showTime(): void {
