@@ -22,9 +22,10 @@ import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { companionCard } from "../shikigami/roster";
+import { chests, gold, join } from "../shop/growthGoods";
 
 /** Where the tokens come from opens then. */
-const OPENS_AT = 22;
+const OPENS = `${CondKind.Chapter},22`;
 const CERTAIN_AFTER = 80;
 const BIG_REWARD = 1901;
 const LEAST_DRAWS = 10;
@@ -112,6 +113,10 @@ const great = store(
 );
 const costs = [1, 10].map((draws) => `${draws},${SKY_GOD_TOKEN},${draws}`).join("|");
 
+const FOR_JADE = 1;
+const tokens = (count: number) => `${SKY_GOD_TOKEN},${count}`;
+const besideDraw = { schedule: calendar.skyGod, sort: SkyGodActivity.Draw, openCondition: OPENS };
+
 const { firstDay, every } = calendar.skyGod;
 const race = raceSteps(RankType.SKYGOD_LOTTERY_RANK);
 const activities = defineActivities([
@@ -122,7 +127,7 @@ const activities = defineActivities([
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
       describe: "星君降福",
       art: index === 0 ? ["sun-priest", "violet"] : undefined,
-      openCondition: `${CondKind.Chapter},${OPENS_AT}`,
+      openCondition: OPENS,
       p1: index + 1,
       p4: costs,
       tiers: [],
@@ -135,6 +140,30 @@ const activities = defineActivities([
     p2: LEAST_DRAWS,
     tiers: race.tiers,
   },
+  {
+    type: SkyGodActivity.Login,
+    ...besideDraw,
+    describe: "星君贺礼",
+    art: ["calendar", "violet"],
+    tiers: [1, 2, 3, 4].map((days) => ({
+      title: `累计登录${days}天`,
+      target: days,
+      p2: days,
+      rewards: join(tokens(2 + days), gold(20_000 * days)),
+    })),
+  },
+  {
+    type: SkyGodActivity.Packs,
+    ...besideDraw,
+    describe: "星君礼包",
+    art: ["present", "violet"],
+    p2: FOR_JADE,
+    tiers: [
+      { title: "星辉", value: 0, rewards: join(tokens(2), gold(20_000)) },
+      { title: "星芒", value: 120, limit: 5, rewards: join(tokens(3), chests(1)) },
+      { title: "星河", value: 680, limit: 3, rewards: join(tokens(18), chests(3)) },
+    ],
+  },
 ]);
 
 const goods = defineGoods([
@@ -144,6 +173,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "星君降福之时，持令可求一次福缘。",
     jumpid: String(DRAW_SHOP_JUMP),
+    outsrc: "星君贺礼、星君礼包、灵缘商店",
     art: goodsIcon("sun-priest", "violet", { precious: true }),
   },
 ]);

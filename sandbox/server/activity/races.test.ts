@@ -79,7 +79,7 @@ it("sells draws of the theme week for payments, and gives each prize once", asyn
 });
 
 it("scores the goods that a soaring race names, and opens offers by what the server has done", async () => {
-  const { ann, progressOf, claim } = await startPlayer(3);
+  const { server, ann, progressOf, claim } = await startPlayer(3);
   const food = itemOf(wingSystem.types.grade ?? 0);
   const offer = ActivityType.SoaringTeamBuy;
   ann.onServer((player) => {
@@ -109,6 +109,10 @@ it("scores the goods that a soaring race names, and opens offers by what the ser
   // Everybody gets the race's first tier, and nobody the others, which tell what places earn.
   expect(claim(ActivityType.SoaringRank, 1)).toBeUndefined();
   expect(claim(ActivityType.SoaringRank, 2)).toBeDefined();
+
+  // The race is over, but listed for another day.
+  server.advance(4 * DAY);
+  expect(claim(offer, 4)).toBeUndefined();
 });
 
 it("opens the combined activity's boxes by the score of tasks, and sells the last one again for spare score", async () => {

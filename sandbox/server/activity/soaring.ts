@@ -55,7 +55,8 @@ const kindOf = (race: Race): ActivityKind => ({
 /** For sale for `p2` jade each, or free without it, once the server has reached the goal `p4` of the kind `p3`. */
 const serverOffers: ActivityKind = {
   progress({ player }, { condition: { p3, p4 }, totalFinish }) {
-    const race = races.find((entry) => raceNow(player.world, entry));
+    // They stay open for as long as the race is listed, which is a day longer than it runs.
+    const race = races.find(({ activity }) => ActivityRun.ofType(player, activity).length > 0);
     const [gifts] = ActivityRun.ofType(player, ActivityType.SoaringGift);
     const counter = goalCounter(p3, race && serverCounters(player.world, race), gifts?.state.actData);
     return counter !== undefined && counter >= p4 ? totalFinish : 0;

@@ -51,13 +51,14 @@ import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { charge, give, giveWhatFits } from "../core/goods/inventory";
+import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf } from "../pvp/copyOf";
 import { comment, frameFollowed } from "../social/barrage/barrage";
+import { giveOrMail } from "../social/mail/mail";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
@@ -231,7 +232,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   met.beaten = won;
   today.of(player).score += score;
   addRankScore(player, RankType.YUNYOU_RANK, score);
-  giveWhatFits(player, goods, GoodsReason.Quiet);
+  giveOrMail(player, goods, GoodsReason.Quiet);
   if (won) noteVictory(player, met);
   if (record.met.every(({ beaten }) => beaten)) Object.assign(record, { met: findOpponents(player), demon: true });
   sendInfo(player);
@@ -272,7 +273,7 @@ function reportLeader(player: Player, result: number): void {
   const day = today.of(player);
   ensure(day.leaderCalled && !day.leaderMet, "no duel is under way");
   day.leaderMet = true;
-  giveWhatFits(player, previewGoods(leaderGoods(result)), GoodsReason.Quiet);
+  giveOrMail(player, previewGoods(leaderGoods(result)), GoodsReason.Quiet);
   sendInfo(player);
 }
 

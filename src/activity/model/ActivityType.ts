@@ -145,6 +145,8 @@ export const ActivityType = {
   NyuwaReady: 33172,
   NyuwaPack: 33173,
   NyuwaLogin: 33174,
+  SkyGodLogin: 33144,
+  SkyGodPacks: 33145,
   LoginBag: 32961,
   Carnival: 32962,
   /** They earn the draws of the universe treasures. */

@@ -39,7 +39,10 @@ export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2, ActivityType.WealthExchange],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
-  loginGift: [ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SecretLogin, 10168, 10169],
+  loginGift: [
+    ...[ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SkyGodLogin, ActivityType.SecretLogin],
+    ...[10168, 10169],
+  ],
   /**
    * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
    * else yuan.
@@ -53,6 +56,7 @@ export const activityTraits = {
     ActivityType.DirectCash,
     ActivityType.NyuwaPack,
     ActivityType.ChaosPack,
+    ActivityType.SkyGodPacks,
   ],
   /** A claim takes so many goods (`p3`) of a kind (`p1`), and any number can be had at once. */
   priced: [ActivityType.DiscountShop],

@@ -34,6 +34,9 @@ export default defineFeature({
         page: lazyPage("SkyGodLotteryView", () => import("./views/SkyGodLotteryView")),
         redDot: checkSkyGodRP,
       },
+      [SkyGodActivity.Packs]: {
+        page: lazyPage("BasePackView", () => import("@/activity/purchase/views/BasePackView")),
+      },
     });
     drawPages.register(SKY_GOD_LUCK, () => SwitchHelps.openFunnyTypes([SkyGodActivity.Draw]));
     addRankMode(RankType.SKYGOD_LOTTERY_RANK, {

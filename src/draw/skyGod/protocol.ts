@@ -1,8 +1,14 @@
+import { ActivityType } from "@/activity/model/ActivityType";
 import { request } from "@/core/net/messages";
 import type { CostKind, DrawSource } from "@/draw/shared/protocol";
 
-/** The draw and its race are activities. */
-export const SkyGodActivity = { Draw: 10102, Rank: 10103 } as const;
+/** The draw, its race, and where its tokens come from are activities. */
+export const SkyGodActivity = {
+  Draw: 10102,
+  Rank: 10103,
+  Login: ActivityType.SkyGodLogin,
+  Packs: ActivityType.SkyGodPacks,
+} as const;
 export const SKY_GOD_LUCK: DrawSource = 19;
 export const SKY_GOD_TOKEN = 300133143;
 

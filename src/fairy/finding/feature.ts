@@ -31,6 +31,7 @@ import { getFairyName, getGhostCard } from "./fairyArt";
 import type { FindFairyPriFrame } from "./frame/views/FindFairyPriFrame";
 import { addFairyPages } from "./privileges/addFairyPages";
 import {
+  CRAFT_JUMP,
   DIRT_REBIRTH_SCENE,
   FAIRY_LUCK,
   FAIRY_STAR_CONDITION,
@@ -39,9 +40,11 @@ import {
   FairyTrack,
   FIND_FAIRY_JUMP,
   GENERAL_JUMP,
+  PUPPET_JUMP,
   PuppetOp,
 } from "./protocol";
 import { puppetSkillSource } from "./puppets/puppetSkill";
+import type { FFDirtRebirthLoseFrame } from "./puppets/views/FFDirtRebirthLoseFrame";
 import { FAIRY_EVENTS, findFairyChecks } from "./redPoints";
 import { fairyFormulas, stepOf } from "./rules/curves";
 import { fairyAttrs, fairyRow } from "./rules/fairies";
@@ -96,6 +99,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
   interface Popups {
     FindFairyShow: FindFairyShow;
+    FFDirtRebirthLoseFrame: FFDirtRebirthLoseFrame;
   }
 }
 
@@ -108,7 +112,10 @@ export default defineFeature({
   },
   maps: { [DIRT_REBIRTH_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
   skillSources: [puppetSkillSource],
-  popups: { FindFairyShow: () => import("./show/views/FindFairyShow") },
+  popups: {
+    FindFairyShow: () => import("./show/views/FindFairyShow"),
+    FFDirtRebirthLoseFrame: () => import("./puppets/views/FFDirtRebirthLoseFrame"),
+  },
   register() {
     addFormulas(fairyFormulas);
     addRedPointChecks(findFairyChecks);
@@ -147,8 +154,12 @@ export default defineFeature({
       report: (won) => FindFairyMsgProxy.puppet(PuppetOp.Report, Number(won)),
       showsBars: true,
     });
-    addResultOpener([DIRT_REBIRTH_SCENE], byOutcome("ShikigamiResultWinFrame"));
-    drawPages.register(BoxHalls.puppets.source, () => App.ui.open(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, 1));
+    addResultOpener([DIRT_REBIRTH_SCENE], byOutcome("ShikigamiResultWinFrame", "FFDirtRebirthLoseFrame"));
+    const openPuppets = (tab: number) => App.ui.open(UIConst.FIND_FAIRY_PRI, Fairy.DirtRebirth, tab);
+    const toPuppets = { openType: FairySwitch.DirtRebirth, page: UIConst.FIND_FAIRY_PRI };
+    addJump(PUPPET_JUMP, () => openPuppets(0), toPuppets);
+    addJump(CRAFT_JUMP, () => openPuppets(1), toPuppets);
+    drawPages.register(BoxHalls.puppets.source, () => openPuppets(1));
     chatShows.register(FairyTrack.Fairies, (line) => void App.ui.showPopupByName("FindFairyShow", [line]));
     profileTabs.register("fairies", {
       key: "fairies",

@@ -53,6 +53,9 @@ export const FairyGoods = {
   harmonyDew: 300131653,
 } as const;
 export const FIND_FAIRY_JUMP = 31691;
+/** To the puppets, and to the craft on which their sand is spent. */
+export const PUPPET_JUMP = 31692;
+export const CRAFT_JUMP = 31693;
 /** A locked general leads to the secret arts. */
 export const GENERAL_JUMP = 333;
 

@@ -16,6 +16,7 @@ import { FAIRY_LUCK, Fairy, FairySwitch, PUPPET_SUITS } from "./protocol";
 import { fairyFood, fairyRow } from "./rules/fairies";
 import { generalNodes, generalRow } from "./rules/generals";
 import { ghostEvent, ghostRow } from "./rules/ghosts";
+import { fairyPacks } from "./rules/packs";
 import { puppetSlots } from "./rules/puppets";
 import { isVipRewardReady, trackLength, vipDays } from "./rules/signIn";
 
@@ -23,6 +24,7 @@ import { isVipRewardReady, trackLength, vipDays } from "./rules/signIn";
 export const FAIRY_EVENTS: readonly EventName[] = [
   "FIND_FAIRY",
   "GOODS_UPDATE",
+  "GOODPACKAGE_UPDATE",
   "FIND_FAIRY_DRAGON",
   "FIND_FAIRY_TEN_AVATAR",
   "FIND_FAIRY_GOD_RULE",
@@ -62,9 +64,13 @@ const isGained = (fairy: number): boolean => App.ff.getStarGrade(fairy) > 0;
 
 const checkFFTurnupRed = (fairy?: number): boolean => isFairyRed(fairy || App.ff.getCurDrawSub());
 
+/** Whether one of a fairy's packs is there for the taking. */
+const checkFindFairyPackRed = (fairy: number): boolean =>
+  fairyPacks(fairy, App.ff.getStarGrade(fairy)).some((pack) => App.directBuy.isPackDue(pack));
+
 const checkFindFairyUpgRedBySub = whileOpen(FairySwitch.Main, (fairy: number): boolean => {
   if (!isGained(fairy)) return false;
-  if (checkFFTurnupRed(fairy)) return true;
+  if (checkFindFairyPackRed(fairy) || checkFFTurnupRed(fairy)) return true;
   const { maxgrade = 0 } = fairyRow(fairy) ?? {};
   return App.ff.getStarGrade(fairy) < maxgrade && App.goods.getCountByTId(fairyFood(fairy)) > 0;
 });
@@ -109,6 +115,7 @@ const checkPuppetSlotRp = (slot: PrivilegeTemp): boolean => {
 export const findFairyChecks = {
   /** Whether a fairy's pages have something to do; by default those of the fairy that is being sought. */
   checkFFTurnupRed,
+  checkFindFairyPackRed,
   checkFindFairyUpgRedBySub,
   checkFindFairyUpgRed,
   checkFindFairyDrawRed,

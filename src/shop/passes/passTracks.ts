@@ -92,7 +92,7 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.Honour]: {
     name: "flg_tab_honour",
     bestTitle: "flg_56",
-    nodeLabel: counted("flg_16"),
+    nodeLabel: counted("flg_coins"),
     go: { label: "mount14", open: () => openByName("openFairyRoad") },
     sale: ["flg_64", "flg_62"],
     offer: "flg_64",

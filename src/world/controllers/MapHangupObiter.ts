@@ -391,7 +391,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this.clearBattlefield();
     this.endSpecialFight();
     if (currResult === MapOutcome.Loss) DispatcherManager.dispatch(GEvent.CHAPTER_FIGHT_LOST);
-    if (duel) openByName("openFairyPvp");
+    if (duel) App.ui.openAfresh(() => openByName("openFairyPvp"));
     if (isMainBoss) MapMsgProxy.mapExit();
     if (this._data?.mapId === App.scene.getMapIdByChapter()) this.resumeRun();
     else App.scene.enterChapter();

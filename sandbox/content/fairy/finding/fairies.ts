@@ -2,6 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { fairyModel, fairyPicture, getFairyName, getFindFairyCard, privilegeButton } from "@/fairy/finding/fairyArt";
 import { FAIRY_LUCK, FairyGoods, FairySwitch, FairyTrack, FIND_FAIRY_JUMP, isHarmony } from "@/fairy/finding/protocol";
+import { FAIRY_PACKS } from "@/fairy/finding/rules/packs";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
@@ -15,6 +16,8 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { defineDraw } from "../../draw/shared/defineDraw";
 import { barButtons } from "../../mainui/barButtons";
+import { definePacks } from "../../shop/definePacks";
+import { chests, join } from "../../shop/growthGoods";
 import { ghostItems } from "./ghosts";
 import { FAIRY_ART, type FairyArt, fairyCard, fairyFigure, fairyFigures } from "./looks";
 
@@ -23,6 +26,7 @@ const LEVELS_PER_CHAPTER = 2;
 const TOP_STAR = 50;
 
 const { lantern, dew, harmonyDew } = FairyGoods;
+const foodOf = (fairy: number): number => (isHarmony(fairy) ? harmonyDew : dew);
 
 interface FairyRecipe {
   name: string;
@@ -60,7 +64,7 @@ for (const [key, { name, quality, progress, atk, about }] of Object.entries(FAIR
     icon: id.sonType,
     modulstr: fairyModel(id.sonType),
     maxgrade: TOP_STAR,
-    cost: String(isHarmony(id.sonType) ? harmonyDew : dew),
+    cost: String(foodOf(id.sonType)),
     attrid: book.addAttrs(id, [{ ...basicAttrs(atk), god_force: 4 * quality }]),
     p1: id.masType,
     p2: id.sonType,
@@ -144,6 +148,27 @@ const draw = defineDraw({
   ],
 });
 
+/** What a fairy brings with her stars: a welcome, and then packs for jade. */
+const PACKS = [
+  { star: 1, price: 0, food: 5, chests: 1, name: "初识礼" },
+  { star: 10, price: 98, food: 25, chests: 3, name: "相知礼" },
+  { star: 20, price: 198, food: 60, chests: 6, name: "同心礼" },
+  { star: 35, price: 398, food: 140, chests: 12, name: "永契礼" },
+];
+const packs = definePacks(
+  Object.entries(FAIRIES).flatMap(([fairy, { name }]) =>
+    PACKS.map((pack, index) => ({
+      tid: 100 * FAIRY_PACKS + 10 * Number(fairy) + index,
+      mastype: FAIRY_PACKS,
+      sontype: Number(fairy),
+      name: `${name}·${pack.name}`,
+      ...(pack.price > 0 && { buytype: Currency.point, price: pack.price }),
+      p1: pack.star,
+      goods: join(`${foodOf(Number(fairy))},${pack.food}`, chests(pack.chests)),
+    })),
+  ),
+);
+
 const functions = defineFunctions([
   {
     id: FairySwitch.Main,
@@ -173,6 +198,8 @@ export default defineContent({
   tables: {
     ...functions.tables,
     ...draw.tables,
+    ...packs,
+    previewtemp: { ...draw.tables.previewtemp, ...packs.previewtemp },
     goodstemp: goods.rows,
     upgradetemp: rowsBy("tid", book.rows),
     attrtemp: book.attrtemp,
@@ -240,6 +267,9 @@ export default defineContent({
     ff_12: "已结识所有仙子",
     ff_13: "{}后轮换下一位仙子",
     ff_14: "仙缘 {}/{}",
+    ff_next: "下一位·{}　{}",
+    ff_packs: "仙子赠礼",
+    ff_next_pack: "升至{}星，还有下一份赠礼",
     ff_30: "已结识 <font color={}>{}/{}</font>",
     ff_gained: "已结识",
     ff_locked: "尚未结识",

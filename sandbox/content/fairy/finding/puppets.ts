@@ -6,10 +6,11 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { BoxCoin, BoxHalls, THING_BOX_TYPE } from "@/draw/things/protocol";
 import {
+  CRAFT_JUMP,
   DIRT_REBIRTH_SCENE,
   FairyPrivilege,
   FairySwitch,
-  FIND_FAIRY_JUMP,
+  PUPPET_JUMP,
   PUPPET_SUITS,
 } from "@/fairy/finding/protocol";
 import { RowBook } from "../../advance/shared/RowBook";
@@ -66,7 +67,7 @@ addSuit(
   },
   SUIT,
 );
-const cards = book.goods.map((item) => ({ ...item, jumpid: String(FIND_FAIRY_JUMP) }));
+const cards = book.goods.map((item) => ({ ...item, jumpid: String(CRAFT_JUMP) }));
 
 const goods = defineGoods([
   ...cards,
@@ -75,7 +76,7 @@ const goods = defineGoods([
     name: "魂砂",
     qua: 5,
     desc: "塑灵劳作所得，可开启百工秘匣。",
-    jumpid: String(FIND_FAIRY_JUMP),
+    jumpid: String(PUPPET_JUMP),
     art: goodsIcon("dust-cloud", "gold"),
   },
 ]);
@@ -154,6 +155,7 @@ export default defineContent({
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("puppet", "gold"),
   },
   images: pageScenery({ fairy_puppets: ["dusk", 0.5], fairy_craft: ["inferno", 0.5] }),
+  json: { output: { [PUPPET_JUMP]: "塑灵", [CRAFT_JUMP]: "百工" } },
   texts: {
     ff_tab_puppets: "塑灵",
     ff_tab_craft: "百工",

@@ -52,8 +52,7 @@ export default defineContent({
     ff_tab_ocean: NAME,
     ff_ocean_sweep: "扫荡（{}）",
     ff_ocean_done: "今日已登顶星海",
-    ff_ocean_swept: "今日扫荡次数已用完",
-    ff_ocean_new: "尚无可扫荡的层数",
+    ff_ocean_swept: "今日没有可扫荡的层数",
     pboss33: "本次收获",
   },
 });

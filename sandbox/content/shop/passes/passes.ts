@@ -9,6 +9,7 @@ import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { ROAD_CHAPTER } from "../../fairy/road/chapters";
 import { guideList } from "../../guide/guideList";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
@@ -86,6 +87,16 @@ const recipes: readonly PassRecipe[] = [
     icon: "GIVE_TICKET",
     renews: "week",
     steps: [tiers([3, 6, 10, 15, 20, 28, 36, 45, 55, 70])],
+  },
+  {
+    type: PassType.Honour,
+    name: "荣耀战令",
+    subtitle: "每周重开，论剑仙途",
+    art: ["laurel-crown", "gold"],
+    from: atChapter(ROAD_CHAPTER),
+    price: [12, 68],
+    renews: "week",
+    steps: [tiers([30, 60, 100, 160, 240, 340, 460, 600, 750, 900], 2)],
   },
   {
     type: PassType.Rebirth,
@@ -208,6 +219,7 @@ export default defineContent({
     flg_106: "战令",
     flg_109: "激活同袍战令",
     flg_110: "每日历练，共可获得以下奖励",
+    flg_coins: "{}枚",
     flg_points: "{}分",
     flg_task_points: "{}　<font color=#f5c65a>+{}分</font>",
     flg_war_band: "同袍战令",

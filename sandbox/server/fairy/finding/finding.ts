@@ -2,6 +2,7 @@ import {
   arg,
   DAY,
   defineServerFeature,
+  ensure,
   found,
   on,
   type Player,
@@ -31,8 +32,9 @@ import {
   nextFairy,
   progressOf,
   progressOfDraw,
-  starOf,
+  soughtFairy,
 } from "@/fairy/finding/rules/fairies";
+import { FAIRY_PACKS, starOfPack } from "@/fairy/finding/rules/packs";
 import { RankType } from "@/social/ranks/RankType";
 import { charge, countOf, giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
@@ -42,6 +44,7 @@ import { isResident } from "../../social/people/people";
 import { powerShare } from "../../social/ranks/powerShare";
 import { peopleBoard } from "../../social/ranks/RankBoard";
 import { fairies, fairyGained, fairyStar, pushFairies } from "./fairies";
+import { fairiesOfResident } from "./fairiesOfResident";
 
 /** How long the draw works toward a fairy, from the midnight before. */
 const DAYS_PER_FAIRY = 3;
@@ -57,10 +60,9 @@ function gain(player: Player, fairy: number): void {
   fairyGained.emit(player, fairy);
 }
 
-/** Once the fairy on show is gained, draws count for the next, whose turn comes at midnight. */
 function search(player: Player): void {
   const record = fairies.of(player);
-  const fairy = starOf(record, record.cur) > 0 ? nextFairy(record, record.cur) : record.cur;
+  const fairy = soughtFairy(record, record.cur);
   if (fairy === undefined) return;
   const { least, most } = progressOfDraw(fairy);
   const progress = (record.found[fairy] ?? 0) + least + player.world.randomBelow(most - least + 1);
@@ -102,6 +104,10 @@ export default defineServerFeature({
       pushFairies(player);
     }),
   ],
+  packChecks: {
+    [FAIRY_PACKS]: (player, pack) =>
+      ensure(fairyStar(player, pack.sontype ?? 0) >= starOfPack(pack), "the fairy has not brought it yet"),
+  },
   requests: [on(FindFairyRequest.raise, [arg.oneOf(Object.values(FairyRaise)), arg.count], raise)],
   onNewDay(player) {
     turnToNext(player);
@@ -131,8 +137,8 @@ export default defineServerFeature({
   },
   conditions: { [FAIRY_STAR_CONDITION]: (player, fairy) => fairyStar(player, Number(fairy)) },
   profile: (person) => {
-    const gained = isResident(person) ? {} : fairies.of(person).fairies;
-    const stars = Object.entries(gained).filter(([fairy]) => !fairyRow(Number(fairy))?.hide);
+    if (isResident(person)) return { respect_fairy: fairiesOfResident(person) };
+    const stars = Object.entries(fairies.of(person).fairies).filter(([fairy]) => !fairyRow(Number(fairy))?.hide);
     return { respect_fairy: Object.fromEntries(stars.map(([fairy, { star }]) => [fairy, star])) };
   },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_FAIRY_GOODS"),

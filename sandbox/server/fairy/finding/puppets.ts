@@ -15,9 +15,10 @@ import {
 } from "@/fairy/finding/protocol";
 import { puppetIncome, puppetSlot, REFRESH_SECONDS } from "@/fairy/finding/rules/puppets";
 import { conditionTest } from "../../core/conditions";
-import { charge, giveWhatFits } from "../../core/goods/inventory";
+import { charge } from "../../core/goods/inventory";
 import { attributesOf, powerOf, withoutZeros } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
+import { giveOrMail } from "../../social/mail/mail";
 import { allPeople, cardOf, personById } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
 import { ensureGained, fairyGained, fairyStar } from "./fairies";
@@ -83,7 +84,7 @@ function pay(player: Player, id: number, needsTime: boolean): void {
   if (!slot?.puppet || !row) return;
   const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, needsTime);
   if (count === 0) return;
-  giveWhatFits(player, [{ tid: Number(row.p4), count }], GoodsReason.Reward);
+  giveOrMail(player, [{ tid: Number(row.p4), count }], GoodsReason.Reward);
   slot.since = player.second;
 }
 

@@ -14,6 +14,7 @@ import { countOf, give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { fairies } from "../finding/fairies";
 import { growth } from "./growth";
+import { starOcean } from "./starOcean";
 
 const STAR_OCEAN = 31680;
 /** The dragon that asks for the most god force. */
@@ -119,7 +120,7 @@ it("climbs the star ocean floor by floor, and sweeps it once a day", async () =>
   for (const _floor of [1, 2]) {
     ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: standing().map((foe) => ({ id: foe?.id ?? 0, v: 1e9 })) }]);
   }
-  expect(ocean()).toEqual({ l_: 2, hl_: 2, c_: 1 });
+  expect(ocean()).toEqual({ l_: 2, hl_: 2, c_: 0 });
 
   for (let second = 0; second < 62; second++) server.advance(SECOND);
   expect(ann.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 2 });
@@ -128,5 +129,11 @@ it("climbs the star ocean floor by floor, and sweeps it once a day", async () =>
   ann.send(CampaignRequest.sweep, CampType.StarOcean);
   expect(ocean()).toEqual({ l_: 2, hl_: 2, c_: 0 });
   expect(Object.values(ann.last(CampaignPush.sweepResult)?.item ?? {})).toEqual([4, 2]);
+
+  // A floor that was climbed today is not paid for again.
+  server.advance(DAY);
+  ann.onServer((player) => Object.assign(starOcean.of(player), { l_: 1 }));
+  ann.send(CampaignRequest.sweep, CampType.StarOcean);
+  expect(Object.values(ann.last(CampaignPush.sweepResult)?.item ?? {})).toEqual([2, 1]);
   expect(ann.attempt(CampaignRequest.sweep, CampType.StarOcean)).toContain("nothing to sweep");
 });

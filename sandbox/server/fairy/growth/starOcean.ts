@@ -1,12 +1,4 @@
-import {
-  dailyRecord,
-  defineServerFeature,
-  ensure,
-  found,
-  on,
-  type Player,
-  playerRecord,
-} from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
@@ -19,14 +11,14 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { refuseEntry } from "../../world/maps";
 import { ensureGained, fairyStar } from "../finding/fairies";
 
-const SWEEPS_A_DAY = 1;
-
 /** The floors of the present run, which begins anew every day, and the highest ever. */
 export const starOcean = playerRecord("starOcean", () => ({ l_: 0, hl_: 0 }));
-const sweeps = dailyRecord("starOceanSweeps", () => ({ used: 0 }));
+
+/** Every floor pays once a day. A sweep takes those that are left, so there is never a second one. */
+const canSweep = (player: Player) => starOcean.of(player).l_ < starOcean.of(player).hl_;
 
 const pushOcean = (player: Player) =>
-  player.push(FairyGrowthPush.starOcean, { ...starOcean.of(player), c_: SWEEPS_A_DAY - sweeps.of(player).used });
+  player.push(FairyGrowthPush.starOcean, { ...starOcean.of(player), c_: Number(canSweep(player)) });
 
 const rewardsOf = ({ sp1 }: CampTemp) => parseGoodsList(sp1);
 
@@ -53,7 +45,7 @@ const ocean: FloorCamp = {
   },
 };
 
-/** Once a day, the run begins anew and leads at once over all floors that were ever cleared. */
+/** Leads at once over what is left today of the floors that were ever cleared. */
 function sweep(player: Player): void {
   ensureOpen(player, FairySwitch.StarOcean);
   ensureGained(player, Fairy.GodWares);
@@ -62,9 +54,7 @@ function sweep(player: Player): void {
     "no star ocean",
   );
   const run = starOcean.of(player);
-  ensure(run.hl_ > 0 && sweeps.of(player).used < SWEEPS_A_DAY, "nothing to sweep");
-  sweeps.of(player).used++;
-  run.l_ = 0;
+  ensure(canSweep(player), "nothing to sweep");
   const awards: GoodsAmount[] = [];
   while (run.l_ < run.hl_) awards.push(...clearFloor(player, ocean, camp));
   const item = Object.fromEntries(mergeGoods(awards).map(({ tid, count }) => [tid, count]));

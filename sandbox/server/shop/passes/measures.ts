@@ -1,6 +1,9 @@
 import { DAY, defineServerFeature, type Player, playerRecord, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { sumOf } from "@/core/utils/lists";
+import { RoadGoods } from "@/fairy/road/protocol";
 import { PassType } from "@/shop/passes/rules";
 import { bossFightEnded } from "../../battle/bossRoom/fight";
+import { goodsGained } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
@@ -19,6 +22,7 @@ export default defineServerFeature({
   passes: {
     [PassType.Boss]: {},
     [PassType.Refining]: {},
+    [PassType.Honour]: {},
     [PassType.Login]: { value: (player) => logins.of(player).days },
     [PassType.Chapter]: chapter,
     [PassType.Chapter2]: chapter,
@@ -32,6 +36,10 @@ export default defineServerFeature({
     },
   },
   listeners: [
+    when(goodsGained, (player, goods) => {
+      const coins = sumOf(goods, ({ tid, count }) => (tid === RoadGoods.coin ? count : 0));
+      if (coins > 0) countForPass(player, PassType.Honour, coins);
+    }),
     when(bossFightEnded, (player, _sceneType, { won }) => {
       if (won) countForPass(player, PassType.Boss, 1);
     }),

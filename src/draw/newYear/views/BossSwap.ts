@@ -23,8 +23,11 @@ export class BossSwap extends Group {
     this.dress(this.shown, number);
   }
 
-  /** The boss shrinks away, and the next one grows in his place. A swap that still runs is over at once. */
-  swapTo(number: number): void {
+  /**
+   * The boss shrinks away, and the next one grows in his place. A swap that still runs is over at once.
+   * @param arrives Called as the next one appears.
+   */
+  swapTo(number: number, arrives: () => void): void {
     this.finish();
     const leaving = this.stand;
     this.shown = 1 - this.shown;
@@ -34,6 +37,7 @@ export class BossSwap extends Group {
     Tween.get(leaving).to({ alpha: 0, scaleX: SHRUNK, scaleY: SHRUNK }, HALF_MS, Ease.quadIn);
     Tween.get(this.stand.set({ alpha: 0, scaleX: 0, scaleY: 0 }))
       .wait(HALF_MS)
+      .call(arrives)
       .to({ alpha: 1, scaleX: 1, scaleY: 1 }, HALF_MS, Ease.backOut)
       .call(this.finish, this);
   }

@@ -30,7 +30,10 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
   const banner = bannerView({ horizontalCenter: 0, top: 10, type: NEW_YEAR_BANNERS.hunter });
   const boss = new BossSwap().set({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
-  const hpBar = progressBar({ tone: "red", width: 300, horizontalCenter: 0, top: 44, labelled: true });
+  const hpBar = progressBar({
+    ...{ tone: "red", labelled: true, maximum: BOSS_LIFE, slideDuration: DRAIN_MS },
+    ...{ width: 300, horizontalCenter: 0, top: 44 },
+  });
   const scene = group(
     { left: 0, right: 0, top: 160, height: 384 },
     glow({ horizontalCenter: 0, bottom: 0, width: 320, height: 320 }),
@@ -77,16 +80,16 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   private updateView(): void {
-    const { boss, nameTxt, hpBar, scoreLab, timeLab, track } = this.parts;
+    const { boss, nameTxt, scoreLab, timeLab, track } = this.parts;
     const kills = App.newyear.getHunterCount();
     const isNext = this.lastKill !== undefined && this.lastKill !== kills;
-    if (isNext) boss.swapTo(kills + 1);
-    else if (this.lastKill === undefined) boss.show(kills + 1);
+    if (isNext) this.changeBoss(kills + 1);
+    else this.showLife();
+    if (this.lastKill === undefined) boss.show(kills + 1);
     this.lastKill = kills;
     nameTxt.text = Language.getString("newyear103", kills + 1);
     scoreLab.richText = Language.getString("newyear105", kills);
     timeLab.endSecond = App.newyear.getEndTime();
-    hpBar.set({ maximum: BOSS_LIFE, slideDuration: DRAIN_MS, value: App.newyear.getHunterHp() });
     const tiers = giftRows(NewYearGifts.Kills);
     const needs = tiers.map(needOf);
     track.show({ count: kills, percentOf: (count) => killBar(count, needs), rewards: tiers.map(rewardOf) });
@@ -98,7 +101,17 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   private struck(): void {
     this.parts.boss.flinch();
+    this.showLife();
+  }
+
+  private showLife(): void {
     this.parts.hpBar.value = App.newyear.getHunterHp();
+  }
+
+  /** The last blow empties the bar. What the server tells is the life of the next boss already. */
+  private changeBoss(number: number): void {
+    this.parts.hpBar.value = 0;
+    this.parts.boss.swapTo(number, () => this.showLife());
   }
 
   private __mainBtnHandler(): void {

@@ -8,6 +8,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DrawSession } from "@/draw/shared/DrawSession";
+import { showWaitingPrizes } from "@/draw/shared/drawPages";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
@@ -63,7 +64,8 @@ const popSkin = skin("NewLskgmThingPop", () => {
 export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private readonly session: DrawSession;
   private template: GiftPackTemp | undefined;
-  private isSpinning = false;
+  /** What the wheel is about to stop at. */
+  private result: DrawResult | undefined;
 
   constructor(
     id = "NewLskgmThingPop",
@@ -85,6 +87,8 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   protected override initData(): void {
+    // They were won on a wheel that is gone, and would pass for the next prize.
+    showWaitingPrizes(this.hall.source);
     if (!this.template) return;
     this.title = this.template.name ?? "";
     this.parts.cost.cost = boxCost(this.template);
@@ -94,6 +98,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
 
   protected override removeEvent(): void {
     App.lottery.selectedArr = [];
+    this.present();
   }
 
   private updateChoice(): void {
@@ -103,7 +108,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private updateButton(): void {
-    const isFree = !this.session.busy && !this.isSpinning;
+    const isFree = !this.session.busy && !this.result;
     this.parts.openBtn.touchEnabled = isFree;
     this.parts.selList.touchChildren = isFree;
   }
@@ -111,7 +116,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private open(): void {
     const { template: box } = this;
     const { selectedArr } = App.lottery;
-    if (!box || this.isSpinning) return;
+    if (!box || this.result) return;
     if (!isFullChoice(box, selectedArr)) showTip("lottery_box_choose", CHOICES);
     else if (openingsLeft(box, App.lottery.getLotteryDailyCnt(box.tid)) === 0) showTip("lottery_box_done");
     else if (this.session.begin()) ThingMsgProxy.openBox(box.tid, selectedArr);
@@ -122,7 +127,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     const won = result && parsePrize(result.i[0] ?? "");
     if (!won) return;
     this.session.answered();
-    this.isSpinning = true;
+    this.result = result;
     this.updateButton();
     const cell = this.parts.cells[App.lottery.selectedArr.indexOf(won.tid)];
     const { pointerImg } = this.parts;
@@ -131,7 +136,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       .to({ rotation }, SPIN.ms, Ease.cubicOut)
       .call(() => {
         cell?.winning();
-        ClockManager.setTimeout(() => this.reward(result), this, ADMIRE_MS);
+        ClockManager.setTimeout(this.reward, this, ADMIRE_MS);
       });
   }
 
@@ -139,10 +144,16 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     for (const cell of this.parts.cells) cell.updateAngle(this.parts.pointerImg.rotation);
   }
 
-  private reward(result: DrawResult): void {
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
-    this.isSpinning = false;
+  /** Whoever closes the pop while the wheel turns sees the prize at once. */
+  private present(): void {
+    if (!this.result) return;
+    App.aqueue.addAction(RewardBoxAction, this.result.i.map(parsePrize));
+    LotteryMsgProxy.reportShown(this.result);
+    this.result = undefined;
+  }
+
+  private reward(): void {
+    this.present();
     this.session.end();
     this.updateButton();
   }

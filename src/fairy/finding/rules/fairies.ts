@@ -39,6 +39,10 @@ export function nextFairy(record: Gained, after: number): number | undefined {
   return missing.find((fairy) => fairy > after) ?? missing[0];
 }
 
+/** Whom draws lead to. Once the fairy on show is gained, they count for the next, whose turn comes at midnight. */
+export const soughtFairy = (record: Gained, shown: number): number | undefined =>
+  starOf(record, shown) > 0 ? nextFairy(record, shown) : shown;
+
 /** The progress that gains a fairy. */
 export const progressOf = (fairy: number): number => Number(fairyRow(fairy)?.p5 ?? 0);
 

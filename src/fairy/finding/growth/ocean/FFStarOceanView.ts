@@ -96,7 +96,7 @@ export class FFStarOceanView extends BaseUI<PartsOf<typeof oceanSkin>> {
     challengeBtn.visible = floor < top;
     showRedPoint(challengeBtn, floor < top && App.player.totalCap >= need && growthChecks.checkFFStarOceanRp());
     sweepBtn.label = Language.getString("ff_ocean_sweep", sweeps);
-    showRedPoint(sweepBtn, best > 0 && sweeps > 0);
+    showRedPoint(sweepBtn, sweeps > 0);
   }
 
   private __challengeHandler(): void {
@@ -106,10 +106,8 @@ export class FFStarOceanView extends BaseUI<PartsOf<typeof oceanSkin>> {
   }
 
   private __sweepHandler(): void {
-    const { hl_: best, c_: sweeps } = App.ff.starOceanInfo;
     if (!ensureGained(Fairy.GodWares) || !ensureBagRoom()) return;
-    if (best === 0) showTip("ff_ocean_new");
-    else if (sweeps === 0) showTip("ff_ocean_swept");
+    if (App.ff.starOceanInfo.c_ === 0) showTip("ff_ocean_swept");
     else if (this.guard.accept()) CampaignMsgProxy.reqExpCampSweep(CampType.StarOcean);
   }
 }

@@ -37,6 +37,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const privilegeBtn = roundButton("");
   const attrBtn = smallButton("ff_7");
   const showBtn = smallButton("ff_show");
+  const packBtn = smallButton("ff_packs");
   const godForce = godForceAttrView();
   const power = centredPower({ horizontalCenter: 0, bottom: 34 });
   const starView = generalStarView({ horizontalCenter: 0, bottom: 0, maxStar: STARS });
@@ -63,7 +64,14 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
           lockImg,
           preBtn,
           nextBtn,
-          column({ right: 14, top: 120, gap: spacing.sm, align: "center" }, privilegeBtn, attrBtn, showBtn, godForce),
+          column(
+            { right: 14, top: 120, gap: spacing.sm, align: "center" },
+            privilegeBtn,
+            packBtn,
+            attrBtn,
+            showBtn,
+            godForce,
+          ),
           power,
           starView,
         ),
@@ -86,6 +94,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
       privilegeBtn,
       attrBtn,
       showBtn,
+      packBtn,
       godForce,
       power,
       starView,

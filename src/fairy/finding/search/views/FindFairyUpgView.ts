@@ -2,7 +2,7 @@ import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -19,6 +19,7 @@ import { fairyAttrs, fairyFood, fairyRow, fairyRows } from "../../rules/fairies"
 import { arePagesOpen } from "../arePagesOpen";
 import { FindFairyAttrPop } from "./FindFairyAttrPop";
 import { SpeechMood } from "./FindFairyAvatarChatView";
+import { FindFairyPackPop } from "./FindFairyPackPop";
 import { findFairyUpgSkin } from "./FindFairyUpgView.skin";
 
 const PERCENT = 100;
@@ -47,15 +48,15 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
   }
 
   protected override initEvent(): void {
-    const { preBtn, nextBtn, privilegeBtn, attrBtn, showBtn, cost, upgBtn, autoBtn } = this.parts;
+    const { preBtn, nextBtn, privilegeBtn, attrBtn, showBtn, packBtn, cost, upgBtn, autoBtn } = this.parts;
     this.onTap(preBtn, () => this.leaf(-1));
     this.onTap(nextBtn, () => this.leaf(1));
     this.onTap(privilegeBtn, () => App.ui.open(UIConst.FIND_FAIRY_PRI, this.fairy, 0));
     this.onTap(attrBtn, () => App.ui.popup(UIConst.FIND_FAIRY, FindFairyAttrPop, null, this.fairy));
     this.onTap(showBtn, this.show);
+    this.onTap(packBtn, () => App.ui.popup(UIConst.FIND_FAIRY, FindFairyPackPop, null, this.fairy));
     cost.bind(upgBtn, () => FindFairyMsgProxy.raise(FairyRaise.One, this.fairy));
     cost.bind(autoBtn, () => FindFairyMsgProxy.raise(FairyRaise.Star, this.fairy));
-    bindRedPoint(privilegeBtn, () => findFairyChecks.checkFFTurnupRed(this.fairy), FAIRY_EVENTS);
     this.refreshOn(FAIRY_EVENTS, this.updateView);
   }
 
@@ -85,6 +86,9 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
     parts.privilegeBtn.visible = arePagesOpen(fairy);
     parts.privilegeBtn.parts.picture.source = privilegeButton(fairy);
     parts.showBtn.visible = step > 0;
+    parts.packBtn.visible = star > 0;
+    showRedPoint(parts.packBtn, findFairyChecks.checkFindFairyPackRed(fairy));
+    showRedPoint(parts.privilegeBtn, findFairyChecks.checkFFTurnupRed(fairy));
     parts.godForce.value = fairyFormulas.getFindFairyGodAttr(step, fairy);
     parts.power.update(powerOf(fairyAttrs(fairy, Math.max(1, star))));
     this.showProgress(star, card.maxgrade);

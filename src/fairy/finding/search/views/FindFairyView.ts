@@ -32,7 +32,7 @@ import {
 import { privilegeButton } from "../../fairyArt";
 import { FAIRY_LUCK, FairyGoods } from "../../protocol";
 import { FAIRY_EVENTS, findFairyChecks } from "../../redPoints";
-import { collectableFairies, fairyRow, progressOfDraw } from "../../rules/fairies";
+import { collectableFairies, fairyRow, progressOfDraw, soughtFairy } from "../../rules/fairies";
 import { arePagesOpen } from "../arePagesOpen";
 import { FindFairyAvatarChatView, SpeechMood } from "./FindFairyAvatarChatView";
 import { FindFairyRewardPopUI } from "./FindFairyRewardPopUI";
@@ -136,16 +136,19 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     const card = fairyRow(fairy);
     if (!card) return;
     const isGained = App.ff.getStarGrade(fairy) > 0;
-    const [found, needed] = [App.ff.getCurDrawExp(fairy), App.ff.getFindFairyMaxExp(fairy)];
+    const sought = soughtFairy(App.ff.serverInfo, fairy) ?? fairy;
+    const [found, needed] = [App.ff.getCurDrawExp(sought), App.ff.getFindFairyMaxExp(sought)];
     parts.bgImg.source = sceneryName(card.qua === RAREST ? "find_fairy_rare" : "find_fairy");
     nameCard(parts.plate, card);
     parts.figure.showCard(card);
     parts.bubble.preData(fairy, App.ff.getStep(fairy) > 0 ? SpeechMood.Friend : SpeechMood.Sought);
     parts.reward.data = new GoodsInfo(Number(card.p3));
-    parts.descLab.richText = Language.getString("ff_2", progressOfDraw(fairy).most);
+    parts.descLab.richText = Language.getString("ff_2", progressOfDraw(sought).most);
     parts.aboutLab.text = Language.getString(`ff_3_${fairy}`);
     parts.bar.value = needed > 0 ? Math.max(0, Math.floor((found / needed) * PERCENT)) : 0;
-    parts.proLab.text = Language.getString("ff_14", found, needed);
+    const progress = Language.getString("ff_14", found, needed);
+    parts.proLab.text =
+      sought === fairy ? progress : Language.getString("ff_next", fairyRow(sought)?.name ?? "", progress);
     parts.privilegeBtn.visible = !isGained && arePagesOpen(fairy);
     parts.privilegeBtn.parts.picture.source = privilegeButton(fairy);
     parts.gainedImg.visible = isGained;
