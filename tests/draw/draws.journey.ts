@@ -3,11 +3,14 @@ import { draws } from "@sandbox/server/draw/shared/draws";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
+import { formatPrize } from "@/draw/shared/prizes";
 import { CostKind, DrawRequest, LuckType } from "@/draw/shared/protocol";
+import { SKY_GOD_LUCK } from "@/draw/skyGod/protocol";
 
 /** After so long a draw without an answer counts as lost. */
 const PATIENCE_MS = 10_000;
@@ -111,4 +114,22 @@ journey("an achievement of many draws leads out of the cards once it is done", a
     await game.until("再召10次");
     expect(await game.count("doneEff")).toBe(done);
   }
+});
+
+journey("the prizes of an event that is over are shown once, and hold no other draw back", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const cards = [formatPrize({ tid: GoldGoods.ticket, count: 1, luck: 0, backs: [3], isNew: false })];
+    Object.assign(draws.of(player), {
+      unseen: [
+        { t: SKY_GOD_LUCK, n: 1, i: cards },
+        { t: LuckType.Gold, n: 2, i: cards },
+      ],
+      lastResult: 2,
+    });
+  });
+  await game.reload();
+  await closeRewards(game);
+  await game.until("再召1次");
+  expect(await game.onServer((player) => draws.of(player).unseen)).toEqual([]);
 });

@@ -1,6 +1,8 @@
+import { draws } from "@sandbox/server/draw/shared/draws";
 import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
-import { parsePrize } from "@/draw/shared/prizes";
+import { formatPrize, parsePrize } from "@/draw/shared/prizes";
 import { DrawPush } from "@/draw/shared/protocol";
 import { BoxHalls, MAP_TAB } from "@/draw/things/protocol";
 
@@ -29,3 +31,24 @@ for (const { hall, tab, box, pop } of HALLS) {
     expect(results.map(({ i }) => chosen.includes(parsePrize(i[0] ?? "").tid))).toEqual([true]);
   });
 }
+
+journey("a prize whose wheel is gone is shown at once, and not taken for the next one", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => {
+    const { source } = BoxHalls.draws;
+    const prize = { tid: BoxHalls.draws.coin, count: 1, luck: 0, backs: [3], isNew: false };
+    Object.assign(draws.of(player), { unseen: [{ t: source, n: 1, i: [formatPrize(prize)] }], lastResult: 1 });
+  });
+  await game.reload();
+  await closeRewards(game);
+  await game.tap("LskgmBoxItem[0]");
+  await game.until("LskgmBoxSelItem[0]");
+  await game.advance(400);
+
+  for (const index of [0, 1, 2, 3]) await game.tap(`LskgmBoxSelItem[${index}] > selBox`);
+  await game.tap("openBtn");
+  await game.advance(1000);
+  await game.tap("NewLskgmThingPop > closeBtn");
+  await closeRewards(game);
+  expect(await game.onServer((player) => draws.of(player).unseen)).toEqual([]);
+});

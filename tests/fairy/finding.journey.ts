@@ -4,6 +4,7 @@ import { generals, missionsToday } from "@sandbox/server/fairy/finding/generals"
 import { puppets } from "@sandbox/server/fairy/finding/puppets";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { BoxCoin } from "@/draw/things/protocol";
@@ -15,12 +16,28 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
     fairies.of(player).found[Fairy.SignIn] = 39;
   });
   await game.openFrame(UIConst.FIND_FAIRY);
-  await game.tap("oneBtn > drawBtn");
-  await game.advance(1500);
+  const draw = async () => {
+    await game.tap("oneBtn > drawBtn");
+    await game.until("再召1次");
+    await game.tap("LotterySkgmEffView > backBtn");
+  };
+  await draw();
   expect(await game.onServer((player) => fairies.of(player).fairies[Fairy.SignIn]?.star)).toBe(1);
   await game.reload();
 
+  // From now on draws count for the next fairy, though her turn comes at midnight.
+  await game.openFrame(UIConst.FIND_FAIRY);
+  await draw();
+  const found = await game.onServer((player) => fairies.of(player).found[Fairy.Ghosts]);
+  expect(await game.textOf("proLab")).toContain(`${found}/120`);
+  await game.closeFrame(UIConst.FIND_FAIRY);
+
   await game.openFrame(UIConst.FIND_FAIRY, 3, Fairy.SignIn);
+  await game.tap("packBtn");
+  await game.tap("GiftPackItem[0] > buyBtn");
+  await closeRewards(game);
+  expect(await game.sees("GiftPackItem[0] > hasBuyImg")).toBe(true);
+  await game.tap("FindFairyPackPop > closeBtn");
   await game.tap("autoBtn");
   await game.advance(1500);
   expect(await game.onServer((player) => fairies.of(player).fairies[1]?.star)).toBe(2);

@@ -41,7 +41,11 @@ export default defineScreens({
         await game.openFrame(UIConst.FIND_FAIRY);
       },
       close: "closeBtn",
-      tabs: { all: "仙子", harmonyAll: "鸿蒙仙子", raise: { open: "升星", popups: { attributes: "attrBtn" } } },
+      tabs: {
+        all: "仙子",
+        harmonyAll: "鸿蒙仙子",
+        raise: { open: "升星", popups: { attributes: "attrBtn", packs: "packBtn" } },
+      },
     },
     sign: { open: pagesOf(Fairy.SignIn), close: "closeBtn" },
     ghosts: { open: pagesOf(Fairy.Ghosts), close: "closeBtn", popups: { ghost: "FindFairyPriCardItem[5]" } },

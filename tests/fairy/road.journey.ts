@@ -1,6 +1,7 @@
 import { wandering } from "@sandbox/server/fairy/wandering";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { UIConst } from "@/core/ui/UIConst";
 import { RoadPush } from "@/fairy/road/protocol";
 import { WanderingPush } from "@/fairy/wandering/protocol";
 
@@ -68,8 +69,15 @@ journey("the leader of the wanderers and a demon can be fought, once each", asyn
   await game.tap("demonBtn");
   await closeResult();
   expect(await info()).toMatchObject({ demon: false, dscore: 40 });
+  // From the road, where the way leads back to after the duel.
+  await game.closeFrame(UIConst.YUNYOU);
+  await game.openFrame(UIConst.FAIRY_ROAD);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyPvp());
+  await game.until("YunyouFrame");
   await game.tap("leaderBtn");
   await closeResult();
   expect(await info()).toMatchObject({ leaderMet: true });
   expect(await game.sees("leaderBtn")).toBe(false);
+  await game.tap("YunyouFrame > closeBtn");
+  await game.until("FairyRoadFrame");
 });

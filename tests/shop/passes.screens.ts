@@ -14,6 +14,7 @@ export default defineScreens({
     },
     warBandPass: { frame: "BattleTeamFlgFrame", tabs: { tasks: "passTasks" } },
     realmPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.TurnUp) },
+    honourPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Honour) },
     rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },
   },
 });

@@ -1,9 +1,7 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
+import { showWaitingPrizes } from "@/draw/shared/drawPages";
 import { FILL, ItemRenderer, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
@@ -69,14 +67,7 @@ export class LotterySkgmThingView extends BaseUI<PartsOf<ReturnType<typeof viewS
     this.parts.rowList.items = Array.from({ length: rows }, (_, index) =>
       boxes.slice(index * BOXES_PER_ROW, (index + 1) * BOXES_PER_ROW),
     );
-    this.showCutOff();
-  }
-
-  /** A prize whose wheel was cut off by a reload. */
-  private showCutOff(): void {
-    const result = App.lottery.takeResult(this.hall.source);
-    if (!result) return;
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
+    // Of a wheel that was cut off by a reload.
+    showWaitingPrizes(this.hall.source);
   }
 }
