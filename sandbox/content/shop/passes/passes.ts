@@ -91,7 +91,7 @@ const recipes: readonly PassRecipe[] = [
   {
     type: PassType.Honour,
     name: "荣耀战令",
-    subtitle: "每周重开，论剑仙途",
+    subtitle: "每周重开，集仙途通宝换厚礼",
     art: ["laurel-crown", "gold"],
     from: atChapter(ROAD_CHAPTER),
     price: [12, 68],
