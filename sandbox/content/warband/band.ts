@@ -46,7 +46,7 @@ for (const [index, [name, subject, tone, grade]] of BADGES.entries()) {
   book.files[IconManager.getBattleTeamBadge(sonType)] = badge(subject, tone, { shape: "hexagon", size: 110 });
 }
 for (let grade = 1; grade <= TOP_GRADE; grade++) {
-  const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [`badge_${index + 1},372`] : []));
+  const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [`${index + 1},372`] : []));
   const needgp = MERIT_STEP * (grade - 1) * grade;
   book.addRow({ masType: GRADE_TYPE, sonType: grade, maxgrade: 1, needgp, p5: badges.join("|") });
 }

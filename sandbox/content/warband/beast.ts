@@ -56,6 +56,7 @@ const own = { masType: BEAST_TYPE, sonType: 1 };
 book.addRow({
   ...own,
   name: "护队神兽",
+  modulstr: BEAST_LOOK,
   maxgrade: TOP_GRADE,
   attrid: book.addAttrs(own, [basicAttrs(12)]),
   skillid: addSkill(0, "同心护佑", 1, () => "抽取消耗降低{p1}，战队积分提升{p2}。", { p1: 3, p2: 5 }),

@@ -11,7 +11,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -26,6 +25,7 @@ import {
   skinDays,
   skinRow,
   skinStar,
+  starCost,
 } from "@/warband/beast/rules";
 import { BandDeed, BandNews } from "@/warband/model/news";
 import { BandOp, BandPush, BandRequest, type BeastRecord } from "@/warband/model/protocol";
@@ -86,7 +86,7 @@ function raiseSkin(player: Player, skin: number): void {
   ensure(!row.hide, "not there yet");
   const star = skinStar(beast, skin, player.second);
   ensure(star < row.maxgrade, "all stars are lit");
-  const [, points = 0] = numbersOf(row.cost);
+  const points = starCost(row);
   ensure(beast.sic >= points, "not enough points");
   beast.sic -= points;
   const from = star > 0 ? (beast.ext[skin]?.e ?? 0) : player.second;

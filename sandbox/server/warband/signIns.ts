@@ -1,7 +1,10 @@
 import { dailyRecord, defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
 import { BandDeed } from "@/warband/model/news";
-import { BandSwitch } from "@/warband/model/rules";
+import { BandSwitch, SIGN_IN_GOODS } from "@/warband/model/rules";
 import { isOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 import { bandChanged, bandOf, bandRecord } from "./bands";
 import { tellBand } from "./info";
 import { earnForBand } from "./points";
@@ -24,6 +27,7 @@ function signIn(player: Player): void {
   record.count++;
   countDeed(player.world, band, BandDeed.SignIns);
   earnForBand(player, SIGN_IN_POINTS);
+  giveOrMail(player, previewGoods(SIGN_IN_GOODS), GoodsReason.Drop);
   tellBand(player.world, band);
 }
 

@@ -72,3 +72,8 @@ export const skinDays = ({ p1 = 0 }: UpgradeTemp): number => Number(p1);
 
 /** The reward of a grade; `p6` of the beast's row begins its key. */
 export const gradeRewardKey = (grade: number): string => `${beastRow()?.p6}_${grade}`;
+
+/** The points that the next star of a skin takes. */
+export const starCost = ({ cost }: UpgradeTemp): number => numbersOf(cost)[1] ?? 0;
+
+export const BEAST_JUMP = 32101;

@@ -16,7 +16,7 @@ declare module "@/core/events/GEvent" {
     BT_TRIAL_TEAM_INFO: [];
     BT_TRIAL_CAMP_UPDATE: [];
     BATTLE_TEAM_EXPED_INFO: [];
-    /** A member was tapped, at this place of the stage. */
-    BT_OPTION_POP: [member: BandMember, x: number, y: number];
+    /** A member was tapped. */
+    BT_OPTION_POP: [member: BandMember];
   }
 }

@@ -2,7 +2,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
 
 /** What the band does together, in the order of the buttons. */
-export const BandMode = { Relay: 1, Trial: 2, Expedition: 3, Draw: 4, Records: 5, Flags: 6 } as const;
+export const BandMode = { Relay: 1, Trial: 2, Expedition: 3, Draw: 4, Records: 5, Packs: 6 } as const;
 
 export interface BandModeEntry {
   /** A text key. */

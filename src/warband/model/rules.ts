@@ -36,6 +36,11 @@ export const BandSwitch = {
 export const BEAST_GRADE_CONDITION = 128;
 export const BAND_GRADE_CONDITION = 141;
 
+/** The master type of the packs for members; the son type is the step of sign-ins. */
+export const BAND_PACKS = 113;
+/** What each day's sign-in brings a member. */
+export const SIGN_IN_GOODS = "band_sign_in";
+
 export const BAND_SIZE = 4;
 export const MOST_NAME_LENGTH = 12;
 

@@ -1,0 +1,52 @@
+import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
+import { FOR_MONEY } from "@/shop/packs/rules";
+import { EUDEMON_LINE, TARGET_BANNERS } from "@/shop/target/targetPacks";
+import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
+import { BAND_PACKS, BEAST_GRADE_CONDITION, SIGN_IN_GOODS } from "@/warband/model/rules";
+import { banner } from "../art/recipes/banner";
+import { defineContent } from "../build/defineContent";
+import { prize, spirits, whetstones } from "../guide/daily/prizes";
+import { definePacks } from "../shop/definePacks";
+
+const food = (count: number) => ({ tid: BEAST_EXP, count });
+const souls = (count: number) => ({ tid: SKIN_POINT, count });
+
+/** For each step of sign-ins, what the three packs of a week hold of the usual amount. */
+const STEPS = [1, 2, 3];
+const memberPacks = STEPS.flatMap((size, step) =>
+  [
+    { name: "同袍口粮", buytype: Currency.gold, price: 100_000, goods: prize(food(5 * size), whetstones(10 * size)) },
+    { name: "同袍行囊", buytype: Currency.point, price: 100, goods: prize(food(12 * size), souls(6 * size)) },
+    { name: "同袍重宝", buytype: FOR_MONEY, price: 12, goods: prize(food(40 * size), souls(30 * size), spirits(size)) },
+  ].map((pack, index) => ({
+    ...{ tid: BAND_PACKS * 1000 + step * 10 + index + 1, mastype: BAND_PACKS, sontype: step + 1, renews: "week" as const },
+    ...pack,
+  })),
+);
+
+const TARGETS: readonly [grade: number, buytype: number, price: number, goods: string][] = [
+  [1, FOR_MONEY, 0, prize(food(10), souls(10))],
+  [3, Currency.gold, 200_000, prize(food(20), whetstones(20))],
+  [6, Currency.point, 150, prize(food(40), souls(20))],
+  [10, Currency.point, 300, prize(food(80), souls(40))],
+  [15, FOR_MONEY, 30, prize(food(150), souls(100), spirits(5))],
+];
+const beastPacks = TARGETS.map(([value1, buytype, price, goods], index) => ({
+  ...{ tid: EUDEMON_LINE * 1000 + index + 1, mastype: EUDEMON_LINE, sontype: 1 },
+  ...{ buytype, price, type1: BEAST_GRADE_CONDITION, value1, goods },
+}));
+
+const { previewtemp, ...packs } = definePacks([...memberPacks, ...beastPacks]);
+
+export default defineContent({
+  tables: { ...packs, previewtemp: { ...previewtemp, [SIGN_IN_GOODS]: prize(food(5), souls(5)) } },
+  files: {
+    [IconManager.getBannerImg(BAND_PACKS)]: banner("战队礼包", "swords-emblem", "blue", {
+      subtitle: "同袍常来，礼包更丰",
+    }),
+    [IconManager.getBannerImg(TARGET_BANNERS[EUDEMON_LINE] ?? 0)]: banner("神兽目标", "paw", "violet", {
+      subtitle: "神兽成长，好礼相随",
+    }),
+  },
+});

@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { EUDEMON_LINE } from "@/shop/target/targetPacks";
+import { BandSwitch } from "../model/rules";
+import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRows, starCost } from "./rules";
+
+/** Whether the player could feed the beast up to its next grade. */
+export function canRaiseBeast(): boolean {
+  const row = beastRow();
+  const { grade = 0 } = App.bt.btEudemonDataInfo;
+  if (!row || !App.bt.isJoin || grade >= row.maxgrade) return false;
+  return App.goods.getCountByTId(BEAST_EXP) >= getBattleTeamEudemonUpExp(grade + 1, row);
+}
+
+export const canRaiseSkin = (): boolean =>
+  App.bt.isCaptain &&
+  skinRows().some(
+    (row) =>
+      !row.hide &&
+      App.bt.getEudemonSkinStar(row.sonType) < row.maxgrade &&
+      (App.bt.btEudemonDataInfo.sic ?? 0) >= starCost(row),
+  );
+
+/** A grade that the beast has reached, and whose reward waits. */
+function checkGradeGetRedOfEudemon(): boolean {
+  const { grade = 0, got = [] } = App.bt.btEudemonDataInfo;
+  return App.bt.isJoin && SwitchHelps.isopen(BandSwitch.Beast, false) && got.filter((taken) => taken <= grade).length < grade;
+}
+
+/** The first pack that shows decides alone. */
+function checkModelTargetRedOfEudemon(): boolean {
+  if (!App.bt.isJoin || !SwitchHelps.isopen(BandSwitch.BeastPacks, false)) return false;
+  const packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(EUDEMON_LINE);
+  const first = packs.find((pack) => PrivilegeHelp.isGPackCanShowByTemp(pack, true));
+  return first !== undefined && App.directBuy.isPackDue(first);
+}
+
+export const beastChecks = {
+  checkGradeGetRedOfEudemon,
+  checkModelTargetRedOfEudemon,
+  checkEudemonRp: (): boolean =>
+    SwitchHelps.isopen(BandSwitch.Beast, false) &&
+    (canRaiseBeast() || canRaiseSkin() || checkGradeGetRedOfEudemon() || checkModelTargetRedOfEudemon()),
+};

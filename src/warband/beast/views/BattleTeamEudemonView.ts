@@ -1,0 +1,152 @@
+import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { CENTER, column, group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import {
+  caption,
+  helpButton,
+  outlinedText,
+  page,
+  panel,
+  redDot,
+  roundButton,
+  smallButton,
+  spacing,
+} from "@/widgets/theme";
+import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
+import { BandOp } from "../../model/protocol";
+import { beastFurnaceSlot } from "../furnaceSlot";
+import { beastChecks, canRaiseBeast, canRaiseSkin } from "../redPoints";
+import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRow } from "../rules";
+import { EudemonFourGlodPop } from "./EudemonFourGlodPop";
+import { EudemonPreviewItem } from "./EudemonPreviewItem";
+import { EudemonSkillTips } from "./EudemonSkillTips";
+
+const BALL = { side: 92, scale: 92 / 128 } as const;
+const EVENTS = [GEvent.BT_EUDEMON_INFO, GEvent.MY_BT_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE];
+const art = (name: string): string => `battleteam_json.beast_${name}_png`;
+
+const beastSkin = skin("BattleTeamEudemonView", () => {
+  const figure = cardFigure({ horizontalCenter: 0, top: 30 });
+  const stage = stepView({ horizontalCenter: 0, top: 0 });
+  const skillBtn = roundButton(art("skill"), "band_beast_skill");
+  const skinBtn = roundButton(art("skin"), "band_beast_skin");
+  const targetBtn = roundButton(art("target"), "band_beast_target");
+  const descBtn = helpButton();
+  const skinTxt = caption({ width: 110, textAlign: "center" });
+  const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
+  bubble.initData();
+  const percentLab = outlinedText({ ...CENTER, bold: true });
+  const ballDot = redDot({ right: 0, top: 0 });
+  const ball = group({ width: BALL.side, height: BALL.side, touchThrough: false }, bubble, percentLab, ballDot);
+  const expLab = caption();
+  const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
+  const view = group(
+    { height: 360 },
+    figure,
+    stage,
+    column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, skillBtn, skinBtn, skinTxt),
+    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, targetBtn, descBtn),
+    column({ right: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
+  );
+  const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
+  const speedTxt = caption({ flex: 1, textAlign: "left" });
+  const speedBtn = smallButton("explore27");
+  const speedGroup = row({ visible: false }, speedTxt, speedBtn);
+  const furnace = column();
+  const root = page({ gap: spacing.md }, view, panel(attrs), speedGroup, furnace, spacer());
+  return {
+    root,
+    parts: {
+      ...{ figure, stage, skillBtn, skinBtn, skinTxt, targetBtn, descBtn, bubble, percentLab, ballDot, ball, expLab },
+      ...{ attrs, speedTxt, speedBtn, speedGroup, furnace },
+    },
+  };
+});
+
+/** The beast that guards the band: any member feeds it, and all gain by it. */
+export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
+  constructor() {
+    super("BattleTeamEudemonView", beastSkin);
+  }
+
+  protected override initEvent(): void {
+    const { skillBtn, skinBtn, targetBtn, descBtn, ball, speedBtn } = this.parts;
+    this.onTap(skillBtn, () => App.ui.popup(null, EudemonSkillTips, null));
+    this.onTap(skinBtn, () => App.ui.popup(null, EudemonFourGlodPop, null));
+    this.onTap(targetBtn, () => App.ui.open("BattleTeamEudemonTargetFrame"));
+    this.onTap(descBtn, () => App.ui.showPopup("HelpDescFrame", "BAND_BEAST"));
+    this.onTap(ball, this.raise);
+    this.onTap(speedBtn, () => beastFurnaceSlot.get()?.speedUp());
+    bindRedPoint(skinBtn, canRaiseSkin, EVENTS);
+    const { checkGradeGetRedOfEudemon, checkModelTargetRedOfEudemon } = beastChecks;
+    bindRedPoint(targetBtn, () => checkGradeGetRedOfEudemon() || checkModelTargetRedOfEudemon(), EVENTS);
+    this.refreshOn([GEvent.BT_EUDEMON_INFO, GEvent.GOODS_UPDATE], this.updateView);
+    this.refreshOn([GEvent.BT_EUDEMON_REFINING, QVEvent.HEARTBEAT], this.showTimes);
+  }
+
+  protected override initData(): void {
+    const furnace = beastFurnaceSlot.get()?.view();
+    if (furnace) this.parts.furnace.addChild(furnace);
+    this.updateView();
+    this.showTimes();
+  }
+
+  private updateView(): void {
+    const { figure, stage, attrs } = this.parts;
+    const { grade = 0 } = App.bt.btEudemonDataInfo;
+    stage.updateStep(grade);
+    figure.show({ look: { part: "b" } }, skinRow(App.bt.getEudemonUseSkinSontype()) ?? beastRow());
+    attrs.items = App.bt.getEudemonBaseAttrDataList(grade);
+    this.showFood(grade);
+  }
+
+  /** What is held of the food may well be more than the next grade takes. */
+  private showFood(grade: number): void {
+    const { bubble, percentLab, ballDot, expLab } = this.parts;
+    const beast = beastRow();
+    if (!beast) return;
+    ballDot.visible = canRaiseBeast();
+    if (grade >= beast.maxgrade) {
+      bubble.progress = 100;
+      percentLab.text = "100%";
+      expLab.text = Language.getString("public014");
+      return;
+    }
+    const owned = App.goods.getCountByTId(BEAST_EXP);
+    const needed = getBattleTeamEudemonUpExp(grade + 1, beast);
+    const percent = (owned / needed) * 100;
+    bubble.progress = percent;
+    percentLab.text = `${Math.floor(percent)}%`;
+    expLab.text = Language.getString("public022", StringUtil.formatNumber_10(owned), StringUtil.formatNumber_10(needed));
+  }
+
+  private showTimes(): void {
+    const { skinTxt, speedGroup, speedTxt } = this.parts;
+    const now = App.clock.serverSecond;
+    const end = App.bt.btEudemonDataInfo.ext?.[App.bt.getEudemonUseSkinSontype()]?.e ?? 0;
+    skinTxt.text = end > now ? DateUtil.formatDateBySec5_3(end - now) : "";
+    const refining = App.bt.refiningInfo.pis?.[App.bt.getRefiningCurrentIndexByTime()];
+    speedGroup.visible = Boolean(refining);
+    if (refining) speedTxt.text = DateUtil.formatDateBySec5_3(refining.t - now);
+  }
+
+  private raise(): void {
+    const beast = beastRow();
+    const { grade = 0 } = App.bt.btEudemonDataInfo;
+    if (!beast || grade >= beast.maxgrade) return;
+    const missing = getBattleTeamEudemonUpExp(grade + 1, beast) - App.goods.getCountByTId(BEAST_EXP);
+    if (missing > 0) OutputAlert.show(BEAST_EXP, missing);
+    else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseBeast);
+  }
+}

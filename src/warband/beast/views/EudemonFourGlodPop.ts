@@ -1,0 +1,122 @@
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { list, type PartsOf, row, skin } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { caption, footer, heading, primaryButton, progressBar, RED_DOT, secondaryButton, spacing, starRow } from "@/widgets/theme";
+import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
+import { BandOp } from "../../model/protocol";
+import { SKIN_POINT, skinDays, skinRows, starCost } from "../rules";
+import { EudemonPreviewItem } from "./EudemonPreviewItem";
+import { EudemonSkinItem } from "./EudemonSkinItem";
+
+const STARS = 5;
+
+const skinPopSkin = skin("EudemonFourGlodPop", () => {
+  const skins = list({ renderer: EudemonSkinItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const figure = cardFigure({ alignSelf: "center" });
+  const nameTxt = heading();
+  const stars = starRow({ maximum: STARS });
+  const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
+  const bar = progressBar({ width: 300, maximum: 100 });
+  const pointsTxt = caption();
+  const daysTxt = caption({ textAlign: "center" });
+  const starBtn = primaryButton("band_skin_star");
+  const illBtn = secondaryButton("band_skin_wear");
+  const unequipBtn = secondaryButton("band_skin_off");
+  const frameGroup = popGroup(
+    "band_beast_skin",
+    row({ justify: "center" }, skins),
+    figure,
+    row({ gap: spacing.md, justify: "center" }, nameTxt, stars),
+    attrs,
+    row({ gap: spacing.sm, justify: "center" }, smallIcon({ goodsTid: SKIN_POINT }), bar, pointsTxt),
+    daysTxt,
+    footer(starBtn, illBtn, unequipBtn),
+  );
+  return {
+    root: frameGroup,
+    parts: { frameGroup, skins, figure, nameTxt, stars, attrs, bar, pointsTxt, daysTxt, starBtn, illBtn, unequipBtn },
+  };
+});
+
+/** The skins of the four gods. Each star strengthens one and lets it stay some days longer. */
+export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>> {
+  private readonly seenStars = new Map<number, number>();
+
+  constructor() {
+    super("EudemonFourGlodPop", skinPopSkin);
+  }
+
+  protected override initEvent(): void {
+    const { skins, starBtn, illBtn, unequipBtn } = this.parts;
+    this.addEnginEvent(skins, "change", this.updateView);
+    this.onTap(starBtn, () => this.shown && this.raise(this.shown));
+    this.onTap(illBtn, () => this.wear(this.shown?.sonType ?? 0));
+    this.onTap(unequipBtn, () => this.wear(0));
+    this.refreshOn([GEvent.BT_EUDEMON_INFO], this.updateView);
+  }
+
+  protected override initData(): void {
+    this.parts.skins.items = skinRows().filter(({ hide }) => !hide);
+    this.parts.skins.selectedIndex = 0;
+    this.updateView();
+  }
+
+  private get shown(): UpgradeTemp | undefined {
+    return this.parts.skins.selectedItem;
+  }
+
+  private updateView(): void {
+    const { shown } = this;
+    if (!shown) return;
+    const { figure, nameTxt, stars, attrs, illBtn, unequipBtn, daysTxt } = this.parts;
+    const { sonType, name = "" } = shown;
+    const star = App.bt.getEudemonSkinStar(sonType);
+    const seen = this.seenStars.get(sonType);
+    if (seen !== undefined && star > seen) showTip("band_skin_raised", name, star);
+    this.seenStars.set(sonType, star);
+    const isWorn = App.bt.getEudemonUseSkinSontype() === sonType;
+    figure.show({ look: { part: "b" } }, shown);
+    nameTxt.text = name;
+    stars.value = star;
+    attrs.items = App.bt.getEudemonAttrDataList(sonType, star);
+    daysTxt.text = Language.getString("band_skin_days", skinDays(shown));
+    illBtn.visible = star > 0 && !isWorn;
+    unequipBtn.visible = star > 0 && isWorn;
+    this.showPoints(shown, star);
+  }
+
+  private showPoints(shown: UpgradeTemp, star: number): void {
+    const { bar, pointsTxt, starBtn } = this.parts;
+    const isTop = star >= shown.maxgrade;
+    const { sic: points = 0 } = App.bt.btEudemonDataInfo;
+    const needed = starCost(shown);
+    const percent = isTop ? 100 : Math.min(100, (points / needed) * 100);
+    bar.value = percent;
+    pointsTxt.text = isTop
+      ? Language.getString("public014")
+      : Language.getString("public022", StringUtil.formatNumber_10(points), StringUtil.formatNumber_10(needed));
+    starBtn.icon = !isTop && percent === 100 && App.bt.isCaptain ? RED_DOT : "";
+  }
+
+  private raise(shown: UpgradeTemp): void {
+    const missing = starCost(shown) - (App.bt.btEudemonDataInfo.sic ?? 0);
+    if (App.bt.getEudemonSkinStar(shown.sonType) >= shown.maxgrade) showTip("public091");
+    else if (missing > 0) OutputAlert.show(SKIN_POINT, missing);
+    else if (!App.bt.isCaptain) showTip("bt29");
+    else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.RaiseSkin, shown.sonType);
+  }
+
+  private wear(sonType: number): void {
+    if (App.bt.isCaptain) BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.WearSkin, sonType);
+    else showTip("bt29");
+  }
+}

@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { type PartsOf, skin } from "@/engine";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { claimStateOf } from "@/widgets/kit/claimState";
+import { hint, page } from "@/widgets/theme";
+import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
+import { BandOp } from "../../model/protocol";
+import { beastRow, gradeRewardKey } from "../rules";
+
+const MOST_SHOWN = 7;
+
+const targetSkin = skin("ModelEudemonTargetView", () => {
+  const grades = claimList();
+  return { root: page(hint("band_grade_rewards_hint"), grades), parts: { grades } };
+});
+
+/** The next grades of the guardian beast whose reward the player has not taken. */
+export class ModelEudemonTargetView extends BaseUI<PartsOf<typeof targetSkin>> {
+  constructor() {
+    super("ModelEudemonTargetView", targetSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.BT_EUDEMON_INFO], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const grades = sequence(beastRow()?.maxgrade ?? 0, 1).filter((grade) => !App.bt.getUpRewardStatus(grade));
+    const { grade: reached = 0 } = App.bt.btEudemonDataInfo;
+    this.parts.grades.entries = grades.slice(0, MOST_SHOWN).map((grade) => ({
+      title: Language.getString("band_beast_at", grade),
+      rewards: App.goods.getGoodsListByPreId(gradeRewardKey(grade)),
+      progress: [reached, grade],
+      state: claimStateOf(reached >= grade, false),
+      claim: () => BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.BeastReward, grade),
+    }));
+  }
+}

@@ -1,0 +1,15 @@
+import { GEvent } from "@/core/events/GEvent";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { hasOpeningTask } from "../redPoints";
+import { BattleTeamOpenView } from "./BattleTeamOpenView";
+
+/** What war bands are about, shown once before the player looks for one. */
+export class BattleTeamOpenFrame extends TabFrame {
+  constructor(id: string) {
+    const redDot = { check: hasOpeningTask, events: [GEvent.BATTLETEAM_OPEN_TASK] };
+    super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot }], {
+      background: sceneryName("band_camp"),
+    });
+  }
+}

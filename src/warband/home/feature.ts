@@ -1,0 +1,69 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { RankType } from "@/social/ranks/RankType";
+import { bandTexts } from "../model/bandTexts";
+import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
+import { bandChecks, HUB_EVENTS } from "./redPoints";
+import type { BattleTeamFrame } from "./views/BattleTeamFrame";
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkBattleTeamRedPoint(): boolean;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BattleTeamFrame: BattleTeamFrame;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** The player's war band; for a player without one, where bands are founded. */
+    openBattleTeam(tab?: number): void;
+    checkBattleTeamOpen(): boolean;
+  }
+}
+
+/** A player without a band first sees what bands are about, once. */
+function screenNow() {
+  if (App.bt.isJoin) return UIConst.BATTLE_TEAM;
+  const awaitsOpening = SwitchHelps.isopen(BandSwitch.Opening, false) && App.openfeatures.getStatus(BandSwitch.Opening);
+  return awaitsOpening ? UIConst.BATTLE_TEAM_OPEN : UIConst.BattleTeam_Create;
+}
+
+export default defineFeature({
+  frames: { [UIConst.BATTLE_TEAM]: () => import("./views/BattleTeamFrame") },
+  register() {
+    const open = () => SwitchHelps.openBattleTeam();
+    addRedPointChecks({ checkBattleTeamRedPoint: bandChecks.checkBattleTeamRedPoint });
+    addOpenHelpers({
+      openBattleTeam(tab = 0) {
+        if (SwitchHelps.isopen(BandSwitch.Band)) void App.ui.open(screenNow(), tab);
+      },
+      checkBattleTeamOpen: () => SwitchHelps.isopen(BandSwitch.Band),
+    });
+    functionEntries.register(BandSwitch.Band, open);
+    addRankMode(RankType.BATTLE_TEAM_RANK, {
+      title: "band_rank",
+      score: "bt61",
+      rewards: SEASON_REWARDS,
+      texts: bandTexts,
+      limit: () => Language.getString("bt62_1", leastSeasonScore()),
+      endSecond: () => App.bt.getEndTime(),
+    });
+    addBarButton("chat", {
+      type: "battle_team",
+      switches: [BandSwitch.Band],
+      click: open,
+      dot: bandChecks.checkBattleTeamRedPoint,
+      events: [GEvent.BT_APPLY_LIST, GEvent.RANK_LAST_PLACES, GEvent.BT_RECORD_LIST, ...HUB_EVENTS],
+    });
+  },
+});

@@ -1,0 +1,37 @@
+import { GEvent } from "@/core/events/GEvent";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { beastChecks } from "../beast/redPoints";
+import { BandSwitch } from "../model/rules";
+
+/** A place of the isle that leads somewhere. The others are still being built. */
+export interface HubEntry {
+  switchId: number;
+  open(): void;
+  dot(): boolean;
+  events: readonly EventName[];
+}
+
+export const HUB_BEAST = 4;
+
+export const hubEntries: Readonly<Record<number, HubEntry>> = {
+  2: {
+    switchId: BandSwitch.DivineArea,
+    open: () => openByName("openDivineArea"),
+    dot: () => checkByName("checkDivineExpitionRP"),
+    events: [GEvent.MY_BT_INFO_UPDATE],
+  },
+  3: {
+    switchId: BandSwitch.BlackFactory,
+    open: () => openByName("openBlackFactoryCatch"),
+    dot: () => checkByName("checkBlfEntryRed"),
+    events: [GEvent.MY_BT_INFO_UPDATE],
+  },
+  [HUB_BEAST]: {
+    switchId: BandSwitch.Beast,
+    open: () => SwitchHelps.openBattleTeamEudemon(),
+    dot: () => checkByName("checkTimeHolyRP", 12) || beastChecks.checkEudemonRp(),
+    events: [GEvent.BT_EUDEMON_INFO, GEvent.GOODS_UPDATE],
+  },
+};

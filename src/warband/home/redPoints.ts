@@ -1,0 +1,30 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RankType } from "@/social/ranks/RankType";
+import { bandModes } from "../model/bandModes";
+import { beastChecks } from "../beast/redPoints";
+
+export const HUB_EVENTS = [
+  GEvent.BT_EUDEMON_INFO,
+  GEvent.MY_BT_INFO_UPDATE,
+  GEvent.GOODS_UPDATE,
+  GEvent.GOODPACKAGE_UPDATE,
+];
+
+const checkBandApplyRp = (): boolean => App.bt.isCaptain && !App.bt.isFulll && App.bt.applicants.length > 0;
+const checkBandRankRp = (): boolean => App.rank.getIsNeedOpen(RankType.BATTLE_TEAM_RANK);
+
+export const bandChecks = {
+  ...beastChecks,
+  checkBandApplyRp,
+  checkBandRankRp,
+  /** Everything that waits in the band. */
+  checkBattleTeamRedPoint: (): boolean =>
+    App.bt.isJoin &&
+    (checkBandApplyRp() ||
+      checkBandRankRp() ||
+      beastChecks.checkEudemonRp() ||
+      checkByName("checkDivineExpitionRP") ||
+      bandModes.values().some(({ dot }) => dot?.())),
+};

@@ -1,0 +1,63 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { caption, heading, lock, pill, redDot } from "@/widgets/theme";
+import { HUB_BEAST, hubEntries } from "../hubEntries";
+
+const PICTURE = 132;
+const DARK = 0x777777;
+const PRESSED = 0.98;
+
+const enterSkin = (type: number) =>
+  skin("BTeamManagerEnterItem", () => {
+    const glow = loopingEffect({ key: `btm_enter${type}`, ...CENTER });
+    const picture = image(`battleteam_json.btm_place${type}_png`, { width: PICTURE, height: PICTURE, ...CENTER });
+    const lockImg = lock({ ...CENTER });
+    const dot = redDot({ right: 10, top: 10, visible: false });
+    const gradeTxt = caption();
+    const grade = pill(gradeTxt);
+    const stage = group({ width: 180, height: 150 }, glow, picture, lockImg, dot);
+    const root = column({ align: "center", gap: 2, touchThrough: false }, stage, heading(`btm_place${type}`), grade);
+    return { root, parts: { picture, lockImg, dot, grade, gradeTxt } };
+  });
+
+/** A place of the band's isle, by its number. */
+export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof enterSkin>>> {
+  constructor(private readonly type: number) {
+    super("BTeamManagerEnterItem", enterSkin(type));
+  }
+
+  protected override initEvent(): void {
+    const entry = hubEntries[this.type];
+    this.onTap(this, () => {
+      if (!entry) showTip("public032");
+      else if (SwitchHelps.isopen(entry.switchId)) entry.open();
+    });
+    const scaleTo = (zoom: number) => () => this.set({ zoom });
+    this.addEnginEvent(this, "touchBegin", scaleTo(PRESSED));
+    for (const end of ["touchEnd", "releaseOutside"] as const) this.addEnginEvent(this, end, scaleTo(1));
+    this.refreshOn([GEvent.MY_BT_INFO_UPDATE, ...GATE_EVENTS, ...(entry?.events ?? [])], this.updateView);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { picture, lockImg, dot, grade, gradeTxt } = this.parts;
+    const entry = hubEntries[this.type];
+    const isLocked = entry !== undefined && !SwitchHelps.isopen(entry.switchId, false);
+    lockImg.visible = isLocked;
+    picture.tint = isLocked ? DARK : 0xffffff;
+    dot.visible = !isLocked && (entry?.dot() ?? false);
+    const beastGrade = App.bt.btEudemonDataInfo.grade ?? 0;
+    grade.visible = this.type === HUB_BEAST && !isLocked && beastGrade > 0;
+    gradeTxt.text = Language.getString("revivie9", beastGrade);
+  }
+}

@@ -1,0 +1,34 @@
+import { StringUtil } from "@/core/utils/StringUtil";
+import { type Button, column, type Label, row, skin } from "@/engine";
+import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
+import type { BandMember } from "../../model/protocol";
+
+const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
+
+export const bandPersonSkin = <Actions extends Record<string, Button>>(name: string, make: () => Actions) =>
+  skin(name, () => {
+    const head = headView({ size: 60 });
+    const nameTxt = heading({ ...LEFT, maxWidth: 190 });
+    const capTxt = bodyText(LEFT);
+    const onlineTxt = caption(LEFT);
+    const actions = make();
+    const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row({ gap: spacing.md }, capTxt, onlineTxt));
+    return {
+      root: rowPlate({ gap: spacing.sm }, head, texts, ...Object.values<Button>(actions)),
+      parts: { head, nameTxt, capTxt, onlineTxt, ...actions },
+    };
+  });
+
+type PersonParts = Record<"nameTxt" | "capTxt" | "onlineTxt", Label> & { head: BaseHeadView };
+
+/** Somebody who may come into the band. */
+export abstract class BandPersonRow<T extends BandMember, P extends PersonParts> extends BaseItemRenderer<T, P> {
+  protected override dataChanged(person: T): void {
+    const { head, nameTxt, capTxt } = this.parts;
+    head.player = person;
+    nameTxt.text = person.name;
+    capTxt.text = StringUtil.formatNumber_4(person.cap);
+  }
+}

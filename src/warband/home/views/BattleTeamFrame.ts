@@ -1,0 +1,49 @@
+import { GEvent } from "@/core/events/GEvent";
+import { App } from "@/core/App";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { UIConst } from "@/core/ui/UIConst";
+import { RankType } from "@/social/ranks/RankType";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import type { Tab } from "@/widgets/kit/Tab";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { BandSwitch } from "../../model/rules";
+import { BandTab } from "../BandTab";
+import { HUB_EVENTS, bandChecks } from "../redPoints";
+import { BattleTeamFlagView } from "./BattleTeamFlagView";
+import { BattleTeamRankView } from "./BattleTeamRankView";
+import { BTeamCycleMainView } from "./BTeamCycleMainView";
+import { BTeamManagerView } from "./BTeamManagerView";
+
+const TABS: readonly Tab[] = [
+  { key: BandTab.Main, label: "band_title", page: () => new BTeamCycleMainView() },
+  {
+    key: BandTab.Hub,
+    label: "band_hub",
+    page: () => new BTeamManagerView(),
+    background: sceneryName("band_isle"),
+    redDot: { check: () => bandChecks.checkEudemonRp(), events: HUB_EVENTS },
+  },
+  {
+    key: BandTab.Ranks,
+    label: "band_rank",
+    page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_RANK),
+    switchId: BandSwitch.Season,
+    redDot: { check: () => bandChecks.checkBandRankRp(), events: [GEvent.RANK_LAST_PLACES] },
+  },
+  { key: BandTab.Flags, label: "band_flags", page: () => new BattleTeamFlagView() },
+];
+
+/** The player's war band. Whoever is no longer in it is led to where bands are found. */
+export class BattleTeamFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, TABS, { background: sceneryName("band_camp") });
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.MY_BT_INFO_UPDATE], () => {
+      if (App.bt.isJoin) return;
+      App.ui.close(UIConst.BATTLE_TEAM);
+      SwitchHelps.openBattleTeam();
+    });
+  }
+}

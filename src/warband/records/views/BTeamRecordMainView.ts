@@ -1,0 +1,85 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { bodyText, caption, page, RED_DOT, rowPlate, sectionHeading, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { newsArguments } from "../../model/news";
+import type { BandDeedRecord, BandEvent } from "../../model/protocol";
+import { BTeamRecordBoxPop } from "./BTeamRecordBoxPop";
+
+const dayText = (second: number): string =>
+  Language.getString("bt302", DateUtil.openServerDay(second * MS_PER_SECOND));
+
+const recordSkin = skin("BTeamRecordItem", () => {
+  const timeTxt = caption({ width: 80 });
+  const contentTxt = bodyText({ flex: 1, textAlign: "left" });
+  const boxBtn = smallPrimaryButton("104");
+  return { root: rowPlate({ gap: spacing.sm }, timeTxt, contentTxt, boxBtn), parts: { timeTxt, contentTxt, boxBtn } };
+});
+
+class BTeamRecordItem extends BaseItemRenderer<BandEvent, PartsOf<typeof recordSkin>> {
+  constructor() {
+    super(recordSkin);
+  }
+
+  protected override dataChanged({ time, type, name, ot }: BandEvent): void {
+    const { timeTxt, contentTxt, boxBtn } = this.parts;
+    const values = newsArguments(type, name, ot).map((value) => escapeMarkup(String(value)));
+    timeTxt.text = dayText(time);
+    contentTxt.richText = Language.getString(`btrc_${type}`, ...values);
+    boxBtn.visible = false;
+  }
+}
+
+class BTeamTaskRecordItem extends BaseItemRenderer<BandDeedRecord, PartsOf<typeof recordSkin>> {
+  constructor() {
+    super(recordSkin);
+  }
+
+  protected override initEvent(): void {
+    this.parts.boxBtn.icon = RED_DOT;
+    this.onTap(this.parts.boxBtn, () => this.data && App.ui.popup(UIConst.BTEAM_RECORD, BTeamRecordBoxPop, null, this.data));
+    this.refreshOn([GEvent.MY_BT_INFO_UPDATE]);
+  }
+
+  protected override dataChanged({ fnt, tft, taskId }: BandDeedRecord): void {
+    const { timeTxt, contentTxt, boxBtn } = this.parts;
+    timeTxt.text = dayText(fnt);
+    contentTxt.richText = tft;
+    boxBtn.visible = Boolean(taskId) && !App.bt.teamInfo.rr?.includes(taskId ?? 0);
+  }
+}
+
+const mainSkin = skin("BTeamRecordMainView", () => {
+  const deeds = list({ renderer: BTeamTaskRecordItem, gap: spacing.xs });
+  const events = list({ renderer: BTeamRecordItem, gap: spacing.xs });
+  const root = page(
+    { gap: spacing.sm },
+    sectionHeading("band_deeds"),
+    scroller(deeds).set({ flex: 1 }),
+    sectionHeading("band_news"),
+    scroller(events).set({ flex: 1 }),
+  );
+  return { root, parts: { deeds, events } };
+});
+
+export class BTeamRecordMainView extends BaseUI<PartsOf<typeof mainSkin>> {
+  constructor() {
+    super("BTeamRecordMainView", mainSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.BT_RECORD_LIST], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.parts.deeds.items = App.bt.btAchieveListmentList;
+    this.parts.events.items = App.bt.btrecordInfo;
+  }
+}
