@@ -22,7 +22,7 @@ const functions = defineFunctions([
   { id: BandSwitch.Band, name: "战队", opens: atChapter(OPENS_AT) },
   { id: BandSwitch.Opening, name: "战队开启", opens: atChapter(OPENS_AT) },
   // Nobody is ready for a season on a server's first day, except those who have bought their way there.
-  { id: BandSwitch.Season, name: "战队赛季", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(8))] } },
+  { id: BandSwitch.Season, name: "战队赛季", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(5))] } },
   { id: BandSwitch.Packs, name: "战队礼包", opens: atChapter(OPENS_AT) },
   { id: BandSwitch.Stages, name: "战队阶段奖励", opens: atChapter(OPENS_AT) },
   { id: BandSwitch.DivineArea, name: "神域远征", disabled: true },

@@ -20,7 +20,12 @@ const memberPacks = STEPS.flatMap((size, step) =>
     { name: "同袍行囊", buytype: Currency.point, price: 100, goods: prize(food(12 * size), souls(6 * size)) },
     { name: "同袍重宝", buytype: FOR_MONEY, price: 12, goods: prize(food(40 * size), souls(30 * size), spirits(size)) },
   ].map((pack, index) => ({
-    ...{ tid: BAND_PACKS * 1000 + step * 10 + index + 1, mastype: BAND_PACKS, sontype: step + 1, renews: "week" as const },
+    ...{
+      tid: BAND_PACKS * 1000 + step * 10 + index + 1,
+      mastype: BAND_PACKS,
+      sontype: step + 1,
+      renews: "week" as const,
+    },
     ...pack,
   })),
 );

@@ -1,14 +1,15 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
 import { aura } from "../art/effects/aura";
-import { circle } from "../art/svg";
 import { picture } from "../art/picture";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { treasure } from "../art/recipes/treasure";
+import { circle } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { points, prize, whetstones } from "../guide/daily/prizes";
 import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { barButtons } from "../mainui/barButtons";
 import { effectSheets } from "../widgets/effects/effectSheets";
 
 const FIRST_TASK = 732_001;
@@ -16,13 +17,19 @@ const GOALS: readonly TaskGoal[] = [
   { ...kill(300), de: "清剿300只妖物，备足行装", reward: prize(whetstones(20)) },
   { ...level(60), reward: prize(points(30)) },
 ];
-const tasks = GOALS.map((goal, sort): TaskTemp => ({ tid: FIRST_TASK + sort, tt: TaskType.WarBandOpening, sort, ...goal }));
+const tasks = GOALS.map(
+  (goal, sort): TaskTemp => ({ tid: FIRST_TASK + sort, tt: TaskType.WarBandOpening, sort, ...goal }),
+);
 
-const lamp = (color: string) => picture(18, 18, () => circle(9, 9, 7, { fill: color, stroke: "#20242c", strokeWidth: 2 }));
+const lamp = (color: string) =>
+  picture(18, 18, () => circle(9, 9, 7, { fill: color, stroke: "#20242c", strokeWidth: 2 }));
+
+const button = barButtons("chat", { battle_team: { art: ["swords-emblem", "战队", "blue"], index: 17 } });
 
 export default defineContent({
+  staticData: button.staticData,
   tables: { tasktemp: rowsBy("tid", tasks) },
-  images: pageScenery({ band_camp: ["dusk", 0.45], band_isle: ["heaven", 0.3], band_lair: ["mystic", 0.45] }),
+  images: pageScenery({ band_camp: ["dusk", 0.45], band_isle: ["heaven", 0.55], band_lair: ["mystic", 0.45] }),
   animations: effectSheets({
     btm_enter1: aura("jade", { size: 190 }),
     btm_enter2: aura("gold", { size: 190 }),
@@ -32,6 +39,7 @@ export default defineContent({
     btm_enter6: aura("cyan", { size: 190 }),
   }),
   sheets: {
+    ...button.sheets,
     battleteam: {
       group: "screens",
       frames: {
@@ -62,7 +70,7 @@ export default defineContent({
         "任一成员都可用神兽灵果喂养护队神兽，神兽升级后全队受益。",
         "成员得到的四神精魄会自动归入战队，由队长点亮四神化形。",
         "化形每点亮一星，可多停留七日；到期后需重新点亮。",
-      ],
+      ].join("\n"),
     },
   },
   texts: {
@@ -92,7 +100,7 @@ export default defineContent({
     band_remove: "请离战队",
     band_remove_ask: "确定将{}请离战队？",
     band_leave: "离开战队",
-    band_leave_ask: "{}，确定离开战队？",
+    band_leave_ask: "确定离开战队？",
     band_season_prize: "赛季头名奖励",
     band_grade: "战队{}级",
     band_grades: "战队等级",
@@ -143,7 +151,7 @@ export default defineContent({
     btrc_7: "{}离开了战队",
     campaign46: "邀请",
     gameset34: "确定",
-    public242_1: "{}{}",
+    public242_1: "{} {}",
     revivie9: "{}级",
   },
 });

@@ -23,8 +23,18 @@ import {
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen, isOpen } from "../core/switches";
-import { allPeople, isResident, type Person, personById } from "../social/people/people";
-import { allBands, type Band, bandOf, createBand, ensureBand, ensureCaptain, findBand, isFull } from "./bands";
+import { isResident, type Person, personById, residents } from "../social/people/people";
+import {
+  allBands,
+  type Band,
+  bandOf,
+  captainOf,
+  createBand,
+  ensureBand,
+  ensureCaptain,
+  findBand,
+  isFull,
+} from "./bands";
 import { bandCard, sendBand, sendInvitations, strangerRecord, tellBand } from "./info";
 import { admit, apply, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
@@ -60,11 +70,15 @@ function foundBand(player: Player, text: string): void {
   bandHasRoom.emit(player, band);
 }
 
+/** Those that players lead come first, then the strongest. */
 function sendList(player: Player): void {
   const { world } = player;
+  const isResidents = (band: Band) => Number(isResident(captainOf(world, band)));
+  const cards = allBands(world).map((band) => ({ card: bandCard(world, band, player), rank: isResidents(band) }));
+  cards.sort((a, b) => a.rank - b.rank || b.card.allcap - a.card.allcap);
   player.push(
     BandPush.list,
-    allBands(world).map((band) => bandCard(world, band, player)),
+    cards.map(({ card }) => card),
   );
 }
 
@@ -87,13 +101,16 @@ function decide(player: Player, applicant: number, isAccepted: boolean): void {
 const mayBeInvited = (person: Person): boolean =>
   !bandOf(person) && (isResident(person) || isOpen(person, BandSwitch.Band));
 
-/** Those who are there now, the strongest first. */
+/** Players before residents, and those who are there now before the others. */
 function sendCandidates(player: Player): void {
   const { invited } = ensureBand(player);
-  const people = allPeople(player.world).filter((person) => person.id !== player.id && mayBeInvited(person));
-  const records = people.map((person) => ({ ...strangerRecord(person), status: Number(invited.includes(person.id)) }));
-  records.sort((a, b) => b.ol - a.ol || b.cap - a.cap);
-  player.push(BandPush.candidates, records.slice(0, MOST_CANDIDATES));
+  const [players, others] = [player.world.allPlayers(), residents(player.world)].map((people: Person[]) =>
+    people
+      .filter((person) => person.id !== player.id && mayBeInvited(person))
+      .map((person) => ({ ...strangerRecord(person), status: Number(invited.includes(person.id)) }))
+      .sort((a, b) => b.ol - a.ol || b.cap - a.cap),
+  );
+  player.push(BandPush.candidates, [...(players ?? []), ...(others ?? [])].slice(0, MOST_CANDIDATES));
 }
 
 function invite(player: Player, uid: number): void {

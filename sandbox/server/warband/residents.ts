@@ -12,6 +12,7 @@ import {
   worldTimer,
 } from "@sandbox/server/runtime";
 import { RankType } from "@/social/ranks/RankType";
+import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
@@ -52,7 +53,7 @@ function foundBands(world: World): void {
     const [captain, ...others] = people.splice(0, size);
     if (!captain) return;
     const band = createBand(world, name, captain);
-    band.merit = merit;
+    Object.assign(band, { merit, badge: badgesOfGrade(gradeForMerit(merit)).at(-1) });
     for (const person of others) enrol(band, person);
   }
   playTogether(world);

@@ -5,8 +5,8 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BandSwitch } from "../model/rules";
-import { BEAST_JUMP, getBattleTeamEudemonUpExp } from "./rules";
 import { beastChecks } from "./redPoints";
+import { BEAST_JUMP, getBattleTeamEudemonUpExp } from "./rules";
 import type { BattleTeamEudemonFrame } from "./views/BattleTeamEudemonFrame";
 import type { BattleTeamEudemonTargetFrame } from "./views/BattleTeamEudemonTargetFrame";
 

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
-import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { EUDEMON_LINE } from "@/shop/target/targetPacks";
 import { BandSwitch } from "../model/rules";
@@ -26,7 +26,9 @@ export const canRaiseSkin = (): boolean =>
 /** A grade that the beast has reached, and whose reward waits. */
 function checkGradeGetRedOfEudemon(): boolean {
   const { grade = 0, got = [] } = App.bt.btEudemonDataInfo;
-  return App.bt.isJoin && SwitchHelps.isopen(BandSwitch.Beast, false) && got.filter((taken) => taken <= grade).length < grade;
+  return (
+    App.bt.isJoin && SwitchHelps.isopen(BandSwitch.Beast, false) && got.filter((taken) => taken <= grade).length < grade
+  );
 }
 
 /** The first pack that shows decides alone. */

@@ -2,4 +2,5 @@ import { App } from "@/core/App";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 
-export const hasOpeningTask = (): boolean => Object.values(App.task.getTasksByType(TaskType.WarBandOpening)).some(isClaimable);
+export const hasOpeningTask = (): boolean =>
+  Object.values(App.task.getTasksByType(TaskType.WarBandOpening)).some(isClaimable);

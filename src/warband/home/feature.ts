@@ -6,8 +6,8 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
 import { bandTexts } from "../model/bandTexts";
 import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
 import { bandChecks, HUB_EVENTS } from "./redPoints";

@@ -1,5 +1,5 @@
-import { GEvent } from "@/core/events/GEvent";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { beastChecks } from "../beast/redPoints";

@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
-import { bandModes } from "../model/bandModes";
 import { beastChecks } from "../beast/redPoints";
+import { bandModes } from "../model/bandModes";
 
 export const HUB_EVENTS = [
   GEvent.BT_EUDEMON_INFO,

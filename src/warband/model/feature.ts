@@ -20,7 +20,11 @@ export default defineFeature({
   models: () => ({ bt: BattleTeamManager.instance }),
   proxies: [BattleTeamMsgProxy],
   register() {
-    addCondition(BEAST_GRADE_CONDITION, { progress: () => App.bt.btEudemonDataInfo.grade ?? 0, text: "band_beast_at" });
+    addCondition(BEAST_GRADE_CONDITION, {
+      progress: () => App.bt.btEudemonDataInfo.grade ?? 0,
+      text: "band_beast_at",
+      packText: "band_beast_at",
+    });
     addCondition(BAND_GRADE_CONDITION, { progress: () => App.bt.getBattleTeamGrade(), text: "btm_flag_8" });
     bandModes.expect(Object.values(BandMode));
     drawReductionSlot.fill((type) => App.bt.getEudemonAddValue(BeastEffect.DrawPrice, type));

@@ -128,7 +128,11 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     const percent = (owned / needed) * 100;
     bubble.progress = percent;
     percentLab.text = `${Math.floor(percent)}%`;
-    expLab.text = Language.getString("public022", StringUtil.formatNumber_10(owned), StringUtil.formatNumber_10(needed));
+    expLab.text = Language.getString(
+      "public022",
+      StringUtil.formatNumber_10(owned),
+      StringUtil.formatNumber_10(needed),
+    );
   }
 
   private showTimes(): void {

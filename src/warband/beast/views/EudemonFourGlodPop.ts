@@ -5,12 +5,21 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { list, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { caption, footer, heading, primaryButton, progressBar, RED_DOT, secondaryButton, spacing, starRow } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  heading,
+  primaryButton,
+  progressBar,
+  RED_DOT,
+  secondaryButton,
+  spacing,
+  starRow,
+} from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
 import { SKIN_POINT, skinDays, skinRows, starCost } from "../rules";
@@ -25,7 +34,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const nameTxt = heading();
   const stars = starRow({ maximum: STARS });
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
-  const bar = progressBar({ width: 300, maximum: 100 });
+  const bar = progressBar({ width: 300, labelled: true });
   const pointsTxt = caption();
   const daysTxt = caption({ textAlign: "center" });
   const starBtn = primaryButton("band_skin_star");
@@ -99,12 +108,9 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     const isTop = star >= shown.maxgrade;
     const { sic: points = 0 } = App.bt.btEudemonDataInfo;
     const needed = starCost(shown);
-    const percent = isTop ? 100 : Math.min(100, (points / needed) * 100);
-    bar.value = percent;
-    pointsTxt.text = isTop
-      ? Language.getString("public014")
-      : Language.getString("public022", StringUtil.formatNumber_10(points), StringUtil.formatNumber_10(needed));
-    starBtn.icon = !isTop && percent === 100 && App.bt.isCaptain ? RED_DOT : "";
+    bar.set({ visible: !isTop, maximum: needed, value: points });
+    pointsTxt.text = isTop ? Language.getString("public014") : "";
+    starBtn.icon = !isTop && points >= needed && App.bt.isCaptain ? RED_DOT : "";
   }
 
   private raise(shown: UpgradeTemp): void {

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";

@@ -18,7 +18,12 @@ export const bandCardSkin = <Actions extends Record<string, Button>>(name: strin
     const membersTxt = caption(LEFT);
     const capTxt = bodyText(LEFT);
     const actions = make();
-    const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(captainTxt), row({ gap: spacing.md }, membersTxt, capTxt));
+    const texts = column(
+      { flex: 1, gap: 2 },
+      row(nameTxt),
+      row(captainTxt),
+      row({ gap: spacing.md }, membersTxt, capTxt),
+    );
     return {
       root: rowPlate({ gap: spacing.sm }, group(badgeIcon), texts, ...Object.values<Button>(actions)),
       parts: { badgeIcon, nameTxt, captainTxt, membersTxt, capTxt, ...actions },

@@ -5,7 +5,7 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallPrimaryButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
-import { BandOp, type BandCard } from "../../model/protocol";
+import { type BandCard, BandOp } from "../../model/protocol";
 import { BAND_SIZE } from "../../model/rules";
 import { BandCardRow, bandCardSkin } from "./BandCardRow";
 
@@ -32,7 +32,7 @@ const joinSkin = skin("BattleTeamJoinPop", () => {
   return { root: frameGroup, parts: { frameGroup, bands } };
 });
 
-/** The war bands that can be joined: those with room first, then the strongest. */
+/** The war bands that can be joined: those with room first. */
 export class BattleTeamJoinPop extends BasePopFrame<PartsOf<typeof joinSkin>> {
   constructor() {
     super("BattleTeamJoinPop", joinSkin);
@@ -48,6 +48,6 @@ export class BattleTeamJoinPop extends BasePopFrame<PartsOf<typeof joinSkin>> {
 
   private updateView(): void {
     const isFull = ({ mn }: BandCard) => Number(mn >= BAND_SIZE);
-    this.parts.bands.items = [...App.bt.bands].sort((a, b) => isFull(a) - isFull(b) || b.allcap - a.allcap);
+    this.parts.bands.items = [...App.bt.bands].sort((a, b) => isFull(a) - isFull(b));
   }
 }

@@ -1,13 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { caption, heading, lock, pill, redDot } from "@/widgets/theme";
+import { caption, lock, outlinedText, pill, redDot } from "@/widgets/theme";
 import { HUB_BEAST, hubEntries } from "../hubEntries";
 
 const PICTURE = 132;
@@ -23,7 +23,12 @@ const enterSkin = (type: number) =>
     const gradeTxt = caption();
     const grade = pill(gradeTxt);
     const stage = group({ width: 180, height: 150 }, glow, picture, lockImg, dot);
-    const root = column({ align: "center", gap: 2, touchThrough: false }, stage, heading(`btm_place${type}`), grade);
+    const root = column(
+      { align: "center", gap: 2, touchThrough: false },
+      stage,
+      outlinedText(`btm_place${type}`, { size: 22, bold: true }),
+      grade,
+    );
     return { root, parts: { picture, lockImg, dot, grade, gradeTxt } };
   });
 

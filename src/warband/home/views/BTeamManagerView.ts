@@ -4,12 +4,12 @@ import { BTeamManagerEnterItem } from "./BTeamManagerEnterItem";
 
 /** Where the six places of the isle stand, by their number. */
 const PLACES: readonly [x: number, y: number][] = [
-  [60, 40],
-  [330, 60],
-  [40, 290],
-  [320, 330],
-  [60, 560],
-  [330, 590],
+  [50, 10],
+  [310, 40],
+  [50, 240],
+  [310, 270],
+  [50, 470],
+  [310, 500],
 ];
 
 const hubSkin = skin("BTeamManagerView", () => {

@@ -1,5 +1,5 @@
-import { GEvent } from "@/core/events/GEvent";
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
@@ -8,7 +8,7 @@ import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { BandSwitch } from "../../model/rules";
 import { BandTab } from "../BandTab";
-import { HUB_EVENTS, bandChecks } from "../redPoints";
+import { bandChecks, HUB_EVENTS } from "../redPoints";
 import { BattleTeamFlagView } from "./BattleTeamFlagView";
 import { BattleTeamRankView } from "./BattleTeamRankView";
 import { BTeamCycleMainView } from "./BTeamCycleMainView";
@@ -40,6 +40,8 @@ export class BattleTeamFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
+    // Whoever has been in a band needs no introduction to them.
+    App.openfeatures.unveil(BandSwitch.Opening);
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE], () => {
       if (App.bt.isJoin) return;
       App.ui.close(UIConst.BATTLE_TEAM);

@@ -34,7 +34,10 @@ class BattleTeamInvitaItem extends BandPersonRow<BandCandidate, PartsOf<typeof r
       text: Language.getString(person.ol ? "Cp97" : "Cp98"),
       textColor: person.ol ? colors.gain : colors.textMuted,
     });
-    inviteBtn.set({ enabled: !person.status, label: Language.getString(person.status ? "band_invited" : "campaign46") });
+    inviteBtn.set({
+      enabled: !person.status,
+      label: Language.getString(person.status ? "band_invited" : "campaign46"),
+    });
   }
 
   private invite(person: BandCandidate): void {

@@ -1,6 +1,6 @@
+import { DescriptorUtil } from "@/core/redpoint/DescriptorUtil";
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { DescriptorUtil } from "@/core/redpoint/DescriptorUtil";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, redDot, rowPlate } from "@/widgets/theme";
 import { bandModes } from "../../model/bandModes";

@@ -7,7 +7,15 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { bodyText, footer, heading, smallButton, smallDangerButton, smallPrimaryButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  footer,
+  heading,
+  smallButton,
+  smallDangerButton,
+  smallPrimaryButton,
+  spacing,
+} from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { type BandMember, BandOp } from "../../model/protocol";
 
@@ -75,7 +83,9 @@ export class BattleTeamMemberPop extends BasePopFrame<PartsOf<typeof memberSkin>
 
   private ask(key: string, op: number): void {
     const confirm = () =>
-      op === BandOp.Leave ? BattleTeamMsgProxy.reqBattleTeamInfo(op) : BattleTeamMsgProxy.reqBattleTeamInfo(op, this.uid);
+      op === BandOp.Leave
+        ? BattleTeamMsgProxy.reqBattleTeamInfo(op)
+        : BattleTeamMsgProxy.reqBattleTeamInfo(op, this.uid);
     Alert.show(Language.getString(key, escapeMarkup(this.member?.name ?? "")), { confirm });
   }
 }

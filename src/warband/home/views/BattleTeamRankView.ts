@@ -1,8 +1,8 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import type { RankVO } from "@/social/ranks/RankVO";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
+import type { RankVO } from "@/social/ranks/RankVO";
 import { FIRST_BADGE } from "../../model/rules";
 
 /** A list of war bands. The first place shows its captain under the band's badge. */

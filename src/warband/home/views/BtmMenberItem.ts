@@ -4,14 +4,13 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, group, image, type PartsOf, skin } from "@/engine";
+import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { CENTER } from "@/engine";
 import { caption, emptySlot, ONE_LINE, plusButton } from "@/widgets/theme";
 import type { BandMember } from "../../model/protocol";
 import { plainName } from "../../model/rules";
-import { BattleTeamInvitaPop } from "./BattleTeamInvitaPop";
 import { lampOf } from "../lamp";
+import { BattleTeamInvitaPop } from "./BattleTeamInvitaPop";
 
 const SIDE = 84;
 

@@ -7,13 +7,21 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, page, RED_DOT, rowPlate, sectionHeading, smallPrimaryButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  page,
+  RED_DOT,
+  rowPlate,
+  sectionHeading,
+  smallPrimaryButton,
+  spacing,
+} from "@/widgets/theme";
 import { newsArguments } from "../../model/news";
 import type { BandDeedRecord, BandEvent } from "../../model/protocol";
 import { BTeamRecordBoxPop } from "./BTeamRecordBoxPop";
 
-const dayText = (second: number): string =>
-  Language.getString("bt302", DateUtil.openServerDay(second * MS_PER_SECOND));
+const dayText = (second: number): string => Language.getString("bt302", DateUtil.openServerDay(second * MS_PER_SECOND));
 
 const recordSkin = skin("BTeamRecordItem", () => {
   const timeTxt = caption({ width: 80 });
@@ -43,7 +51,10 @@ class BTeamTaskRecordItem extends BaseItemRenderer<BandDeedRecord, PartsOf<typeo
 
   protected override initEvent(): void {
     this.parts.boxBtn.icon = RED_DOT;
-    this.onTap(this.parts.boxBtn, () => this.data && App.ui.popup(UIConst.BTEAM_RECORD, BTeamRecordBoxPop, null, this.data));
+    this.onTap(
+      this.parts.boxBtn,
+      () => this.data && App.ui.popup(UIConst.BTEAM_RECORD, BTeamRecordBoxPop, null, this.data),
+    );
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE]);
   }
 

@@ -1,0 +1,101 @@
+import type { Player } from "@sandbox/server/runtime";
+import { residents } from "@sandbox/server/social/people/people";
+import { bandOf, createBand } from "@sandbox/server/warband/bands";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { tapGrouped } from "@tests/support/steps";
+import { BEAST_EXP } from "@/warband/beast/rules";
+
+async function enter(game: Game, openId: string): Promise<void> {
+  await game.login(openId);
+  await game.gm("chapter 60");
+  await closeRewards(game);
+  await game.gm("give 100201601 1000");
+}
+
+/** Nobody but players is left to invite. */
+function employResidents({ world }: Player): void {
+  for (const person of residents(world)) if (!bandOf(person)) createBand(world, person.name, person);
+}
+
+const openBand = (game: Game) => tapGrouped(game, "group_social", "battle_team");
+const bandSeenBy = (game: Game) => game.onServer((player) => bandOf(player));
+
+journey("a captain founds a band, invites one player and accepts another", async ({ game: ann, newGame }) => {
+  await enter(ann, "ann");
+  await openBand(ann);
+  await ann.tap("enterBtn");
+  await ann.tap("createBtn");
+  await ann.type("BattleTeamCreatePop > nameInput", "破军");
+  await ann.tap("BattleTeamCreatePop > okBtn");
+  expect(await bandSeenBy(ann)).toBeUndefined();
+  await ann.type("BattleTeamCreatePop > nameInput", "新队");
+  await ann.tap("BattleTeamCreatePop > okBtn");
+  expect(await ann.sees("BTeamCyclePreView")).toBe(true);
+  const annId = await ann.onServer(({ id }) => id);
+
+  const cid = await newGame();
+  await enter(cid, "cid");
+  await openBand(cid);
+  await cid.tap("enterBtn");
+  await cid.tap("BattleTeamJoinView > joinBtn");
+  await cid.tap("BattleTeamJoinItem[0] > joinBtn");
+  await ann.tap("applyBtn");
+  await ann.tap("BattleTeamApplyListItem[0] > acceptBtn");
+  await ann.tap("BattleTeamApplyPop > closeBtn");
+  const cidId = await cid.onServer(({ id }) => id);
+
+  const bob = await newGame();
+  await enter(bob, "bob");
+  await ann.onServer(employResidents);
+  await ann.tap("BtmMenberItem[2]");
+  await ann.tap("BattleTeamInvitaPop > inviteBtn");
+  await ann.tap("BattleTeamInvitaPop > closeBtn");
+  await bob.tap("inviteBtn");
+  await bob.tap("BattleTeamInvitationPop > acceptBtn");
+  const bobId = await bob.onServer(({ id }) => id);
+  expect(await bandSeenBy(bob)).toMatchObject({ name: "新队", captain: annId, members: [annId, cidId, bobId] });
+
+  await openBand(bob);
+  await bob.tap("BtmMenberItem[3]");
+  expect(await bob.sees("只有队长才能邀请")).toBe(true);
+  expect(await bob.sees("renameBtn")).toBe(false);
+
+  await ann.tap("renameBtn");
+  await ann.type("BattleTeamRenamePop > nameInput", "别名");
+  await ann.tap("BattleTeamRenamePop > okBtn");
+  expect(await ann.sees("BattleTeamRenamePop")).toBe(false);
+  await bob.reload();
+  await openBand(bob);
+  expect(await bob.sees("别名")).toBe(true);
+
+  await bob.tap("BtmMenberItem[2]");
+  await bob.tap("leaveBtn");
+  await bob.tap("确定");
+  expect(await bob.sees("BattleTeamJoinView")).toBe(true);
+  expect((await bandSeenBy(ann))?.members).not.toContain(bobId);
+});
+
+journey("the band feeds its beast and takes what that brings", async ({ game }) => {
+  await game.login("veteran");
+  await openBand(game);
+  await game.tap("createBtn");
+  await game.type("BattleTeamCreatePop > nameInput", "新队");
+  await game.tap("BattleTeamCreatePop > okBtn");
+  await game.gm(`give ${BEAST_EXP} 50`);
+  await game.tap("灵岛");
+  await game.tap("BTeamManagerEnterItem[0]");
+  expect(await game.sees("敬请期待")).toBe(true);
+  await game.tap("BTeamManagerEnterItem[3]");
+  await game.tap("ball");
+  expect(await game.sees(/0\.3%/)).toBe(true);
+  await game.tap("targetBtn");
+  await game.tap("等级奖励");
+  await game.tap("领取");
+  await game.advance(1500);
+
+  await game.reload();
+  const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);
+  expect(got).toMatchObject({ grade: 1, got: [1] });
+});

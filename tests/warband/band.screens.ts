@@ -1,0 +1,37 @@
+import { bandOf } from "@sandbox/server/warband/bands";
+import { reachDeed } from "@sandbox/server/warband/records";
+import { UIConst } from "@/core/ui/UIConst";
+import { BandDeed } from "@/warband/model/news";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { foundBand } from "./bandSteps";
+
+export default defineScreens({
+  screens: {
+    bandOpening: { frame: UIConst.BATTLE_TEAM_OPEN },
+    bandless: { frame: UIConst.BattleTeam_Create, popups: { founding: "createBtn", joining: "joinBtn" } },
+    band: {
+      async open(game) {
+        await foundBand(game);
+        await game.onServer((player) => {
+          const band = bandOf(player);
+          if (!band) return;
+          band.merit = 1300;
+          reachDeed(player.world, band, BandDeed.SignIns, 60);
+        });
+        await game.openFrame(UIConst.BATTLE_TEAM);
+      },
+      close: (game) => game.closeFrame(UIConst.BATTLE_TEAM),
+      popups: {
+        invite: "BtmMenberItem[3]",
+        member: "BtmMenberItem[0]",
+        rename: "renameBtn",
+        applicants: "applyBtn",
+      },
+      tabs: { isle: "灵岛", season: "赛季榜", flags: "旗号" },
+    },
+    bandRecords: { frame: UIConst.BTEAM_RECORD, popups: { box: "BTeamTaskRecordItem[0] > boxBtn" } },
+    bandPacks: { frame: "BattleTeamPackFrame" },
+    bandBeast: { frame: "BattleTeamEudemonFrame", popups: { skills: "skillBtn", skins: "skinBtn", help: "descBtn" } },
+    bandBeastTargets: { frame: "BattleTeamEudemonTargetFrame", tabs: { grades: "等级奖励" } },
+  },
+});
