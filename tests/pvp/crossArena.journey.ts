@@ -54,4 +54,10 @@ journey("a lone player fights a copy, and on Sunday supports somebody in the fin
   await game.gm("clock 11");
   await game.reload();
   expect(await infoOf(game)).toMatchObject({ status: 4, mstand: {}, supports: [{ r: 1 }] });
+  await game.openFrame("CrossArenaFrame");
+  await game.until("WorldRankFrame");
+  await game.closeFrame("WorldRankFrame");
+  await game.until("CrossArenaFinalsView", 10_000);
+  await game.advance(2000);
+  expect(await game.sees("WorldRankFrame")).toBe(false);
 });

@@ -30,14 +30,14 @@ journey("a player wins in the arena and claims what the new place has earned", a
 journey("a player beats a rival of the own dan and takes that rank", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame("DanBattleFrame");
-  const rank = (await game.onServer(danInfoOf)).rfs.rp_1?.rank;
-  const isWeak = (await game.onServer(danInfoOf)).rfs.rp_1?.sweep;
+  // The best of them, who stands at the top of the list.
+  const { rank, sweep: isWeak } = (await game.onServer(danInfoOf)).rfs.rp_4 ?? {};
   if (isWeak) {
-    await game.tap("DanBattleItem[4] > sweepBtn");
+    await game.tap("DanBattleItem[0] > sweepBtn");
     await game.until("DanSweepResultFrame > closeBtn", 20_000);
     await game.tap("DanSweepResultFrame > closeBtn");
   } else {
-    await game.tap("DanBattleItem[4] > challengeBtn");
+    await game.tap("DanBattleItem[0] > challengeBtn");
     await closeResult(game, "DanBattleFrame");
   }
   await game.tap("yesBtn");

@@ -1,7 +1,23 @@
+import { isBracketTold, isFinalsDay } from "@sandbox/server/pvp/crossArena/season";
+import { HOUR } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { DAN_RANKS } from "@/pvp/danBattle/rules";
 import { RankType } from "@/social/ranks/RankType";
+import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+
+async function goToFinals(game: Game): Promise<void> {
+  const hours = await game.onServer(({ now }) => {
+    let ahead = 0;
+    for (let time = now; !isFinalsDay(time) || !isBracketTold(time); time += HOUR) ahead++;
+    return ahead;
+  });
+  if (hours === 0) return;
+  await game.gm(`clock ${hours}`);
+  await game.openFrame(UIConst.ARENA_CROSS);
+  await game.tap("yesBtn");
+  await game.closeFrame(UIConst.ARENA_CROSS);
+}
 
 export default defineScreens({
   screens: {
@@ -12,15 +28,25 @@ export default defineScreens({
     },
     danBattle: { frame: UIConst.DAN_BATTLE, popups: { steps: "rewardBtn", records: "recordBtn" } },
     crossLadder: { frame: UIConst.ARENA_CROSS, popups: { history: "historyBtn" } },
-    crossFinals: {
-      async prepare(game) {
-        await game.gm("clock 144");
+    match: {
+      async open(game) {
+        await game.openFrame(UIConst.ARENA_CROSS);
+        await game.tap("startBtn");
+        await game.until("yesBtn", 20_000);
+        await game.tap("yesBtn");
+        await game.advance(9000);
       },
-      frame: UIConst.ARENA_CROSS,
+      async close(game) {
+        await game.evaluate(({ App }) => App.scene.enterChapter());
+        await game.until("CrossArenaFrame", 20_000);
+        await game.closeFrame(UIConst.ARENA_CROSS);
+      },
     },
     danRanks: {
       open: (game) => game.openFrame("WorldRankFrame", RankType.DANBATTTLE_RANK_1, [...DAN_RANKS]),
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
+    // The last one, as the ladder is closed from then on.
+    crossFinals: { prepare: goToFinals, frame: UIConst.ARENA_CROSS },
   },
 });

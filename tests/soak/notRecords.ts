@@ -38,6 +38,7 @@ export const NOT_RECORDS = [
   "chat.closeUnderVip2State chat.closeUnder200State",
   "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
+  "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
@@ -68,6 +69,7 @@ export const NOT_RECORDS = [
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
+  "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",

@@ -52,6 +52,8 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...tiers.indulgencegifttemp },
+    // The day's fights are renewed at midnight.
+    modeltimetemp: { 32601: { id: 32601, jumpId: ARENA_JUMP, openTime: 0 } },
     previewtemp: {
       ...tiers.previewtemp,
       ...Object.fromEntries(PLACES.map((goods, index) => [`${ARENA_RANK_REWARDS.preview}_${index + 1}`, goods])),

@@ -1,4 +1,5 @@
 import { TipButton } from "@/core/goods/goodsKinds";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { MODE_SWITCHES, RoadGoods, RoadJump, RoadMode } from "@/fairy/road/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { crossArt } from "@/pvp/crossArena/crossArt";
@@ -101,6 +102,11 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     goodstemp: ticket.rows,
+    // The day's matches are renewed at midnight, and the finals are fought on Sunday.
+    modeltimetemp: {
+      32621: { id: 32621, jumpId: CROSS_ARENA_JUMP, openTime: 0 },
+      32622: { id: 32622, jumpId: CROSS_ARENA_JUMP, openTime: 20 * HOUR_SECONDS, weekdays: [0] },
+    },
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([wins, goods]) => [winBoxKey(wins), goods])),
       ...Object.fromEntries(
@@ -157,6 +163,7 @@ export default defineContent({
   texts: {
     ...Object.fromEntries(STAGES.map(([, name], index) => [`cross_stage_${index + 1}`, name])),
     ...Object.fromEntries([...GROUPS, "巅峰对决"].map((name, index) => [`crossarena97_${index + 1}`, name])),
+    cross_stage_buff: "段位加成：每场胜利额外获得仙途通宝×{}",
     crossarena96: "跨服论道",
     crossarena27: "匹配到对手<font color=#f5c65a>{}</font>，是否应战？<br/>15秒后将自动应战。",
     crossarena37: "论道决战将于今日{}开战，速去支持你看好的选手！",

@@ -70,6 +70,8 @@ export default defineContent({
     ...functions.tables,
     goodstemp: ticket.rows,
     indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...steps.indulgencegifttemp },
+    // The day's fights are renewed at midnight.
+    modeltimetemp: { 32611: { id: 32611, jumpId: DAN_JUMP, openTime: 0 } },
     previewtemp: {
       ...steps.previewtemp,
       ...Object.fromEntries(

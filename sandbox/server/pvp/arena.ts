@@ -53,7 +53,6 @@ interface Met {
   id: number;
   cap: number;
   score: number;
-  beaten: boolean;
 }
 
 const arena = playerRecord("arena", () => ({
@@ -78,28 +77,24 @@ function findOpponents(player: Player): Met[] {
     const wanted = Math.max(0, place - 1 - above);
     const free = others.filter(({ id }) => !met.some((each) => each.id === id));
     const { id } = found(free[Math.min(wanted, free.length - 1)], "nobody to meet");
-    met.push({ id, cap: Math.round(power * own), score, beaten: false });
+    met.push({ id, cap: Math.round(power * own), score });
   }
   return met;
 }
 
 export function arenaInfoOf(player: Player): ArenaInfo {
   const { met, best, claimed } = arena.of(player);
-  const list = met.map(({ id, ...rest }): Opponent => ({ ...cardOf(personById(player.world, id)), ...rest }));
+  const list = met.map(
+    ({ id, ...rest }): Opponent => ({ ...cardOf(personById(player.world, id)), ...rest, beaten: false }),
+  );
   return { list, best, claimed, ...tries.of(player), etime: endOfWeek(player.now) };
 }
 
 const sendInfo = (player: Player): void => player.push(ArenaPush.info, arenaInfoOf(player));
 
-function meetOpponents(player: Player): void {
-  const record = arena.of(player);
-  if (record.met.every(({ beaten }) => beaten)) record.met = findOpponents(player);
-}
-
 function challenge(player: Player, place: number): void {
   const record = arena.of(player);
   const met = found(record.met[place], "no such opponent");
-  ensure(!met.beaten, "beaten already");
   tries.use(player);
   record.fight = place;
   sendInfo(player);
@@ -112,12 +107,11 @@ function settle(player: Player, won: boolean): void {
   const met = record.fight === undefined ? undefined : record.met[record.fight];
   record.fight = undefined;
   if (!met) return;
-  met.beaten = won;
   addRankScore(player, RankType.arena_week, won ? met.score : SCORE_OF_DEFEAT);
   giveOrMail(player, previewGoods(`${ARENA_FIGHT_GOODS}_${won ? 1 : 2}`), GoodsReason.Quiet);
   const place = placeOf(weekStandings(player), player.id);
   record.best = record.best > 0 ? Math.min(record.best, place) : place;
-  meetOpponents(player);
+  record.met = findOpponents(player);
   sendInfo(player);
 }
 
@@ -166,10 +160,12 @@ export default defineServerFeature({
     }),
   },
   onLogin(player) {
-    meetOpponents(player);
+    const record = arena.of(player);
+    if (record.met.length === 0) record.met = findOpponents(player);
     sendInfo(player);
   },
   onNewDay(player) {
+    arena.of(player).met = findOpponents(player);
     if (player.online) sendInfo(player);
   },
   listeners: [

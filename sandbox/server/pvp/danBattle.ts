@@ -51,7 +51,7 @@ import { endOfWeek } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.DanBattle];
 /** How many ranks above their own the others stand whom a player may challenge. */
-const REACH = [1, 2, 4, 7, 11];
+const REACH = [1, 3, 6, 10];
 /** Beside the player's power: a copy fights within these bounds, and whoever is really weaker gives way at once. */
 const COPY_POWER = { least: 0.65, most: 1.1 };
 const SWEEP_POWER = 0.4;

@@ -23,7 +23,7 @@ const PROMPT_GRACE = 5;
 export class CrossArenaManager {
   readonly crossArenaVo: CrossArenaInfo = {
     ...{ status: SeasonStatus.Ladder, cro1v1_score: 0, count: 0, bought: 0, victory: 0, boxes: 0, new_all_count: 0 },
-    ...{ log: [], round: 0, time: 0, entrants: [], rounds: [], mstand: {}, supports: [] },
+    ...{ log: [], round: 0, time: 0, toFight: false, entrants: [], rounds: [], mstand: {}, supports: [] },
   };
   /** The player wants one match after the other. */
   isAuto = false;
@@ -31,6 +31,8 @@ export class CrossArenaManager {
   matching = false;
   /** The finals have news that the player has not seen since the login. */
   finLoginRed = true;
+  /** The places of the finals have been shown once they were over. */
+  hasRank = false;
   private prompt = false;
   /** Takes the question back whether to accept a match. */
   private withdraw: Cancel | undefined;

@@ -31,7 +31,7 @@ export class CrossArenaMsgProxy extends MessageProxy {
 
   private __infoHandler(info: CrossArenaInfo): void {
     const { crossArena } = App;
-    Object.assign(crossArena.crossArenaVo, info);
+    this.oto(info, crossArena.crossArenaVo);
     DispatcherManager.dispatch(GEvent.CROSS_ARENA_INFO);
     if (App.common.sendOver) crossArena.promptByRound();
   }

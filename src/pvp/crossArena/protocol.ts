@@ -64,6 +64,8 @@ export interface CrossArenaInfo {
   /** Of the finals: the present round, from 0, and the server second from which it is fought. */
   round: number;
   time: number;
+  /** Whether the player's own fight of that round is still to come. */
+  toFight: boolean;
   entrants: Entrant[];
   /** The draw positions that have reached each round. */
   rounds: number[][];

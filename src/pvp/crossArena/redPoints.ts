@@ -29,9 +29,8 @@ const checkCrossArenaPreRed = whileOpen(
 /** Whether the player can fight in the finals, or has yet to look at them. */
 const checkCrossArenaFinRed = whileOpen(SWITCH, () => {
   const { crossArena } = App;
-  const { status, time } = crossArena.crossArenaVo;
-  const own = crossArena.getPlayerVoByUid(App.playerVo.uid);
-  const canFight = own !== undefined && !own.s && App.clock.serverSecond >= time;
+  const { status, time, toFight } = crossArena.crossArenaVo;
+  const canFight = toFight && App.clock.serverSecond >= time;
   return status === SeasonStatus.Finals && (canFight || crossArena.finLoginRed);
 });
 

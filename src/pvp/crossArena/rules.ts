@@ -44,6 +44,9 @@ export const winBoxKey = (wins: number): string => `73_${wins}`;
 /** What a match gives. */
 export const matchGoods = (won: boolean): string => `74_${won ? 1 : 2}`;
 
+/** The road's coins that a victory brings besides, by stage. */
+export const stageCoins = (stage: number): number => stage - 1;
+
 export const matchTries = (): TryRules => tryRules(config.getDataByName("CROSS_ARENA_COUNT"));
 
 // The finals

@@ -100,6 +100,7 @@ export function finalsInfoOf(player: Player) {
   return {
     ...{ round, rounds, entrants: entrantsOf(world), supports: records },
     time: Math.floor(roundStart(player.now, round) / 1000),
+    toFight: finalsRival(world, player.id) !== undefined,
     mstand: Object.fromEntries(Object.entries(stakes).map(([uid, { stake }]) => [uid, stake])),
   };
 }

@@ -9,10 +9,11 @@ import {
   worldRecord,
 } from "@sandbox/server/runtime";
 import { UnitType } from "@/battle/records/UnitType";
-import { previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { RoadGoods } from "@/fairy/road/protocol";
 import { CrossArenaPush, FINALS_SCENE, LADDER_SCENE } from "@/pvp/crossArena/protocol";
-import { matchGoods } from "@/pvp/crossArena/rules";
+import { matchGoods, stageCoins, stageOf } from "@/pvp/crossArena/rules";
 import { ExitReason, MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { attributesOf, powerOf } from "../../core/player/power";
@@ -23,7 +24,7 @@ import { mapOf, refuseEntry } from "../../world/maps";
 import { lifeOf } from "../../world/sharedMaps";
 import { copyOf } from "../copyOf";
 import { decideFinals, roundOf } from "./finals";
-import { bookMatch, matchesLeft } from "./ladder";
+import { bookMatch, ladderOf, matchesLeft } from "./ladder";
 
 /** How long somebody looks for another player before a copy answers. */
 const SEARCH_MS = 4 * SECOND;
@@ -169,7 +170,9 @@ function finish(world: World, match: Match, winner: number): void {
     const won = player.id === winner;
     const opponent = opponentOf(match, player.id);
     if (match.scene === LADDER_SCENE) bookMatch(player, won, opponent);
-    const awards = withRoadPrivilege(player, previewGoods(matchGoods(won)));
+    const coins = won && match.scene === LADDER_SCENE ? stageCoins(stageOf(ladderOf(player).score)) : 0;
+    const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
+    const awards = withRoadPrivilege(player, mergeGoods(goods));
     giveOrMail(player, awards, GoodsReason.Quiet);
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
     player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name: cardOf(personById(world, opponent)).name });

@@ -17,6 +17,8 @@ import { CROSS_ARENA_EVENTS } from "../redPoints";
 import { ALL_GROUPS, FINAL_STAGE, roundTime, supportLimit } from "../rules";
 import { type CrossFinalsParts, crossFinalsSkin } from "./CrossArenaFinalsView.skin";
 
+const LISTS = [RankType.cross_arena_final_rank, RankType.cross_arena_rank];
+
 /** The bracket of the finals: a tab for each group, and then one for the winners of the groups. */
 export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   private readonly tabGroup = new ToggleButtonGroup(this.parts.tabs);
@@ -29,13 +31,11 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   protected override initEvent(): void {
     const { rewardBtn, recordBtn, helpBtn, enterBtn } = this.parts;
     this.tabGroup.on("change", this.__tabHandler, this);
-    this.onTap(rewardBtn, () =>
-      SwitchHelps.openWorldRank([RankType.cross_arena_final_rank, RankType.cross_arena_rank]),
-    );
+    this.onTap(rewardBtn, () => SwitchHelps.openWorldRank(LISTS));
     this.onTap(recordBtn, this.openRecords);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.CROSSARENA_FINAL));
     this.onTap(enterBtn, this.enterFight);
-    bindRedPoint(rewardBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_rank), CROSS_ARENA_EVENTS);
+    bindRedPoint(rewardBtn, () => LISTS.some((type) => App.rank.getIsNeedOpen(type)), CROSS_ARENA_EVENTS);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateTabs);
     this.addGevent(QVEvent.HEARTBEAT, this.updateStatus);
   }
@@ -43,9 +43,15 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   protected override initData(): void {
     App.crossArena.finLoginRed = false;
     this.updateTabs();
-    if (App.crossArena.crossArenaVo.status === SeasonStatus.Over) {
-      SwitchHelps.openWorldRank([RankType.cross_arena_final_rank, RankType.cross_arena_rank]);
-    }
+    this.showResult();
+  }
+
+  /** Once: whoever closes the list comes back to this page. */
+  private showResult(): void {
+    const { crossArena } = App;
+    if (crossArena.hasRank || crossArena.crossArenaVo.status !== SeasonStatus.Over) return;
+    crossArena.hasRank = true;
+    SwitchHelps.openWorldRank(LISTS);
   }
 
   private get isFinalStage(): boolean {
@@ -79,11 +85,10 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
   private updateStatus(): void {
     const { timeTxt, countTxt, enterBtn } = this.parts;
     const { crossArena } = App;
-    const { status, round } = crossArena.crossArenaVo;
-    const own = crossArena.getPlayerVoByUid(App.playerVo.uid);
+    const { status, round, toFight } = crossArena.crossArenaVo;
     const isOver = status === SeasonStatus.Over;
     const left = crossArena.getVoteNum();
-    enterBtn.visible = !isOver && own !== undefined && !own.s;
+    enterBtn.visible = !isOver && toFight;
     timeTxt.text = isOver
       ? Language.getString("crossarena40")
       : Language.getString("crossarena18", roundTime(round) ?? "");

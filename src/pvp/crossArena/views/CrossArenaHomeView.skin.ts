@@ -25,6 +25,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
   const stageImg = image("", { horizontalCenter: 0, top: 20, width: BADGE, height: BADGE });
   const stageTxt = heading({ ...ONE_LINE, textAlign: "center" });
   const scoreBar = progressBar({ tone: "gold", maximum: 100, width: 300 });
+  const buffLab = hint("", ONE_LINE);
   const descBtn = helpButton({ left: 0, top: 0 });
   const rankBtn = smallButton("rank_enter");
   const historyBtn = smallButton("crossarena15");
@@ -33,7 +34,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
     { flex: 1 },
     glow({ horizontalCenter: 0, top: -40, width: 480, height: 420 }),
     stageImg,
-    column({ horizontalCenter: 0, top: BADGE + 28, gap: spacing.sm, align: "center" }, stageTxt, scoreBar),
+    column({ horizontalCenter: 0, top: BADGE + 28, gap: spacing.sm, align: "center" }, stageTxt, scoreBar, buffLab),
     descBtn,
     column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, historyBtn, vsBtn),
   );
@@ -65,7 +66,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
       matchGroup,
     ),
     parts: {
-      ...{ stageImg, stageTxt, scoreBar, descBtn, rankBtn, historyBtn, vsBtn, promoteTxt, rewards, winTxt },
+      ...{ stageImg, stageTxt, scoreBar, buffLab, descBtn, rankBtn, historyBtn, vsBtn, promoteTxt, rewards, winTxt },
       ...{ boxDataGroup, countTxt, buyCountBtn, autoCheckBox, startBtn, closedTxt, matchGroup },
     },
   };

@@ -19,7 +19,7 @@ import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
 import { crossArt } from "../crossArt";
 import { CROSS_ARENA_TICKET, CrossOp, SeasonStatus } from "../protocol";
 import { CROSS_ARENA_EVENTS } from "../redPoints";
-import { matchTries, promotionKey, stageOf, stageScores, targetScore, winCounts } from "../rules";
+import { matchTries, promotionKey, stageCoins, stageOf, stageScores, targetScore, winCounts } from "../rules";
 import { type CrossHomeParts, crossHomeSkin } from "./CrossArenaHomeView.skin";
 
 const NEXT_MATCH_MS = 3000;
@@ -75,7 +75,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   }
 
   private updateView(): void {
-    const { stageImg, stageTxt, scoreBar, winTxt, countTxt, startBtn, matchGroup, closedTxt } = this.parts;
+    const { stageImg, stageTxt, scoreBar, buffLab, winTxt, countTxt, startBtn, matchGroup, closedTxt } = this.parts;
     const { status, cro1v1_score: score, count, victory } = App.crossArena.crossArenaVo;
     const stage = stageOf(score);
     const target = targetScore(score);
@@ -85,6 +85,8 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
       labelFunction: () => `${score}/${target ?? "MAX"}`,
       value: target ? Math.min(FULL, Math.floor((FULL * score) / target)) : FULL,
     });
+    const coins = stageCoins(stage);
+    buffLab.text = coins > 0 ? Language.getString("cross_stage_buff", coins) : "";
     winTxt.text = String(victory);
     const color = count > 0 ? Color.s41ff28 : Color.D;
     countTxt.richText = Language.getString("campaign20", color, count, matchTries().daily);
