@@ -5,6 +5,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
+import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
 import type { Tone } from "../art/color";
 import { ribbon } from "../art/recipes/badge";
@@ -22,7 +23,12 @@ const TOP_GRADE = 5;
 const TONES: Record<number, Tone> = { 3: "green", 4: "blue", 5: "violet", 6: "orange", 7: "red" };
 
 /** Titles that a goods activates, and further ones raise. */
-export const TitleGoods = { beastFriend: 500212301, lordOfLand: 500212302, cloudWalker: 500212303 } as const;
+export const TitleGoods = {
+  beastFriend: 500212301,
+  lordOfLand: 500212302,
+  cloudWalker: 500212303,
+  champion: 500212304,
+} as const;
 
 type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp];
 
@@ -78,7 +84,22 @@ const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: Attribut
     attrs: { hp: 5200 },
     extra: { atk: 50 },
   },
+  {
+    tid: 121603,
+    name: "论道至尊",
+    quality: 7,
+    desc: "在跨服论道决战中夺魁",
+    ...raisedBy(TitleGoods.champion),
+    attrs: { atk: 420 },
+    extra: { hp: 3600 },
+  },
 ];
+
+/** Where their goods come from, if not from the aura's eggs. */
+const SOURCES: Readonly<Record<number, number>> = {
+  [TitleGoods.lordOfLand]: TERRITORY_JUMP,
+  [TitleGoods.champion]: CROSS_ARENA_JUMP,
+};
 
 function raisedBy(tid: number): Pick<AppellTemp, "p4" | "p5" | "maxGrade"> {
   return { p4: tid, p5: `${tid},1`, maxGrade: TOP_GRADE };
@@ -156,7 +177,7 @@ const goods = defineGoods(
           qua: title.quality ?? 5,
           desc: "使用后获得称号；重复使用可提升称号等级。",
           p1: title.tid,
-          jumpid: String(title.tid === 121601 ? TERRITORY_JUMP : AURA_JUMP),
+          jumpid: String(SOURCES[title.p4] ?? AURA_JUMP),
           outsrc: title.desc,
           art: goodsIcon("ribbon-medal", TONES[title.quality ?? 5] ?? "violet", { precious: true }),
         }

@@ -25,6 +25,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
+import { TitleGoods } from "../cultivation/titles";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
 import { roadMode } from "../fairy/road/roadMode";
 import { gold, points, prize } from "../guide/daily/prizes";
@@ -58,7 +59,10 @@ const BOXES: readonly [wins: number, goods: string][] = [
 ];
 const LADDER_PLACES = [500, 350, 250, 150, 80].map((jade, step) => prize(of(coin, 180 - 30 * step), points(jade)));
 const FINAL_PLACES = [888, 600, 400, 250, 150].map((jade, step) =>
-  prize(of(coin, 300 - 50 * step), of(sigil, 12 - 2 * step), points(jade)),
+  prize(
+    ...(step === 0 ? [of(TitleGoods.champion, 1)] : []),
+    ...[of(coin, 300 - 50 * step), of(sigil, 12 - 2 * step), points(jade)],
+  ),
 );
 const GROUPS = ["青龙组", "白虎组", "朱雀组", "玄武组"];
 const numbered = (prefix: string, goods: readonly string[], from = 1) =>

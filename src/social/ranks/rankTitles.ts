@@ -30,6 +30,7 @@ export const TITLES: Readonly<Record<string, number>> = {
   [RankType.rank_blade]: 100010,
   [RankType.rank_tailsman]: 100011,
   [RankType.ENLIVENER_RANK]: 100012,
+  [RankType.cross_arena_final_rank]: 121603,
 };
 
 export const CROSS_TITLES: Readonly<Record<string, number>> = { [RankType.cross_rank_cap]: 100010 };
