@@ -26,6 +26,10 @@ export default defineActivityCases({
       await game.tap("frameGroup > buyBtn");
     },
   },
-  [ActivityType.WealthGroupBuy]: { claim: countThen },
+  [ActivityType.WealthGroupBuy]: {
+    open: (game) =>
+      game.evaluate(({ App }, type) => void App.ui.open("NewWealthFrame", type), ActivityType.WealthGroupBuy),
+    claim: countThen,
+  },
   [ActivityType.WealthCrossRank]: { claim: null },
 });

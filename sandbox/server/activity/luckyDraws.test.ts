@@ -40,8 +40,9 @@ test("an egg shows what it holds only once it is broken, and a new nest is free 
 
   expect(ask(ann, type, { op: EggOp.BreakAll })).toBeUndefined();
   expect(held(ann, EGG_HAMMER)).toBe(hammers - 1 - EGGS);
-  expect(ask(ann, type, { op: EggOp.Refresh })).toBeUndefined();
+  expect(ask(ann, type, { op: EggOp.NewNest })).toBeUndefined();
   expect([dataOf(ann, type)?.p2, eggs().every(({ s }) => !s)]).toEqual([1, true]);
+  expect(ask(ann, type, { op: EggOp.NewNest })).toContain("some eggs are left");
 });
 
 test("the pool pays a certain share with its three hundredth draw, and lacks it afterwards", async () => {

@@ -82,16 +82,23 @@ function breakAll(run: ActivityRun): void {
   breakEggs(run, whole.slice(0, Math.max(1, countOf(run.player, EGG_HAMMER))));
 }
 
+function layNest({ player, state }: ActivityRun): void {
+  Object.assign(state.actData.p5, { nest: newNest(player.world), eggs: unbroken() });
+}
+
 function refresh(run: ActivityRun): void {
   const { player, activity, state } = run;
-  const details = detailsOf(run);
-  const price = refreshPrice(details, freeLeft(run));
-  if (eggsLeft(details) > 0) {
-    if (state.actData.p2 >= (activity.p1 ?? 0)) refuseWithTip("shop67");
-    state.actData.p2++;
-  }
+  const price = refreshPrice(freeLeft(run));
+  ensure(eggsLeft(detailsOf(run)) > 0, "all are broken");
+  if (state.actData.p2 >= (activity.p1 ?? 0)) refuseWithTip("shop67");
   if (price > 0) charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Use);
-  Object.assign(state.actData.p5, { nest: newNest(player.world), eggs: unbroken() });
+  state.actData.p2++;
+  layNest(run);
+}
+
+function followNest(run: ActivityRun): void {
+  ensure(eggsLeft(detailsOf(run)) === 0, "some eggs are left");
+  layNest(run);
 }
 
 const eggs: ActivityKind = {
@@ -102,6 +109,7 @@ const eggs: ActivityKind = {
       if (typeof extra === "number") breakEggs(run, [extra]);
       else if (extra?.op === EggOp.BreakAll) breakAll(run);
       else if (extra?.op === EggOp.Refresh) refresh(run);
+      else if (extra?.op === EggOp.NewNest) followNest(run);
       else ensure(false, "no such deed");
     });
   },

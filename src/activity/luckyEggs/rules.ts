@@ -25,13 +25,12 @@ export const EGG_ODDS = `DRAW_ODDS_${EGG_LUCK}`;
 /** Every nest holds one prize of this quality or better. */
 export const FINE_EGG = 6;
 
-/** What a request on the eggs asks for besides the number of the egg to break. */
-export const EggOp = { BreakAll: 1, Refresh: 2 } as const;
+/** What a request on the eggs asks for besides the number of the egg to break. A new nest follows a broken one. */
+export const EggOp = { BreakAll: 1, Refresh: 2, NewNest: 3 } as const;
 
 const REFRESH_PRICE = 20;
 
 export const eggsLeft = ({ eggs = {} }: ActivityDetails): number => Object.values(eggs).filter(({ s }) => !s).length;
 
-/** In jade. New eggs cost nothing once all are broken. */
-export const refreshPrice = (details: ActivityDetails, freeLeft: number): number =>
-  freeLeft > 0 || eggsLeft(details) === 0 ? 0 : REFRESH_PRICE;
+/** In jade, while some eggs are left. */
+export const refreshPrice = (freeLeft: number): number => (freeLeft > 0 ? 0 : REFRESH_PRICE);

@@ -8,116 +8,34 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { StringUtil } from "@/core/utils/StringUtil";
-import {
-  COVER,
-  column,
-  Ease,
-  FILL,
-  group,
-  image,
-  list,
-  type PartsOf,
-  row,
-  scroller,
-  skin,
-  spacer,
-  Tween,
-} from "@/engine";
+import { Ease, type PartsOf, Tween } from "@/engine";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
-import { foeStage } from "@/pve/modes/floors/FoeStage";
-import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
-import { sceneryName } from "@/widgets/frame/sceneryName";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
-import { costLine } from "@/widgets/kit/CostLine";
-import { countdown } from "@/widgets/kit/CountdownLabel";
-import { TapGuard } from "@/widgets/kit/TapGuard";
 import { SweepFoe } from "@/widgets/reward/BaseSweepView";
-import {
-  caption,
-  figure,
-  glassPanel,
-  helpButton,
-  ONE_LINE,
-  page,
-  pill,
-  primaryButton,
-  roundButton,
-  secondaryButton,
-  spacing,
-} from "@/widgets/theme";
 import { activityRedPoint } from "../../frame/activityRedPoint";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
-import { chaosPicture } from "../chaosArt";
 import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
-import { CHAOS_GROUP, ChaosGoods, ChaosOp, campOfFloor } from "../rules";
+import { CHAOS_GROUP, ChaosOp, campOfFloor } from "../rules";
 import { sendChaos } from "../sendChaos";
-import { FunnyChaosMainItem, ROW_HEIGHT } from "./FunnyChaosMainItem";
+import { ROW_HEIGHT } from "./FunnyChaosMainItem";
+import { chaosMainSkin } from "./FunnyChaosMainView.skin";
 
-const STAGE_HEIGHT = 286;
 const ADVANCE_MS = 800;
-const SIDE = { width: 80, gap: spacing.sm };
-
-const mainSkin = skin("FunnyChaosMainView", () => {
-  const stage = foeStage(FILL);
-  const timeLab = countdown("time_left", { endedKey: "public035" });
-  const helpBtn = helpButton();
-  const rankEnter = new NewRankEnterView();
-  const huntBtn = roundButton(chaosPicture("hunt"), "chaos_hunt");
-  const getBtn = roundButton(chaosPicture("get"), "chaos_get");
-  const damageTxt = figure({ ...ONE_LINE, size: 22 });
-  const damageGroup = glassPanel(
-    { left: 0, bottom: 0, padding: spacing.sm },
-    caption("chaos_best", ONE_LINE),
-    damageTxt,
-  );
-  const forceTxt = caption(ONE_LINE);
-  const itemGroup = list({ renderer: FunnyChaosMainItem, gap: spacing.sm, requireSelection: true });
-  const cost = costLine({ cost: { tid: ChaosGoods.ticket, count: 1 } });
-  const sweepBtn = secondaryButton("campaign15");
-  const challengeBtn = primaryButton("213");
-  const root = group(
-    FILL,
-    image({ ...COVER, source: sceneryName("chaos_camp") }),
-    page(
-      { gap: spacing.sm },
-      group(
-        { height: STAGE_HEIGHT },
-        stage,
-        row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(timeLab)),
-        column({ ...SIDE, left: 0, top: 44 }, rankEnter),
-        column({ ...SIDE, right: 0, top: 44 }, huntBtn, getBtn),
-        damageGroup,
-        pill({ right: 0, bottom: 0 }, forceTxt),
-      ),
-      scroller({ flex: 1 }, itemGroup),
-      cost,
-      row({ justify: "center", gap: spacing.lg }, sweepBtn, challengeBtn),
-    ),
-  );
-  return {
-    root,
-    parts: {
-      ...{ stage, timeLab, helpBtn, rankEnter, huntBtn, getBtn, damageTxt, damageGroup, forceTxt },
-      ...{ itemGroup, sweepBtn, challengeBtn },
-    },
-  };
-});
 
 const jumpTo = (type: number) => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, type);
 const ownGodForce = () => App.player.playerAttrsInfo.god_force;
 
 /** The chaos camp: the floor to fight now, and those after it. */
-export class FunnyChaosMainView extends ActivityView<PartsOf<typeof mainSkin>> {
-  private readonly guard = new TapGuard();
+export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSkin>> {
   private shownFloor = 0;
 
   constructor() {
-    super("FunnyChaosMainView", mainSkin);
+    super("FunnyChaosMainView", chaosMainSkin);
   }
 
   protected override initEvent(): void {
@@ -181,7 +99,6 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof mainSkin>> {
     stage.show(floor);
     forceTxt.text = Language.getString("chaos_force", godForce);
     sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;
-    challengeBtn.visible = state !== FloorState.Beaten;
     challengeBtn.label = Language.getString(ownGodForce() >= godForce ? "campaign56" : "213");
     showRedPoint(sweepBtn, isReady);
     showRedPoint(challengeBtn, isReady);
@@ -204,7 +121,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof mainSkin>> {
   }
 
   private __sweepHandler(): void {
-    if (this.canFight() && this.guard.accept()) sendChaos(ChaosOp.Sweep);
+    if (this.canFight()) sendChaos(ChaosOp.Sweep);
   }
 
   private __challengeHandler(): void {

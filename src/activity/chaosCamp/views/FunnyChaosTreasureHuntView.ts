@@ -10,6 +10,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
   bodyText,
   glassPanel,
@@ -86,6 +87,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
 export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof huntSkin>> {
   private run: PrizeRun | undefined;
   private _floor = 0;
+  private readonly guard = new TapGuard();
 
   constructor() {
     super("FunnyChaosTreasureHuntView", huntSkin);
@@ -94,7 +96,9 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
   protected override initEvent(): void {
     const { cost, drawBtn, nextBtn, helpBtn, linkBtn } = this.parts;
     cost.bind(drawBtn, () => this.draw());
-    this.onTap(nextBtn, () => this.send({ op: HuntOp.NextRound }));
+    this.onTap(nextBtn, () => {
+      if (this.guard.accept()) this.send({ op: HuntOp.NextRound });
+    });
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_HUNT"));
     this.onTap(linkBtn, () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.ChaosCamp));
   }

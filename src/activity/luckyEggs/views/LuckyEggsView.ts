@@ -11,82 +11,33 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { Alert } from "@/core/ui/Alert";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { Color } from "@/core/utils/Color";
-import { sequence } from "@/core/utils/lists";
 import { DrawSession } from "@/draw/shared/DrawSession";
-import { drawPicture } from "@/draw/shared/drawArt";
 import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
-import { COVER, column, FILL, group, image, type PartsOf, row, skin, spacer, Tween, tiles } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { sceneryName } from "@/widgets/frame/sceneryName";
-import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { costLine } from "@/widgets/kit/CostLine";
-import { countdown } from "@/widgets/kit/CountdownLabel";
-import {
-  caption,
-  glassPanel,
-  glow,
-  hint,
-  ONE_LINE,
-  page,
-  pill,
-  primaryButton,
-  roundButton,
-  secondaryButton,
-  spacing,
-} from "@/widgets/theme";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { ActivityType } from "../../model/ActivityType";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import type { TierExtra } from "../../model/protocol";
 import { ActivityView } from "../../tiers/views/ActivityView";
-import { EGG_HAMMER, EGG_LUCK, EGG_ODDS, EGGS, EggOp, eggsLeft, refreshPrice } from "../rules";
-import { LuckyEggsItem } from "./LuckyEggsItem";
+import { EGG_HAMMER, EGG_LUCK, EGG_ODDS, EggOp, eggsLeft, refreshPrice } from "../rules";
+import { eggsSkin } from "./LuckyEggsView.skin";
 
 /** Under this key the question before a paid refresh may be silenced. */
 const PROMPT_KEY = 13;
 /** The shells are seen before the prizes cover them. */
 const ADMIRE_MS = 500;
 const STRIP = { width: 470, tripMs: 9000 };
-const GREAT = 110;
-
-const eggsSkin = skin("LuckyEggsView", () => {
-  const timeLab = countdown("time_left", { endedKey: "public035" });
-  const oddsBtn = roundButton(drawPicture("odds"), "lottery22");
-  const bigView = goodsItem({ size: GREAT });
-  const strip = rewardStrip({ size: 56, justify: "start" });
-  const eggs = sequence(EGGS).map(() => new LuckyEggsItem());
-  const cost = costLine({ cost: { tid: EGG_HAMMER, count: 1 } });
-  const refreshTxt = caption(ONE_LINE);
-  const refreshBtn = secondaryButton("eggs4");
-  const allBtn = primaryButton("eggs3");
-  const root = group(
-    FILL,
-    image({ ...COVER, source: sceneryName("lucky_eggs") }),
-    page(
-      row(column({ width: 80 }, oddsBtn), spacer(), pill(timeLab)),
-      group(
-        { height: GREAT + 30 },
-        glow({ horizontalCenter: 0, top: -30, width: 220, height: 220 }),
-        group({ width: GREAT, height: GREAT, horizontalCenter: 0, top: 0 }, bigView),
-        caption("eggs2", { horizontalCenter: 0, bottom: 0, wordWrap: false }),
-      ),
-      glassPanel({ alignSelf: "stretch" }, strip),
-      group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.lg, justify: "center" }, ...eggs)),
-      hint("eggs_how", { textAlign: "center" }),
-      row({ justify: "center", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(cost, allBtn)),
-    ),
-  );
-  return { root, parts: { timeLab, oddsBtn, bigView, strip, eggs, refreshTxt, refreshBtn, allBtn } };
-});
 
 /** Eggs to break with hammers. One of each nest holds something fine. */
 export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
   private readonly session = new DrawSession(this, ActivityType.LuckyEggs);
+  private readonly guard = new TapGuard();
   private result: DrawResult | undefined;
 
   constructor() {
@@ -117,8 +68,8 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
   protected updateView({ countdownEnd, actData }: FunnyVo): void {
     const { timeLab, eggs, refreshTxt, refreshBtn, allBtn } = this.parts;
     const { eggs: nest = {} } = actData.p5;
-    const price = refreshPrice(actData.p5, actData.p1);
     const left = eggsLeft(actData.p5);
+    const price = left > 0 ? refreshPrice(actData.p1) : 0;
     timeLab.endSecond = countdownEnd;
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {});
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
@@ -146,12 +97,12 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
 
   private askRefresh(): void {
     const { funnyData } = this;
-    if (!funnyData || this.session.busy) return;
+    if (!funnyData || this.session.busy || !this.guard.accept()) return;
     const { p1: freeLeft, p5 } = funnyData.actData;
-    const price = refreshPrice(p5, freeLeft);
+    const price = refreshPrice(freeLeft);
     const confirm = () => this.send({ op: EggOp.Refresh });
     if (!funnyData.isProcessing) showTip("public035");
-    else if (eggsLeft(p5) === 0) confirm();
+    else if (eggsLeft(p5) === 0) this.send({ op: EggOp.NewNest });
     else if (funnyData.p2 >= App.funny.getLuckEggTotalCount()) showTip("shop67");
     else if (price === 0) Alert.show(Language.getString("eggs12"), { confirm });
     else if (App.goods.getCountByTId(Currency.point) < price) OutputAlert.show(Currency.point, price);
