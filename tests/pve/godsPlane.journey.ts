@@ -1,8 +1,11 @@
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { road } from "@sandbox/server/fairy/road";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoadTab } from "@/fairy/road/protocol";
 import { TaskCondition } from "@/guide/task/protocol";
@@ -17,6 +20,7 @@ journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", as
   await game.login("ann", { seed: (player) => Object.assign(road.of(player), { type: 1 }) });
   await game.gm("chapter 31");
   await game.gm("level 80");
+  await closeRewards(game);
   await game.openFrame(UIConst.FAIRY_ROAD, RoadTab.GodsPlane);
   await game.tap("GodsPlanePreView > taskBtn");
   await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 300));
@@ -26,7 +30,8 @@ journey("a newcomer wakes the plane and Athena, whose favour grows by gifts", as
   }
   await game.tap("GodsPlaneTaskPop > closeBtn");
   await game.tap("openBtn");
-  await game.until("GodsPlaneView");
+  await game.tap("PlotEnterPop > okBtn");
+  await game.advance(500);
 
   // One tap unveils the area, and the next one leads inside. A double tap is one.
   await game.doubleTap("area1");
@@ -87,4 +92,22 @@ journey("Athena writes, takes one answer, and ends the day with a gift that is p
   await game.skip(DAY);
   await game.tap("hdBtn");
   await game.until("AthenaChatSelItem");
+});
+
+journey("the star signs rise with the player's models, and their skill with them", async ({ game }) => {
+  await game.login("veteran", {
+    seed: (player) => cardOperations.star(new CardAccount(player, rideSystem), { son: 1, kind: 0, oneKey: 0 }),
+  });
+  await game.openFrame(UIConst.ATHENA);
+  await game.tap("AthenaTogView > 星宿");
+  await game.tap("StarSignView > skillBtn");
+  await game.until("星宿总阶数达到5后可提升");
+  await tapForPower(game, "StarSignItem[0] > upBtn");
+  expect(await game.onServer((player) => planeOf(player).getStarSignAllStep())).toBe(1);
+  await game.onServer((player) => Object.assign(planeOf(player).starSignInfo.steps, { 1: 5 }));
+  await game.reload();
+  await game.openFrame(UIConst.ATHENA);
+  await game.tap("AthenaTogView > 星宿");
+  await tapForPower(game, "StarSignView > skillBtn");
+  expect(await game.evaluate(({ App }) => App.godsplane.getStarSignSkillStep())).toBe(1);
 });

@@ -22,7 +22,7 @@ export default defineScreens({
         events: "experienceBtn",
         chat: "hdBtn",
       },
-      tabs: { rank: { open: "排行", popups: { rewards: "排行奖励" } } },
+      tabs: { signs: "星宿", rank: { open: "排行", popups: { rewards: "排行奖励" } } },
     },
   },
 });

@@ -11,6 +11,11 @@ export const AthenaMsgProxy = {
     App.socket.sendArgs(PlaneRequest.giveGift, GoddessOp.Give, goddess, goods);
   },
 
+  /** Raises a sign, or the skill of all signs. */
+  raiseStarSign(op: number, sonType: number): void {
+    App.socket.sendArgs(PlaneRequest.starSign, op, sonType);
+  },
+
   rename(name: string): void {
     App.socket.sendArgs(PlaneRequest.nameGoddess, GoddessOp.Name, name);
   },

@@ -6,6 +6,8 @@ export const goddessModel = (goddess: number): string => `goddess_${goddess}`;
 export const athenaArt = {
   /** The trials that win her, from 1. */
   trial: iconPath("athena/trial"),
+  /** The star signs, by son type. */
+  sign: iconPath("athena/sign"),
   /** The round buttons of her favour page. */
   button: iconPath("athena/button"),
 };

@@ -1,3 +1,4 @@
+import { starSignStepSlot } from "@/advance/shared/slots";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -15,7 +16,7 @@ import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
 import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
 import { ATHENA_JUMP } from "./protocol";
-import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS } from "./redPoints";
+import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS, STAR_SIGN_EVENTS } from "./redPoints";
 import type { AthenaFrame } from "./views/AthenaFrame";
 import type { AthenaShowPop } from "./views/AthenaShowPop";
 
@@ -54,6 +55,13 @@ export default defineFeature({
       page: lazyPage("AthenaFavorView", () => import("./views/AthenaFavorView")),
       redDot: { check: athenaChecks.checkAthenaGiftRp, events: FAVOUR_EVENTS },
     });
+    addAthenaTab({
+      key: AthenaTab.StarSigns,
+      label: "athena_tab_signs",
+      page: lazyPage("StarSignView", () => import("./views/StarSignView")),
+      redDot: { check: athenaChecks.checkStarSignRp, events: STAR_SIGN_EVENTS },
+    });
+    starSignStepSlot.fill(() => App.godsplane.getStarSignSkillStep());
     addAthenaTab({
       key: AthenaTab.Rank,
       label: "athena_tab_rank",

@@ -1,3 +1,4 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
@@ -5,10 +6,12 @@ import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { EVENT_OPEN } from "../events/protocol";
-import { ATHENA, PlaneSwitch } from "../godsPlane/protocol";
+import { ATHENA, PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
 import { goddessTasks } from "../godsPlane/rules/activation";
 import { favourGifts, giftVerdict } from "../godsPlane/rules/favour";
+import { starSigns } from "../godsPlane/rules/starSigns";
 import { PlotType } from "../plotDialogue/protocol";
+import { canRaiseSign, canRaiseSignSkill } from "./starSignVerdicts";
 import { isStepGiftDue, stepGifts } from "./stepGifts";
 
 const held = (tid: number): number => App.goods.getCountByTId(tid);
@@ -18,6 +21,7 @@ export const FAVOUR_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", ...HELD_C
 
 export const STEP_GIFT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "GOODPACKAGE_UPDATE"];
 export const ENCOUNTER_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "TRIGGER_EVENT_UPDATE", "TOTAL_FIGHT_CHANGE"];
+export const STAR_SIGN_EVENTS: readonly EventName[] = ["STARSIGN_INFO", "ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
 export const CHAT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "ATHENAACTINFO", "UPDATE_ATHENA_CHAT_RP"];
 
 /** A gift waits for her. */
@@ -37,6 +41,10 @@ export const athenaChecks = {
   checkAthenaStepGiftRp: (): boolean => stepGifts().some(isStepGiftDue),
   checkAthenaEventRp: (): boolean => App.godsplane.eventLevels.some((_, index) => isEventDue(index + 1)),
   checkAthenaGiftRp,
+  checkStarSignUpStepRp: (sign: number): boolean => canRaiseSign(rowOf(PlaneTrack.StarSign, sign)).ok,
+  checkStarSignSkillStepRp: (): boolean => canRaiseSignSkill().ok,
+  /** The tab of the signs. */
+  checkStarSignRp: (): boolean => canRaiseSignSkill().ok || starSigns().some((sign) => canRaiseSign(sign).ok),
   /** Athena has something to say, or a gift of hers lies in the chat. */
   checkAthenaChatRp: (): boolean => RedPointUtils.checkAthenaHdRpByStype(PlotType.Athena),
   /** Athena can be won, or a trial towards it handed in. */

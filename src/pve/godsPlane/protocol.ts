@@ -186,7 +186,6 @@ export const GoddessOp = { Activate: 1, Give: 2, Name: 3, Show: 4 } as const;
 export const WeaponOp = { Part: 1, Suit: 2 } as const;
 /** @public */
 export const ClothesOp = { Part: 1, AllParts: 2, Suit: 3, Refresh: 4, Bless: 5 } as const;
-/** @public */
 export const StarSignOp = { Sign: 1, Skill: 2 } as const;
 /** @public */
 export const DefenceOp = { Start: 1, Cleared: 2, Lost: 3 } as const;

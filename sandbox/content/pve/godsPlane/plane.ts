@@ -5,6 +5,7 @@ import { planeArt } from "@/pve/godsPlane/planeArt";
 import { PlaneEffect } from "@/pve/godsPlane/planeEffects";
 import { PLANE_JUMP, PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { MAP_SIZE } from "@/pve/godsPlane/views/planeLayout";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
 import { pageScenery } from "../../art/recipes/pageScenery";
@@ -63,6 +64,17 @@ export default defineContent({
   },
   animations: effectSheets({ [PlaneEffect.aura]: { ftime: 90, layers: [aura("gold", { size: 280 })] } }),
   json: { output: { [PLANE_JUMP]: "神界" } },
+  staticData: {
+    PLOT_DATA: {
+      content: {
+        1: {
+          open: true,
+          bgImg: sceneryName("gods_plane"),
+          popTxt: "天门开了。轻触<font color=#ffe241>天宫</font>，去唤醒沉睡的众神。",
+        },
+      },
+    },
+  },
   texts: {
     gods_plane: "神界",
     godsplane_5: "神界试炼",

@@ -37,7 +37,7 @@ export const athenaActSkin = skin("AthenaActView", () => {
   const proBar = progressBar({ width: 280 });
   const goBtn = smallButton("103");
   const getBtn = smallPrimaryButton("104");
-  const gotImg = stamp("public072", "jade");
+  const gotImg = stamp("claim_taken", "jade");
   const taskGroup = column(
     { gap: spacing.sm },
     taskBtns,

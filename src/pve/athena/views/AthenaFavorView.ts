@@ -23,7 +23,7 @@ import { PlotType } from "../../plotDialogue/protocol";
 import { AthenaMsgProxy } from "../AthenaMsgProxy";
 import { goddessModel } from "../athenaArt";
 import { AthenaTab, hasAthenaTab } from "../athenaTabs";
-import { athenaChecks, CHAT_EVENTS, ENCOUNTER_EVENTS, STEP_GIFT_EVENTS } from "../redPoints";
+import { athenaChecks, CHAT_EVENTS, ENCOUNTER_EVENTS, STAR_SIGN_EVENTS, STEP_GIFT_EVENTS } from "../redPoints";
 import { TALENTS, talentIcon, talentStep } from "../talents";
 import { AthenaEventPop } from "./AthenaEventPop";
 import { AthenaFavorAttrPop } from "./AthenaFavorAttrPop";
@@ -79,6 +79,8 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       if (button) this.onTap(button, () => popOnAthena(AthenaTalentPop, talent));
     }
     bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
+    bindRedPoint(parts.tfBtn2, () => checkByName("checkGoldClothesUpStepRp"), [GEvent.GOLDCLOTHES_INFO]);
+    bindRedPoint(parts.tfBtn3, athenaChecks.checkStarSignSkillStepRp, STAR_SIGN_EVENTS);
     bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [GEvent.ATHENAWEAPON_INFO]);
     bindRedPoint(parts.favorBtn, athenaChecks.checkAthenaStepGiftRp, STEP_GIFT_EVENTS);
     bindRedPoint(parts.experienceBtn, athenaChecks.checkAthenaEventRp, ENCOUNTER_EVENTS);

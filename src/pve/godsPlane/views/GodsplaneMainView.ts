@@ -5,6 +5,9 @@ import { FILL, group, skin } from "@/engine";
 import { GodsPlanePreView } from "./GodsPlanePreView";
 import { GodsPlaneView } from "./GodsPlaneView";
 
+/** The plane's entry among the presented functions. */
+const PLANE_PREVIEW = 1;
+
 const mainSkin = skin("GodsplaneMainView", () => ({ root: group(FILL), parts: {} }));
 
 /** The plane's page of the fairy road: its map or, until the plane is activated, what leads there. */
@@ -23,6 +26,8 @@ export class GodsplaneMainView extends BaseUI {
 
   private updateView(): void {
     const isAct = App.godsplane.isAct();
+    // The player has just activated it here.
+    if (isAct && this.preview?.visible) App.plotEnter.showPlotEnterPop(PLANE_PREVIEW);
     if (isAct) this.map ??= this.addChild(new GodsPlaneView().set(FILL));
     else this.preview ??= this.addChild(new GodsPlanePreView().set(FILL));
     this.map?.set({ visible: isAct });

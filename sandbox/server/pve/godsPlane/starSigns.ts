@@ -1,0 +1,50 @@
+import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { cardAccountOf, starOf } from "@sandbox/server/advance/shared/cards";
+import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
+import { refreshPower } from "@sandbox/server/core/player/power";
+import { ensureOpen } from "@sandbox/server/core/switches";
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { PlaneRequest, PlaneSwitch, PlaneTrack, StarSignOp } from "@/pve/godsPlane/protocol";
+import { type Models, signSkillVerdict, signVerdict, starSignAttrs } from "@/pve/godsPlane/rules/starSigns";
+import { planeOf, pushPlane } from "./planes";
+
+const modelsOf = (player: Player): Models => ({
+  star: (masType, sonType) => starOf(player, { masType, sonType }),
+  awakeStar: (masType, sonType) => cardAccountOf(player, masType)?.getAwakeStar(sonType) ?? 0,
+});
+
+function ensureWon(player: Player): void {
+  ensureOpen(player, PlaneSwitch.Athena);
+  ensure(planeOf(player).checkGoddessAct(PlaneSwitch.Athena), "she has not been won");
+}
+
+function raiseSign(player: Player, sign: number): void {
+  ensureWon(player);
+  const plane = planeOf(player);
+  pay(
+    player,
+    signVerdict(plane, rowOf(PlaneTrack.StarSign, sign), modelsOf(player), (tid) => countOf(player, tid)),
+  );
+  plane.starSignInfo.steps[sign] = plane.getStarSignStepByStype(sign) + 1;
+  pushPlane(player, "starSignInfo");
+  refreshPower(player);
+}
+
+function raiseSkill(player: Player): void {
+  ensureWon(player);
+  const plane = planeOf(player);
+  pay(player, signSkillVerdict(plane));
+  plane.starSignInfo.skill++;
+  pushPlane(player, "starSignInfo");
+  refreshPower(player);
+}
+
+export default defineServerFeature({
+  requests: [
+    on(PlaneRequest.starSign, [StarSignOp.Sign, arg.count], (player, _op, sign) => raiseSign(player, sign)),
+    on(PlaneRequest.starSign, [StarSignOp.Skill, 1], raiseSkill),
+  ],
+  attributes: (player) => starSignAttrs(planeOf(player)),
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_STAR_SIGN_GOODS"),
+});
