@@ -11,7 +11,7 @@ export class AthenaRankView extends WorldRankView {
   }
 
   protected override initView(): void {
-    const rewardBtn = this.parts.stage.addChild(smallButton("athenaChild9", { right: 0, top: 64 }));
+    const rewardBtn = this.parts.stage.addChild(smallButton("athenaChild9", { left: 0, top: 0 }));
     this.onTap(rewardBtn, () => void App.ui.popup(null, AthenaChildRewardPop));
   }
 }
