@@ -2,6 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
+import { RoadGoods } from "@/fairy/road/protocol";
 import { PackRequest } from "@/shop/packs/protocol";
 import { ClaimOp, PassRequest, PassTrackId } from "@/shop/passes/protocol";
 import { activationOf, PassType, rewardsOf, tierCount, tiersOf } from "@/shop/passes/rules";
@@ -82,4 +83,13 @@ test("the next step of a pass comes once the last is claimed, and can no longer 
   ann.send(PassRequest.claim, ClaimOp.All, type);
   expect(record(ann, type)?.gos).toEqual([255, 7]);
   expect(tierCount(type, 2)).toBe(20);
+});
+
+test("the coins that the fairy road pays count for the pass of honour", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.gm("chapter 40");
+  ann.gm(`give ${RoadGoods.coin} 60`);
+  expect(record(ann, PassType.Honour)).toMatchObject({ value: 60, wta: 1 });
+  expect(ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Honour)).toBeUndefined();
+  expect(record(ann, PassType.Honour)?.gos).toEqual([3]);
 });
