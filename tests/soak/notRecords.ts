@@ -45,6 +45,7 @@ export const NOT_RECORDS = [
   // News that a later login does not repeat.
   "logTip.dalaoLogTip rb.hideDisplayIds",
   // Asked for when a screen opens.
+  "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.refining_sel_index",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",
   "chat.playerInfoList",
@@ -68,6 +69,7 @@ export const NOT_RECORDS = [
   "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
+  "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",

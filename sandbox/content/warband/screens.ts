@@ -74,6 +74,7 @@ export default defineContent({
     },
   },
   texts: {
+    friend26_warband: "战队",
     band_title: "战队",
     band_hub: "灵岛",
     band_rank: "赛季榜",

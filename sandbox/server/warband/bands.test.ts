@@ -4,7 +4,7 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
-import { BEAST_EXP, BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
+import { BeastEffect, SKIN_POINT } from "@/warband/beast/rules";
 import { BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
 import { give } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
@@ -100,16 +100,11 @@ it("grows the beast for all, and lets a skin go after its days", async () => {
   operate(ann, BandOp.Invite, bob.id);
   operate(bob, BandOp.Answer, bandId, 1);
 
-  expect(operate(bob, BandOp.RaiseBeast)).toBeDefined();
-  bob.onServer((player) =>
-    give(
-      player,
-      [BEAST_EXP, SKIN_POINT].map((tid) => ({ tid, count: 100 })),
-      GoodsReason.Drop,
-    ),
-  );
+  // The day's sign-in feeds it once.
   expect(operate(bob, BandOp.RaiseBeast)).toBeUndefined();
-  expect(ann.last(BandPush.beast)).toMatchObject({ grade: 1, sic: 100 });
+  expect(operate(bob, BandOp.RaiseBeast)).toBeDefined();
+  bob.onServer((player) => give(player, [{ tid: SKIN_POINT, count: 100 }], GoodsReason.Drop));
+  expect(ann.last(BandPush.beast)).toMatchObject({ grade: 1, sic: 110 });
   const price = () => ann.onServer((player) => beastBonusOf(player, BeastEffect.DrawPrice, 13));
   expect(price()).toBeCloseTo(0.003);
 

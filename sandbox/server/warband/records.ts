@@ -93,6 +93,7 @@ function claimDeed(player: Player, tid: number): void {
 }
 
 export default defineServerFeature({
+  onLogin: sendDeeds,
   bandInfo: (player) => ({ rr: claims.of(player).deeds }),
   requests: [
     on(BandRequest.operate, [BandOp.Events], sendEvents),

@@ -75,6 +75,7 @@ export class BattleTeamMsgProxy extends MessageProxy {
   private onInfo(info: BandRecord): void {
     const { bt } = App;
     bt.teamInfo = info.ti ? { ...bt.teamInfo, ...info } : { et: info.et, period: info.period };
+    if (!info.ti) bt.btrecordInfo = bt.btAchieveListmentList = [];
     DispatcherManager.dispatch(GEvent.MY_BT_INFO_UPDATE);
   }
 }
