@@ -1,5 +1,4 @@
 import { DemonGoods, DemonTask } from "@/activity/demonDisplay/protocol";
-import { DEMON_JUMP } from "@/activity/demonDisplay/rules";
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
@@ -78,7 +77,6 @@ export default defineContent({
         HELD.map((mv) => ({
           type: DemonTask.Node,
           mv,
-          jid: DEMON_JUMP,
           de: `守住${mv}处关隘`,
           reward: join(souls(10 * mv), gold(10_000 * mv)),
         })),
