@@ -58,6 +58,7 @@ export const NOT_RECORDS = [
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
   "share.progTime share.rebateTime",
+  "ps.floorData ps.auto dragonwish.records",
   "challenge.avatarDict",
   // What is over stays until the next login: an auction, red bags, and the tasks of the last rebirth.
   "auction.crossTime rb.redbagInfo.redBagList task.types.8",

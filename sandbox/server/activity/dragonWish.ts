@@ -91,7 +91,6 @@ function countDraws(player: Player, prizes: readonly { tid: number }[]): void {
   const news = prizes.map(({ tid }) => ({ name: nameAcrossServers(player), itemId: tid }));
   const all = records.of(player.world);
   all.splice(0, all.length, ...[...news.reverse(), ...all].slice(0, RECORDS));
-  sendRecords(player);
 }
 
 function dealCards(player: Player): void {

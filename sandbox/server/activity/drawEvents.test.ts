@@ -13,6 +13,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
+import { createGuild } from "../guild/guilds";
 import { ActivityRun } from "./ActivityRun";
 
 const WISH_DAY = 15;
@@ -63,12 +64,16 @@ it("counts draws for tasks, shop floors and both lists, and mails what nobody cl
   expect(held(ann, coin)).toBe(20);
   expect(ann.send(RankRequest.list, list).last(RankPush.list)?.score).toBe(20);
 
+  ann.onServer((player) => void createGuild(player.world, "stars", player));
+  drawAs(ann, PICK_STAR, 10);
+  expect(dataOf(ann, types.guildTasks)?.p1).toBe(30);
+
   const [first] = tiersOf(ann, types.tasks);
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, first?.id ?? 0)).toBeUndefined();
   const goods = tiersOf(ann, types.shop);
   const onFloor = (floor: number) => goods.find(({ condition }) => condition.value === floor)?.id ?? 0;
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, onFloor(2))).toBeUndefined();
-  expect(held(ann, coin)).toBe(10);
+  expect(held(ann, coin)).toBe(20);
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, onFloor(3))).toContain("funny108");
 
   server.advance(8 * DAY);

@@ -135,7 +135,11 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   private present(result: DrawResult): RewardBoxFrame {
-    ClockManager.setTimeout(this.prizes.open, this.prizes, PRIZES_AFTER_MS);
+    const reveal = () => {
+      this.prizes.open();
+      DragonWishMsgProxy.askForRecords();
+    };
+    ClockManager.setTimeout(reveal, this, PRIZES_AFTER_MS);
     return this.prizes.add(result);
   }
 
