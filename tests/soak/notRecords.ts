@@ -38,6 +38,8 @@ export const NOT_RECORDS = [
   "chat.closeUnderVip2State chat.closeUnder200State",
   "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
+  "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent",
+  "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
