@@ -1,0 +1,103 @@
+import { App } from "@/core/App";
+import { singleton } from "@/core/utils/singleton";
+import type { GodwareRecord } from "./godware/protocol";
+import { Seat } from "./palace";
+import type { PoolRecord } from "./pool/protocol";
+import type { PyxRecord } from "./pyx/protocol";
+import { SeatPhase, type SeatRecord } from "./seats/protocol";
+import type { WarInfo, WarMapInfo } from "./war/protocol";
+
+const COMPARED: Record<Seat, () => number> = {
+  [Seat.Emperor]: () => App.player.totalCap,
+  [Seat.War]: () => App.ride.getAllCap() + App.blade.getAllCap() + App.tailsman.getAllCap(),
+  [Seat.Mine]: () => App.pinion.getAllCap(),
+  [Seat.GuildWar]: () => App.artifact.getAllCap(),
+  [Seat.GuildBoss]: () => App.child.getChildAllCap(),
+  [Seat.Team]: () =>
+    App.phd.getStarTotalCap() + App.phd.getTotalTalentCap() + App.phd.getTotalSuitCap() + App.phd.getGradeTotalCap(),
+};
+
+/** The sky palace (`App.lx`): what the server says of its seats, pool, godware, pyx and war. */
+export class LingXiaoManager {
+  readonly seats: Partial<Record<number, SeatRecord>> = {};
+  readonly yaoChiVo: PoolRecord = { water: 0, score: 0, wsb: 0, ssb: 0, sr: {}, rks: [] };
+  readonly godware: Partial<Record<number, GodwareRecord>> = {};
+  readonly pyx: PyxRecord = { suits: {}, parts: {}, skills: {} };
+  readonly lxwInfo: WarInfo = { state: 0, time: 0, join: false, count: 0, rtime: 0 };
+  readonly lxwMapInfo: WarMapInfo = {
+    ...{ camp: 0, score_1: 0, score_2: 0, score: 0, stage: 0, ckc: 0, cjc: 0 },
+    ...{ skills: [], skillcd: {}, atkSelfDict: {} },
+  };
+
+  static get instance(): LingXiaoManager {
+    return singleton(LingXiaoManager);
+  }
+
+  getMasterInfoByType(seat: number): SeatRecord | undefined {
+    return this.seats[seat];
+  }
+
+  /** Whether the seat's contest is under way. */
+  masterOpenedByType(seat: number): boolean {
+    return this.seats[seat]?.phase === SeatPhase.Contest;
+  }
+
+  masterChallengeByType(seat: number): boolean {
+    return this.seats[seat]?.open ?? false;
+  }
+
+  /** Whether the next contest is so near that its contenders show in place of the holder. */
+  showReadyByType(seat: number): boolean {
+    return this.seats[seat]?.phase === SeatPhase.Ready;
+  }
+
+  worshipedByType(seat: number): boolean {
+    return this.seats[seat]?.worshiped ?? false;
+  }
+
+  getCountByType(seat: number): number {
+    return this.seats[seat]?.count ?? 0;
+  }
+
+  getMaxCountByType(seat: number): number {
+    return this.seats[seat]?.max ?? 0;
+  }
+
+  /** Whether the player has claimed what the seat gives to everybody. */
+  getReadyReward1(seat: number): boolean {
+    return this.seats[seat]?.claimed ?? false;
+  }
+
+  /** The power that the contenders of a seat compare. */
+  getLxCapByStype(seat: number): number {
+    return COMPARED[seat as Seat]?.() ?? 0;
+  }
+
+  getGlobalWaterNum(): number {
+    return this.yaoChiVo.water;
+  }
+
+  getLxgodwareGrade(seat: number): number {
+    return this.godware[seat]?.grade ?? 0;
+  }
+
+  getLxgodwareExp(seat: number): number {
+    return this.godware[seat]?.exp ?? 0;
+  }
+
+  getLxgodwareSkillGrade(seat: number): number {
+    return this.godware[seat]?.skill ?? 0;
+  }
+
+  getLxPyxSuitGrade(suit: number): number {
+    return this.pyx.suits[suit] ?? 0;
+  }
+
+  getLxPyxPartGrade(part: number): number {
+    return this.pyx.parts[part] ?? 0;
+  }
+
+  getLxPyxSkilLGrade(skill: number): number {
+    return this.pyx.skills[skill] ?? 0;
+  }
+}

@@ -1,0 +1,59 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { GodwarePush } from "./godware/protocol";
+import { PoolPush, PoolRequest } from "./pool/protocol";
+import { type PyxArgs, PyxPush, PyxRequest } from "./pyx/protocol";
+import { SeatPush, SeatRequest } from "./seats/protocol";
+import { WarPush, WarRequest } from "./war/protocol";
+
+export class LingXiaoMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    const { lx } = App;
+    this.mirror(SeatPush.seats, lx.seats, GEvent.LINGXIAO_MASTER_UPDATE);
+    this.mirror(PoolPush.pool, lx.yaoChiVo, GEvent.YAOCHI_TREASURE_NAMING, GEvent.LINGXIAO_UPDATE);
+    this.mirror(GodwarePush.godware, lx.godware, GEvent.LX_GODWARE_INFO);
+    this.mirror(PyxPush.pyx, lx.pyx, GEvent.LING_XIAO_PYX);
+    this.mirror(WarPush.info, lx.lxwInfo, GEvent.LXW_INFO_UPDATE);
+    this.mirror(WarPush.map, lx.lxwMapInfo, GEvent.LXW_MAP_INFO);
+    this.mirror(WarPush.score, lx.lxwMapInfo, GEvent.LXW_MAP_SCORE);
+  }
+
+  static requestLingXiaoData(kind: 0): void {
+    App.socket.sendArgs(SeatRequest.refresh, kind);
+  }
+
+  static sendChallenge(seat: number): void {
+    App.socket.sendArgs(SeatRequest.challenge, seat);
+  }
+
+  /** @param result 1 for a victory, 2 for a defeat. */
+  static sendChallengeRes(result: number): void {
+    App.socket.sendArgs(SeatRequest.report, result);
+  }
+
+  static sendAddCount(seat: number, count: number): void {
+    App.socket.sendArgs(SeatRequest.useTickets, seat, count);
+  }
+
+  static getWholePeoReward(seat: number): void {
+    App.socket.sendArgs(SeatRequest.claimForAll, seat);
+  }
+
+  static sendWorship(seat: number): void {
+    App.socket.sendArgs(SeatRequest.worship, seat);
+  }
+
+  static requestYaoChiWater(): void {
+    App.socket.sendArgs(PoolRequest.pour);
+  }
+
+  static requestLxPyx(...args: PyxArgs): void {
+    App.socket.sendArgs(PyxRequest.raise, ...args);
+  }
+
+  /** @param option A `WarOption`. */
+  static sendWarOption(option: number, value?: number): void {
+    App.socket.sendArgs(WarRequest.act, option, value);
+  }
+}
