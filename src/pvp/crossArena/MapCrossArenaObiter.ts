@@ -10,7 +10,7 @@ import { MapOutcome, type MapResult, type RoleRecord } from "@/world/map/protoco
 import { MapStatus } from "@/world/scene/MapController";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
 import { CrossOp, LADDER_SCENE } from "./protocol";
-import { MapCrossArenaStartView } from "./views/MapCrossArenaStartView";
+import { MapCrossArenaStartView } from "./hud/MapCrossArenaStartView";
 
 /** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
 export class MapCrossArenaObiter extends MapRoleObiter {
