@@ -3,6 +3,8 @@ import { MapPush, MapRequest } from "@/world/map/protocol";
 import { type MapTemp, SceneType } from "@/world/map/rules";
 import { cardOf, personById } from "../social/people/people";
 import { mapEntered, mapLeft } from "../world/maps";
+import { battleOf } from "./battleground/Battleground";
+import { strikeInBattle } from "./battleground/blows";
 import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
@@ -50,7 +52,10 @@ export default defineServerFeature({
   order: Order.Late,
   requests: [
     on(MapRequest.bossList, [arg.count], listBosses),
-    on(MapRequest.attack, [0, 0, hitReport], (player, _first, _second, hits) => strike(player, hits)),
+    on(MapRequest.attack, [0, 0, hitReport], (player, _first, _second, hits) => {
+      if (battleOf(player)) strikeInBattle(player, hits);
+      else strike(player, hits);
+    }),
   ],
   listeners: [when(mapEntered, onMapEntered), when(mapLeft, leaveFight)],
   timers: [revival],

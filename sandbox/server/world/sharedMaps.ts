@@ -16,6 +16,7 @@ import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
+import { battleOf, findBattleground } from "../battle/battleground/Battleground";
 import { crewIn, findMode } from "../battle/bossRoom/BossMode";
 import { lookChanged, lookOf } from "../core/player/look";
 import { attributesOf, withoutZeros } from "../core/player/power";
@@ -43,8 +44,10 @@ export const roleRevived = serverEvent();
 function isShared(player: Player, map: MapTemp | undefined): map is MapTemp {
   if (!map) return false;
   const isListed = player.world.features.list.some(({ sharedScenes }) => sharedScenes?.includes(map.type));
-  return isListed || findMode(player, map.type)?.shared === true;
+  return isListed || isBattle(player, map) || findMode(player, map.type)?.shared === true;
 }
+
+const isBattle = (player: Player, { type }: MapTemp) => findBattleground(player, type) !== undefined;
 
 function others(player: Player, map = mapOf(player)): Player[] {
   if (!isShared(player, map)) return [];
@@ -67,14 +70,22 @@ export function woundRole(player: Player, damage: number): number {
   return lifeOf(player);
 }
 
+/** Where the player's last walk ends; nothing before the first. */
+export function placeOf(player: Player): XY | undefined {
+  return body.of(player).place;
+}
+
 export function awaitsRevival(player: Player): boolean {
   return body.of(player).revivesAt !== undefined;
 }
 
 /** For a mode in which the fallen return: sends the player to the birth point, to live again after a wait. */
-export function scheduleRevival(player: Player, seconds = REVIVAL_SECONDS): void {
+export function scheduleRevival(
+  player: Player,
+  seconds = REVIVAL_SECONDS,
+  place: XY | undefined = mapOf(player)?.birth,
+): void {
   const relivetime = player.second + seconds;
-  const place = mapOf(player)?.birth;
   Object.assign(body.of(player), { revivesAt: relivetime * SECOND, place });
   player.push(MapPush.revival, { relivetime });
   for (const other of others(player)) other.push(MapPush.roleState, { id: player.id, ...place });
@@ -91,14 +102,17 @@ function roleRecord(player: Player): RoleRecord {
   const { id } = player;
   const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(player);
   const { b, familyid } = profileOf(player);
-  const { x = 0, y = 0 } = body.of(player).place ?? mapOf(player)?.birth ?? {};
+  const battle = battleOf(player);
+  const camp = battle?.rules.sideOf(player);
+  const birth = battle && camp !== undefined ? battle.rules.birthOf(camp) : mapOf(player)?.birth;
+  const { x = 0, y = 0 } = placeOf(player) ?? birth ?? {};
   const { attrcap: _power, ...attributes } = attributesOf(player);
   const { hp } = attributes;
   // Rivals need to know how well the player is armed; nobody else does.
-  const isRival = findMode(player, mapOf(player)?.type ?? 0)?.contested;
+  const isRival = battle !== undefined || findMode(player, mapOf(player)?.type ?? 0)?.contested;
   const attr = { ...(isRival ? withoutZeros(attributes) : { hp }), lefthp: lifeOf(player) };
   const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
-  return { ...card, id, type: UnitType.Role, x, y, attr, skgms, familyid, b, ...lookOf(player) };
+  return { ...card, id, type: UnitType.Role, x, y, attr, skgms, familyid, b, camp, ...lookOf(player) };
 }
 
 function showNewFigure(player: Player): void {

@@ -9,8 +9,8 @@ import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult, type RoleRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
-import { MapCrossArenaStartView } from "./hud/MapCrossArenaStartView";
 import { CrossOp, LADDER_SCENE } from "./protocol";
+import { MapCrossArenaStartView } from "./views/MapCrossArenaStartView";
 
 /** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
 export class MapCrossArenaObiter extends MapRoleObiter {

@@ -6,6 +6,7 @@ import type { PoolRecord } from "./pool/protocol";
 import type { PyxRecord } from "./pyx/protocol";
 import { SeatPhase, type SeatRecord } from "./seats/protocol";
 import type { WarInfo, WarMapInfo } from "./war/protocol";
+import { warModel } from "./war/warModel";
 
 const COMPARED: Record<Seat, () => number> = {
   [Seat.Emperor]: () => App.player.totalCap,
@@ -28,6 +29,10 @@ export class LingXiaoManager {
     ...{ camp: 0, score_1: 0, score_2: 0, score: 0, stage: 0, ckc: 0, cjc: 0 },
     ...{ skills: [], skillcd: {}, atkSelfDict: {} },
   };
+
+  readonly checkLXWarSkill = warModel.checkLXWarSkill;
+  readonly getSkillItem = warModel.getSkillItem;
+  readonly getLingXiaoWarInduls = warModel.getLingXiaoWarInduls;
 
   static get instance(): LingXiaoManager {
     return singleton(LingXiaoManager);

@@ -22,7 +22,6 @@ declare module "@/core/events/GEvent" {
     LXW_MAP_INFO: [];
     LXW_MAP_SCORE: [];
     LXW_MAP_SKILL: [];
-    LXW_MAP_KILL: [];
   }
 }
 declare module "@/core/ui/screens/screenTypes" {

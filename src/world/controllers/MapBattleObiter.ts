@@ -72,7 +72,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** The companions join in on the player's target. */
   protected readonly battlefield: Battlefield = {
     foeNear: ({ x, y }) => this.liveTarget ?? this.getCurrMonster(x, y),
-    foes: () => this._foesDic.values(),
+    foes: () => this.hostiles(),
   };
   protected _mapW = 0;
   protected _mapH = 0;
@@ -270,7 +270,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** The nearest living foe; one that can be attacked comes before one that is still appearing. */
   getMonster(x = 0, y = 0): BaseAvatarHandler | undefined {
     const distance = (foe: XY) => GMath.distance(x, y, foe.x, foe.y);
-    const living = [...this._foesDic.values()].filter((foe) => !foe.isDie);
+    const living = this.hostiles().filter((foe) => !foe.isDie);
     return living.sort((a, b) => Number(a.unAtk) - Number(b.unAtk) || distance(a) - distance(b))[0];
   }
 
@@ -354,7 +354,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     DispatcherManager.dispatch(GEvent.PLAYER_STRIKES);
     const player = this._playerHandler;
     const target = this.liveTarget;
-    const inRange = [...this._foesDic.values()].filter(
+    const inRange = this.hostiles().filter(
       (foe) => foe !== target && !foe.unAtk && MapUtils.calcAttackDis(player, foe, attack.atkrange),
     );
     const struck = (target ? [target, ...inRange] : inRange).slice(0, Math.max(1, attack.count));
@@ -365,6 +365,11 @@ export class MapBattleObiter extends MapObiter implements MapController {
     });
     for (const foe of this._foesDic.values()) if (!foe.isDie) foe.selectedFoe = player;
     AttackDataUtils.addAttackData(attack, reported);
+  }
+
+  /** Hook: those of the map's units that the player fights. On a map of sides some are their own. */
+  protected hostiles(): BaseAvatarHandler[] {
+    return [...this._foesDic.values()];
   }
 
   protected reportsHitOn(foe: BaseAvatarHandler, _isSelected: boolean): boolean {

@@ -193,21 +193,31 @@ export class MapRoleObiter extends MapBattleObiter {
     }
   }
 
+  /** Hook: where the player comes to life. */
+  protected birthPoint(): XY | undefined {
+    return this._birthNodes[0];
+  }
+
+  /** Hook: what counts the seconds until then. */
+  protected showRevival(seconds: number): Disposable | undefined {
+    return revivalViewSlot.get()?.(seconds);
+  }
+
   protected gotoBirth(): void {
     const player = this._playerHandler;
-    const birth: XY = this._birthNodes[0] ?? player;
+    const birth: XY = this.birthPoint() ?? player;
     player.selectedFoe = undefined;
     player.wait();
     player.initPos(birth);
   }
 
-  private awaitRevival(seconds: number): void {
+  protected awaitRevival(seconds: number): void {
     this.endRevivalWait();
     this._is_revival = true;
     this.gotoBirth();
     this._playerHandler.setLife(0);
     this._follow?.stop();
-    this._revivalView = revivalViewSlot.get()?.(seconds);
+    this._revivalView = this.showRevival(seconds);
   }
 
   private revive(): void {

@@ -53,15 +53,20 @@ const foeListSkin = skin("MuitFoeListFrame", () => {
 
 /** The other players round a boss, without guild mates. */
 export class MuitFoeListFrame extends BasePopFrame<PartsOf<typeof foeListSkin>> {
-  constructor() {
-    super("MuitFoeListFrame", foeListSkin);
+  constructor(id = "MuitFoeListFrame") {
+    super(id, foeListSkin);
   }
 
   override preData(roles: readonly RoleHandler[]): void {
-    const { uid, familyid } = App.playerVo;
-    const foes = roles.filter(({ data }) => data.id !== uid && !(familyid && data.familyid === familyid));
+    const foes = this.listed(roles);
     this.parts.foeList.items = foes;
     this.parts.emptyTxt.visible = foes.length === 0;
+  }
+
+  /** Hook: whom it lists, in which order. */
+  protected listed(roles: readonly RoleHandler[]): RoleHandler[] {
+    const { uid, familyid } = App.playerVo;
+    return roles.filter(({ data }) => data.id !== uid && !(familyid && data.familyid === familyid));
   }
 
   protected override initEvent(): void {

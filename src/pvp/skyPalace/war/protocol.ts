@@ -1,14 +1,11 @@
 import { push, request } from "@/core/net/messages";
+import type { StatRow } from "@/pvp/battleground/protocol";
 
-/**
- * The scene type of its map.
- * @public
- */
+/** The scene type of its map. */
 export const WAR_SCENE = 88;
-/** @public */
 export const WAR_SWITCH = 440;
+export const WAR_JUMP = 32_680;
 
-/** @public */
 export const WarState = { Over: 0, SignUp: 1, Closed: 2, Open: 3 } as const;
 
 export interface WarInfo {
@@ -47,9 +44,27 @@ export const WarPush = {
   score: push<Partial<WarMapInfo>>(32682),
   /** A bought skill joins those that wait. */
   skill: push<{ skill: number }>(32683),
+  /** The way to the battle is open. */
+  enter: push<{ mapId: number }>(32684),
 };
 
-/** @public */
-export const WarOption = { Info: 1, SignUp: 2, ClaimStage: 3, BuySkill: 5, Enter: 6 } as const;
+export const WarOption = { Info: 1, SignUp: 2, ClaimStage: 3, Stats: 4, BuySkill: 5, Enter: 6 } as const;
 
 export const WarRequest = { act: request<[option: number, value?: number]>(32680) };
+
+/** How the war went, in the result of its map. */
+export interface WarResult {
+  /** The scores of the two camps. */
+  scores: readonly [red: number, blue: number];
+  /** The best first. */
+  rows: readonly StatRow[];
+  /** The player's own row, and its place from 1. */
+  own?: StatRow;
+  place: number;
+}
+
+declare module "@/world/map/protocol" {
+  interface MapResult {
+    war?: WarResult;
+  }
+}

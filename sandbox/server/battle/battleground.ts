@@ -1,0 +1,47 @@
+import { defineServerFeature, Order, type Player, sessionMemory, when } from "@sandbox/server/runtime";
+import { MapPush } from "@/world/map/protocol";
+import type { MapTemp } from "@/world/map/rules";
+import { mapEntered, refuseEntry } from "../world/maps";
+import { lifeOf } from "../world/sharedMaps";
+import { battleOf, findBattleground, newFighter } from "./battleground/Battleground";
+import { callDrones, droneRoles, runDrones } from "./battleground/drones";
+import { nodeOfPost, runPosts } from "./battleground/posts";
+
+/** Up to which change a player knows the battle. */
+const told = sessionMemory((): { changes?: number } => ({}));
+
+function join(player: Player, map: MapTemp): void {
+  if (!findBattleground(player, map.type)) return;
+  const { field, rules } = battleOf(player) ?? refuseEntry("no battle is on");
+  const { world, id } = player;
+  field.fighters[id] ??= newFighter(rules.sideOf(player) || refuseEntry("the player has no side"));
+  if (Object.keys(field.drones).length === 0) callDrones({ world, field, rules }, player);
+  player.push(MapPush.rolesEntered, droneRoles(world, field));
+  player.push(MapPush.nodes, field.posts.filter(({ life }) => life > 0).map(nodeOfPost));
+  player.push(MapPush.ownFight, { attr: { lefthp: lifeOf(player) } });
+  tell(player);
+}
+
+function tell(player: Player): void {
+  const found = battleOf(player);
+  if (!found) return;
+  told.of(player).changes = found.field.changes;
+  found.rules.tell(player, found.field);
+}
+
+/** A battle has no clock of its own: its players drive it, so one that nobody attends stands still. */
+function run(player: Player): void {
+  const found = battleOf(player);
+  if (!found) return;
+  const battle = { world: player.world, ...found };
+  runPosts(battle);
+  runDrones(battle);
+  if (told.of(player).changes !== found.field.changes) tell(player);
+}
+
+export default defineServerFeature({
+  // The players of a shared map are there before whoever else is on it.
+  order: Order.Late,
+  listeners: [when(mapEntered, join)],
+  onSecond: run,
+});

@@ -1,0 +1,117 @@
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { TEST_START_TIME } from "@sandbox/server/runtime/testing/controls";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { bossNodeId } from "@/battle/room/rules";
+import { StaticData } from "@/core/config/StaticData";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BattlegroundPush } from "@/pvp/battleground/protocol";
+import { Camp, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
+import { WarOption, WarPush, WarRequest, WarState } from "@/pvp/skyPalace/war/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { fields } from "../../../battle/battleground/Battleground";
+import { countOf, give } from "../../../core/goods/inventory";
+import { rankScoreOf } from "../../../social/ranks/tally";
+import { phaseAt } from "./warClock";
+import { warriorOf } from "./warriors";
+
+const TALISMAN = 310_326_801;
+/** From Monday at 10:00 to Tuesday at 20:00. */
+const TO_WAR = 34 * HOUR;
+const blueMain = bossNodeId(TOWERS.find(({ camp, isMain }) => camp === Camp.Blue && isMain)?.id ?? 0);
+
+/** Ann is red and Bob is blue. */
+async function startWar() {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const player of [ann, bob]) player.gm("chapter 60");
+  server.advance(TO_WAR);
+  for (const player of [ann, bob]) player.send(WarRequest.act, WarOption.Enter).send(MapRequest.enter, WAR_MAP);
+  const strike = (striker: typeof ann, id: number, st = 10_000, v = 1e12) =>
+    striker.send(MapRequest.attack, 0, 0, [{ u: striker.id, st, l: [{ id, v }] }]).last(MapPush.hits)?.[0]?.l[0];
+  const fieldOf = () => server.inWorld((world) => fields.get(world, WAR_MAP));
+  return { server, ann, bob, strike, fieldOf };
+}
+
+it.each([
+  ["Monday at 10:00", 0, WarState.Over, 14 * HOUR],
+  ["Tuesday at 10:00", DAY, WarState.SignUp, 9.75 * HOUR],
+  ["Tuesday at 19:50", DAY + 9.75 * HOUR + 5 * MINUTE, WarState.Closed, 10 * MINUTE],
+  ["Tuesday at 20:10", TO_WAR + 10 * MINUTE, WarState.Open, 20 * MINUTE],
+  ["Thursday at 21:00", 3 * DAY + 11 * HOUR, WarState.Over, 27 * HOUR],
+])("stands as the schedule says on %s", (_name, since, state, left) => {
+  const now = TEST_START_TIME + since;
+  expect(phaseAt(now)).toEqual({ state, endsAt: now + left });
+});
+
+it("fights the war to its end: each deed scores once, nobody strikes his own side, and the winners are paid", async () => {
+  const { server, ann, bob, strike, fieldOf } = await startWar();
+  expect(ann.onServer(warriorOf)).toMatchObject({ camp: Camp.Red, joined: true, count: 1, cjc: 1 });
+  expect(bob.onServer(warriorOf).camp).toBe(Camp.Blue);
+  expect(Object.keys(fieldOf()?.drones ?? {})).toHaveLength(12);
+
+  // One at home is safe. Once he has come out, the strongest blow still takes only a share of his life.
+  expect(strike(ann, bob.id)).toBeUndefined();
+  bob.send(MapRequest.move, bob.id, [{ x: 512, y: 1200 }]);
+  let blows = 1;
+  while (strike(ann, bob.id)?.l !== 0) blows++;
+  expect(blows).toBe(17);
+  expect(bob.last(MapPush.revival)?.relivetime).toBeGreaterThan(0);
+  expect(bob.last(BattlegroundPush.kill)).toMatchObject({
+    by: { id: ann.id, camp: 1 },
+    fallen: { id: bob.id, camp: 2 },
+  });
+  expect(fieldOf()?.fighters[ann.id]).toMatchObject({ kills: 1, holds: 0, score: 20 });
+
+  expect(strike(bob, blueMain)).toBeUndefined();
+  const lives = strike(ann, blueMain)?.l ?? 0;
+  expect(fieldOf()?.fighters[ann.id]?.score).toBe(21);
+  expect(ann.attempt(WarRequest.act, WarOption.ClaimStage, 1)).toContain("not reached");
+
+  for (let left = lives; left > 0; left--) strike(ann, blueMain);
+  expect(ann.last(MapPush.result)).toMatchObject({
+    r: MapOutcome.Win,
+    war: { own: { k: 1, s: 121 + lives }, place: 1 },
+  });
+  expect(bob.last(MapPush.result)).toMatchObject({ r: MapOutcome.Loss });
+  expect(ann.onServer((player) => rankScoreOf(player, RankType.LXW_SELF_RANK))).toBe(121 + lives);
+  expect(fieldOf()).toBeUndefined();
+  server.advance(MINUTE);
+  expect(ann.attempt(WarRequest.act, WarOption.Enter)).toContain("no war");
+});
+
+it("takes the item for a skill as it is cast, and revives the fallen at once", async () => {
+  const { ann, bob, strike } = await startWar();
+  const [sword, revival] = [StaticData.LXW_SKILL_ID_1, StaticData.LXW_SKILL_ID_4];
+  expect(ann.attempt(WarRequest.act, WarOption.BuySkill, sword)).toContain("too few");
+  for (const client of [ann, bob]) {
+    client.onServer((player) => give(player, [{ tid: TALISMAN, count: 5 }], GoodsReason.Quiet));
+  }
+  ann.send(WarRequest.act, WarOption.BuySkill, sword);
+  const items = () => ann.onServer((player) => countOf(player, TALISMAN));
+  expect(items()).toBe(5);
+  bob.send(MapRequest.move, bob.id, [{ x: 512, y: 1200 }]);
+  const plain = strike(ann, bob.id)?.v ?? 0;
+  expect((strike(ann, bob.id, sword)?.v ?? 0) / plain).toBeGreaterThan(4);
+  expect(items()).toBe(2);
+  expect(strike(ann, bob.id, sword)?.v).toBe(plain);
+
+  expect(bob.attempt(WarRequest.act, WarOption.BuySkill, revival)).toContain("not dead");
+  while (strike(ann, bob.id)?.l);
+  bob.send(WarRequest.act, WarOption.BuySkill, revival);
+  expect(bob.last(MapPush.revival)).toEqual({ move: bob.id });
+});
+
+it("lets the population fight while a player is there, and decides by the scores when time is up", async () => {
+  const { server, ann, fieldOf } = await startWar();
+  for (let second = 0; second < 240; second++) server.advance(SECOND);
+  const { fighters = {} } = fieldOf() ?? {};
+  const scores = Object.values(fighters).map(({ score }) => score);
+  expect(scores.filter((score) => score > 0).length).toBeGreaterThan(6);
+  server.advance(30 * MINUTE);
+  const { war } = ann.last(MapPush.result) ?? {};
+  expect(war?.rows).toHaveLength(14);
+  expect(war?.scores.reduce((sum, score) => sum + score, 0)).toBe(scores.reduce((sum, score) => sum + score, 0));
+  expect(ann.last(WarPush.info)?.state).toBe(WarState.Over);
+});

@@ -1,0 +1,177 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  SECOND,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { BattlegroundPush } from "@/pvp/battleground/protocol";
+import { stageState } from "@/pvp/battleground/rules";
+import { Camp, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
+import { WAR_SCENE, WAR_SWITCH, WarOption, WarPush, WarRequest, WarState } from "@/pvp/skyPalace/war/protocol";
+import {
+  FIGHTER_RANKS,
+  GUILD_RANKS,
+  STAGE_PREVIEW,
+  WarCondition,
+  warEntries,
+  warSkills,
+  warStages,
+} from "@/pvp/skyPalace/war/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { battleOf, type Field, fields } from "../../../battle/battleground/Battleground";
+import { canAfford, charge, give, giveConfigured } from "../../../core/goods/inventory";
+import { refuseWithTip } from "../../../core/notices";
+import { ensureOpen } from "../../../core/switches";
+import { isResident, personById } from "../../../social/people/people";
+import type { Resident } from "../../../social/people/Resident";
+import { guildBoard } from "../../../social/ranks/guildBoard";
+import { everyWeek, peopleBoard } from "../../../social/ranks/RankBoard";
+import { rankScoreOf } from "../../../social/ranks/tally";
+import { mapLeft } from "../../../world/maps";
+import { awaitsRevival, revive } from "../../../world/sharedMaps";
+import { shareOfWeek } from "../../weeks";
+import { statistics } from "./warEnd";
+import { tellOfWar, warRules } from "./warRules";
+import { warriorOf } from "./warriors";
+import { decide, phaseOf, sendInfo, takeTurn, turn } from "./warTurns";
+
+/** Whoever has left the field waits so long before he may come back. */
+const REENTRY_SECONDS = 15;
+/** What the keenest resident earns in a week of wars in which nobody meets him. */
+const RESIDENT_POINTS = 2400;
+
+function signUp(player: Player): void {
+  const warrior = warriorOf(player);
+  if (warrior.joined) return;
+  if (warrior.count >= warEntries()) refuseWithTip("lxw29");
+  warrior.count++;
+  warrior.joined = true;
+}
+
+/** The camp with fewer players. */
+function weakerCamp(world: World, { fighters }: Field): number {
+  const players = Object.entries(fighters).filter(([id]) => !isResident(personById(world, Number(id))));
+  return sumOf(players, ([, { side }]) => (side === Camp.Red ? 1 : -1)) > 0 ? Camp.Blue : Camp.Red;
+}
+
+function enter(player: Player): void {
+  ensureOpen(player, WAR_SWITCH);
+  const { world, second } = player;
+  const field = found(fields.get(world, WAR_MAP), "no war is on");
+  const warrior = warriorOf(player);
+  if (warrior.waitsUntil > second) refuseWithTip("turnupboss09", warrior.waitsUntil - second);
+  signUp(player);
+  if (!warrior.camp) {
+    warrior.camp = weakerCamp(world, field);
+    warrior.cjc++;
+  }
+  sendInfo(player);
+  player.push(WarPush.map, { camp: warrior.camp, skills: warrior.skills });
+  tellOfWar(player, field);
+  player.push(WarPush.enter, { mapId: WAR_MAP });
+}
+
+function claimStage(player: Player, stage: number): void {
+  const { field } = found(battleOf(player), "not on the field");
+  const warrior = warriorOf(player);
+  const record = { score: field.fighters[player.id]?.score ?? 0, stage: warrior.stage };
+  const index = stage - 1;
+  ensure(stageState(record, warStages(), index) === ClaimState.Claimable, "not reached, or claimed already");
+  warrior.stage |= 1 << index;
+  give(player, previewGoods(`${STAGE_PREVIEW}_${stage}`), GoodsReason.Reward);
+  tellOfWar(player, field);
+}
+
+function buySkill(player: Player, id: number): void {
+  found(battleOf(player), "not on the field");
+  ensure(warSkills().includes(id), "not for sale");
+  const { skills, cast } = warriorOf(player);
+  const { p1: tid = 0, p2 = 0, cd = 0 } = found(TemplateManager.getRow("skilltemp", id), "no such skill");
+  if (skills.includes(id) || (cast[id] ?? 0) + cd * SECOND > player.now) refuseWithTip("familybattle25");
+  const promised = sumOf(skills, (each) => TemplateManager.getRow("skilltemp", each)?.p2 ?? 0);
+  ensure(canAfford(player, [{ tid, count: promised + p2 }]), "too few items");
+  if (id === StaticData.LXW_SKILL_ID_4) {
+    ensure(awaitsRevival(player), "not dead");
+    charge(player, [{ tid, count: p2 }], GoodsReason.Use);
+    cast[id] = player.now;
+    revive(player);
+  } else {
+    skills.push(id);
+  }
+  player.push(WarPush.skill, { skill: id });
+}
+
+const residentScore = (resident: Resident, type: string): number =>
+  rankScoreOf(resident, type) + RESIDENT_POINTS * resident.chance("skyWar").next() ** 2 * shareOfWeek(resident.world);
+
+export default defineServerFeature({
+  battlegrounds: { [WAR_SCENE]: warRules(decide) },
+  requests: [
+    on(WarRequest.act, [WarOption.Info], sendInfo),
+    on(WarRequest.act, [WarOption.SignUp], (player) => {
+      ensureOpen(player, WAR_SWITCH);
+      ensure(phaseOf(player.world).state === WarState.SignUp, "sign-up is closed");
+      signUp(player);
+      sendInfo(player);
+    }),
+    on(WarRequest.act, [WarOption.ClaimStage, arg.count], (player, _option, stage) => claimStage(player, stage)),
+    on(WarRequest.act, [WarOption.Stats], (player) => {
+      const { field } = found(battleOf(player), "not on the field");
+      player.push(BattlegroundPush.stats, statistics(player.world, field));
+    }),
+    on(WarRequest.act, [WarOption.BuySkill, arg.count], (player, _option, id) => buySkill(player, id)),
+    on(WarRequest.act, [WarOption.Enter], enter),
+    on(MapRequest.leaveTime, [WAR_SCENE], (player) => {
+      player.push(MapPush.leaveTime, { wxzc: warriorOf(player).waitsUntil });
+    }),
+  ],
+  conditions: {
+    [WarCondition.Kills]: (player) => warriorOf(player).ckc,
+    [WarCondition.Wars]: (player) => warriorOf(player).cjc,
+  },
+  rankBoards: {
+    [RankType.LXW_SELF_RANK]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.LXW_SELF_RANK),
+      residentScore: (resident) => residentScore(resident, RankType.LXW_SELF_RANK),
+      rewards: FIGHTER_RANKS,
+      period: everyWeek,
+    }),
+    [RankType.LXW_FAMILY_RANK]: guildBoard({
+      score: (member) =>
+        isResident(member)
+          ? residentScore(member, RankType.LXW_FAMILY_RANK)
+          : rankScoreOf(member, RankType.LXW_FAMILY_RANK),
+      rewards: GUILD_RANKS,
+      period: everyWeek,
+    }),
+  },
+  timers: [turn],
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === WAR_SCENE) warriorOf(player).waitsUntil = player.second + REENTRY_SECONDS;
+    }),
+  ],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_WAR_GOODS"),
+  onLogin(player) {
+    takeTurn(player.world);
+    sendInfo(player);
+    const { ckc, cjc } = warriorOf(player);
+    player.push(WarPush.map, { ckc, cjc });
+  },
+  onClockSet(player) {
+    takeTurn(player.world);
+    sendInfo(player);
+  },
+});

@@ -1,0 +1,37 @@
+import { DAY, dayOf, HOUR, MINUTE, startOfDay, weekOf } from "@sandbox/server/runtime";
+import { WarState } from "@/pvp/skyPalace/war/protocol";
+
+/** Counted from Monday, which is 0. The other days belong to the scuffle of the guilds. */
+const WAR_DAYS = [1, 2, 3, 5, 6];
+/** When sign-up closes, and when the war begins and ends. */
+const CLOSES = 20 * HOUR - 15 * MINUTE;
+const BEGINS = 20 * HOUR;
+const ENDS = BEGINS + 30 * MINUTE;
+
+export interface Phase {
+  /** A `WarState`. */
+  state: number;
+  endsAt: number;
+}
+
+const weekday = (time: number): number => dayOf(time) - dayOf(startOfWeek(time));
+
+function startOfWeek(time: number): number {
+  let start = startOfDay(time);
+  while (weekOf(start - DAY) === weekOf(time)) start -= DAY;
+  return start;
+}
+
+/** Where the schedule stands. A war may be decided before its time is up. */
+export function phaseAt(now: number, isDecided = false): Phase {
+  const morning = startOfDay(now);
+  const time = now - morning;
+  if (WAR_DAYS.includes(weekday(now))) {
+    if (time < CLOSES) return { state: WarState.SignUp, endsAt: morning + CLOSES };
+    if (time < BEGINS) return { state: WarState.Closed, endsAt: morning + BEGINS };
+    if (time < ENDS && !isDecided) return { state: WarState.Open, endsAt: morning + ENDS };
+  }
+  let next = morning + DAY;
+  while (!WAR_DAYS.includes(weekday(next))) next += DAY;
+  return { state: WarState.Over, endsAt: next };
+}

@@ -1,0 +1,64 @@
+import type { Player, World } from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { distanceTo, isAtHome } from "@/pvp/battleground/rules";
+import { BIRTHS, Camp, isMainTower } from "@/pvp/skyPalace/war/battlefield";
+import { WarPush } from "@/pvp/skyPalace/war/protocol";
+import { type Battleground, type Field, scoreOfSide } from "../../../battle/battleground/Battleground";
+import { canAfford, charge } from "../../../core/goods/inventory";
+import { isResident, personById, residents } from "../../../social/people/people";
+import { warriorOf } from "./warriors";
+
+const RESIDENTS_PER_CAMP = 6;
+
+const home = (camp: number) => BIRTHS[camp] ?? { x: 0, y: 0 };
+const WAY_BETWEEN = distanceTo(home(Camp.Red), home(Camp.Blue));
+
+/** Those who are online, in any order; each camp gets as many. */
+function residentsOfWar(world: World) {
+  const able = residents(world).filter(({ online }) => online);
+  return Array.from({ length: 2 * RESIDENTS_PER_CAMP }, (_, index) => {
+    const [resident] = able.splice(world.randomBelow(able.length), 1);
+    return resident ? { id: resident.id, side: index % 2 === 0 ? Camp.Red : Camp.Blue } : undefined;
+  }).filter((entry) => entry !== undefined);
+}
+
+/** The item is taken as the skill is cast. Without it, it is a blow like any other. */
+function cast(player: Player, skillId: number): boolean {
+  const warrior = warriorOf(player);
+  const { p1 = 0, p2 = 0 } = TemplateManager.getRow("skilltemp", skillId) ?? {};
+  const price = [{ tid: p1, count: p2 }];
+  const place = warrior.skills.indexOf(skillId);
+  if (place < 0) return false;
+  warrior.skills.splice(place, 1);
+  if (!canAfford(player, price)) return false;
+  charge(player, price, GoodsReason.Use);
+  warrior.cast[skillId] = player.now;
+  return true;
+}
+
+export function tellOfWar(player: Player, field: Field): void {
+  const { stage, ckc, cjc } = warriorOf(player);
+  player.push(WarPush.score, {
+    ...{ score_1: scoreOfSide(field, Camp.Red), score_2: scoreOfSide(field, Camp.Blue) },
+    ...{ score: field.fighters[player.id]?.score ?? 0, stage, ckc, cjc },
+  });
+}
+
+/** The battle of two camps for each other's towers. It is decided when a main tower falls. */
+export const warRules = (decide: (world: World, field: Field) => void): Battleground => ({
+  sideOf: (player) => warriorOf(player).camp,
+  birthOf: home,
+  isSafe: (camp, place) => isAtHome(place, home(camp), WAY_BETWEEN),
+  residents: residentsOfWar,
+  points: { blow: 1, kill: 20, hold: 10, post: 100 },
+  cast,
+  tell: tellOfWar,
+  felled(world, victor) {
+    const person = personById(world, victor);
+    if (!isResident(person)) warriorOf(person).ckc++;
+  },
+  postFallen(world, field, { nodeType }) {
+    if (isMainTower(nodeType)) decide(world, field);
+  },
+});

@@ -1,0 +1,104 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { skyPalaceTitleSlot } from "@/battle/visuals/SkillNameAction";
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { WarTab } from "../palace";
+import { MapLingXiaoWarObiter } from "./MapLingXiaoWarObiter";
+import { WAR_JUMP, WAR_SCENE, WAR_SWITCH } from "./protocol";
+import { warChecks } from "./redPoints";
+import { FIGHTER_RANKS, GUILD_RANKS, WarCondition } from "./rules";
+import type { LXWarLoseFrame, LXWarWinFrame } from "./views/LXWarResultFrame";
+import { MapLXWarSkillTips } from "./views/MapLXWarSkillTips";
+import { WarMsgProxy } from "./WarMsgProxy";
+
+type WarChecks = typeof warChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends WarChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param page A `WarTab`. */
+    openLingXiaoWar(page?: number): void;
+    openLingXiaoWarRank(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    LXWarWinFrame: LXWarWinFrame;
+    LXWarLoseFrame: LXWarLoseFrame;
+  }
+}
+
+const RANKS = [RankType.LXW_FAMILY_RANK, RankType.LXW_SELF_RANK];
+
+export default defineFeature({
+  proxies: [WarMsgProxy],
+  popups: {
+    LXWarWinFrame: () => import("./views/LXWarResultFrame"),
+    LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
+  },
+  maps: { [WAR_SCENE]: bossScene(MapLingXiaoWarObiter, { sharedMoves: true }) },
+  register() {
+    const open = () => SwitchHelps.openLingXiaoWar();
+    const redDot = {
+      check: warChecks.lingxiaoWarRewardRed,
+      events: [GEvent.GOODPACKAGE_UPDATE, GEvent.LXW_MAP_SCORE] as const,
+    };
+    addRedPointChecks(warChecks);
+    addOpenHelpers({
+      openLingXiaoWar: openHelper({ screen: UIConst.LINGXIAO_WAR, switches: [WAR_SWITCH] }),
+      openLingXiaoWarRank: () => SwitchHelps.openWorldRank(RANKS),
+    });
+    functionEntries.register(WAR_SWITCH, open);
+    addJump(WAR_JUMP, open, { openType: WAR_SWITCH, page: UIConst.LINGXIAO_WAR });
+    addHubTab(UIConst.LINGXIAO_WAR, {
+      ...{ key: WarTab.War, order: WarTab.War, label: "lxw_tab", switchId: WAR_SWITCH, redDot },
+      page: lazyPage("LingXiaoWarView", () => import("./views/LingXiaoWarView")),
+    });
+    addCondition(WarCondition.Kills, { progress: () => App.lx.lxwMapInfo.ckc, text: "lxw_kills_needed" });
+    addCondition(WarCondition.Wars, { progress: () => App.lx.lxwMapInfo.cjc, text: "lxw_wars_needed" });
+    addResultOpener([WAR_SCENE], byOutcome("LXWarWinFrame", "LXWarLoseFrame"));
+    skyPalaceTitleSlot.fill({ create: () => new MapLXWarSkillTips() });
+    const endSecond = () => App.lx.lxwInfo.rtime;
+    const mode = { score: "soaring08", endSecond, isGlobal: true };
+    const waits = (type: RankType) => ({
+      check: () => App.rank.getIsNeedOpen(type),
+      events: [GEvent.RANK_LAST_PLACES],
+    });
+    addRankMode(RankType.LXW_SELF_RANK, {
+      ...{ ...mode, title: "lxw_self_rank", rewards: FIGHTER_RANKS, redDot: waits(RankType.LXW_SELF_RANK) },
+      limit: () => Language.getString("lxw20"),
+    });
+    addRankMode(RankType.LXW_FAMILY_RANK, {
+      ...{ ...mode, title: "lxw_guild_rank", rewards: GUILD_RANKS, redDot: waits(RankType.LXW_FAMILY_RANK) },
+      limit: () => Language.getString("lxw22"),
+      texts: guildTexts,
+    });
+  },
+  start() {
+    // The mark of the camp stays on the field.
+    DispatcherManager.addListener(QVEvent.SCENE_SWITCH, (_mapId, type) => {
+      const { playerHandler } = App.player;
+      if (type === WAR_SCENE || !playerHandler.data.camp) return;
+      playerHandler.data.camp = undefined;
+      playerHandler.updateModel();
+    });
+  },
+});

@@ -1,0 +1,55 @@
+import { App } from "@/core/App";
+import { QVEvent } from "@/core/events/QVEvent";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, type PartsOf, skin, ticker } from "@/engine";
+import { figure, ONE_LINE, outlinedText } from "@/widgets/theme";
+
+const FAREWELL_MS = 1000;
+
+const startSkin = skin("MapLXWarStartView", () => {
+  const descTxt = outlinedText("lxw_begins", ONE_LINE);
+  const countTxt = figure({ ...ONE_LINE, size: 96 });
+  const tipTxt = figure("lxw_fight", { ...ONE_LINE, size: 72, visible: false });
+  const root = column({ horizontalCenter: 0, top: 540, width: 360, touchEnabled: false }, descTxt, countTxt, tipTxt);
+  return { root, parts: { descTxt, countTxt, tipTxt } };
+});
+
+/** Counts down to the start, and calls back once the call to battle has faded. */
+export class MapLXWarStartView extends BaseUI<PartsOf<typeof startSkin>> {
+  private seconds = 0;
+  private started: (() => void) | undefined;
+
+  constructor() {
+    super("MapLXWarStartView", startSkin);
+  }
+
+  show(seconds: number, started: () => void): void {
+    this.seconds = seconds;
+    this.started = started;
+    App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  protected override initData(): void {
+    this.addGevent(QVEvent.HEARTBEAT, this.beat);
+    this.beat();
+  }
+
+  private beat(): void {
+    const { descTxt, countTxt, tipTxt } = this.parts;
+    if (this.seconds > 0) {
+      countTxt.text = String(this.seconds--);
+      return;
+    }
+    this.removeAllGevents();
+    descTxt.visible = countTxt.visible = false;
+    tipTxt.visible = true;
+    this.own(ticker.after(FAREWELL_MS, () => this.finish()));
+  }
+
+  private finish(): void {
+    const { started } = this;
+    this.dispose();
+    started?.();
+  }
+}
